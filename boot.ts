@@ -1,0 +1,2 @@
+// Phones hand incoming links to the router themselves; see boot.web.ts.
+export {}

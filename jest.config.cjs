@@ -1,0 +1,11 @@
+const web = require('jest-expo/web/jest-preset')
+
+module.exports = {
+  preset: 'jest-expo/web',
+  setupFiles: [...(web.setupFiles ?? []), '<rootDir>/jest.setup.cjs'],
+  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/journeys/', '<rootDir>/dist/'],
+  modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.sandbox/'],
+  transformIgnorePatterns: web.transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(?!', '(?!@shopify/react-native-skia|@gorhom|'),
+  ),
+}

@@ -1,0 +1,21 @@
+import { spawn } from 'node:child_process'
+
+// The bundler serves the app with live reload; the sandbox answers behind it on a port of its own.
+const port = Number(process.env.PORT ?? 8080)
+const sandboxPort = port + 1
+const server = `http://localhost:${sandboxPort}`
+
+const children = [
+  spawn('node', ['sandbox/main.ts'], { stdio: 'inherit', env: { ...process.env, PORT: String(sandboxPort) } }),
+  spawn('expo', ['start', '--web', '--port', String(port), '--max-workers', process.env.METRO_WORKERS ?? '4'], {
+    stdio: 'inherit',
+    env: {
+      ...process.env,
+      EXPO_OFFLINE: '1',
+      EXPO_PUBLIC_API_HOST: `${server}/api`,
+      EXPO_PUBLIC_BACKEND_ADDRESS: `${server}/backend`,
+      EXPO_PUBLIC_ANALYTICS_HOST: `${server}/flags`,
+    },
+  }),
+]
+for (const child of children) child.on('exit', () => children.forEach((other) => void other.kill()))

@@ -1,0 +1,4 @@
+import { exportApp } from './export.ts'
+
+exportApp('web')
+await import('../sandbox/main.ts')

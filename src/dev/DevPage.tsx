@@ -1,0 +1,25 @@
+import { type ComponentType, lazy, Suspense } from 'react'
+import { Platform, Text } from 'react-native'
+
+/**
+ * Pages for developers, at /dev/NAME in the browser. They stand outside the route table, load only when
+ * asked for, and are the place where a control or a flow is tried on its own.
+ */
+const pages: Record<string, ComponentType> = {
+  hello: lazy(async () => ({ default: (await import('./hello')).HelloPage })),
+}
+
+export function devPageName(): string | undefined {
+  if (Platform.OS !== 'web') return undefined
+  return location.pathname.match(/^\/dev\/([\w-]+)/)?.[1]
+}
+
+export function DevPage({ name }: { name: string }) {
+  const Page = pages[name]
+  if (!Page) return <Text>Pages: {Object.keys(pages).join(', ')}</Text>
+  return (
+    <Suspense>
+      <Page />
+    </Suspense>
+  )
+}

@@ -1,0 +1,5 @@
+import { Text } from 'react-native'
+
+export function HelloPage() {
+  return <Text>Hello</Text>
+}
