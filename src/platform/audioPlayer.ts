@@ -1,0 +1,64 @@
+import { type AudioPlayer, createAudioPlayer } from 'expo-audio'
+import { File, Paths } from 'expo-file-system'
+import { audioEvents } from './audioEvents'
+import { bytesFromBase64 } from './base64'
+import { wavOf } from './wav'
+
+/** The rate at which the voice room's audio sink delivers the learner's speech. */
+const SPEECH_SAMPLE_RATE = 48000
+
+/** The clip that plays. A new one takes its place. */
+let current: { id: string; player: AudioPlayer; file?: File } | undefined
+
+/** Nothing to prepare: each clip brings its own player. */
+export async function initializePlayer() {}
+
+/** A whole sound file as base64. */
+export async function playAudio(id: string, audio: string) {
+  playBytes(id, bytesFromBase64(audio))
+}
+
+/** The learner's speech as the voice room's audio sink collects it. */
+export async function playSpeech(id: string, audio: string) {
+  playBytes(id, wavOf(bytesFromBase64(audio), SPEECH_SAMPLE_RATE))
+}
+
+export async function playFile(id: string, address: string) {
+  playClip(id, address)
+}
+
+/** Plays over everything else and reports nothing. */
+export async function playEffect(address: string) {
+  const player = createAudioPlayer(address)
+  player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
+    if (didJustFinish) player.remove()
+  })
+  player.play()
+}
+
+export function stopPlayback() {
+  const stopped = current
+  if (!stopped) return
+  current = undefined
+  stopped.player.remove()
+  stopped.file?.delete()
+  audioEvents.emit('onPlaybackStatusChange', { playing: false })
+  audioEvents.emit('onAudioPlaybackFinished', { id: stopped.id })
+}
+
+function playBytes(id: string, bytes: Uint8Array) {
+  const file = new File(Paths.cache, `clip-${id}.wav`)
+  file.write(bytes)
+  playClip(id, file.uri, file)
+}
+
+function playClip(id: string, address: string, file?: File) {
+  stopPlayback()
+  const player = createAudioPlayer(address)
+  current = { id, player, file }
+  player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
+    if (didJustFinish && current?.player === player) stopPlayback()
+  })
+  player.play()
+  audioEvents.emit('onPlaybackStatusChange', { playing: true })
+}

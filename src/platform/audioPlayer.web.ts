@@ -1,0 +1,91 @@
+import { audioEvents } from './audioEvents'
+import { bytesFromBase64 } from './base64'
+import { SPEECH_SAMPLE_RATE } from './speechCapture'
+import { getAudioContext, watchSpectrumOf } from './webAudio'
+
+const SPECTRUM = { bands: 170, minFrequency: 0, maxFrequency: 8000, updateInterval: 80 }
+
+/** The clip that plays or is being read. A new one takes its place. */
+let current: { id: string; stop?: () => void } | undefined
+
+/** Nothing to prepare: the page's sound wakes with the first clip. */
+export async function initializePlayer() {}
+
+/** A whole sound file as base64. */
+export function playAudio(id: string, audio: string) {
+  return playClip(id, () => decode(bytesFromBase64(audio).buffer))
+}
+
+/** Speech as `watchSpeech` collects it. */
+export function playSpeech(id: string, audio: string) {
+  return playClip(id, async () => {
+    const samples = new Int16Array(bytesFromBase64(audio).buffer)
+    const buffer = new AudioBuffer({ length: samples.length, sampleRate: SPEECH_SAMPLE_RATE })
+    buffer.copyToChannel(
+      Float32Array.from(samples, (sample) => sample / 32768),
+      0,
+    )
+    return buffer
+  })
+}
+
+export function playFile(id: string, address: string) {
+  return playClip(id, () => fetchSound(address))
+}
+
+/** Plays over everything else and reports nothing. */
+export async function playEffect(address: string) {
+  startSource(await fetchSound(address))
+}
+
+export function stopPlayback() {
+  const stopped = current
+  if (!stopped) return
+  current = undefined
+  stopped.stop?.()
+  audioEvents.emit('onPlaybackStatusChange', { playing: false })
+  audioEvents.emit('onAudioPlaybackFinished', { id: stopped.id })
+}
+
+async function playClip(id: string, read: () => Promise<AudioBuffer>) {
+  stopPlayback()
+  const clip: NonNullable<typeof current> = { id }
+  current = clip
+  try {
+    const buffer = await read()
+    if (current !== clip) return
+
+    const source = startSource(buffer)
+    const stopSpectrum = watchSpectrumOf(source, SPECTRUM, (magnitudes) => {
+      audioEvents.emit('onSpectrum', { magnitudes, maxFrequency: SPECTRUM.maxFrequency })
+    })
+    clip.stop = () => {
+      source.onended = null
+      source.stop()
+      stopSpectrum()
+    }
+    source.onended = stopPlayback
+    audioEvents.emit('onPlaybackStatusChange', { playing: true })
+  } catch (error) {
+    if (current === clip) current = undefined
+    throw error
+  }
+}
+
+function startSource(buffer: AudioBuffer) {
+  const context = getAudioContext()
+  const source = new AudioBufferSourceNode(context, { buffer })
+  source.connect(context.destination)
+  source.start()
+  return source
+}
+
+async function fetchSound(address: string) {
+  const response = await fetch(address)
+  if (!response.ok) throw new Error(`Sound not found (${response.status})`)
+  return decode(await response.arrayBuffer())
+}
+
+function decode(file: ArrayBuffer) {
+  return getAudioContext().decodeAudioData(file)
+}

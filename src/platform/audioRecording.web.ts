@@ -1,0 +1,35 @@
+import { audioEvents } from './audioEvents'
+import { watchSpeech } from './speechCapture'
+
+interface Recording {
+  stop?: () => void
+}
+
+let recording: Recording | undefined
+
+/** Records the learner in chunks, each one an "onAudioData" event. */
+export async function startRecording() {
+  if (recording) return
+  const started: Recording = {}
+  recording = started
+  try {
+    const stream = await navigator.mediaDevices.getUserMedia({ audio: true })
+    const [track] = stream.getAudioTracks()
+    if (!track) throw new Error('No microphone')
+    const stopWatching = await watchSpeech(track, (chunk) => audioEvents.emit('onAudioData', chunk))
+    started.stop = () => {
+      stopWatching()
+      track.stop()
+    }
+    // Paused while the browser was still opening the microphone.
+    if (recording !== started) started.stop()
+  } catch (error) {
+    if (recording === started) recording = undefined
+    throw error
+  }
+}
+
+export function pauseRecording() {
+  recording?.stop?.()
+  recording = undefined
+}

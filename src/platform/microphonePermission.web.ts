@@ -1,0 +1,44 @@
+import type { MicrophonePermission } from './microphonePermission'
+
+/** Reads the decision without asking for one. */
+export async function getMicrophonePermissionStatus(): Promise<MicrophonePermission> {
+  const { state } = await navigator.permissions.query({ name: 'microphone' })
+  return answerOf(state)
+}
+
+/** Asks the learner, unless they have decided already. */
+export async function requestMicrophonePermission(): Promise<MicrophonePermission> {
+  try {
+    const stream = await navigator.mediaDevices.getUserMedia({ audio: true })
+    for (const track of stream.getTracks()) track.stop()
+    return answerOf('granted')
+  } catch (error) {
+    if (error instanceof DOMException && error.name === 'NotAllowedError') {
+      return getMicrophonePermissionStatus()
+    }
+    throw error
+  }
+}
+
+/** A browser has no settings page to open: asking again makes it point at its own switch. */
+export async function openMicrophoneSettings() {
+  await requestMicrophonePermission()
+}
+
+/** The learner may change the decision beside the address while the page stays in front. */
+export function watchMicrophonePermission(onChange: () => void) {
+  const stop = new AbortController()
+  navigator.permissions
+    .query({ name: 'microphone' })
+    .then((permission) => permission.addEventListener('change', onChange, { signal: stop.signal }))
+    .catch(() => {}) // Firefox before 126: the return to the page is noticed instead
+  return () => stop.abort()
+}
+
+function answerOf(state: PermissionState): MicrophonePermission {
+  return {
+    status: state === 'prompt' ? 'undetermined' : state,
+    granted: state === 'granted',
+    canAskAgain: state !== 'denied',
+  }
+}

@@ -1,0 +1,51 @@
+import { base64FromBytes } from './base64'
+import { getAudioContext, sourceOfTrack } from './webAudio'
+
+/** Half the page's rate: enough for speech, and half the text. */
+export const SPEECH_SAMPLE_RATE = 24000
+
+/**
+ * Collects 50 ms at a time. 1200 samples are 2400 bytes, a multiple of three: the base64 of each
+ * chunk needs no padding, so that chunks can be joined as text.
+ */
+const COLLECTOR = `
+registerProcessor('speech-collector', class extends AudioWorkletProcessor {
+  chunk = new Int16Array(1200)
+  length = 0
+  process([[samples]]) {
+    if (!samples) return false
+    for (let i = 0; i + 1 < samples.length; i += 2) {
+      const sample = (samples[i] + samples[i + 1]) / 2
+      this.chunk[this.length++] = Math.max(-1, Math.min(1, sample)) * 32767
+      if (this.length < this.chunk.length) continue
+      this.port.postMessage(this.chunk)
+      this.length = 0
+    }
+    return false // kept alive by its input alone, so that it ends with the track
+  }
+})`
+
+let collector: Promise<void> | undefined
+
+export async function watchSpeech(track: MediaStreamTrack, onChunk: (chunk: { data: string; volume: number }) => void) {
+  const context = getAudioContext()
+  collector ??= context.audioWorklet.addModule(URL.createObjectURL(new Blob([COLLECTOR], { type: 'text/javascript' })))
+  await collector
+
+  const source = sourceOfTrack(track)
+  const node = new AudioWorkletNode(context, 'speech-collector', { numberOfOutputs: 0 })
+  node.port.onmessage = ({ data: samples }: MessageEvent<Int16Array>) => {
+    onChunk({ data: base64FromBytes(new Uint8Array(samples.buffer)), volume: loudness(samples) })
+  }
+  source.connect(node)
+
+  return () => {
+    node.port.onmessage = null
+    source.disconnect()
+  }
+}
+
+function loudness(samples: Int16Array) {
+  const power = samples.reduce((sum, sample) => sum + (sample / 32767) ** 2, 0) / samples.length
+  return Math.min(1, Math.sqrt(power) * 5)
+}

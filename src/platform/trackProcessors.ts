@@ -1,0 +1,74 @@
+import type { LocalAudioTrack, RemoteAudioTrack } from 'livekit-client'
+import { NativeEventEmitter, NativeModules } from 'react-native'
+
+type Track = LocalAudioTrack | RemoteAudioTrack
+
+interface SpectrumOptions {
+  bands: number
+  minFrequency: number
+  maxFrequency: number
+  /** Milliseconds. */
+  updateInterval: number
+}
+
+/** The voice-room client's own processors, which it exposes only through hooks and a recorder. */
+const processors = NativeModules.LivekitReactNativeModule
+let emitter: NativeEventEmitter | undefined
+
+export function watchSpectrum(track: Track, options: SpectrumOptions, onSpectrum: (magnitudes: number[]) => void) {
+  const place = placeOf(track)
+  const processor = processors.createMultibandVolumeProcessor(options, ...place)
+  const subscription = listen('LK_MULTIBAND_PROCESSED', processor, (event) => {
+    if (event.magnitudes) onSpectrum(event.magnitudes)
+  })
+  return () => {
+    subscription.remove()
+    processors.deleteMultibandVolumeProcessor(processor, ...place)
+  }
+}
+
+/** Reports the loudness of a track from 0 to 1. */
+export function watchVolume(track: Track, onVolume: (volume: number) => void) {
+  const place = placeOf(track)
+  const processor = processors.createVolumeProcessor(...place)
+  const subscription = listen('LK_VOLUME_PROCESSED', processor, ({ volume }) => {
+    if (typeof volume === 'number') onVolume(volume)
+  })
+  return () => {
+    subscription.remove()
+    processors.deleteVolumeProcessor(processor, ...place)
+  }
+}
+
+/** Hands out what a track carries, as base64 chunks that may be joined. */
+export async function watchAudio(track: Track, onChunk: (data: string) => void) {
+  const place = placeOf(track)
+  const sink = processors.createAudioSinkListener(...place)
+  const subscription = listen('LK_AUDIO_DATA', sink, ({ data }) => {
+    if (data) onChunk(data)
+  })
+  return () => {
+    subscription.remove()
+    processors.deleteAudioSinkListener(sink, ...place)
+  }
+}
+
+function placeOf(track: Track): [peerConnection: number, id: string] {
+  const media = track.mediaStreamTrack as MediaStreamTrack & { _peerConnectionId?: number }
+  return [media._peerConnectionId ?? -1, media.id]
+}
+
+interface ProcessorEvent {
+  id: string
+  magnitudes?: number[]
+  volume?: number
+  data?: string
+}
+
+function listen(name: string, processor: string, listener: (event: ProcessorEvent) => void) {
+  emitter ??= new NativeEventEmitter(processors)
+  return emitter.addListener(name, (...[event]) => {
+    const processed = event as ProcessorEvent
+    if (processed.id === processor) listener(processed)
+  })
+}

@@ -1,0 +1,37 @@
+import type { LocalAudioTrack, RemoteAudioTrack } from 'livekit-client'
+import { watchSpeech } from './speechCapture'
+import { type SpectrumOptions, sourceOfTrack, watchSpectrumOf } from './webAudio'
+
+type Track = LocalAudioTrack | RemoteAudioTrack
+
+export function watchSpectrum(track: Track, options: SpectrumOptions, onSpectrum: (magnitudes: number[]) => void) {
+  return watchSpectrumOf(sourceOfTrack(track.mediaStreamTrack), options, onSpectrum)
+}
+
+const VOLUME_INTERVAL = 25
+/** Root mean square of loud speech into a phone's microphone. */
+const LOUD_SPEECH = 0.2
+
+/** Reports the loudness of a track from 0 to 1. */
+export function watchVolume(track: Track, onVolume: (volume: number) => void) {
+  const source = sourceOfTrack(track.mediaStreamTrack)
+  const analyser = new AnalyserNode(source.context, { fftSize: 2048 })
+  source.connect(analyser)
+  const samples = new Float32Array(analyser.fftSize)
+
+  const timer = setInterval(() => {
+    analyser.getFloatTimeDomainData(samples)
+    const power = samples.reduce((sum, sample) => sum + sample * sample, 0) / samples.length
+    onVolume(Math.min(1, Math.sqrt(power) / LOUD_SPEECH))
+  }, VOLUME_INTERVAL)
+
+  return () => {
+    clearInterval(timer)
+    source.disconnect()
+  }
+}
+
+/** Hands out what a track carries, as base64 chunks that may be joined. */
+export async function watchAudio(track: Track, onChunk: (data: string) => void) {
+  return watchSpeech(track.mediaStreamTrack, ({ data }) => onChunk(data))
+}

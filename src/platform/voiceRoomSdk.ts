@@ -1,0 +1,33 @@
+import { AudioSession, registerGlobals } from '@livekit/react-native'
+import type { RemoteTrack } from 'livekit-client'
+
+let registered = false
+
+/** Loaded when the first conversation begins, or ahead of it. */
+export function loadVoiceRoomSdk() {
+  if (!registered) registerGlobals()
+  registered = true
+  return import('livekit-client')
+}
+
+export async function startAudioSession() {
+  await AudioSession.configureAudio({
+    android: {
+      preferredOutputList: ['bluetooth', 'headset', 'speaker'],
+      audioTypeOptions: {
+        manageAudioFocus: false,
+        audioMode: 'normal',
+        audioStreamType: 'music',
+        audioAttributesUsageType: 'media',
+        audioAttributesContentType: 'speech',
+      },
+    },
+  })
+  await AudioSession.startAudioSession()
+}
+
+export const stopAudioSession = AudioSession.stopAudioSession
+
+// A phone plays every subscribed track by itself.
+export function startTrackPlayback(_track: RemoteTrack) {}
+export function stopTrackPlayback(_track: RemoteTrack) {}

@@ -1,0 +1,56 @@
+let context: AudioContext | undefined
+
+/** The page's one audio context. Browsers hold it silent until the learner has touched the page. */
+export function getAudioContext() {
+  context ??= new AudioContext({ sampleRate: 48000 })
+  if (context.state === 'suspended') context.resume().catch(() => {})
+  return context
+}
+
+export function sourceOfTrack(track: MediaStreamTrack) {
+  return getAudioContext().createMediaStreamSource(new MediaStream([track]))
+}
+
+export interface SpectrumOptions {
+  bands: number
+  minFrequency: number
+  maxFrequency: number
+  /** Milliseconds. */
+  updateInterval: number
+}
+
+/** Loud speech sums to about this much in each part of the voice that the app draws. */
+const LOUD_SPEECH = 220
+
+/** Reports the spectrum of a sound again and again, until the returned function is called. */
+export function watchSpectrumOf(
+  source: AudioNode,
+  { bands, minFrequency, maxFrequency, updateInterval }: SpectrumOptions,
+  onSpectrum: (magnitudes: number[]) => void,
+) {
+  const { sampleRate } = source.context
+  const analyser = new AnalyserNode(source.context, { fftSize: 1024, smoothingTimeConstant: 0.3 })
+  source.connect(analyser)
+  const decibels = new Float32Array(analyser.frequencyBinCount)
+  const binWidth = sampleRate / analyser.fftSize
+  const bandWidth = (maxFrequency - minFrequency) / bands
+
+  const timer = setInterval(() => {
+    analyser.getFloatFrequencyData(decibels)
+    onSpectrum(
+      Array.from({ length: bands }, (_, band) => {
+        const frequency = minFrequency + band * bandWidth
+        return magnitudeOf(decibels[Math.round(frequency / binWidth)] ?? -Infinity, frequency)
+      }),
+    )
+  }, updateInterval)
+
+  return () => {
+    clearInterval(timer)
+    source.disconnect(analyser)
+  }
+}
+
+function magnitudeOf(decibels: number, _frequency: number) {
+  return LOUD_SPEECH * 10 ** (decibels / 20)
+}

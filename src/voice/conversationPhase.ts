@@ -1,0 +1,111 @@
+export type ConversationState =
+  | { phase: 'idle' | 'connecting' | 'processing' | 'parked' | 'reconnecting' | 'connectFailed' }
+  | { phase: 'listening'; reason: 'prompt' | 'interrupt' }
+  /** `generationComplete`: the answer's audio is complete, so the tutor's next silence ends the turn. */
+  | { phase: 'aiResponding' | 'paused'; generationComplete: boolean }
+
+export type ConversationEvent =
+  | { type: 'CLOSE' | 'BEGIN' }
+  | { type: 'CONNECTION_LOST' | 'RECONNECTED' | 'RECONNECT_FAILED' }
+  | { type: 'SESSION_INITIALIZED'; isResumed: boolean }
+  | { type: 'AI_RESPONSE_STARTED' }
+  | { type: 'AUDIO_GENERATION_COMPLETE'; agentSpeaking: boolean }
+  | { type: 'AGENT_SPEAKING'; speaking: boolean }
+  | { type: 'USER_TURN_ENDED' | 'INTERRUPT' | 'PAUSE' | 'RESUME' | 'PARK' }
+  | { type: 'UNPARK'; aiResponds: boolean }
+
+const STATUS_OF_PHASE = {
+  idle: 'IDLE',
+  connecting: 'CONNECTING',
+  aiResponding: 'AI_RESPONDING',
+  paused: 'AI_RESPONDING',
+  parked: 'PARKED',
+  processing: 'AI_PROCESSING',
+  listening: 'LISTENING',
+  reconnecting: 'RECONNECTING',
+  connectFailed: 'CONNECT_FAILED',
+} as const satisfies Record<ConversationState['phase'], string>
+
+/** What screens read. A paused answer still counts as the tutor responding. */
+export type ConversationStatus = (typeof STATUS_OF_PHASE)[ConversationState['phase']]
+
+export const INITIAL_CONV_STATE: ConversationState = { phase: 'idle' }
+
+export function phaseToStatus(state: ConversationState): ConversationStatus {
+  return STATUS_OF_PHASE[state.phase]
+}
+
+/** The learner has silenced the tutor: what it still says must not reach them. */
+export function isInterruptGated(state: ConversationState) {
+  return (
+    state.phase === 'paused' ||
+    state.phase === 'parked' ||
+    (state.phase === 'listening' && state.reason === 'interrupt')
+  )
+}
+
+/** An event that a phase ignores returns the very same record: callers act only on a change. */
+export function reduce(state: ConversationState, event: ConversationEvent): ConversationState {
+  if (event.type === 'CLOSE') return { phase: 'idle' }
+  if (event.type === 'BEGIN') return { phase: 'connecting' }
+  if (state.phase === 'idle') return state
+  if (event.type === 'CONNECTION_LOST') return { phase: 'reconnecting' }
+
+  switch (state.phase) {
+    case 'reconnecting':
+    case 'connectFailed':
+      if (event.type === 'RECONNECTED') return listening('prompt')
+      if (event.type === 'RECONNECT_FAILED') return { phase: 'connectFailed' }
+      return state
+    case 'parked':
+      if (event.type !== 'UNPARK') return state
+      return event.aiResponds ? responding(false) : listening('prompt')
+    default:
+      return takeTurn(state, event)
+  }
+}
+
+type TurnState = Exclude<ConversationState, { phase: 'idle' | 'parked' | 'reconnecting' | 'connectFailed' }>
+
+function takeTurn(state: TurnState, event: ConversationEvent): ConversationState {
+  const { phase } = state
+  switch (event.type) {
+    case 'SESSION_INITIALIZED':
+      if (isInterruptGated(state)) return state
+      return event.isResumed ? listening('prompt') : responding(false)
+    case 'AI_RESPONSE_STARTED':
+      return isInterruptGated(state) ? state : responding(false)
+    case 'AUDIO_GENERATION_COMPLETE':
+      if (phase === 'paused') return { phase, generationComplete: true }
+      if (phase !== 'connecting' && phase !== 'aiResponding') return state
+      return event.agentSpeaking ? responding(true) : listening('prompt')
+    case 'AGENT_SPEAKING':
+      if (phase === 'connecting' && event.speaking) return responding(false)
+      if (phase === 'aiResponding' && state.generationComplete && !event.speaking) {
+        return listening('prompt')
+      }
+      return state
+    case 'USER_TURN_ENDED':
+      return phase === 'listening' ? { phase: 'processing' } : state
+    case 'INTERRUPT':
+      return phase === 'connecting' || phase === 'paused' ? state : listening('interrupt')
+    case 'PAUSE':
+      if (phase === 'processing') return { phase: 'paused', generationComplete: false }
+      if (phase !== 'aiResponding') return state
+      return { phase: 'paused', generationComplete: state.generationComplete }
+    case 'RESUME':
+      return phase === 'paused' ? responding(state.generationComplete) : state
+    case 'PARK':
+      return phase === 'listening' ? { phase: 'parked' } : state
+    default:
+      return state
+  }
+}
+
+function listening(reason: 'prompt' | 'interrupt'): ConversationState {
+  return { phase: 'listening', reason }
+}
+
+function responding(generationComplete: boolean): ConversationState {
+  return { phase: 'aiResponding', generationComplete }
+}

@@ -1,0 +1,56 @@
+import { create } from 'zustand'
+
+/** The character can be heard now: the agent may resume, the pills may take over. */
+export const BRIMO_SPEAKING_READY_EVENT = 'speakingReady'
+/** The character has finished drawing attention to itself. */
+export const BRIMO_INTERRUPTION_COMPLETE_EVENT = 'interruptionComplete'
+
+interface BrimoCoreStore {
+  paused: boolean
+  listening: boolean
+  speaking: boolean
+  /** The character is moving between two places of the stage. */
+  transitioning: boolean
+  setPaused: (paused: boolean) => void
+  setListening: (listening: boolean) => void
+  setSpeaking: (speaking: boolean) => void
+  setTransitioning: (transitioning: boolean) => void
+  /** Plays a one-off movement ("attention"). Lost while no character is on screen. */
+  fireTrigger: (name: string) => void
+}
+
+const triggers = createChannel()
+const coreEvents = createChannel()
+
+export const subscribeBrimoTrigger = triggers.subscribe
+/** Events that the character's animation reports. */
+export const subscribeBrimoCoreEvent = coreEvents.subscribe
+export const notifyBrimoCoreEvent = coreEvents.raise
+
+/** The tutor's pose. Everyone who moves the character writes here; `BrimoCore` plays it. */
+export const useBrimoCoreStore = create<BrimoCoreStore>((set) => ({
+  paused: false,
+  listening: false,
+  speaking: false,
+  transitioning: false,
+  setPaused: (paused) => set({ paused }),
+  setListening: (listening) => set({ listening }),
+  setSpeaking: (speaking) => set({ speaking }),
+  setTransitioning: (transitioning) => set({ transitioning }),
+  fireTrigger: triggers.raise,
+}))
+
+function createChannel() {
+  const listeners = new Set<(name: string) => void>()
+  return {
+    subscribe(listener: (name: string) => void) {
+      listeners.add(listener)
+      return () => {
+        listeners.delete(listener)
+      }
+    },
+    raise(name: string) {
+      for (const listener of listeners) listener(name)
+    },
+  }
+}

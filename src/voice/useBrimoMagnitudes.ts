@@ -1,0 +1,39 @@
+import type { RemoteAudioTrack } from 'livekit-client'
+import { useEffect } from 'react'
+import { type SharedValue, useSharedValue } from 'react-native-reanimated'
+import { watchSpectrum } from '@/platform/trackProcessors'
+import { computeVisualizerMagnitudes } from './visualizerMagnitudes'
+
+const SPECTRUM = { bands: 170, minFrequency: 0, maxFrequency: 8000, updateInterval: 80 }
+
+export type BrimoMagnitudes = readonly [
+  SharedValue<number>,
+  SharedValue<number>,
+  SharedValue<number>,
+  SharedValue<number>,
+]
+
+/** The tutor's voice in four bands, about twelve times a second; 0 while there is no voice track. */
+export function useBrimoMagnitudes(track: RemoteAudioTrack | undefined): BrimoMagnitudes {
+  const low = useSharedValue(0)
+  const lowMiddle = useSharedValue(0)
+  const highMiddle = useSharedValue(0)
+  const high = useSharedValue(0)
+
+  useEffect(() => {
+    if (!track) return
+    const bands = [low, lowMiddle, highMiddle, high]
+    const stop = watchSpectrum(track, SPECTRUM, (spectrum) => {
+      const magnitudes = computeVisualizerMagnitudes(spectrum, SPECTRUM.bands, SPECTRUM.maxFrequency)
+      magnitudes.forEach((magnitude, band) => {
+        bands[band]?.set(magnitude)
+      })
+    })
+    return () => {
+      stop()
+      for (const band of bands) band.set(0)
+    }
+  }, [track, low, lowMiddle, highMiddle, high])
+
+  return [low, lowMiddle, highMiddle, high]
+}

@@ -1,0 +1,20 @@
+/** Which part of the spectrum moves each of the four bars, and how many of its loudest bins count. */
+const VOICE_BANDS = [
+  { from: 25, to: 1000, loudest: 2 },
+  { from: 2000, to: 2500, loudest: 8 },
+  { from: 3000, to: 6000, loudest: 7 },
+  { from: 7000, to: Number.POSITIVE_INFINITY, loudest: 3 },
+]
+
+/** Folds one spectrum (lowest frequency first) into four numbers; none for an empty spectrum. */
+export function computeVisualizerMagnitudes(magnitudes: readonly number[], bands: number, maxFrequency = 8000) {
+  if (magnitudes.length === 0) return []
+  const binWidth = maxFrequency / bands
+  return VOICE_BANDS.map(({ from, to, loudest }) =>
+    magnitudes
+      .slice(Math.ceil(from / binWidth), Math.ceil(to / binWidth))
+      .sort((a, b) => b - a)
+      .slice(0, loudest)
+      .reduce((sum, magnitude) => sum + magnitude, 0),
+  )
+}
