@@ -1,0 +1,19 @@
+import type { ComponentProps } from 'react'
+import { Text } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { MAX_FONT_SIZE_MULTIPLIER, type TextVariant, typeScale } from './type'
+
+export type AppTextProps = ComponentProps<typeof Text> & { variant?: TextVariant }
+
+export function AppText({ variant, style, ...props }: AppTextProps) {
+  return (
+    <Text
+      maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
+      {...props}
+      style={variant ? [typeScale[variant], style] : style}
+    />
+  )
+}
+
+/** `AppText` whose style may be driven by shared values and which may have an entering animation. */
+export const AnimatedAppText = Animated.createAnimatedComponent(AppText)

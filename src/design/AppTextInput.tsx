@@ -1,0 +1,15 @@
+import type { ComponentProps } from 'react'
+import { TextInput } from 'react-native'
+import { MAX_FONT_SIZE_MULTIPLIER, type TextVariant, typeScale } from './type'
+
+type AppTextInputProps = ComponentProps<typeof TextInput> & { variant?: TextVariant }
+
+export function AppTextInput({ variant, style, ...props }: AppTextInputProps) {
+  return (
+    <TextInput
+      maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
+      {...props}
+      style={variant ? [typeScale[variant], style] : style}
+    />
+  )
+}

@@ -1,0 +1,176 @@
+import type { ReactNode } from 'react'
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import Animated, {
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+} from 'react-native-reanimated'
+import { AppText } from './AppText'
+import { disabledFade } from './disabledFade'
+import { triggerHaptic } from './haptics'
+import { colors, primitive, radius, spacing } from './tokens'
+
+const PRESS_SCALE = 0.96
+const PRESS_IN_SPRING = { mass: 0.6, damping: 14, stiffness: 260 }
+const PRESS_OUT_SPRING = { mass: 0.6, damping: 10, stiffness: 240 }
+const FLIP_TRANSLATE_Y = 16
+
+const VARIANTS = {
+  primary: { background: primitive.brand.blue, label: colors.content.inverse },
+  secondary: { background: colors.surfaces.default, label: primitive.brand.blue },
+  cream100: { background: primitive.cream[100], label: primitive.brand.blue },
+  blue100: { background: primitive.blues[100], label: colors.content.accent },
+  blue500: { background: primitive.blues[500], label: colors.content.inverse },
+  pink100: { background: colors.surfaces.error, label: colors.content.pink },
+}
+
+export type ButtonVariant = keyof typeof VARIANTS
+export type ButtonSize = 'small' | 'medium' | 'large'
+
+export type ButtonProps = {
+  children?: string
+  size?: ButtonSize
+  variant?: ButtonVariant
+  icon?: ReactNode
+  onPress?: () => void
+  disabled?: boolean
+  style?: StyleProp<ViewStyle>
+  containerStyle?: StyleProp<ViewStyle>
+  /** From 0 to 1: flips the label and icon to `flipChildren` and `flipIcon`. Size the button yourself then. */
+  flipProgress?: SharedValue<number>
+  flipChildren?: string
+  flipIcon?: ReactNode
+}
+
+export function Button({
+  children,
+  size = 'medium',
+  variant = 'primary',
+  icon,
+  onPress,
+  disabled = false,
+  style,
+  containerStyle,
+  flipProgress,
+  flipChildren,
+  flipIcon,
+}: ButtonProps) {
+  const press = useSharedValue(0)
+  const pressStyle = useAnimatedStyle(() => ({
+    transform: [{ scale: 1 + (PRESS_SCALE - 1) * press.get() }],
+  }))
+  const hasIcon = Boolean(icon || (flipProgress && flipIcon))
+  return (
+    <Pressable
+      role="button"
+      disabled={disabled}
+      onPressIn={() => press.set(withSpring(1, PRESS_IN_SPRING))}
+      onPressOut={() => press.set(withSpring(0, PRESS_OUT_SPRING))}
+      onPress={() => {
+        triggerHaptic('medium')
+        onPress?.()
+      }}
+      style={containerStyle}
+    >
+      <Animated.View
+        style={[surfaceStyles[surfaceKey(size, variant, hasIcon)], style, disabledFade(disabled), pressStyle]}
+      >
+        {flipProgress ? (
+          <FlippingLabel
+            progress={flipProgress}
+            first={<Label icon={icon} text={children} variant={variant} />}
+            second={<Label icon={flipIcon} text={flipChildren} variant={variant} />}
+          />
+        ) : (
+          <Label icon={icon} text={children} variant={variant} />
+        )}
+      </Animated.View>
+    </Pressable>
+  )
+}
+
+export function getButtonTextColor(variant: ButtonVariant = 'primary') {
+  return VARIANTS[variant].label
+}
+
+type LabelProps = { icon: ReactNode; text: string | undefined; variant: ButtonVariant }
+
+function Label({ icon, text, variant }: LabelProps) {
+  return (
+    <>
+      {icon}
+      <AppText variant="bodyLabelL" style={{ color: getButtonTextColor(variant) }}>
+        {text}
+      </AppText>
+    </>
+  )
+}
+
+type FlippingLabelProps = { progress: SharedValue<number>; first: ReactNode; second: ReactNode }
+
+/** The first label leaves upwards in the first half of the way, the second rises in during the other. */
+function FlippingLabel({ progress, first, second }: FlippingLabelProps) {
+  const firstStyle = useAnimatedStyle(() => {
+    const gone = interpolate(progress.get(), [0, 0.5], [0, 1], 'clamp')
+    return { opacity: 1 - gone, transform: [{ translateY: -FLIP_TRANSLATE_Y * gone }] }
+  })
+  const secondStyle = useAnimatedStyle(() => {
+    const here = interpolate(progress.get(), [0.5, 1], [0, 1], 'clamp')
+    return { opacity: here, transform: [{ translateY: FLIP_TRANSLATE_Y * (1 - here) }] }
+  })
+  return (
+    <>
+      <Animated.View style={[styles.flipLayer, firstStyle]}>{first}</Animated.View>
+      <Animated.View style={[styles.flipLayer, secondStyle]}>{second}</Animated.View>
+    </>
+  )
+}
+
+const SIZES = {
+  small: { height: 56, borderRadius: radius.full },
+  medium: { height: spacing[64], borderRadius: radius.large },
+  large: { height: spacing[64], borderRadius: radius.large },
+}
+
+function sidePadding(size: ButtonSize, variant: ButtonVariant, hasIcon: boolean) {
+  if (size === 'small') return spacing[24]
+  const narrow = size === 'medium' && hasIcon && variant !== 'cream100' && variant !== 'blue500'
+  return narrow ? spacing[24] : spacing[40]
+}
+
+const surfaceKey = (size: ButtonSize, variant: ButtonVariant, hasIcon: boolean) =>
+  `${size} ${variant} ${hasIcon}` as const
+
+/** Every combination, computed once: a button only looks its entry up. */
+const surfaceStyles = StyleSheet.create(
+  Object.fromEntries(
+    (['small', 'medium', 'large'] as const).flatMap((size) =>
+      (Object.keys(VARIANTS) as ButtonVariant[]).flatMap((variant) =>
+        [true, false].map((hasIcon) => [
+          surfaceKey(size, variant, hasIcon),
+          {
+            ...SIZES[size],
+            flexDirection: 'row',
+            alignItems: 'center',
+            justifyContent: 'center',
+            backgroundColor: VARIANTS[variant].background,
+            paddingHorizontal: sidePadding(size, variant, hasIcon),
+            gap: hasIcon ? spacing[8] : undefined,
+          } satisfies ViewStyle,
+        ]),
+      ),
+    ),
+  ) as Record<ReturnType<typeof surfaceKey>, ViewStyle>,
+)
+
+const styles = StyleSheet.create({
+  flipLayer: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing[8],
+  },
+})

@@ -1,0 +1,99 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { AppText } from './AppText'
+import { colors, elevation, radius, spacing, textStyles } from './tokens'
+import { isTablet } from './type'
+
+type Align = 'center' | 'left'
+
+type IntroCardProps = {
+  illustration?: ReactNode
+  title?: string
+  description?: string
+  /** Stands above the title, such as a category. */
+  subtitle?: string
+  footer?: ReactNode
+  /** Spreads the content over the card's height. */
+  spreadContent?: boolean
+  align?: Align
+  elevated?: boolean
+  fillParent?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+/** The large white card that introduces a lesson, a roleplay, a goal or an objective. */
+export function IntroCard({
+  illustration,
+  title,
+  description,
+  subtitle,
+  footer,
+  spreadContent = false,
+  align = 'center',
+  elevated = true,
+  fillParent = true,
+  style,
+}: IntroCardProps) {
+  const texts = <IntroTexts title={title} description={description} subtitle={subtitle} align={align} />
+  const textsAtBottom = spreadContent && !footer
+  return (
+    <View
+      style={[
+        styles.card,
+        { alignItems: align === 'left' ? 'flex-start' : 'center' },
+        fillParent && styles.fill,
+        elevated && elevation.default,
+        footer ? styles.withFooter : textsAtBottom ? styles.textsAtBottom : styles.stacked,
+        spreadContent && !textsAtBottom && styles.spread,
+        style,
+      ]}
+    >
+      {textsAtBottom ? <View style={styles.illustrationArea}>{illustration}</View> : illustration}
+      {texts}
+      {footer && <View style={styles.fullWidth}>{footer}</View>}
+    </View>
+  )
+}
+
+type IntroTextsProps = Pick<IntroCardProps, 'title' | 'description' | 'subtitle'> & { align: Align }
+
+function IntroTexts({ title, description, subtitle, align }: IntroTextsProps) {
+  const alignment = { textAlign: align }
+  return (
+    <View style={[styles.fullWidth, { gap: subtitle ? 4 : 12 }]}>
+      {subtitle && (
+        <AppText variant="bodyTextL" style={[textStyles.secondary, alignment]}>
+          {subtitle}
+        </AppText>
+      )}
+      <AppText
+        role="heading"
+        variant={align === 'left' ? 'headingL' : 'headingXl'}
+        style={[textStyles.primary, alignment]}
+      >
+        {title}
+      </AppText>
+      {description && (
+        <AppText variant="bodyTextL" style={[textStyles.secondary, alignment]}>
+          {description}
+        </AppText>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { width: '100%', backgroundColor: colors.surfaces.default, borderRadius: radius.large },
+  fill: { flex: 1 },
+  fullWidth: { width: '100%' },
+  stacked: { paddingVertical: spacing[64], paddingHorizontal: spacing[40], gap: spacing[40] },
+  textsAtBottom: { paddingBottom: spacing[64], paddingHorizontal: isTablet ? spacing[40] : spacing[24] },
+  illustrationArea: { flex: 1, justifyContent: 'center' },
+  withFooter: {
+    paddingTop: spacing[64],
+    paddingBottom: spacing[32],
+    paddingHorizontal: spacing[32],
+    gap: spacing[40],
+  },
+  spread: { justifyContent: 'space-between' },
+})

@@ -1,0 +1,37 @@
+import { View } from 'react-native'
+import Animated, { css } from 'react-native-reanimated'
+import { classicColors } from './classic/colors'
+
+const HALF_CYCLE = 500
+const DELAYS = [0, 200, 400]
+
+type LoadingDotsProps = { size?: number; color?: string }
+
+/** Three dots that swell and shrink in a wave. */
+export function LoadingDots({ size = 10, color = classicColors.black }: LoadingDotsProps) {
+  return (
+    <View style={styles.row}>
+      {DELAYS.map((delay) => (
+        <Animated.View
+          key={delay}
+          style={[styles.dot, { width: size, height: size, backgroundColor: color, animationDelay: delay }]}
+        />
+      ))}
+    </View>
+  )
+}
+
+const styles = css.create({
+  row: { flexDirection: 'row' },
+  dot: {
+    borderRadius: 5,
+    marginHorizontal: 5,
+    // Until its delay is over a dot is not to be seen.
+    transform: [{ scale: 0 }],
+    animationName: { from: { transform: [{ scale: 0 }] }, to: { transform: [{ scale: 1 }] } },
+    animationDuration: HALF_CYCLE,
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'linear',
+  },
+})

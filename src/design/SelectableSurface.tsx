@@ -1,0 +1,139 @@
+import { type ReactNode, useEffect, useRef } from 'react'
+import { Pressable, StyleSheet } from 'react-native'
+import Animated, {
+  Easing,
+  type SharedValue,
+  useAnimatedProps,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated'
+import Svg, { Path } from 'react-native-svg'
+import type { HapticImpact } from '@/platform/haptics'
+import { disabledFade } from './disabledFade'
+import { triggerHaptic } from './haptics'
+import { colors, primitive, radius, spacing } from './tokens'
+
+const PRESS_SCALE = 0.97
+const PRESS_IN_SPRING = { mass: 0.6, damping: 14, stiffness: 260 }
+const PRESS_OUT_SPRING = { mass: 0.6, damping: 10, stiffness: 240 }
+const SELECTION_SPRING = { mass: 0.7, damping: 14, stiffness: 180 }
+const BASE_SHADOW_OPACITY = 0.1
+const CHECK_PATH = 'M 5 11.5 L 9.75 16.25 L 19.5 6.5'
+const CHECK_PATH_LENGTH = 20.5
+
+type SelectableSurfaceProps = {
+  selected?: boolean
+  onPress?: () => void
+  children?: ReactNode
+  /** The background while not selected. */
+  surface?: 'overlay' | 'subtle'
+  haptic?: HapticImpact
+  density?: 'comfortable' | 'compact'
+  disabled?: boolean
+}
+
+/** A row of a pick list. Its owner flips `selected`; the row never selects itself. */
+export function SelectableSurface({
+  selected = false,
+  onPress,
+  children,
+  surface = 'overlay',
+  haptic = 'light',
+  density = 'comfortable',
+  disabled = false,
+}: SelectableSurfaceProps) {
+  const press = useSharedValue(0)
+  const { lift, check } = useSelection(selected)
+  const motion = useAnimatedStyle(() => {
+    const shadow = BASE_SHADOW_OPACITY * lift.get() * (1 - press.get())
+    return {
+      transform: [{ scale: 1 + (PRESS_SCALE - 1) * press.get() }],
+      boxShadow: `0px 8px 25px rgba(0, 0, 0, ${shadow.toFixed(4)})`,
+    }
+  })
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={selected}
+      disabled={disabled}
+      onPressIn={() => press.set(withSpring(1, PRESS_IN_SPRING))}
+      onPressOut={() => press.set(withSpring(0, PRESS_OUT_SPRING))}
+      onPress={() => {
+        triggerHaptic(haptic)
+        onPress?.()
+      }}
+    >
+      <Animated.View
+        style={[
+          styles.row,
+          styles[density],
+          selected ? styles.selected : styles[surface],
+          disabledFade(disabled),
+          motion,
+        ]}
+      >
+        {children}
+        <CheckMark progress={check} />
+      </Animated.View>
+    </Pressable>
+  )
+}
+
+/** How far the row is lifted and its mark drawn. Only a change animates, not the first look. */
+function useSelection(selected: boolean) {
+  const lift = useSharedValue(selected ? 1 : 0)
+  const check = useSharedValue(selected ? 1 : 0)
+  const shown = useRef(selected)
+  useEffect(() => {
+    if (shown.current === selected) return
+    shown.current = selected
+    if (selected) {
+      lift.set(withSpring(1, SELECTION_SPRING))
+      check.set(withTiming(1, { duration: 260, easing: Easing.out(Easing.cubic) }))
+    } else {
+      lift.set(withTiming(0, { duration: 180, easing: Easing.out(Easing.quad) }))
+      check.set(withTiming(0, { duration: 120, easing: Easing.in(Easing.quad) }))
+    }
+  }, [selected, lift, check])
+  return { lift, check }
+}
+
+const AnimatedPath = Animated.createAnimatedComponent(Path)
+
+function CheckMark({ progress }: { progress: SharedValue<number> }) {
+  const drawn = useAnimatedProps(() => ({
+    strokeDashoffset: CHECK_PATH_LENGTH * (1 - progress.get()),
+    // The round cap of an empty stroke would still show as a dot.
+    opacity: progress.get() === 0 ? 0 : 1,
+  }))
+  return (
+    <Svg width={24} height={24} viewBox="0 0 24 24" fill="none">
+      <AnimatedPath
+        animatedProps={drawn}
+        d={CHECK_PATH}
+        stroke={primitive.brand.blue}
+        strokeWidth={2.5}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+        strokeDasharray={CHECK_PATH_LENGTH}
+      />
+    </Svg>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing[16],
+    paddingHorizontal: spacing[24],
+    borderRadius: radius.small,
+  },
+  comfortable: { paddingVertical: spacing[16] },
+  compact: { paddingVertical: 12 },
+  selected: { backgroundColor: colors.background.default },
+  overlay: { backgroundColor: colors.surfaces.overlay },
+  subtle: { backgroundColor: colors.background.subtle },
+})

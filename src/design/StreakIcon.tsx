@@ -1,0 +1,23 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import type { StyleProp, ViewStyle } from 'react-native'
+import { Icon } from './Icon'
+import { colors, gradients } from './tokens'
+
+type StreakIconProps = { size?: number; iconSize?: number; style?: StyleProp<ViewStyle> }
+
+/** The round yellow badge with a flame. */
+export function StreakIcon({ size = 32, iconSize = size <= 32 ? 20 : 24, style }: StreakIconProps) {
+  return (
+    <LinearGradient
+      colors={[gradients.yellow.start, gradients.yellow.end]}
+      start={{ x: 0.8, y: 0 }}
+      end={{ x: 0.2, y: 1 }}
+      style={[
+        { width: size, height: size, borderRadius: size / 2, alignItems: 'center', justifyContent: 'center' },
+        style,
+      ]}
+    >
+      <Icon name="flame" size={iconSize} color={colors.content.inverse} />
+    </LinearGradient>
+  )
+}

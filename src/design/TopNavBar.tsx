@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { AppText } from './AppText'
+import { colors, grid, primitive, spacing, tabletStyles } from './tokens'
+
+const BACKGROUNDS = {
+  default: { bar: colors.background.default, title: colors.content.primary },
+  subtle: { bar: colors.background.subtle, title: colors.content.primary },
+  inverse: { bar: colors.background.inverse, title: colors.content.inverse },
+  blue: { bar: primitive.brand.blue, title: colors.content.inverse },
+  history: { bar: colors.background.history, title: colors.content.inverse },
+}
+
+export type TopNavBarProps = {
+  left?: ReactNode
+  center?: ReactNode
+  right?: ReactNode
+  /** Takes the place of `center`. */
+  title?: string
+  titleSize?: 'large' | 'small'
+  background?: keyof typeof BACKGROUNDS
+  style?: StyleProp<ViewStyle>
+}
+
+/** The bar at the top of a screen. The screen places it below the status bar. */
+export function TopNavBar({
+  left,
+  center,
+  right,
+  title,
+  titleSize = 'large',
+  background = 'subtle',
+  style,
+}: TopNavBarProps) {
+  const look = BACKGROUNDS[background]
+  return (
+    <View style={[styles.bar, { backgroundColor: look.bar }, style]}>
+      <View style={[tabletStyles.contentColumn, styles.column]}>
+        <View style={styles.center}>
+          {title ? (
+            <AppText
+              role="heading"
+              numberOfLines={1}
+              variant={titleSize === 'large' ? 'headingL' : 'headingXs'}
+              style={titleSize === 'large' ? [styles.largeTitle, { color: look.title }] : styles.smallTitle}
+            >
+              {title}
+            </AppText>
+          ) : (
+            center
+          )}
+        </View>
+        {left && <View style={[styles.side, styles.left]}>{left}</View>}
+        {right && <View style={[styles.side, styles.right]}>{right}</View>}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { width: '100%', height: spacing[64] },
+  column: { height: '100%' },
+  center: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  largeTitle: { letterSpacing: -0.48, textAlign: 'center' },
+  smallTitle: { color: colors.content.secondary, textAlign: 'center' },
+  side: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: grid.gutter,
+  },
+  left: { left: grid.margin },
+  right: { right: grid.margin },
+})

@@ -1,0 +1,17 @@
+import type { ComponentProps } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import { MAX_FONT_SIZE_MULTIPLIER } from '../type'
+import { fontStyles, type TextType } from './fonts'
+
+type StyledTextProps = ComponentProps<typeof Text> & { type?: TextType }
+
+/** The text element of the classic screens. */
+export function StyledText({ type = 'body', style, ...props }: StyledTextProps) {
+  return (
+    <Text
+      maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
+      {...props}
+      style={StyleSheet.flatten([fontStyles[type], style])}
+    />
+  )
+}

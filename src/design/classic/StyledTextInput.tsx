@@ -1,0 +1,13 @@
+import type { ComponentProps } from 'react'
+import { StyleSheet, TextInput } from 'react-native'
+import { MAX_FONT_SIZE_MULTIPLIER } from '../type'
+import { classicColors } from './colors'
+import { BASE_FONT, fontStyles } from './fonts'
+
+export function StyledTextInput({ style, ...props }: ComponentProps<typeof TextInput>) {
+  return <TextInput {...props} maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER} style={[styles.input, style]} />
+}
+
+const styles = StyleSheet.create({
+  input: { fontSize: fontStyles.body.fontSize, fontFamily: BASE_FONT, color: classicColors.black },
+})

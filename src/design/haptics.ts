@@ -1,0 +1,1 @@
+export { triggerHaptic, triggerHapticNotification, triggerHapticSelection } from '@/platform/haptics'

@@ -1,0 +1,71 @@
+import { StyleSheet, useWindowDimensions } from 'react-native'
+import '@/platform/fonts'
+import { screenSize } from '@/platform/screenSize'
+
+const TABLET_MIN_SIDE = 600
+const REFERENCE_PHONE_HEIGHT = 852
+
+/** Decided once, so that text sizes and layouts never jump when a window is resized or turned. */
+export const isTablet = isTabletScreen(screenSize())
+
+export const TABLET_MAX_CONTENT_WIDTH = 768
+export const TABLET_COMPACT_WIDTH = 440
+
+/** The system's font-size setting may enlarge text by this factor at most. */
+export const MAX_FONT_SIZE_MULTIPLIER = 1.3
+
+const TABLET_FONT_SIZES: Record<number, number> = { 12: 14, 14: 16, 16: 18, 18: 22, 20: 26, 24: 32, 32: 44 }
+
+export function isTabletScreen({ width, height }: { width: number; height: number }) {
+  return Math.min(width, height) >= TABLET_MIN_SIDE
+}
+
+/** The size at which a phone's font size is drawn on this device. */
+export function resolveFontSize(size: number) {
+  return isTablet ? (TABLET_FONT_SIZES[size] ?? size) : size
+}
+
+type TextOptions = { tight?: boolean }
+
+function textStyle(baseSize: number, factor: number, { tight = false }: TextOptions = {}) {
+  const fontSize = resolveFontSize(baseSize)
+  return {
+    fontFamily: 'Lexend-Regular',
+    fontSize,
+    lineHeight: fontSize * factor * 1.1,
+    ...(tight && { letterSpacing: fontSize * -0.02 }),
+  }
+}
+
+export const typeScale = StyleSheet.create({
+  display3xl: textStyle(120, 1.05, { tight: true }),
+  display2xl: textStyle(96, 1.05, { tight: true }),
+  displayXl: textStyle(64, 1.05, { tight: true }),
+  displayL: textStyle(40, 1.05),
+  headingXl: textStyle(32, 1.3, { tight: true }),
+  headingL: textStyle(24, 1.2, { tight: true }),
+  headingM: textStyle(20, 1.1),
+  headingS: textStyle(18, 1.1),
+  headingXs: textStyle(16, 1.1),
+  bodyTextL: textStyle(16, 1.4),
+  bodyTextM: textStyle(14, 1.4),
+  bodyTextS: textStyle(12, 1.4),
+  bodyLabelL: textStyle(16, 1.1),
+  bodyLabelM: textStyle(14, 1.1),
+  bodyLabelS: textStyle(12, 1.1),
+  actionL: textStyle(16, 1.4),
+  actionM: textStyle(14, 1.4),
+})
+
+export type TextVariant = keyof typeof typeScale
+
+/** Scales a height designed for a phone to a tablet's window. */
+export function useTabletScaleHeight() {
+  const { height: windowHeight } = useWindowDimensions()
+  return (height: number) => (isTablet ? Math.round((height * windowHeight) / REFERENCE_PHONE_HEIGHT) : height)
+}
+
+/** The side padding that centres the widest content column in a container. */
+export function tabletColumnPadding(containerWidth: number, padding: number) {
+  return isTablet ? Math.max(padding, (containerWidth - TABLET_MAX_CONTENT_WIDTH) / 2) : padding
+}

@@ -1,0 +1,31 @@
+import { useEffect, useState } from 'react'
+import { useLatestRef } from './useLatestRef'
+
+type Action = () => void
+
+/** Gives a function that holds an action back until `ready`. Only the last one waits. */
+export function useDeferUntil(ready: boolean) {
+  const readyRef = useLatestRef(ready)
+  const [deferral] = useState(() => {
+    let waiting: Action | null = null
+    return {
+      run() {
+        const action = waiting
+        waiting = null
+        action?.()
+      },
+      drop() {
+        waiting = null
+      },
+      defer(action: Action) {
+        waiting = action
+        if (readyRef.current) deferral.run()
+      },
+    }
+  })
+  useEffect(() => {
+    if (ready) deferral.run()
+  }, [ready, deferral])
+  useEffect(() => deferral.drop, [deferral])
+  return deferral.defer
+}

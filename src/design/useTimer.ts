@@ -1,0 +1,64 @@
+import { type Ref, type RefObject, useEffect, useImperativeHandle, useState } from 'react'
+import { AppState } from 'react-native'
+
+export type Timer = ReturnType<typeof createTimer>
+
+/** Counts seconds without rendering its owner; show them with `useTimerDisplay`. Pauses in the background. */
+export function useTimer({ ref }: { ref?: Ref<Timer> } = {}) {
+  const [timer] = useState(createTimer)
+  useImperativeHandle(ref, () => timer, [timer])
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'background') timer.stopTimer()
+      if (state === 'active') timer.startTimer()
+    })
+    return () => {
+      subscription.remove()
+      timer.stopTimer()
+    }
+  }, [timer])
+  return timer
+}
+
+/** The timer's seconds, as state of the calling component. */
+export function useTimerDisplay(timerRef: RefObject<Timer | null>) {
+  const [seconds, setSeconds] = useState(0)
+  useEffect(() => {
+    const timer = timerRef.current
+    if (!timer) return
+    setSeconds(timer.getDuration())
+    return timer.subscribe(setSeconds)
+  }, [timerRef])
+  return seconds
+}
+
+type Listener = (seconds: number) => void
+
+function createTimer() {
+  let seconds = 0
+  let interval: ReturnType<typeof setInterval> | undefined
+  const listeners = new Set<Listener>()
+
+  function show(count: number) {
+    seconds = count
+    for (const listener of listeners) listener(count)
+  }
+
+  return {
+    startTimer() {
+      interval ??= setInterval(() => show(seconds + 1), 1000)
+    },
+    stopTimer() {
+      clearInterval(interval)
+      interval = undefined
+    },
+    resetTimer: () => show(0),
+    getDuration: () => seconds,
+    subscribe(listener: Listener) {
+      listeners.add(listener)
+      return () => {
+        listeners.delete(listener)
+      }
+    },
+  }
+}

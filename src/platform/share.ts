@@ -1,0 +1,11 @@
+import { shareAsync } from 'expo-sharing'
+import { Share } from 'react-native'
+
+/** Both settle when the share sheet has closed, whether or not something was shared. */
+export async function shareImage(uri: string) {
+  await shareAsync(uri, { mimeType: 'image/png' })
+}
+
+export async function shareText(text: string) {
+  await Share.share({ message: text })
+}
