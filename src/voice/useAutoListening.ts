@@ -1,0 +1,36 @@
+import type { LocalAudioTrack } from 'livekit-client'
+import { useEffect, useEffectEvent } from 'react'
+import { watchVolume } from '@/platform/trackProcessors'
+import { createSilenceDetector } from './silenceDetector'
+
+/** "mic-only": somebody else finds the end of the learner's turn. */
+export type AutoListeningMode = 'off' | 'mic-only' | 'auto-listen'
+
+interface AutoListeningOptions {
+  mode: AutoListeningMode
+  localMicTrack: LocalAudioTrack | undefined
+  setMicEnabled: (enabled: boolean) => Promise<void>
+  onSilence: () => void
+}
+
+/** Hands-free speaking: keeps the microphone open, and tells when the learner has finished. */
+export function useAutoListening({ mode, localMicTrack, setMicEnabled, onSilence }: AutoListeningOptions) {
+  const isOpen = mode !== 'off' && localMicTrack !== undefined
+  const handleSilence = useEffectEvent(onSilence)
+
+  useEffect(() => {
+    if (!isOpen) return
+    void setMicEnabled(true)
+    return () => {
+      void setMicEnabled(false)
+    }
+  }, [isOpen, setMicEnabled])
+
+  useEffect(() => {
+    if (mode !== 'auto-listen' || !localMicTrack) return
+    const hasFinished = createSilenceDetector()
+    return watchVolume(localMicTrack, (volume) => {
+      if (hasFinished(volume, Date.now())) handleSilence()
+    })
+  }, [mode, localMicTrack])
+}

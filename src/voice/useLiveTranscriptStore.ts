@@ -1,0 +1,76 @@
+import { create } from 'zustand'
+import type { ConvoType } from '@/core/constants'
+
+export interface LiveTranscriptMessage {
+  id: string
+  role: 'user' | 'brimo'
+  /** False while a turn is announced but its text has not arrived. */
+  isFinal: boolean
+  text: string
+  translation?: string
+  showTranslation?: boolean
+  romanization?: string
+  showRomanization?: boolean
+}
+
+interface LiveTranscriptContext {
+  conversationId: string
+  mode: ConvoType
+}
+
+interface LiveTranscriptStore {
+  messages: LiveTranscriptMessage[]
+  /** Which conversation this is, for reports about a message. */
+  context: LiveTranscriptContext | undefined
+  setContext: (context: LiveTranscriptContext | undefined) => void
+  appendOrReplace: (message: LiveTranscriptMessage) => void
+  patchText: (id: string, text: string) => void
+  setTranslation: (id: string, translation: string) => void
+  toggleTranslation: (id: string) => void
+  setRomanization: (id: string, romanization: string) => void
+  toggleRomanization: (id: string) => void
+  clearMessages: () => void
+  reset: () => void
+}
+
+/** The transcript of the current conversation. It stays readable until the next one begins. */
+export const useLiveTranscriptStore = create<LiveTranscriptStore>((set, get) => {
+  function change(id: string, update: (message: LiveTranscriptMessage) => LiveTranscriptMessage) {
+    const { messages } = get()
+    if (!messages.some((message) => message.id === id)) return false
+    set({ messages: messages.map((message) => (message.id === id ? update(message) : message)) })
+    return true
+  }
+
+  function append(message: LiveTranscriptMessage) {
+    set(({ messages }) => ({ messages: [...messages, message] }))
+  }
+
+  return {
+    messages: [],
+    context: undefined,
+    setContext: (context) => set({ context }),
+    appendOrReplace(message) {
+      // Merged, so that a translation fetched meanwhile survives a newer version of the turn.
+      if (!change(message.id, (known) => ({ ...known, ...message }))) append(message)
+    },
+    patchText(id, text) {
+      const known = change(id, (message) => ({ ...message, text, isFinal: true }))
+      if (!known) append({ id, role: 'user', text, isFinal: true })
+    },
+    setTranslation(id, translation) {
+      change(id, (message) => ({ ...message, translation }))
+    },
+    toggleTranslation(id) {
+      change(id, (message) => ({ ...message, showTranslation: !message.showTranslation }))
+    },
+    setRomanization(id, romanization) {
+      change(id, (message) => ({ ...message, romanization }))
+    },
+    toggleRomanization(id) {
+      change(id, (message) => ({ ...message, showRomanization: !message.showRomanization }))
+    },
+    clearMessages: () => set({ messages: [] }),
+    reset: () => set({ messages: [], context: undefined }),
+  }
+})
