@@ -1,6 +1,47 @@
-import { createServer } from 'node:http'
+import type { Server } from 'node:http'
+import { serve } from '@hono/node-server'
+import { Hono } from 'hono'
+import { cors } from 'hono/cors'
+import { api } from './api/api.ts'
+import { auth } from './auth/auth.ts'
+import { applyFaults } from './control/faults.ts'
+import { closeDatabase } from './database/database.ts'
+import { describeFailure } from './problem.ts'
+import { rest } from './rest/rest.ts'
+import { seedCatalogue } from './seeds/seed.ts'
+import { settings } from './settings.ts'
+import { serveApp } from './staticApp.ts'
 
-const port = Number(process.env.PORT ?? 8080)
-createServer((_request, response) => response.end('The sandbox is on its way.')).listen(port, () =>
-  console.log(`Brimo is ready at http://localhost:${port}`),
-)
+await seedCatalogue()
+
+const app = new Hono()
+// The app may be served from elsewhere: by the bundler during development, or from a phone.
+app.use(cors({ origin: '*', exposeHeaders: ['Content-Range'] }))
+app.use('/api/*', applyFaults)
+app.use('/backend/*', applyFaults)
+app.use('/flags/*', applyFaults)
+
+app.route('/api', api)
+app.route('/backend/auth/v1', auth)
+app.route('/backend/rest/v1', rest)
+app.on('GET', ['/api/*', '/backend/*', '/flags/*', '/control/*'], (context) => context.notFound())
+app.get('*', serveApp)
+
+app.notFound((context) => context.json({ error: `Unknown path ${context.req.path}` }, 404))
+app.onError((error, context) => {
+  const failure = describeFailure(error)
+  if (failure.status === 500) console.error(`[sandbox] ${context.req.method} ${context.req.path}`, error)
+  // The app's API calls it `error`, the backend client `message`.
+  return context.json({ error: failure.message, message: failure.message, code: failure.code }, failure.status)
+})
+
+const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings.host }) as Server
+server.on('listening', () => console.log(`Brimo is ready at http://localhost:${settings.port}`))
+
+for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+  process.once(signal, async () => {
+    server.close()
+    await closeDatabase()
+    process.exit()
+  })
+}

@@ -1,0 +1,193 @@
+import { Hono } from 'hono'
+import { z } from 'zod'
+import { asServer, only, type Sql } from '../database/database.ts'
+import { problem, readBody } from '../problem.ts'
+import { languages } from '../seeds/languages.ts'
+import { readStreak } from '../streak.ts'
+import type { LearnerRequest } from './learner.ts'
+
+export const user = new Hono<LearnerRequest>()
+
+const text = z.string().nullish()
+const Language = z.string().refine((name) => languages.some((language) => language.name === name), 'Unknown language')
+/** Days are counted by it, so a name that no calendar knows must not be kept. */
+const Timezone = z.string().transform((name) => (isTimezone(name) ? name : 'UTC'))
+const Level = z.number().int().min(1).max(5)
+
+const NewUser = z.object({
+  email: z.string(),
+  full_name: text,
+  timezone: Timezone.nullish(),
+  display_name: text,
+  native_language: text,
+  appsflyer_id: text,
+})
+
+user.post('/users', async (context) => {
+  const body = await readBody(context, NewUser)
+  // A repeated request finds the record of the first one.
+  const [record] = await context.var.asCaller(
+    (sql) => sql`
+    insert into learning.users (email, full_name, timezone, display_name, native_language, appsflyer_id)
+    values (${body.email}, ${body.full_name}, ${body.timezone}, ${body.display_name}, ${body.native_language},
+      ${body.appsflyer_id})
+    on conflict (id) do update set email = excluded.email returning *`,
+  )
+  return context.json(record)
+})
+
+user.get('/user', async (context) => {
+  const [record = null] = await context.var.asCaller((sql) => sql`select * from learning.users`)
+  return context.json(record)
+})
+
+const UserPatch = NewUser.extend({ convo_tutorial: z.boolean(), show_lesson_tip: z.boolean() }).partial()
+
+user.patch('/user', async (context) => {
+  const patch = await readBody(context, UserPatch)
+  const [record] = await context.var.asCaller(
+    (sql) => sql`
+    update learning.users
+    set (email, full_name, timezone, display_name, native_language, appsflyer_id, convo_tutorial, show_lesson_tip) = (
+      select email, full_name, timezone, display_name, native_language, appsflyer_id, convo_tutorial, show_lesson_tip
+      from jsonb_populate_record(users, ${patch}::jsonb))
+    returning *`,
+  )
+  return record ? context.json(record) : problem(404, 'There is no account yet')
+})
+
+user.delete('/user', async (context) => {
+  // Everything else of the learner hangs on this row.
+  await asServer`delete from auth.users where id = ${context.var.caller.learnerId}`
+  return context.body(null, 204)
+})
+
+user.patch('/user/native-language', async (context) => {
+  const { targetNativeLanguage } = await readBody(context, z.object({ targetNativeLanguage: Language }))
+  await context.var.asCaller((sql) => sql`update learning.users set native_language = ${targetNativeLanguage}`)
+  return context.body(null, 204)
+})
+
+user.patch('/user/language', async (context) => {
+  const { language } = await readBody(context, z.object({ language: Language }))
+  return context.json(await context.var.asCaller((sql) => activateLanguage(sql, language)))
+})
+
+const LanguageOnboarding = z.object({
+  language: Language,
+  level: Level,
+  goal: text,
+  daily_learning_goal: text,
+  target_area: text,
+})
+
+user.post('/user/language/onboarding', async (context) => {
+  const body = await readBody(context, LanguageOnboarding)
+  const active = await context.var.asCaller(async (sql) => {
+    await sql`
+      insert into user_languages (language, level, goal, daily_learning_goal, target_area)
+      values (${body.language}, ${body.level}, ${body.goal}, ${body.daily_learning_goal}, ${body.target_area})
+      on conflict (user_id, language) do update set level = excluded.level, goal = excluded.goal,
+        daily_learning_goal = excluded.daily_learning_goal, target_area = excluded.target_area`
+    return activateLanguage(sql, body.language)
+  })
+  return context.json(active)
+})
+
+async function activateLanguage(sql: Sql, language: string) {
+  await sql`update user_languages set is_active = false where is_active`
+  const [active] = await sql`
+    update user_languages set is_active = true where language = ${language} returning language, level`
+  return active ?? problem(404, `You have not started ${language} yet`)
+}
+
+user.get('/user/streak', async (context) => {
+  const streak = await context.var.asCaller(readStreak)
+  return context.json({
+    streak: streak.current,
+    hasPracticedToday: streak.practicedToday,
+    streakWasBroken: streak.wasBroken,
+    streakExpiresAt: streak.expiresAt,
+  })
+})
+
+const Practice = z.object({
+  type: z.enum(['roleplay', 'lesson', 'session', 'free_chat', 'vocab_practice', 'vocab_review']),
+  language: Language,
+  duration: z.number().nonnegative(),
+  timezone: Timezone.default('UTC'),
+})
+
+user.post('/user/practice', async (context) => {
+  const { type, language, duration, timezone } = await readBody(context, Practice)
+  const result = await context.var.asCaller(async (sql) => {
+    await sql`insert into learning.practices (type, language, duration)
+      values (${type}, ${language}, ${Math.round(duration)})`
+    // The day is the one on the learner's calendar.
+    const firstOfDay = await sql`
+      insert into user_practiced_days (practiced_day) values ((now() at time zone ${timezone})::date)
+      on conflict do nothing returning practiced_day`
+    await sql`update learning.users set timezone = ${timezone}`
+    return { streak: await readStreak(sql), streakIncreased: firstOfDay.length > 0 }
+  })
+  const { streak, streakIncreased } = result
+  return context.json({ newStreak: streak.current, streakIncreased, streakExpiresAt: streak.expiresAt })
+})
+
+user.get('/user/stats', async (context) => {
+  const stats = await context.var.asCaller(async (sql) => {
+    const talks = only(
+      await sql<{ count: number; seconds: number }>`
+      select count(*)::int as count, coalesce(sum(duration), 0)::int as seconds from learning.conversations
+      where conversation_status = 'ended' and kind not in ('onboarding', 'vocab_practice')`,
+    )
+    return { talks, streak: await readStreak(sql) }
+  })
+  return context.json({
+    total_convos: stats.talks.count,
+    total_speaking_time: stats.talks.seconds,
+    current_streak: stats.streak.current,
+    longest_streak: stats.streak.longest,
+  })
+})
+
+const PreferencesPatch = z
+  .object({
+    tutor_voice: z.enum(['sage', 'verse', 'coral', 'ash']),
+    language_preferences: z.record(z.string(), z.record(z.string(), z.boolean())).nullable(),
+    hands_free_mode: z.boolean(),
+    show_tip: z.boolean(),
+    show_subtitles: z.boolean(),
+    teaching_style: z.enum(['encouraging', 'balanced', 'strict']),
+  })
+  .partial()
+
+user.get('/user/preferences', (context) => writePreferences(context.var.asCaller, {}).then((all) => context.json(all)))
+
+user.patch('/user/preferences', async (context) => {
+  const patch = await readBody(context, PreferencesPatch)
+  return context.json(await writePreferences(context.var.asCaller, patch))
+})
+
+/** Learners have preferences from the first time that somebody asks for them. */
+function writePreferences(asCaller: LearnerRequest['Variables']['asCaller'], patch: object) {
+  return asCaller(async (sql) => {
+    await sql`insert into learning.preferences default values on conflict do nothing`
+    return only(
+      await sql`
+      update learning.preferences
+      set (tutor_voice, language_preferences, hands_free_mode, show_tip, show_subtitles, teaching_style) = (
+        select tutor_voice, language_preferences, hands_free_mode, show_tip, show_subtitles, teaching_style
+        from jsonb_populate_record(preferences, ${patch}::jsonb))
+      returning *`,
+    )
+  })
+}
+
+function isTimezone(name: string) {
+  try {
+    return Boolean(new Intl.DateTimeFormat('en', { timeZone: name }))
+  } catch {
+    return false
+  }
+}

@@ -1,0 +1,31 @@
+import { randomUUID } from 'node:crypto'
+import { z } from 'zod'
+import { asServer } from '../database/database.ts'
+import { sign, verify } from '../signing.ts'
+
+/** Stands in for Google: the people whom its sign-in window offers, and the ID tokens that it gives out for them. */
+export const GooglePerson = z.object({ sub: z.string(), email: z.string(), name: z.string() })
+export type GooglePerson = z.infer<typeof GooglePerson>
+
+const AUDIENCE = 'google-sign-in'
+
+/** Everyone who has signed in before, then someone new. */
+export async function googlePeople(): Promise<GooglePerson[]> {
+  const known = await asServer<{ identity_data: GooglePerson }>`
+    select identity_data from auth.identities where provider = 'google' order by created_at`
+  return [...known.map((identity) => identity.identity_data), newGooglePerson(known.length)]
+}
+
+const NAMES = ['Robin Hale', 'Mina Okafor', 'Theo Lindqvist', 'Priya Raman', 'Lucas Moreau', 'Nora Whitfield']
+
+export function newGooglePerson(index = 0): GooglePerson {
+  const name = NAMES[index % NAMES.length] as string
+  const sub = randomUUID()
+  return { sub, name, email: `${name.toLowerCase().replace(' ', '.')}.${sub.slice(0, 4)}@example.com` }
+}
+
+export const createGoogleToken = (person: GooglePerson) => sign(AUDIENCE, person, 300)
+
+export async function readGoogleToken(token: string): Promise<GooglePerson | null> {
+  return GooglePerson.safeParse(await verify(AUDIENCE, token)).data ?? null
+}

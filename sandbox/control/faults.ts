@@ -1,0 +1,42 @@
+import type { MiddlewareHandler } from 'hono'
+import { z } from 'zod'
+
+/** What the next requests to a path get in place of their answer. */
+export const Fault = z.object({
+  path: z.string(),
+  method: z.string().optional(),
+  times: z.number().int().positive().default(1),
+  delay: z.number().nonnegative().default(0),
+  status: z.number().int().min(200).max(599).optional(),
+  /** Answers with text that is not JSON. */
+  broken: z.boolean().default(false),
+})
+export type Fault = z.infer<typeof Fault>
+
+export const faults: Fault[] = []
+
+/** `delay` alone makes an answer late; with a status or a broken body the request is not carried out. */
+export const applyFaults: MiddlewareHandler = async (context, next) => {
+  const { method, path } = context.req
+  const fault = faults.find((one) => path.endsWith(one.path) && (one.method ?? method) === method)
+  if (!fault || method === 'OPTIONS') return next()
+  fault.times -= 1
+  if (fault.times === 0) faults.splice(faults.indexOf(fault), 1)
+
+  await new Promise((resolve) => setTimeout(resolve, fault.delay))
+  if (fault.broken) return new Response('{"broken', { status: fault.status ?? 200 })
+  if (fault.status)
+    return Response.json({ error: `Fault ${fault.status}`, message: `Fault ${fault.status}` }, { status: fault.status })
+  return next()
+}
+
+/** Misbehaviour of the voice room and its tutor. */
+export const roomFaults = {
+  /** The tutor never answers `end_conversation`. */
+  silentEnd: false,
+  /** The tutor ends the conversation by itself after its next turn. */
+  endsByItself: false,
+  /** No answer to a hand-over within the time that the app waits. */
+  withholdRouter: false,
+  failExplain: false,
+}

@@ -1,0 +1,121 @@
+import { objectiveWords, wordsAbout } from './course/words.ts'
+import { asServer, only } from './database/database.ts'
+import { advancePlan } from './plans.ts'
+import { describeTopic } from './topics.ts'
+
+/**
+ * What the HTTP API and the voice room share about a conversation. The API creates it, the tutor in the
+ * room fills it, and the results are read over the API again.
+ */
+export type ConversationKind =
+  'session' | 'free_chat' | 'calibration' | 'onboarding' | 'roleplay' | 'lesson' | 'vocab_practice'
+
+export type TranscriptEntry = {
+  id: string
+  role: 'user' | 'assistant'
+  transcript?: string
+  feedback?: { show_correction: boolean; improved_response: string | null; explanation: string | null }
+}
+
+export type ConversationDetails = {
+  /** What a lesson or a calibration is about. */
+  goal?: string
+  overview?: string[]
+  additionalInstructions?: string
+  /** Who speaks with whom in a roleplay, and where. */
+  userRole?: string
+  aiRole?: string
+  scenario?: string
+  /** Why a calibration was asked for. */
+  intent?: string
+  /** An onboarding of somebody who has an account already and adds a language. */
+  addsLanguage?: boolean
+}
+
+export type Conversation = {
+  id: number
+  kind: ConversationKind
+  learnerId: string
+  learnerName: string | null
+  language: string
+  nativeLanguage: string
+  level: number
+  voice: 'sage' | 'verse' | 'coral' | 'ash'
+  /** The tutor finds the end of the learner's turn by itself. */
+  handsFree: boolean
+  title: string | null
+  objective: { id: number; title: string; emoji: string } | null
+  details: ConversationDetails
+  transcript: TranscriptEntry[]
+  status: 'created' | 'ended'
+  duration: number | null
+}
+
+export async function findConversation(id: number): Promise<Conversation | null> {
+  const [conversation] = await asServer<Conversation>`
+    select conversations.id, kind, conversations.user_id as "learnerId", display_name as "learnerName",
+      conversations.language, conversations.native_language as "nativeLanguage", conversations.level, voice,
+      coalesce(hands_free_mode, false) as "handsFree", conversations.title, details, transcript,
+      conversation_status as status, duration,
+      case when objectives.id is not null
+        then json_build_object('id', objectives.id, 'title', objectives.title, 'emoji', emoji) end as objective
+    from learning.conversations
+    left join learning.objectives on objectives.id = objective_id
+    left join learning.users on users.id = conversations.user_id
+    left join learning.preferences on preferences.user_id = conversations.user_id
+    where conversations.id = ${id}`
+  return conversation ?? null
+}
+
+/**
+ * The lesson or roleplay that a free chat leads to: on a topic that the learner has chosen or written, or
+ * on one that the tutor proposed. Null when there is no such topic.
+ */
+export async function openTopic(
+  conversation: Conversation,
+  choice: {
+    mode: 'roleplay' | 'lesson'
+    topicId?: number
+    userTopicId?: number
+    proposal?: { title: string; description: string; userRole?: string; aiRole?: string }
+  },
+) {
+  const { learnerId, language, nativeLanguage, level, voice } = conversation
+  const { proposal } = choice
+  const topic = proposal
+    ? { title: proposal.title, details: { ...proposal, goal: proposal.description, scenario: proposal.description } }
+    : await describeTopic(learnerId, choice)
+  if (!topic) return null
+  const { id } = only(
+    await asServer<{ id: number }>`
+    insert into learning.conversations (user_id, kind, language, native_language, level, voice, title, details)
+    values (${learnerId}, ${choice.mode}, ${language}, ${nativeLanguage}, ${level}, ${voice}, ${topic.title}, ${topic.details})
+    returning id`,
+  )
+  return findConversation(id)
+}
+
+export async function saveTranscript(id: number, transcript: TranscriptEntry[]) {
+  await asServer`update learning.conversations set transcript = ${JSON.stringify(transcript)}::jsonb where id = ${id}`
+}
+
+export async function endConversation(id: number, duration: number) {
+  await asServer`
+    update learning.conversations set conversation_status = 'ended', duration = ${Math.round(duration)}, ended_at = now()
+    where id = ${id} and ended_at is null`
+}
+
+/** The plan moves on a moment later, as it does where a model grades the conversation first. */
+export async function completeObjective(id: number) {
+  const conversation = await findConversation(id)
+  if (!conversation?.objective) return
+  const { objective, learnerId, language } = conversation
+  setTimeout(() => advancePlan(learnerId, language, objective.id).catch(console.error), 1000)
+}
+
+/** Words that the learner can look at and save during the conversation. */
+export function wordBank({ kind, language, nativeLanguage, objective, title, details }: Conversation) {
+  if (objective) return objectiveWords(language, nativeLanguage, objective.title)
+  if (kind !== 'lesson' && kind !== 'roleplay') return []
+  return wordsAbout(language, nativeLanguage, [title, details.goal, details.scenario].join(' ')).slice(0, 6)
+}

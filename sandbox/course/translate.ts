@@ -1,0 +1,60 @@
+import { scriptedLines } from '../room/scriptedLines.ts'
+import { languageCode } from '../seeds/languages.ts'
+import { courseWords } from './words.ts'
+
+const phrasebooks = new Map<string, Map<string, string>>()
+
+/**
+ * Looks a text up among the lines that the tutor speaks, the words of the course and their examples. Any
+ * other text is translated word by word, and a word that nobody knows stays as it is.
+ */
+export function translate(text: string, language: string, nativeLanguage: string) {
+  const phrasebook = readPhrasebook(language, nativeLanguage)
+  const whole = phrasebook.get(keyOf(text))
+  if (whole) return whole
+  const sentences = splitSentences(text, language)
+  return sentences
+    .map((sentence) => {
+      const known = phrasebook.get(keyOf(sentence))
+      if (known) return known + (/\s$/.test(sentence) ? ' ' : '')
+      return splitWords(sentence, language)
+        .map((word) => phrasebook.get(keyOf(word)) ?? word)
+        .join('')
+    })
+    .join('')
+}
+
+/** One list for each sentence; laid end to end, all of them are the text again. */
+export function segment(text: string, language: string) {
+  return splitSentences(text, language).map((sentence) => splitWords(sentence, language))
+}
+
+function readPhrasebook(language: string, nativeLanguage: string) {
+  const name = `${language} ${nativeLanguage}`
+  const ready = phrasebooks.get(name)
+  if (ready) return ready
+  const phrasebook = new Map<string, string>()
+  for (const word of courseWords(language, nativeLanguage)) {
+    phrasebook.set(keyOf(word.text), word.translation)
+    if (word.usage_context) phrasebook.set(keyOf(word.usage_context), word.usage_context_translation ?? '')
+  }
+  if (nativeLanguage === 'English') {
+    for (const line of scriptedLines(language)) phrasebook.set(keyOf(line.text), line.translation)
+  }
+  phrasebooks.set(name, phrasebook)
+  return phrasebook
+}
+
+const keyOf = (text: string) =>
+  text
+    .toLowerCase()
+    .replace(/[^\p{L}\p{M}\p{N}]+/gu, ' ')
+    .trim()
+
+const splitSentences = (text: string, language: string) => split(text, language, 'sentence')
+const splitWords = (text: string, language: string) => split(text, language, 'word')
+
+function split(text: string, language: string, granularity: 'sentence' | 'word') {
+  const segmenter = new Intl.Segmenter(languageCode(language), { granularity })
+  return Array.from(segmenter.segment(text), (part) => part.segment)
+}

@@ -1,0 +1,85 @@
+import { chapters } from './chapters.ts'
+import { essentials } from './essentials.ts'
+import { french } from './french.ts'
+import { korean } from './korean.ts'
+import { romanize } from './romanize.ts'
+import { spanish } from './spanish.ts'
+
+/** A word ready to be saved. */
+export type Word = {
+  text: string
+  type: 'word' | 'phrase' | 'sentence'
+  translation: string
+  romanization: string | null
+  tags: string[]
+  usage_context: string | null
+  usage_context_translation: string | null
+}
+
+/** The written courses; they explain in English. Other languages have their essentials. */
+const courses: Record<string, Record<string, string>> = { Spanish: spanish, French: french, Korean: korean }
+
+/** Every word that the course knows, those of the essentials last. */
+export function courseWords(language: string, nativeLanguage: string): Word[] {
+  const written = nativeLanguage === 'English' ? Object.entries(courses[language] ?? {}) : []
+  const fromObjectives = written.flatMap(([title, lines]) => {
+    return lines
+      .trim()
+      .split('\n')
+      .map((line) => {
+        const [text = '', translation = '', example, exampleTranslation] = line.split('|').map((part) => part.trim())
+        return describeWord(language, text, translation, title, example, exampleTranslation)
+      })
+  })
+  const basics = essentials(language, nativeLanguage).map(({ text, translation }) =>
+    describeWord(language, text, translation, 'Essentials'),
+  )
+  const known = new Set(fromObjectives.map((word) => word.text.toLowerCase()))
+  return [...fromObjectives, ...basics.filter((word) => !known.has(word.text.toLowerCase()))]
+}
+
+/** The words that an objective introduces; five of the essentials where none are written for it. */
+export function objectiveWords(language: string, nativeLanguage: string, title: string | undefined) {
+  const words = courseWords(language, nativeLanguage)
+  const own = words.filter((word) => word.tags.includes(title ?? ''))
+  if (own.length > 0) return own
+  const basics = words.filter((word) => word.tags.includes('Essentials'))
+  const position = chapters.flatMap((chapter) => chapter.objectives).findIndex((objective) => objective.title === title)
+  const start = (Math.max(position, 0) * 5) % basics.length
+  return basics.slice(start, start + 5)
+}
+
+/** Words that have to do with what the learner wrote come first. */
+export function wordsAbout(language: string, nativeLanguage: string, topic: string) {
+  const asked = topic.toLowerCase().match(/\p{L}{4,}/gu) ?? []
+  const fits = (word: Word) => {
+    const about = [word.translation, word.usage_context_translation, ...word.tags].join(' ').toLowerCase()
+    return asked.filter((part) => about.includes(part)).length
+  }
+  return courseWords(language, nativeLanguage).toSorted((one, other) => fits(other) - fits(one))
+}
+
+function describeWord(
+  language: string,
+  text: string,
+  translation: string,
+  tag: string,
+  example: string | null = null,
+  exampleTranslation: string | null = null,
+): Word {
+  return {
+    text,
+    type: typeOf(text),
+    translation,
+    romanization: romanize(text, language),
+    tags: [tag],
+    usage_context: example,
+    usage_context_translation: exampleTranslation,
+  }
+}
+
+/** An article does not make a phrase of a noun. */
+function typeOf(text: string) {
+  if (/[?!.;？。]$/.test(text)) return 'sentence'
+  return /^(\p{L}{1,3} |\p{L}')?[\p{L}\p{M}-]+$/u.test(text) ? 'word' : 'phrase'
+}

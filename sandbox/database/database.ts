@@ -1,0 +1,76 @@
+import { mkdirSync, readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { PGlite, type Transaction } from '@electric-sql/pglite'
+import { settings } from '../settings.ts'
+
+/** Runs one statement; every `${value}` travels as a parameter, never as text of the statement. */
+export type Sql = <Row>(statement: TemplateStringsArray, ...values: unknown[]) => Promise<Row[]>
+
+mkdirSync(settings.dataFolder, { recursive: true })
+const database = await PGlite.create(join(settings.dataFolder, 'postgres'))
+await migrate()
+
+/** Statements with the server's own rights: accounts, seeds, the control address. */
+export const asServer: Sql = async <Row>(statement: TemplateStringsArray, ...values: unknown[]) =>
+  (await database.sql<Row>(statement, ...values)).rows
+
+/**
+ * Work with a learner's rights: row-level security hides every row of others.
+ * Don't open a second one inside: there is one connection, and it would wait for itself.
+ */
+export function asLearner<Result>(learnerId: string, work: (sql: Sql) => Promise<Result>) {
+  return withRights('authenticated', learnerId, (transaction) =>
+    work(
+      async <Row>(statement: TemplateStringsArray, ...values: unknown[]) =>
+        (await transaction.sql<Row>(statement, ...values)).rows,
+    ),
+  )
+}
+
+/** For the table service, which builds its statements; without a learner it has a visitor's rights. */
+export function withRights<Result>(
+  role: 'anon' | 'authenticated',
+  learnerId: string | null,
+  work: (transaction: Transaction) => Promise<Result>,
+) {
+  return database.transaction(async (transaction) => {
+    const claims = JSON.stringify({ sub: learnerId })
+    await transaction.sql`select set_config('role', ${role}, true), set_config('request.jwt.claims', ${claims}, true)`
+    return work(transaction)
+  })
+}
+
+/** The row of a statement that always has one. */
+export function only<Row>(rows: Row[]): Row {
+  const [row] = rows
+  if (!row) throw new Error('Expected a row')
+  return row
+}
+
+/** Makes a table hold just these rows. */
+export async function replaceRows(table: string, rows: object[]) {
+  const records = JSON.stringify(rows)
+  await database.transaction(async (transaction) => {
+    await transaction.exec(`delete from "${table}"`)
+    await transaction.query(
+      `insert into "${table}" select * from json_populate_recordset(null::"${table}", $1::text::json)`,
+      [records],
+    )
+  })
+}
+
+export const closeDatabase = () => database.close()
+
+async function migrate() {
+  const read = (file: string) => readFileSync(join(import.meta.dirname, file), 'utf8')
+  await database.exec('create schema if not exists sandbox; create table if not exists sandbox.migrations (name text)')
+  const done = await database.query<{ name: string }>('select name from sandbox.migrations')
+  const migrations = readdirSync(join(import.meta.dirname, 'migrations')).sort()
+  for (const file of ['platform.sql', ...migrations.map((name) => `migrations/${name}`)]) {
+    if (done.rows.some(({ name }) => name === file)) continue
+    await database.transaction(async (transaction) => {
+      await transaction.exec(read(file))
+      await transaction.query('insert into sandbox.migrations values ($1)', [file])
+    })
+  }
+}

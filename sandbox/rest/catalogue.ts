@@ -1,0 +1,24 @@
+import { asServer } from '../database/database.ts'
+
+/** Column names with their types. */
+export type Columns = Map<string, string>
+export type Procedure = { name: string; arguments: Record<string, string>; returnsRows: boolean }
+
+/** What the table service offers: everything in the schema `public`, and nothing else. */
+export async function readCatalogue() {
+  const columns = await asServer<{ table: string; column: string; type: string }>`
+    select relname as table, attname as column, format_type(atttypid, atttypmod) as type
+    from pg_attribute join pg_class on pg_class.oid = attrelid
+    where relnamespace = 'public'::regnamespace and relkind = 'r' and attnum > 0 and not attisdropped`
+  const tables = new Map<string, Columns>()
+  for (const { table, column, type } of columns) {
+    tables.set(table, (tables.get(table) ?? new Map()).set(column, type))
+  }
+
+  const procedures = await asServer<Procedure>`
+    select proname as name, proretset as "returnsRows", coalesce(
+      (select json_object_agg(proargnames[position], format_type(type, null))
+       from unnest(proargtypes) with ordinality as argument (type, position)), '{}') as arguments
+    from pg_proc where pronamespace = 'public'::regnamespace`
+  return { tables, procedures: new Map(procedures.map((procedure) => [procedure.name, procedure])) }
+}

@@ -1,0 +1,73 @@
+import { problem } from '../problem.ts'
+import type { Columns } from './catalogue.ts'
+
+/** What the query string may say beside filters. */
+const RESERVED = ['select', 'order', 'columns', 'on_conflict']
+
+/**
+ * The grammar of the hosted backend's table service, as far as the app speaks it. Only names that the
+ * catalogue knows become part of a statement; every value travels as a parameter.
+ */
+export class TableQuery {
+  readonly parameters: unknown[] = []
+  private readonly table: string
+  private readonly columns: Columns
+  private readonly search: URLSearchParams
+
+  constructor(table: string, columns: Columns, search: URLSearchParams) {
+    this.table = table
+    this.columns = columns
+    this.search = search
+  }
+
+  parameter(value: unknown) {
+    return `$${this.parameters.push(value)}`
+  }
+
+  name(column: string) {
+    const plain = column.trim().replace(/^"(.*)"$/, '$1')
+    if (!this.columns.has(plain)) problem(400, `column ${this.table}.${plain} does not exist`)
+    return `"${plain}"`
+  }
+
+  names(list: string) {
+    return list.split(',').map((column) => this.name(column))
+  }
+
+  selected() {
+    const list = this.search.get('select') ?? '*'
+    return list === '*' ? '*' : this.names(list).join(', ')
+  }
+
+  /** `order=name.asc,id.desc` */
+  order() {
+    const terms = this.search.get('order')?.split(',') ?? []
+    const sorted = terms.map((term) => {
+      const [, column = '', direction = 'asc'] =
+        /^(.+?)(?:\.(asc|desc))?$/.exec(term) ?? problem(400, `Unknown order ${term}`)
+      return `${this.name(column)} ${direction}`
+    })
+    return sorted.length > 0 ? `order by ${sorted.join(', ')}` : ''
+  }
+
+  /** `level=eq.3`, `id=in.(1,2)` */
+  conditions() {
+    const filters = [...this.search].filter(([key]) => !RESERVED.includes(key))
+    const conditions = filters.map(([key, filter]) => {
+      const column = this.name(key)
+      const type = this.columns.get(column.slice(1, -1))
+      const [, operator, value = ''] =
+        /^(eq|in)\.(.*)$/s.exec(filter) ?? problem(400, `Unknown filter ${key}=${filter}`)
+      if (operator === 'eq') return `${column} = ${this.parameter(value)}::text::${type}`
+      return `${column} = any(${this.parameter(readList(value))}::text[]::${type}[])`
+    })
+    return conditions.length > 0 ? `where ${conditions.join(' and ')}` : ''
+  }
+}
+
+/** `(1,two,"three, four")` */
+function readList(text: string) {
+  if (!/^\(.*\)$/s.test(text)) problem(400, `Expected a list in parentheses, not ${text}`)
+  const items = text.slice(1, -1).matchAll(/"((?:[^"\\]|\\.)*)"|([^,]+)/gs)
+  return Array.from(items, ([, quoted, plain]) => quoted?.replace(/\\(.)/gs, '$1') ?? plain)
+}

@@ -1,0 +1,48 @@
+import { readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+
+/** Name, code, own name, flag, and what differs from a language that can be learned and be one's own. */
+const LANGUAGES: [name: string, code: string, nativeName: string, flag: string, ...differences: Difference[]][] = [
+  ['Spanish', 'es', 'Español', 'es'],
+  ['French', 'fr', 'Français', 'fr'],
+  ['Korean', 'ko', '한국어', 'kr', 'romanized'],
+  ['Japanese', 'ja', '日本語', 'jp', 'romanized'],
+  ['Italian', 'it', 'Italiano', 'it'],
+  ['German', 'de', 'Deutsch', 'de'],
+  ['Portuguese', 'pt', 'Português', 'pt'],
+  ['English', 'en', 'English', 'gb'],
+  ['Chinese', 'zh', '中文', 'cn', 'romanized'],
+  ['Dutch', 'nl', 'Nederlands', 'nl'],
+  ['Greek', 'el', 'Ελληνικά', 'gr', 'romanized'],
+  ['Turkish', 'tr', 'Türkçe', 'tr'],
+  ['Polish', 'pl', 'Polski', 'pl'],
+  ['Swedish', 'sv', 'Svenska', 'se'],
+  ['Norwegian', 'nb', 'Norsk', 'no'],
+  ['Danish', 'da', 'Dansk', 'dk'],
+  ['Russian', 'ru', 'Русский', 'ru', 'romanized'],
+  ['Ukrainian', 'uk', 'Українська', 'ua', 'romanized'],
+  ['Arabic', 'ar', 'العربية', 'sa', 'romanized', 'not native'],
+  ['Hebrew', 'he', 'עברית', 'il', 'romanized', 'not native'],
+  ['Persian', 'fa', 'فارسی', 'ir', 'romanized', 'not native'],
+  ['Hindi', 'hi', 'हिन्दी', 'in', 'romanized'],
+  ['Thai', 'th', 'ไทย', 'th', 'romanized', 'not native'],
+  ['Vietnamese', 'vi', 'Tiếng Việt', 'vn'],
+  ['Indonesian', 'id', 'Bahasa Indonesia', 'id'],
+]
+type Difference = 'romanized' | 'not native'
+
+export const languages = LANGUAGES.map(([name, code, nativeName, flag, ...differences], index) => ({
+  id: index + 1,
+  name,
+  language_code: code,
+  native_name: nativeName,
+  is_learning_supported: true,
+  is_native_supported: !differences.includes('not native'),
+  supports_romanization: differences.includes('romanized'),
+  supports_translation: true,
+  display_order: index + 1,
+  icon_svg: readFileSync(createRequire(import.meta.url).resolve(`circle-flags/flags/${flag}.svg`), 'utf8'),
+}))
+
+export const languageCode = (name: string) =>
+  languages.find((language) => language.name === name)?.language_code ?? 'en'

@@ -1,0 +1,185 @@
+/** Lessons and roleplays that a learner can start without a plan. */
+const LESSONS: [
+  emoji: string,
+  title: string,
+  category: string,
+  goal: string,
+  overview: string[],
+  instructions?: string,
+][] = [
+  [
+    '👋',
+    'Say hello and goodbye',
+    'Beginner',
+    'Greet someone, ask how they are and say goodbye.',
+    ['Greetings through the day', 'How are you?', 'Saying goodbye'],
+  ],
+  [
+    '🔢',
+    'Numbers and prices',
+    'Beginner',
+    'Understand and say prices up to one hundred.',
+    ['Numbers from 1 to 100', 'How much is it?', 'Paying by card or in cash'],
+  ],
+  [
+    '🥐',
+    'At the bakery',
+    'Food',
+    'Buy bread and something sweet for breakfast.',
+    ['Names of what is on display', 'Asking for a quantity', 'Anything else?'],
+  ],
+  [
+    '🚆',
+    'Taking the train',
+    'Travel',
+    'Buy a ticket and find the right platform.',
+    ['One way or return', 'Times of the day', 'Asking for the platform'],
+  ],
+  [
+    '🩺',
+    'At the pharmacy',
+    'Health',
+    'Say what hurts and ask for something that helps.',
+    ['Parts of the body', 'It hurts here', 'How often should I take it?'],
+  ],
+  [
+    '⏳',
+    'Talking about yesterday',
+    'Grammar',
+    'Tell someone what you did yesterday.',
+    ['Past forms of ten everyday verbs', 'First, then, in the end', 'Asking back'],
+    'Correct the verb forms, let small slips pass.',
+  ],
+  [
+    '💼',
+    'Your job in two minutes',
+    'Work',
+    'Say what you do and what you like about it.',
+    ['Jobs and places of work', 'A usual day', 'What you like about it'],
+  ],
+  [
+    '🎬',
+    'Recommend a film',
+    'Entertainment',
+    'Say what a film is about and why it is worth seeing.',
+    ['Kinds of films', 'It is about …', 'You should see it because …'],
+  ],
+]
+
+const ROLEPLAYS: [
+  emoji: string,
+  title: string,
+  category: string,
+  userRole: string,
+  aiRole: string,
+  scenario: string,
+][] = [
+  [
+    '☕',
+    'A busy café',
+    'Food',
+    'Customer',
+    'Waiter',
+    'You order a drink and a snack, and the waiter has run out of your first choice.',
+  ],
+  [
+    '🏨',
+    'The lost booking',
+    'Travel',
+    'Guest',
+    'Receptionist',
+    'You arrive late at your hotel and the receptionist cannot find your booking.',
+  ],
+  [
+    '🛍️',
+    'The wrong size',
+    'Shopping',
+    'Customer',
+    'Shop assistant',
+    'You bring back a jacket that does not fit and would like another size.',
+  ],
+  [
+    '🥂',
+    'A party full of strangers',
+    'Social',
+    'Guest',
+    'Friend of the host',
+    'You know nobody at the party and start a conversation by the window.',
+  ],
+  [
+    '🧑‍💼',
+    'The job interview',
+    'Work',
+    'Applicant',
+    'Interviewer',
+    'You have ten minutes to show why you are right for the job.',
+  ],
+  [
+    '🍕',
+    'Pineapple on pizza',
+    'Debates',
+    'Pizza lover',
+    'Pizza cook',
+    'You defend your favourite topping against a cook with strong opinions.',
+  ],
+  ['🌹', 'A first date', 'Romance', 'You', 'Your date', 'You meet for a walk and find out what you have in common.'],
+  [
+    '🧾',
+    'Ask for a better price',
+    'Persuade',
+    'Buyer',
+    'Stall owner',
+    'You found a lamp at the flea market and would like to pay less for it.',
+  ],
+]
+
+export const lessonLibrary = LESSONS.map(([emoji, title, category, goal, overview, instructions], index) => ({
+  id: index + 1,
+  emoji,
+  title,
+  category,
+  goal,
+  overview,
+  additional_instructions: instructions ?? null,
+  order: index + 1,
+}))
+
+export const roleplayLibrary = ROLEPLAYS.map(([emoji, title, category, user_role, ai_role, scenario], index) => ({
+  id: index + 1,
+  emoji,
+  title,
+  category,
+  user_role,
+  ai_role,
+  scenario,
+  order: index + 1,
+}))
+
+/** Partly translated on purpose: what is missing shows in English. */
+export const lessonsInSpanish = [
+  {
+    lesson_id: 1,
+    language: 'Spanish',
+    title: 'Saludar y despedirse',
+    goal: 'Saluda, pregunta cómo está y despídete.',
+    overview: ['Saludos durante el día', '¿Cómo estás?', 'Despedirse'],
+  },
+  {
+    lesson_id: 3,
+    language: 'Spanish',
+    title: 'En la panadería',
+    goal: 'Compra pan y algo dulce para el desayuno.',
+    overview: null,
+  },
+]
+export const roleplaysInSpanish = [
+  {
+    roleplay_id: 1,
+    language: 'Spanish',
+    title: 'Una cafetería llena',
+    user_role: 'Cliente',
+    ai_role: 'Camarero',
+    scenario: 'Pides algo de beber y de comer, y ya no queda lo que querías.',
+  },
+  { roleplay_id: 2, language: 'Spanish', title: 'La reserva perdida', user_role: null, ai_role: null, scenario: null },
+]

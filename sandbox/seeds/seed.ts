@@ -1,0 +1,30 @@
+import { english } from '../../src/core/texts/english.ts'
+import { replaceRows } from '../database/database.ts'
+import { languages } from './languages.ts'
+import { lessonLibrary, lessonsInSpanish, roleplayLibrary, roleplaysInSpanish } from './libraries.ts'
+import { spanishTexts } from './spanishTexts.ts'
+
+const version = english._version
+
+/** Written anew at every start, so that a changed seed shows without deleting any data. */
+export async function seedCatalogue() {
+  await replaceRows('languages', languages)
+  await replaceRows('app_localizations', [
+    { language: 'English', version, translations: english },
+    { language: 'Spanish', version, translations: spanishTexts },
+  ])
+  await replaceRows('lesson_library', lessonLibrary)
+  await replaceRows('lesson_library_localizations', lessonsInSpanish)
+  await replaceRows('roleplay_library', roleplayLibrary)
+  await replaceRows('roleplay_library_localizations', roleplaysInSpanish)
+  await replaceRows('app_version_config', [
+    {
+      platform: 'android',
+      latest_version: '1.0.0',
+      min_supported_version: '1.0.0',
+      forced_update_versions: [],
+      release_notes: 'The first version.',
+      update_url: 'market://details?id=ai.brimo.app',
+    },
+  ])
+}

@@ -1,0 +1,36 @@
+import { randomBytes } from 'node:crypto'
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { type JWTPayload, jwtVerify, SignJWT } from 'jose'
+import { settings } from './settings.ts'
+
+const key = readOrCreateKey()
+
+/** Signs a token for one audience; `verify` refuses it for any other. */
+export function sign(audience: string, claims: JWTPayload, lifeInSeconds: number) {
+  return new SignJWT(claims)
+    .setProtectedHeader({ alg: 'HS256', typ: 'JWT' })
+    .setAudience(audience)
+    .setIssuedAt()
+    .setExpirationTime(`${lifeInSeconds}s`)
+    .sign(key)
+}
+
+/** The claims, or null for a token that is forged, expired or meant for something else. */
+export async function verify(audience: string, token: string): Promise<JWTPayload | null> {
+  try {
+    return (await jwtVerify(token, key, { audience, algorithms: ['HS256'] })).payload
+  } catch {
+    return null
+  }
+}
+
+/** Made at the first start, so that no key stands in the repository. */
+function readOrCreateKey() {
+  const file = join(settings.dataFolder, 'signing-key')
+  if (!existsSync(file)) {
+    mkdirSync(settings.dataFolder, { recursive: true })
+    writeFileSync(file, randomBytes(32), { mode: 0o600 })
+  }
+  return readFileSync(file)
+}

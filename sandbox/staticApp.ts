@@ -1,0 +1,59 @@
+import { createHash } from 'node:crypto'
+import { readFile, stat } from 'node:fs/promises'
+import { extname, join, normalize } from 'node:path'
+import { promisify } from 'node:util'
+import { brotliCompress, constants, gzip } from 'node:zlib'
+import type { Context } from 'hono'
+import { getMimeType } from 'hono/utils/mime'
+import { settings } from './settings.ts'
+
+const compressions = {
+  br: (content: Buffer) => promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }),
+  gzip: (content: Buffer) => promisify(gzip)(content),
+}
+const COMPRESSIBLE = /\.(html|js|css|json|svg|wasm|riv|ttf|txt|map)$/
+/** The bundler writes a file's hash into its name, so such a file never changes. */
+const HASHED = /[.-][0-9a-f]{16,}\./
+
+type File = { type: string; tag: string; content: Buffer; encoding?: string }
+/** Compressing the bundle takes a second: once for each version of a file is enough. */
+const ready = new Map<string, Promise<File>>()
+
+/** A file of the exported app. Every address without a file is a screen, and the app itself finds it. */
+export async function serveApp(context: Context) {
+  const path = normalize(decodeURIComponent(context.req.path))
+  const file = (await findFile(path)) ?? (extname(path) ? null : await findFile('/index.html'))
+  if (!file) return context.text(extname(path) ? 'No such file' : 'The app has not been exported yet', 404)
+
+  const accepted = context.req.header('Accept-Encoding') ?? ''
+  const encoding = COMPRESSIBLE.test(file.name)
+    ? (['br', 'gzip'] as const).find((one) => accepted.includes(one))
+    : undefined
+  const key = `${file.name} ${file.version} ${encoding}`
+  if (!ready.has(key)) ready.set(key, prepare(file.name, encoding))
+  const { type, tag, content } = await (ready.get(key) as Promise<File>)
+
+  context.header('Cache-Control', HASHED.test(file.name) ? 'public, max-age=31536000, immutable' : 'no-cache')
+  context.header('ETag', tag)
+  context.header('Vary', 'Accept-Encoding')
+  if (context.req.header('If-None-Match') === tag) return context.body(null, 304)
+  context.header('Content-Type', type)
+  if (encoding) context.header('Content-Encoding', encoding)
+  return context.body(new Uint8Array(content))
+}
+
+async function findFile(path: string) {
+  for (const candidate of [path, `${path}.html`, join(path, 'index.html')]) {
+    const name = join(settings.appFolder, candidate)
+    const found = await stat(name).catch(() => null)
+    if (found?.isFile()) return { name, version: found.mtimeMs }
+  }
+  return null
+}
+
+async function prepare(name: string, encoding?: keyof typeof compressions): Promise<File> {
+  const plain = await readFile(name)
+  const content = encoding ? await compressions[encoding](plain) : plain
+  const tag = `"${createHash('sha1').update(content).digest('base64url')}"`
+  return { type: getMimeType(name) ?? 'application/octet-stream', tag, content }
+}
