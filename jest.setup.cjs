@@ -6,3 +6,8 @@ globalThis.matchMedia ??= () => ({
   addListener() {},
   removeListener() {},
 })
+
+// Nor has it the text encoders of browsers and phones; the voice room needs them.
+const { TextDecoder, TextEncoder } = require('node:util')
+globalThis.TextEncoder ??= TextEncoder
+globalThis.TextDecoder ??= TextDecoder

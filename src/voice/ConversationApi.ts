@@ -1,4 +1,5 @@
 import type { SharedValue } from 'react-native-reanimated'
+import type { Voice } from '@/core/constants'
 import type { ConversationStatus } from './conversationPhase'
 import type { SendData, SessionInitializedPayload } from './roomMessages'
 import type { BrimoMagnitudes } from './useBrimoMagnitudes'
@@ -36,7 +37,7 @@ export interface ConversationApi {
   // A text for the learner to say
   speakPromptText: string | undefined
   promptLanguage: string
-  promptVoice: string
+  promptVoice: Voice
   setSpeakPromptText: (text: string | undefined) => void
   setPromptPlaying: (playing: boolean) => void
 
