@@ -1,0 +1,179 @@
+import type { ZodType } from 'zod'
+import { getToken, supabase } from '@/core/backend'
+import { settings } from '@/core/settings'
+
+/** A plain record, not an error object: reports and callers read its fields. */
+export type ApiError = {
+  message: string
+  /** Absent when no reply arrived. */
+  status?: number
+  code?: string
+  /** What the schema check found. */
+  details?: { path: string; message: string }[]
+}
+
+export type ApiResult<T> = { ok: true; data: T; error: null } | { ok: false; data: null; error: ApiError }
+
+type Body = Record<string, unknown>
+type Query = Record<string, string>
+
+const RETRY = {
+  maxRetries: 2,
+  baseDelay: 200,
+  maxDelay: 1000,
+  backoffMultiplier: 2,
+  retryOnStatusCodes: [408, 429, 502, 503, 504],
+}
+/** Given options replace the usual ones whole. */
+export type RetryOptions = typeof RETRY
+
+class FailedReply extends Error {
+  readonly status: number
+  readonly body: unknown
+
+  constructor(status: number, body: unknown) {
+    super(`Request failed with status ${status}`)
+    this.status = status
+    this.body = body
+  }
+}
+
+async function send(method: string, path: string, body?: Body) {
+  const token = await getToken()
+  const response = await fetch(settings.apiHost + path, {
+    method,
+    headers: {
+      ...(body && { 'Content-Type': 'application/json' }),
+      ...(token && { Authorization: `Bearer ${token}` }),
+    },
+    body: body && JSON.stringify(body),
+  })
+  const reply = parseBody(await response.text())
+  if (response.ok) return reply
+  if (response.status === 401) await signOut()
+  throw new FailedReply(response.status, reply)
+}
+
+function parseBody(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text // the schema check refuses it
+  }
+}
+
+let signingOut = false
+
+/** Requests refused together sign the learner out once. */
+async function signOut() {
+  if (signingOut) return
+  signingOut = true
+  try {
+    await supabase.auth.signOut()
+  } finally {
+    signingOut = false
+  }
+}
+
+export const api = {
+  get: (path: string, query: Query = {}) => {
+    const search = new URLSearchParams(query).toString()
+    return send('GET', search ? `${path}?${search}` : path)
+  },
+  post: (path: string, body: Body = {}) => send('POST', path, body),
+  patch: (path: string, body: Body = {}) => send('PATCH', path, body),
+  delete: (path: string) => send('DELETE', path),
+}
+
+export function safeGet<T>(path: string, schema: ZodType<T>, query?: Query, retry?: RetryOptions) {
+  return safeApiOperation(() => api.get(path, query), schema, retry)
+}
+export function safePost<T>(path: string, schema: ZodType<T>, body?: Body, retry?: RetryOptions) {
+  return safeApiOperation(() => api.post(path, body), schema, retry)
+}
+export function safePatch<T>(path: string, schema: ZodType<T>, body?: Body, retry?: RetryOptions) {
+  return safeApiOperation(() => api.patch(path, body), schema, retry)
+}
+export function safeDelete(path: string, retry?: RetryOptions) {
+  return runVoid(() => api.delete(path), retry)
+}
+export function safePostVoid(path: string, body?: Body, retry?: RetryOptions) {
+  return runVoid(() => api.post(path, body), retry)
+}
+export function safePatchVoid(path: string, body?: Body, retry?: RetryOptions) {
+  return runVoid(() => api.patch(path, body), retry)
+}
+
+/** Runs a call that yields a reply's body, and checks that body. Never throws. */
+export async function safeApiOperation<T>(
+  call: () => Promise<unknown>,
+  schema: ZodType<T>,
+  retry?: RetryOptions,
+): Promise<ApiResult<T>> {
+  const result = await runApiRequest(call, retry)
+  if (!result.ok) return result
+  try {
+    const check = schema.safeParse(result.data)
+    if (check.success) return { ok: true, data: check.data, error: null }
+    const details = check.error.issues.map(({ path, message }) => ({ path: path.join('.'), message }))
+    return failure({ message: 'Response validation failed', code: 'INVALID_RESPONSE', status: 422, details })
+  } catch (error) {
+    const reason = error instanceof Error ? error.message : String(error)
+    return failure({ message: `Unexpected error: ${reason}`, code: 'UNEXPECTED_ERROR', status: 500 })
+  }
+}
+
+async function runVoid(call: () => Promise<unknown>, retry?: RetryOptions): Promise<ApiResult<null>> {
+  const result = await runApiRequest(call, retry)
+  return result.ok ? { ok: true, data: null, error: null } : result
+}
+
+async function runApiRequest(call: () => Promise<unknown>, retry?: RetryOptions): Promise<ApiResult<unknown>> {
+  try {
+    return { ok: true, data: await retryApiWithBackoff(call, retry), error: null }
+  } catch (reason) {
+    const error = parseApiError(reason)
+    console.error('[API Error] API operation failed:', error)
+    return failure(error)
+  }
+}
+
+async function retryApiWithBackoff(call: () => Promise<unknown>, retry = RETRY) {
+  for (let attempt = 0; ; attempt++) {
+    try {
+      return await call()
+    } catch (error) {
+      const mayRepeat = error instanceof FailedReply && retry.retryOnStatusCodes.includes(error.status)
+      if (!mayRepeat || attempt === retry.maxRetries) throw error
+      const delay = Math.min(retry.baseDelay * retry.backoffMultiplier ** attempt, retry.maxDelay)
+      console.warn(`[API Retry] Attempt ${attempt + 1} failed, retrying in ${delay}ms:`, error)
+      await new Promise((resolve) => setTimeout(resolve, delay))
+    }
+  }
+}
+
+export function parseApiError(reason: unknown): ApiError {
+  const message = (reason instanceof Error && reason.message) || 'Unknown API error'
+  if (!(reason instanceof FailedReply)) return { message }
+  const { status, body } = reason
+  const told = typeof body === 'object' && body && 'error' in body && body.error
+  return { message: told ? String(told) : message, status }
+}
+
+function failure(error: ApiError): { ok: false; data: null; error: ApiError } {
+  return { ok: false, data: null, error }
+}
+
+/** The data, or the error record itself thrown: its readers can tell a 404 from a 500. */
+export async function dataOf<T>(request: Promise<ApiResult<T>>) {
+  const result = await request
+  if (!result.ok) throw result.error
+  return result.data
+}
+
+/** The data, or a plain error with the message only. */
+export async function dataOrMessage<T>(request: Promise<ApiResult<T>>) {
+  const result = await request
+  if (!result.ok) throw new Error(result.error.message)
+  return result.data
+}

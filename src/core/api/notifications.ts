@@ -1,0 +1,56 @@
+import { answerOf, supabase } from '@/core/backend'
+import { getDatabaseUTCTimestamp, getTimeZone } from '@/core/time'
+import { getPushToken } from '@/platform/push'
+
+export type NotificationSettings = {
+  enabled: boolean
+  smart_scheduling: boolean
+  /** Hours and minutes, "17:00". */
+  preferred_time: string
+}
+
+export async function savePushToken(user_id: string, token: string) {
+  const last_seen = await getDatabaseUTCTimestamp(supabase)
+  await answerOf(
+    supabase
+      .from('user_push_tokens')
+      .upsert({ user_id, token, platform: 'android', last_seen }, { onConflict: 'user_id,token' }),
+  )
+}
+
+/** This device gets no more reminders for the learner who signs out. */
+export async function removeDevicePushToken(user_id: string) {
+  const token = await getPushToken()
+  if (!token) throw new Error('No token found')
+  await answerOf(supabase.from('user_push_tokens').delete().eq('user_id', user_id).eq('token', token))
+}
+
+export async function createNotificationSettings(
+  row: Omit<NotificationSettings, 'preferred_time'> & { user_id: string; type: string; timezone: string },
+) {
+  await answerOf(supabase.from('user_notification_settings').insert(row))
+}
+
+export function getNotificationSettings(user_id: string): Promise<(NotificationSettings & { type: string })[]> {
+  return answerOf(
+    supabase
+      .from('user_notification_settings')
+      .select('enabled, smart_scheduling, preferred_time, type')
+      .eq('user_id', user_id),
+  )
+}
+
+export async function updateNotificationSettings(
+  user_id: string,
+  type: string,
+  changes: Partial<NotificationSettings>,
+) {
+  const updated_at = await getDatabaseUTCTimestamp(supabase)
+  const row = { user_id, type, ...changes, timezone: getTimeZone(), updated_at }
+  await answerOf(supabase.from('user_notification_settings').upsert(row, { onConflict: 'user_id,type' }))
+}
+
+/** Lets the server plan the reminders anew from the learner's settings. */
+export async function scheduleNotifications() {
+  await answerOf(supabase.functions.invoke('schedule-notifications'))
+}

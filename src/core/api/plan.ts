@@ -1,0 +1,60 @@
+import type { Level } from '@/core/constants'
+import { ConversationTranscriptResponseSchema } from '@/core/records/conversation'
+import {
+  type CalibrationChange,
+  ObjectiveResultsSchema,
+  type OnboardingInsight,
+  type OnboardingPlan,
+  OnboardingPlanResponseSchema,
+  PlanCalibratedSchema,
+  PlanExistsSchema,
+  PlanGeneratedSchema,
+  PlanResetSchema,
+  PlanResponseSchema,
+  PlanWrittenSchema,
+} from '@/core/records/plan'
+import { dataOf, safeGet, safePost } from './client'
+
+// Generating, writing, resetting and calibrating answer nothing: the plan is read afterwards to learn its state.
+
+export function getPlan(language: string) {
+  return dataOf(safeGet('/user/plan', PlanResponseSchema, { language }))
+}
+
+export async function checkIfPlanExists(language: string) {
+  const { exists } = await dataOf(safeGet('/user/plan/exists', PlanExistsSchema, { language }))
+  return exists
+}
+
+export async function generatePlan(language: string, insights?: OnboardingInsight[]) {
+  const body = insights?.length ? { language, insights } : { language }
+  await dataOf(safePost('/user/plan/generate', PlanGeneratedSchema, body))
+}
+
+export type OnboardingPlanRequest = { language: string; goal: string; level: Level; nativeLanguage: string }
+
+/** Makes a first plan before there is an account. The server keeps nothing of it until `writePlanOnboarding`. */
+export function generatePlanOnboarding({ nativeLanguage, ...request }: OnboardingPlanRequest) {
+  const body = { ...request, native_language: nativeLanguage }
+  return dataOf(safePost('/user/plan/onboarding/generate', OnboardingPlanResponseSchema, body))
+}
+
+export async function writePlanOnboarding(plan: OnboardingPlan, insights?: OnboardingInsight[]) {
+  await dataOf(safePost('/user/plan/onboarding', PlanWrittenSchema, { ...plan, insights }))
+}
+
+export async function resetPlan(language: string, goal: string, level: Level) {
+  await dataOf(safePost('/user/plan/reset', PlanResetSchema, { language, goal, level }))
+}
+
+export async function calibratePlan(language: string, change: CalibrationChange, insights: OnboardingInsight[]) {
+  await dataOf(safePost('/user/plan/calibrate', PlanCalibratedSchema, { language, ...change, insights }))
+}
+
+export function getObjectiveResults(objectiveId: number) {
+  return dataOf(safeGet(`/objectives/${objectiveId}/results`, ObjectiveResultsSchema))
+}
+
+export function getObjectiveTranscript(objectiveId: number) {
+  return dataOf(safeGet(`/objectives/${objectiveId}/transcript`, ConversationTranscriptResponseSchema))
+}

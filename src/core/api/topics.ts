@@ -1,0 +1,27 @@
+import {
+  CreateUserTopicResponseSchema,
+  LibraryTopicsResponseSchema,
+  UserTopicsResponseSchema,
+} from '@/core/records/topic'
+import { dataOf, safeDelete, safeGet, safePost } from './client'
+
+/** The topic catalogue, its texts in `language`. */
+export async function getTopics(language: string) {
+  const { topics } = await dataOf(safeGet('/free-chats/topics', LibraryTopicsResponseSchema, { language }))
+  return topics
+}
+
+/** The learner's own topics for a learned language. */
+export async function getUserTopics(language: string) {
+  const { topics } = await dataOf(safeGet('/user-topics', UserTopicsResponseSchema, { language }))
+  return topics
+}
+
+export async function createUserTopic(text: string, language: string) {
+  const { topic } = await dataOf(safePost('/user-topics', CreateUserTopicResponseSchema, { text, language }))
+  return topic
+}
+
+export async function deleteUserTopic(id: number) {
+  await dataOf(safeDelete(`/user-topics/${id}`))
+}

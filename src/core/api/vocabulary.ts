@@ -1,0 +1,42 @@
+import { answerOf, supabase } from '@/core/backend'
+import {
+  type InsertVocabItem,
+  UserVocabResponseSchema,
+  VocabExerciseResponseSchema,
+  type VocabItem,
+  VocabMetadataResponseSchema,
+  type WeeklyVocabUsage,
+} from '@/core/records/vocabulary'
+import { dataOf, safeGet, safePost } from './client'
+
+/** Details of a word, in the sentence where it stood if there is one. */
+export function fetchVocabMetadata(word: { text: string; language: string; contextSentence?: string }) {
+  return dataOf(safePost('/vocab/metadata', VocabMetadataResponseSchema, word))
+}
+
+export function getUserVocab(language: string) {
+  return dataOf(safeGet('/vocab/list', UserVocabResponseSchema, { language }))
+}
+
+export function generateVocabPractice(vocabItems: VocabItem[]) {
+  return dataOf(safePost('/vocab/practice/generate', VocabExerciseResponseSchema, { vocabItems }))
+}
+
+export function addUserVocabWithSelect(
+  rows: (InsertVocabItem & { user_id: string; language: string })[],
+): Promise<VocabItem[]> {
+  return answerOf(supabase.from('user_vocab').insert(rows).select())
+}
+
+export async function updateUserVocab(ids: number[], changes: Partial<VocabItem>) {
+  await answerOf(supabase.from('user_vocab').update(changes).in('id', ids))
+}
+
+export async function removeUserVocab(ids: number[]) {
+  await answerOf(supabase.from('user_vocab').delete().in('id', ids))
+}
+
+/** Words saved up to each week; the last row is the current week. */
+export function getCumulativeWeeklyVocabUsage(p_user_id: string, p_language: string): Promise<WeeklyVocabUsage[]> {
+  return answerOf(supabase.rpc('get_cumulative_weekly_vocab_usage', { p_user_id, p_language }))
+}

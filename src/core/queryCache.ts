@@ -1,0 +1,50 @@
+import { QueryClient } from '@tanstack/react-query'
+
+const MINUTE = 60_000
+
+export const queryClient = new QueryClient({
+  defaultOptions: { queries: { staleTime: 5 * MINUTE, retry: 2 } },
+})
+
+/** Invalidating a key also invalidates those that begin with it. */
+export const queryKeys = {
+  conversationHistory: (language: string) => ['conversation-history', language] as const,
+  objectiveResults: (objectiveId: number) => ['objective-results', objectiveId] as const,
+  objectiveResultsAll: ['objective-results'] as const,
+  transcriptByObjective: (objectiveId: number) => ['transcript', 'objective', objectiveId] as const,
+  transcriptByConversation: (conversationId: number) => ['transcript', 'user_conversation', conversationId] as const,
+  userStats: ['user-stats'] as const,
+  weeklyVocabUsage: (userId: string, language: string) => ['weekly-vocab-usage', userId, language] as const,
+  weeklyVocabUsageAll: ['weekly-vocab-usage'] as const,
+  vocabMetadata: (language: string, text: string, contextSentence: string) =>
+    ['vocab-metadata', language, text, contextSentence] as const,
+  segments: (language: string, textKey: string) => ['segments', language, textKey] as const,
+  segmentsBatch: (language: string, textKeys: string[]) => ['segments-batch', language, textKeys] as const,
+}
+
+export function invalidateAfterConversationEnd(options?: { objectiveId?: number | null }) {
+  invalidate(queryKeys.userStats)
+  invalidate(queryKeys.weeklyVocabUsageAll)
+  const objectiveId = options?.objectiveId
+  if (objectiveId == null) return
+  invalidate(queryKeys.objectiveResults(objectiveId))
+  invalidate(queryKeys.transcriptByObjective(objectiveId))
+}
+
+/** Results are written in the learner's native language. */
+export function invalidateAfterNativeLanguageChange() {
+  invalidate(queryKeys.objectiveResultsAll)
+}
+
+function invalidate(queryKey: readonly unknown[]) {
+  void queryClient.invalidateQueries({ queryKey })
+}
+
+/** Fails with `message` when the promise takes longer. The promise itself runs on. */
+export function withTimeout<T>(promise: Promise<T>, milliseconds: number, message: string) {
+  let timer: ReturnType<typeof setTimeout>
+  const timeout = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error(message)), milliseconds)
+  })
+  return Promise.race([promise, timeout]).finally(() => clearTimeout(timer))
+}

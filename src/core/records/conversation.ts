@@ -1,0 +1,127 @@
+import { z } from 'zod'
+import { CONVO_TYPES, LEVELS, VOICES } from '@/core/constants'
+import { numberEnum } from './user'
+import { InsertVocabItemSchema } from './vocabulary'
+
+export const FeedbackSchema = z.object({
+  show_correction: z.boolean(),
+  improved_response: z.string().nullable(),
+  explanation: z.string().nullable(),
+})
+export type Feedback = z.infer<typeof FeedbackSchema>
+
+export const ConversationEntrySchema = z.object({
+  id: z.string().optional(),
+  role: z.enum(['user', 'assistant']),
+  transcript: z.string().optional(),
+  feedback: FeedbackSchema.optional(),
+  translation: z.string().optional(),
+  romanization: z.string().optional(),
+  // The rest is kept with an entry by the screens that show it.
+  showTranslation: z.boolean().optional(),
+  showRomanization: z.boolean().optional(),
+  showFeedback: z.boolean().optional(),
+  cachedFeedbackHeight: z.number().optional(),
+})
+export type ConversationEntry = z.infer<typeof ConversationEntrySchema>
+
+/** `token` lets the voice engine into the conversation's room. */
+export const ConversationInitializationResponseSchema = z.object({ id: z.number(), token: z.string() })
+export type ConversationInitialization = z.infer<typeof ConversationInitializationResponseSchema>
+export const ConversationConnectResponseSchema = z.object({ token: z.string() })
+export const PracticeInitializationResponseSchema = z.object({ token: z.string() })
+
+export const RoleplayScenarioResponseSchema = z.object({
+  user_role: z.string(),
+  ai_role: z.string(),
+  scenario: z.string(),
+})
+export type RoleplayScenario = z.infer<typeof RoleplayScenarioResponseSchema>
+export const LessonGoalResponseSchema = z.object({ goal: z.string() })
+export const ResponseSuggestionResponseSchema = z.object({ suggestion: z.string() })
+
+export const ConversationHistoryItemSchema = z.object({
+  id: z.number(),
+  title: z.string().nullable(),
+  type: z.enum(CONVO_TYPES),
+  created_at: z.string(),
+  duration: z.number().nullable(),
+  conversation_status: z.string(),
+})
+export type ConversationHistoryItem = z.infer<typeof ConversationHistoryItemSchema>
+export const ConversationHistoryResponseSchema = z.array(ConversationHistoryItemSchema)
+
+export const UserConversationListItemSchema = z.object({
+  id: z.number(),
+  title: z.string().nullable(),
+  created_at: z.string(),
+})
+export type UserConversationListItem = z.infer<typeof UserConversationListItemSchema>
+export const UserConversationsResponseSchema = z.array(UserConversationListItemSchema)
+
+export const RecentRoleplayItemSchema = RoleplayScenarioResponseSchema.extend({ id: z.number() })
+export type RecentRoleplayItem = z.infer<typeof RecentRoleplayItemSchema>
+export const RecentRoleplaysResponseSchema = z.array(RecentRoleplayItemSchema)
+
+export const RecentLessonItemSchema = z.object({ id: z.number(), goal: z.string().nullable() })
+export type RecentLessonItem = z.infer<typeof RecentLessonItemSchema>
+export const RecentLessonsResponseSchema = z.array(RecentLessonItemSchema)
+
+const ScoreDetail = z.object({ feedback: z.string(), tips: z.string() }).optional()
+
+export const ScoreDetailsSchema = z.object({
+  fluency: ScoreDetail,
+  grammar: ScoreDetail,
+  vocabulary: ScoreDetail,
+  engagement: ScoreDetail,
+  relevancy: ScoreDetail,
+})
+
+export const RoleplayResultsResponseSchema = z.object({
+  user_role: z.string(),
+  ai_role: z.string(),
+  scenario: z.string(),
+  duration: z.number(),
+  overall: z.number().nullable(),
+  fluency: z.number().nullable(),
+  grammar: z.number().nullable(),
+  vocabulary: z.number().nullable(),
+  engagement: z.number().nullable(),
+  relevancy: z.number().nullable(),
+  score_details: ScoreDetailsSchema.optional(),
+  transcript: z.array(ConversationEntrySchema),
+  language: z.string(),
+  level: numberEnum(LEVELS),
+  voice: z.enum(VOICES),
+})
+export type RoleplayResults = z.infer<typeof RoleplayResultsResponseSchema>
+
+export const LessonResultsResponseSchema = z.object({
+  goal: z.string().nullable(),
+  overview: z.array(z.string()),
+  duration: z.number(),
+  vocab_introduced: z.array(InsertVocabItemSchema),
+  transcript: z.array(ConversationEntrySchema),
+  language: z.string(),
+  voice: z.enum(VOICES),
+})
+export type LessonResults = z.infer<typeof LessonResultsResponseSchema>
+
+export const ConversationTranscriptResponseSchema = z.object({
+  transcript: z.array(ConversationEntrySchema),
+  language: z.string().nullable(),
+  voice: z.enum(VOICES).nullable(),
+})
+export type ConversationTranscript = z.infer<typeof ConversationTranscriptResponseSchema>
+
+/** Rows of the two content libraries. */
+export type RoleplayLibraryItem = RoleplayScenario & { id: number; title: string; category: string; emoji: string }
+export type LessonLibraryItem = {
+  id: number
+  title: string
+  category: string
+  emoji: string
+  goal: string
+  overview: string[]
+  additional_instructions: string | null
+}

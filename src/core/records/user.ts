@@ -1,0 +1,82 @@
+import { z } from 'zod'
+import { LEVELS, type Level, TEACHING_STYLES, VOICES } from '@/core/constants'
+
+export const LevelSchema = z.literal(LEVELS)
+
+/** For fields that some servers write as text: "3" becomes 3, then only the listed numbers pass. */
+export function numberEnum<const Allowed extends readonly number[]>(allowed: Allowed) {
+  const error = `Invalid enum value. Expected one of: ${allowed.join(', ')}`
+  return z.coerce.number().pipe(z.literal(allowed, { error }))
+}
+
+export const UserSchema = z.object({
+  id: z.string(),
+  created_at: z.string(),
+  email: z.string(),
+  full_name: z.string().nullable(),
+  /** A language name of the catalogue, such as "Spanish". */
+  native_language: z.string().nullable(),
+  timezone: z.string().nullable(),
+  convo_tutorial: z.boolean(),
+  show_lesson_tip: z.boolean(),
+  display_name: z.string().nullable(),
+  appsflyer_id: z.string().nullish(),
+})
+export type User = z.infer<typeof UserSchema>
+
+/** A language the learner studies: a row of user_languages. */
+export type UserLanguage = { language: string; level: Level; is_active: boolean; goal: string }
+
+export const ActiveLanguageSchema = z.object({ language: z.string(), level: LevelSchema })
+
+export const CheckStreakResponseSchema = z.object({
+  streak: z.number(),
+  hasPracticedToday: z.boolean(),
+  streakWasBroken: z.boolean(),
+  streakExpiresAt: z.string().nullable(),
+})
+
+export const CompletePracticeResponseSchema = z.object({
+  newStreak: z.number(),
+  streakIncreased: z.boolean(),
+  streakExpiresAt: z.string().nullable(),
+})
+
+export const LanguagePreferencesSchema = z.object({
+  romanization_enabled: z.boolean().optional(),
+  immersive_mode: z.boolean().optional(),
+})
+export type LanguagePreferences = z.infer<typeof LanguagePreferencesSchema>
+
+export const UserPreferencesSchema = z.object({
+  id: z.number(),
+  user_id: z.string(),
+  tutor_voice: z.enum(VOICES),
+  /** By language name. */
+  language_preferences: z.record(z.string(), LanguagePreferencesSchema).nullable(),
+  hands_free_mode: z.boolean(),
+  show_tip: z.boolean(),
+  show_subtitles: z.boolean(),
+  teaching_style: z.enum(TEACHING_STYLES).default('balanced'),
+})
+export type UserPreferences = z.infer<typeof UserPreferencesSchema>
+
+export const UserPreferencesInputSchema = UserPreferencesSchema.omit({ id: true, user_id: true })
+export type UserPreferencesInput = z.infer<typeof UserPreferencesInputSchema>
+
+export const HomeStatsResponseSchema = z.object({
+  total_convos: z.number(),
+  /** In seconds. */
+  total_speaking_time: z.number(),
+  current_streak: z.number(),
+  longest_streak: z.number(),
+})
+export type HomeStats = z.infer<typeof HomeStatsResponseSchema>
+
+const TokenGroups = z.array(z.array(z.string()))
+
+export const TTSResponseSchema = z.object({ audio: z.string() })
+export const TranslationResponseSchema = z.object({ translation: z.string() })
+export const RomanizationResponseSchema = z.object({ romanization: z.string() })
+export const SegmentsResponseSchema = z.object({ tokens: TokenGroups })
+export const SegmentsBatchResponseSchema = z.object({ results: z.array(TokenGroups) })

@@ -1,0 +1,43 @@
+import { z } from 'zod'
+
+export const VocabItemSchema = z.object({
+  id: z.number(),
+  text: z.string(),
+  type: z.enum(['word', 'phrase', 'sentence']).nullable(),
+  translation: z.string().nullable(),
+  romanization: z.string().nullable(),
+  tags: z.array(z.string()).nullable(),
+  mastered: z.boolean(),
+  usage_context: z.string().nullish(),
+  usage_context_translation: z.string().nullish(),
+})
+export type VocabItem = z.infer<typeof VocabItemSchema>
+
+/** A word ready to be saved. */
+export const InsertVocabItemSchema = VocabItemSchema.omit({ id: true, mastered: true })
+export type InsertVocabItem = z.infer<typeof InsertVocabItemSchema>
+
+export const UserVocabResponseSchema = z.array(VocabItemSchema)
+
+export const VocabMetadataResponseSchema = z.object({
+  text: z.string(),
+  translation: z.string().nullable(),
+  romanization: z.string().nullable(),
+  tags: z.array(z.string()).nullable(),
+  contextSentence: z.string().nullable(),
+  contextTranslation: z.string().nullable(),
+})
+export type VocabMetadata = z.infer<typeof VocabMetadataResponseSchema>
+
+export const VocabExerciseSchema = z.object({
+  /** "repeat", "fill_in" and "speak" today; the practice skips kinds it does not know. */
+  type: z.string(),
+  data: z.unknown().optional(),
+  vocab: VocabItemSchema,
+})
+export type VocabExercise = z.infer<typeof VocabExerciseSchema>
+
+export const VocabExerciseResponseSchema = z.array(VocabExerciseSchema)
+
+/** Words saved up to a week, as the procedure counts them. `week_start` is a calendar date. */
+export type WeeklyVocabUsage = { week_start: string; cumulative_vocab_count: number }

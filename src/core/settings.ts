@@ -1,0 +1,15 @@
+/**
+ * Settings of the build. In the browser the servers stand beside the app, at the page's own address;
+ * a phone build names them (`EXPO_PUBLIC_…`, read by their full names so that the bundler can fill them in).
+ */
+const address = typeof window === 'undefined' ? '' : (window.location?.origin ?? '')
+
+export const settings = {
+  apiHost: process.env.EXPO_PUBLIC_API_HOST ?? `${address}/api`,
+  backendAddress: process.env.EXPO_PUBLIC_BACKEND_ADDRESS ?? `${address}/backend`,
+  backendPublicKey: process.env.EXPO_PUBLIC_BACKEND_PUBLIC_KEY ?? 'sandbox',
+  analyticsHost: process.env.EXPO_PUBLIC_ANALYTICS_HOST ?? `${address}/flags`,
+  /** Without a key the service stays off. */
+  analyticsKey: process.env.EXPO_PUBLIC_ANALYTICS_KEY ?? 'sandbox',
+  crashReportsAddress: process.env.EXPO_PUBLIC_CRASH_REPORTS_ADDRESS,
+} as const

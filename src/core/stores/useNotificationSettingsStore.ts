@@ -1,0 +1,45 @@
+import { create } from 'zustand'
+import {
+  getNotificationSettings,
+  type NotificationSettings,
+  scheduleNotifications,
+  updateNotificationSettings,
+} from '@/core/api/notifications'
+import { captureError } from '@/core/report'
+
+type NotificationSettingsState = {
+  /** By type of notification, such as "practice_reminder". */
+  settings: Record<string, Partial<NotificationSettings>>
+  fetchSettings: (userId: string) => Promise<void>
+  updateSettings: (userId: string, type: string, changes: Partial<NotificationSettings>) => Promise<void>
+  reset: () => void
+}
+
+/** Answers for an earlier learner are dropped. */
+let learner = 0
+
+export const useNotificationSettingsStore = create<NotificationSettingsState>()((set) => ({
+  settings: {},
+  fetchSettings: async (userId) => {
+    const owner = learner
+    try {
+      const rows = await getNotificationSettings(userId)
+      if (owner === learner) set({ settings: Object.fromEntries(rows.map(({ type, ...row }) => [type, row])) })
+    } catch (error) {
+      captureError('[fetchSettings] Failed to fetch notification settings', error)
+    }
+  },
+  updateSettings: async (userId, type, changes) => {
+    set(({ settings }) => ({ settings: { ...settings, [type]: { ...settings[type], ...changes } } }))
+    try {
+      await updateNotificationSettings(userId, type, changes)
+      await scheduleNotifications()
+    } catch (error) {
+      captureError('[updateSettings] Failed to update notification settings', error)
+    }
+  },
+  reset: () => {
+    learner++
+    set({ settings: {} })
+  },
+}))

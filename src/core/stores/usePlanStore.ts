@@ -1,0 +1,237 @@
+import { create } from 'zustand'
+import * as api from '@/core/api/plan'
+import { type LanguageAnswers, onboardUserActiveLanguage, switchUserActiveLanguage } from '@/core/api/user'
+import {
+  type CalibrationChange,
+  type Objective,
+  type OnboardingInsight,
+  type OnboardingPlan,
+  type Plan,
+  PlanStatus,
+} from '@/core/records/plan'
+import { captureError } from '@/core/report'
+import { getUserActiveLanguage, useUserLanguagesStore } from './useUserLanguagesStore'
+import { useUserVocabStore } from './useUserVocabStore'
+
+/** "done": a plan is ready. "force-stop": whoever waits for one must stop. */
+export type PlanEvent = 'done' | 'force-stop'
+
+type PlanState = {
+  /** The last ready plan; it stays while a new one is generated. */
+  plan: Plan | null
+  status: PlanStatus
+  loading: boolean
+  /** The home shows its own waiting state, so the classic overlay stays away. */
+  homeOwnsPlanLoading: boolean
+  /** Repeats the last generation. */
+  retryAction: (() => Promise<unknown>) | null
+  setHomeOwnsPlanLoading: (owns: boolean) => void
+  startPoller: (language: string) => void
+  stopPoller: () => void
+  /** Never fails: `status` tells. */
+  fetchPlan: (language: string) => Promise<void>
+  /** Adds a learned language and generates its plan. */
+  generatePlanLanguageOnboarding: (
+    request: LanguageAnswers & { userId: string; insights?: OnboardingInsight[]; onReady?: () => void },
+  ) => Promise<void>
+  /** The first plan, before there is an account. It is returned, not held. */
+  generatePlanOnboarding: (
+    request: api.OnboardingPlanRequest,
+    onPlan?: (plan: OnboardingPlan) => void,
+  ) => Promise<OnboardingPlan>
+  /** Starts the plan of the active language anew with other answers. */
+  generatePlanReset: (
+    request: Omit<LanguageAnswers, 'language'> & { userId: string; onReady?: () => void },
+  ) => Promise<void>
+  generatePlan: (language: string, insights?: OnboardingInsight[]) => Promise<void>
+  generatePlanCalibrated: (language: string, change: CalibrationChange, insights: OnboardingInsight[]) => Promise<void>
+  getActiveObjective: () => Objective | undefined
+  retry: () => Promise<void>
+  subscribe: (listener: (event: PlanEvent) => void) => () => void
+  reset: () => void
+}
+
+const POLL_INTERVAL = 2000
+
+let poller: ReturnType<typeof setInterval> | undefined
+/** Raised by each reset: answers from before it are dropped. */
+let generation = 0
+const listeners = new Set<(event: PlanEvent) => void>()
+
+function send(event: PlanEvent) {
+  for (const listener of listeners) listener(event)
+}
+
+export const usePlanStore = create<PlanState>()((set, get) => {
+  /** What all generations share: the waiting sign, the retry, and the signal that they failed. */
+  async function generate<T>(retryAction: () => Promise<unknown>, steps: () => Promise<T>) {
+    set({ loading: true, retryAction })
+    try {
+      return await steps()
+    } catch (error) {
+      send('force-stop')
+      throw error
+    } finally {
+      set({ loading: false })
+    }
+  }
+
+  function finishIfReady(onReady?: () => void) {
+    if (get().status !== PlanStatus.READY) return
+    onReady?.()
+    send('done')
+  }
+
+  function fail(language: string) {
+    set({
+      status: PlanStatus.FAILED,
+      homeOwnsPlanLoading: false,
+      retryAction: get().retryAction ?? (() => get().generatePlan(language)),
+    })
+    send('force-stop')
+    get().stopPoller()
+  }
+
+  return {
+    plan: null,
+    status: PlanStatus.NOT_FETCHED,
+    loading: false,
+    homeOwnsPlanLoading: false,
+    retryAction: null,
+    setHomeOwnsPlanLoading: (homeOwnsPlanLoading) => set({ homeOwnsPlanLoading }),
+
+    startPoller: (language) => {
+      if (poller !== undefined) return
+      set({ loading: true })
+      poller = setInterval(() => {
+        if (isOtherLanguageActive(language)) get().stopPoller()
+        else void get().fetchPlan(language)
+      }, POLL_INTERVAL)
+    },
+    stopPoller: () => {
+      clearInterval(poller)
+      poller = undefined
+      set({ loading: false })
+    },
+
+    fetchPlan: async (language) => {
+      const asked = generation
+      const isStale = () => asked !== generation || isOtherLanguageActive(language)
+      try {
+        const answer = await api.getPlan(language)
+        if (isStale()) return
+        switch (answer.status) {
+          case PlanStatus.READY: {
+            const { status, ...plan } = answer
+            set({ plan, status, homeOwnsPlanLoading: false })
+            send('done')
+            return get().stopPoller()
+          }
+          case PlanStatus.GENERATING:
+            set({ status: answer.status })
+            return get().startPoller(language)
+          case PlanStatus.EMPTY:
+            return set({ plan: null, status: answer.status, homeOwnsPlanLoading: false })
+          case PlanStatus.FAILED:
+            captureError('[fetchPlan] Backend returned PlanStatus.FAILED', undefined, { language })
+            return fail(language)
+        }
+      } catch (error) {
+        captureError('[fetchPlan] Failed to fetch plan', error)
+        if (!isStale()) fail(language)
+      }
+    },
+
+    generatePlanLanguageOnboarding: (request) => {
+      const { userId, insights, onReady, ...answers } = request
+      const previous = getUserActiveLanguage()
+      return generate(
+        () => get().generatePlanLanguageOnboarding(request),
+        async () => {
+          try {
+            const { language } = await onboardUserActiveLanguage(answers)
+            await Promise.all([showLanguage(language, userId), api.generatePlan(language, insights)])
+            await get().fetchPlan(language)
+            finishIfReady(onReady)
+          } catch (error) {
+            if (previous) {
+              await switchUserActiveLanguage(previous.language)
+              await showLanguage(previous.language, userId)
+            }
+            throw error
+          }
+        },
+      )
+    },
+    generatePlanOnboarding: (request, onPlan) =>
+      generate(
+        () => get().generatePlanOnboarding(request, onPlan),
+        async () => {
+          const plan = await api.generatePlanOnboarding(request)
+          onPlan?.(plan)
+          send('done')
+          return plan
+        },
+      ),
+    generatePlanReset: (request) => {
+      const { userId, onReady, ...answers } = request
+      return generate(
+        () => get().generatePlanReset(request),
+        async () => {
+          const language = getUserActiveLanguage()?.language
+          if (!language) return
+          await api.resetPlan(language, answers.goal, answers.level)
+          await get().fetchPlan(language)
+          await onboardUserActiveLanguage({ language, ...answers })
+          await useUserLanguagesStore.getState().fetchUserLanguages(userId)
+          finishIfReady(onReady)
+        },
+      )
+    },
+    generatePlan: (language, insights) =>
+      generate(
+        () => get().generatePlan(language, insights),
+        async () => {
+          await api.generatePlan(language, insights)
+          await get().fetchPlan(language)
+          finishIfReady()
+        },
+      ),
+    generatePlanCalibrated: (language, change, insights) =>
+      generate(
+        () => get().generatePlanCalibrated(language, change, insights),
+        async () => {
+          await api.calibratePlan(language, change, insights)
+          await get().fetchPlan(language)
+        },
+      ),
+
+    getActiveObjective: () => get().plan?.active_chapter.objectives.find(({ status }) => status === 'active'),
+    retry: async () => {
+      await get().retryAction?.()
+    },
+    subscribe: (listener) => {
+      listeners.add(listener)
+      return () => {
+        listeners.delete(listener)
+      }
+    },
+    reset: () => {
+      get().stopPoller()
+      generation++
+      set({ plan: null, status: PlanStatus.NOT_FETCHED, retryAction: null })
+    },
+  }
+})
+
+function isOtherLanguageActive(language: string) {
+  const active = getUserActiveLanguage()
+  return active !== undefined && active.language !== language
+}
+
+async function showLanguage(language: string, userId: string) {
+  await Promise.all([
+    useUserVocabStore.getState().loadVocab(language),
+    useUserLanguagesStore.getState().fetchUserLanguages(userId),
+  ])
+}

@@ -1,0 +1,41 @@
+import { create } from 'zustand'
+import { getUserLanguages } from '@/core/api/user'
+import type { UserLanguage } from '@/core/records/user'
+import { captureError } from '@/core/report'
+
+type UserLanguagesState = {
+  userLanguages: UserLanguage[]
+  fetchUserLanguages: (userId: string) => Promise<void>
+  reset: () => void
+}
+
+/** Answers that a newer fetch or a reset has overtaken are dropped. */
+let newestFetch = 0
+
+export const useUserLanguagesStore = create<UserLanguagesState>()((set) => ({
+  userLanguages: [],
+  fetchUserLanguages: async (userId) => {
+    const fetch = ++newestFetch
+    try {
+      const userLanguages = await getUserLanguages(userId)
+      if (fetch === newestFetch) set({ userLanguages })
+    } catch (error) {
+      captureError('[fetchUserLanguages] Failed to fetch user languages', error)
+    }
+  },
+  reset: () => {
+    newestFetch++
+    set({ userLanguages: [] })
+  },
+}))
+
+const activeLanguage = ({ userLanguages }: UserLanguagesState) => userLanguages.find((language) => language.is_active)
+
+/** The language that the learner studies now. */
+export const useUserActiveLanguage = () => useUserLanguagesStore(activeLanguage)
+
+/** The same outside components, read at that moment. */
+export const getUserActiveLanguage = () => activeLanguage(useUserLanguagesStore.getState())
+
+/** The names of the learned languages as they are now; later changes do not render the reader again. */
+export const useUserLanguages = () => useUserLanguagesStore.getState().userLanguages.map(({ language }) => language)

@@ -1,0 +1,48 @@
+import { extractBoldSpans, formatRange, getVocabKey, normalizeForHighlight, normalizeText, segmentKey } from './words'
+
+it.each([
+  ['  Hello world. ', 'hello world'],
+  ['你好。', '你好'],
+  ['Hola ?', 'hola '], // stored keys keep this space
+  ['Cafe\u0301!', 'café'],
+  ['¿Qué tal, amigo?', '¿qué tal, amigo'],
+])('knows a saved word by its text: %j', (text, key) => {
+  expect(normalizeText(text)).toBe(key)
+  expect(getVocabKey(text, 'Spanish')).toBe(`${key}::Spanish`)
+})
+
+it.each([
+  ['“Hola”, ¿qué tal?', 'hola qué tal'],
+  ['$5', '$5'],
+  ['...', ''],
+])('highlights %j as %j', (text, form) => {
+  expect(normalizeForHighlight(text)).toBe(form)
+})
+
+it.each([
+  [
+    'a **b** c **dd**',
+    'a b c dd',
+    [
+      [2, 3],
+      [6, 8],
+    ],
+  ],
+  ['plain', 'plain', []],
+  ['an **unclosed run', 'an **unclosed run', []],
+  ['**** is empty', '**** is empty', []],
+])('finds the bold runs of %j', (text, cleaned, spans) => {
+  expect(extractBoldSpans(text)).toEqual({ cleaned, spans })
+})
+
+it('keeps segments under the plain text', () => {
+  expect(segmentKey('  **Buenos** días ')).toBe('Buenos días')
+})
+
+it.each([
+  [0, 500, '<500'],
+  [100, 500, '100 – 500'],
+  [1000, Infinity, '1,000+'],
+])('shows the range %d to %d', (min, max, text) => {
+  expect(formatRange(min, max)).toBe(text)
+})

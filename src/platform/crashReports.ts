@@ -1,0 +1,20 @@
+type Reporter = typeof import('@sentry/react-native')
+
+let reporter: Promise<Reporter | undefined> | undefined
+
+/** Without an address crash reporting is off, and its library is never loaded. */
+export function startCrashReports(address: string | undefined) {
+  if (!address) return
+  reporter = import('@sentry/react-native').then(
+    (library) => {
+      library.init({ dsn: address, sendDefaultPii: false })
+      return library
+    },
+    () => undefined,
+  )
+}
+
+/** Runs in order, as soon as the library is there. */
+export function withCrashReporter(action: (reporter: Reporter) => void) {
+  void reporter?.then((library) => library && action(library))
+}

@@ -1,0 +1,4 @@
+/** Reminders reach phones only. */
+export async function getPushToken(): Promise<string | null> {
+  return null
+}
