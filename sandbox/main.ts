@@ -8,6 +8,7 @@ import { applyFaults } from './control/faults.ts'
 import { closeDatabase } from './database/database.ts'
 import { describeFailure } from './problem.ts'
 import { rest } from './rest/rest.ts'
+import { answerRoomRequest, attachRoom } from './room/attachRoom.ts'
 import { seedCatalogue } from './seeds/seed.ts'
 import { settings } from './settings.ts'
 import { serveApp } from './staticApp.ts'
@@ -24,6 +25,7 @@ app.use('/flags/*', applyFaults)
 app.route('/api', api)
 app.route('/backend/auth/v1', auth)
 app.route('/backend/rest/v1', rest)
+app.get('/rtc/*', (context) => answerRoomRequest(context.req.raw))
 app.on('GET', ['/api/*', '/backend/*', '/flags/*', '/control/*'], (context) => context.notFound())
 app.get('*', serveApp)
 
@@ -36,6 +38,7 @@ app.onError((error, context) => {
 })
 
 const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings.host }) as Server
+attachRoom(server)
 server.on('listening', () => console.log(`Brimo is ready at http://localhost:${settings.port}`))
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {

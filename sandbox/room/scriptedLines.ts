@@ -1,4 +1,1 @@
-/** What the tutor and the learner say in the scripts, with its English translation. */
-export function scriptedLines(_language: string): { text: string; translation: string }[] {
-  return []
-}
+export { scriptedLines } from './scripts/allLines.ts'

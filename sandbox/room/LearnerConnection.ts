@@ -1,0 +1,208 @@
+import {
+  type DisconnectReason,
+  type JoinRequest,
+  LeaveRequest_Action,
+  ParticipantInfo_State,
+  SignalRequest,
+  TrackSource,
+  TrackType,
+} from '@livekit/protocol'
+import type { WebSocket } from 'ws'
+import { createSid } from './createSid.ts'
+import { LearnerPeer } from './LearnerPeer.ts'
+import { sendSignal } from './signals.ts'
+
+export const TUTOR = { identity: 'brimo', sid: 'PA_brimo', voice: 'TR_brimo_voice' }
+
+/** From 18 on the data channels would be agreed on in advance, with fixed numbers. */
+const SERVER = { protocol: 17, version: '1.9.0' }
+
+export interface LearnerConnectionEvents {
+  /** Messages reach the learner from now on. */
+  open(): void
+  /** The app has finished joining: it lets others hear its microphone. */
+  joined(): void
+  data(packet: Uint8Array): void
+  /** One Opus packet, only while the microphone is on. */
+  microphone(packet: Buffer): void
+  /** The app has left on its own account. */
+  left(): void
+  /** The line is dead; the app may come back. */
+  lost(): void
+}
+
+/** A learner's device in the room: the signalling socket and the WebRTC connection it sets up. */
+export class LearnerConnection {
+  readonly sid = createSid('PA')
+  private readonly peer: LearnerPeer
+  private socket: WebSocket | undefined
+  private isMuted = false
+  private wantsVoice = true
+  private readonly identity: string
+  private readonly events: LearnerConnectionEvents
+
+  constructor(identity: string, hostAddresses: string[], events: LearnerConnectionEvents) {
+    this.identity = identity
+    this.events = events
+    this.peer = new LearnerPeer(`${TUTOR.sid}|${TUTOR.voice}`, hostAddresses, {
+      open: events.open,
+      data: events.data,
+      microphone: (packet) => {
+        if (!this.isMuted) events.microphone(packet)
+      },
+      lost: events.lost,
+    })
+  }
+
+  join(socket: WebSocket, roomName: string, { publisherOffer }: JoinRequest) {
+    this.listen(socket)
+    sendSignal(socket, {
+      case: 'join',
+      value: {
+        room: { sid: createSid('RM'), name: roomName },
+        participant: {
+          sid: this.sid,
+          identity: this.identity,
+          state: ParticipantInfo_State.ACTIVE,
+          permission: { canPublish: true, canPublishData: true, canSubscribe: true },
+        },
+        otherParticipants: [tutorAs(ParticipantInfo_State.ACTIVE)],
+        serverInfo: SERVER,
+        subscriberPrimary: false,
+        fastPublish: true,
+        pingInterval: 10,
+        pingTimeout: 30,
+      },
+    })
+    if (publisherOffer) this.answer(publisherOffer)
+  }
+
+  /** The socket was cut, the app has opened another, and the WebRTC connection goes on. */
+  resume(socket: WebSocket) {
+    this.listen(socket)
+    sendSignal(socket, { case: 'reconnect', value: { serverInfo: SERVER } })
+  }
+
+  send(packet: Uint8Array) {
+    this.peer.send(packet)
+  }
+
+  sendVoice(frame: Buffer, timestamp: number, startsSpeech: boolean) {
+    if (this.wantsVoice) this.peer.sendVoice(frame, timestamp, startsSpeech)
+  }
+
+  removeTutor() {
+    this.signal({
+      case: 'update',
+      value: { participants: [tutorAs(ParticipantInfo_State.DISCONNECTED)] },
+    })
+  }
+
+  /** Sends the app away for good. */
+  dismiss(reason: DisconnectReason) {
+    this.signal({ case: 'leave', value: { reason, action: LeaveRequest_Action.DISCONNECT } })
+    this.close()
+  }
+
+  /** Breaks the line without a word, as a dead spot on the way would. */
+  cut() {
+    this.socket?.terminate()
+  }
+
+  close() {
+    const socket = this.socket
+    this.socket = undefined
+    socket?.close(1000)
+    void this.peer.close()
+  }
+
+  private signal(message: Parameters<typeof sendSignal>[1]) {
+    if (this.socket) sendSignal(this.socket, message)
+  }
+
+  private listen(socket: WebSocket) {
+    const previous = this.socket
+    this.socket = socket
+    previous?.terminate()
+    socket.on('message', (data: Buffer, isBinary: boolean) => {
+      if (isBinary) this.receive(data)
+    })
+    socket.on('close', () => {
+      if (this.socket === socket) this.events.lost()
+    })
+    socket.on('error', () => socket.terminate())
+  }
+
+  private receive(data: Buffer) {
+    const { message } = SignalRequest.fromBinary(data)
+    switch (message.case) {
+      case 'offer':
+        return this.answer(message.value)
+      case 'trickle':
+        return this.peer.addCandidate(JSON.parse(message.value.candidateInit))
+      case 'addTrack':
+        return this.publish(message.value)
+      case 'mute':
+        this.isMuted = message.value.muted
+        return
+      case 'trackSetting':
+        if (message.value.trackSids.includes(TUTOR.voice)) this.wantsVoice = !message.value.disabled
+        return
+      case 'subscriptionPermission':
+        return message.value.allParticipants ? this.events.joined() : undefined
+      case 'pingReq':
+        return this.signal({
+          case: 'pongResp',
+          value: { lastPingTimestamp: message.value.timestamp, timestamp: BigInt(Date.now()) },
+        })
+      case 'leave':
+        return this.events.left()
+    }
+  }
+
+  private publish({ cid, name, muted }: { cid: string; name: string; muted: boolean }) {
+    this.isMuted = muted
+    const track = {
+      sid: createSid('TR'),
+      name,
+      muted,
+      type: TrackType.AUDIO,
+      source: TrackSource.MICROPHONE,
+      mimeType: 'audio/opus',
+    }
+    this.signal({ case: 'trackPublished', value: { cid, track } })
+  }
+
+  private async answer({ sdp, id }: { sdp: string; id: number }) {
+    try {
+      const answer = await this.peer.answer(sdp)
+      const section = this.peer.voiceSection
+      this.signal({
+        case: 'answer',
+        value: {
+          type: 'answer',
+          sdp: answer,
+          id,
+          midToTrackId: section ? { [section]: TUTOR.voice } : {},
+        },
+      })
+      // Phones offer no section to listen on unless asked.
+      if (!section) this.signal({ case: 'mediaSectionsRequirement', value: { numAudios: 1 } })
+    } catch (error) {
+      console.warn('[room] An offer could not be answered', error)
+      this.cut()
+    }
+  }
+}
+
+function tutorAs(state: ParticipantInfo_State) {
+  const voice = {
+    sid: TUTOR.voice,
+    name: 'voice',
+    type: TrackType.AUDIO,
+    source: TrackSource.MICROPHONE,
+    mimeType: 'audio/opus',
+    stream: 'voice',
+  }
+  return { identity: TUTOR.identity, sid: TUTOR.sid, name: 'Brimo', state, kind: 4, tracks: [voice] }
+}

@@ -1,0 +1,194 @@
+import { randomUUID } from 'node:crypto'
+import { DataPacket, DataPacket_Kind, DisconnectReason, type JoinRequest } from '@livekit/protocol'
+import type { WebSocket } from 'ws'
+import { LearnerConnection, TUTOR } from './LearnerConnection.ts'
+
+/** Who lives in the room and waits for the learner. */
+export interface RoomGuest {
+  /** The learner is here and can hear; called once for every arrival with a new token. */
+  arrived(): unknown
+  message(type: string, data: unknown): unknown
+  microphone(packet: Buffer): void
+  /** Nobody is left and nobody will come back: the room is gone. */
+  closed(): void
+}
+
+type PacketValue = NonNullable<ConstructorParameters<typeof DataPacket>[0]>['value']
+
+/** An app that never says it has finished joining, such as a bare client, is greeted after this. */
+const LONGEST_JOIN = 1500
+/** After an outage the client reports itself back only after two seconds. */
+const RETURN_TIME = 2200
+/** How long a room waits for a learner whose line is dead. */
+const PATIENCE = 60_000
+
+const encoder = new TextEncoder()
+const decoder = new TextDecoder('utf-8', { fatal: true })
+
+/** One conversation's room: a learner, and a tutor who lives in this process. */
+export class VoiceRoom {
+  readonly name: string
+  tutor: RoomGuest | undefined
+  private readonly hostAddresses: string[]
+  private readonly onClosed: () => void
+  private connection: LearnerConnection | undefined
+  private token: string | undefined
+  private isOpen = false
+  private hasJoined = false
+  private hasArrived = false
+  private backAt = 0
+  private emptyTimer: ReturnType<typeof setTimeout> | undefined
+
+  constructor(name: string, hostAddresses: string[], onClosed: () => void) {
+    this.name = name
+    this.hostAddresses = hostAddresses
+    this.onClosed = onClosed
+    this.expectLearner()
+  }
+
+  /** The learner hears what is sent now. While this is false the tutor holds its speech. */
+  get isLearnerPresent() {
+    return this.isOpen && this.hasArrived && Date.now() >= this.backAt
+  }
+
+  enter(socket: WebSocket, token: string, identity: string, request: JoinRequest) {
+    clearTimeout(this.emptyTimer)
+    if (request.reconnect && this.connection?.sid === request.participantSid) {
+      this.backAt = Date.now() + RETURN_TIME
+      this.isOpen = true
+      return this.connection.resume(socket)
+    }
+    // The same token again is the same visit after an outage: the tutor goes on where it was.
+    if (token === this.token && this.hasArrived) this.backAt = Date.now() + RETURN_TIME
+    else this.hasArrived = false
+    this.token = token
+    this.connection?.close()
+    this.isOpen = false
+    this.hasJoined = false
+    const connection = this.connect(identity)
+    this.connection = connection
+    connection.join(socket, this.name, request)
+  }
+
+  send(type: string, data?: unknown) {
+    const payload = encoder.encode(JSON.stringify({ type, data }))
+    this.sendPacket({ case: 'user', value: { payload, participantIdentity: TUTOR.identity } })
+  }
+
+  /** A text that the learner's app reads while it is still being written. */
+  openTextStream(topic: string, attributes: Record<string, string> = {}) {
+    const streamId = randomUUID()
+    let chunkIndex = 0n
+    this.sendPacket({
+      case: 'streamHeader',
+      value: {
+        streamId,
+        topic,
+        attributes,
+        mimeType: 'text/plain',
+        timestamp: BigInt(Date.now()),
+        contentHeader: { case: 'textHeader', value: {} },
+      },
+    })
+    return {
+      write: (text: string) =>
+        this.sendPacket({
+          case: 'streamChunk',
+          value: { streamId, chunkIndex: chunkIndex++, content: encoder.encode(text) },
+        }),
+      close: () => this.sendPacket({ case: 'streamTrailer', value: { streamId } }),
+    }
+  }
+
+  /** Goes the way of the messages, so that the app learns of both in the right order. */
+  setTutorSpeaking(isSpeaking: boolean) {
+    const speakers = isSpeaking ? [{ sid: TUTOR.sid, level: 0.5, active: true }] : []
+    this.sendPacket({ case: 'speaker', value: { speakers } })
+  }
+
+  sendVoice(frame: Buffer, timestamp: number, startsSpeech: boolean) {
+    this.connection?.sendVoice(frame, timestamp, startsSpeech)
+  }
+
+  /** The tutor goes and leaves the learner in the room. */
+  dismissTutor() {
+    this.connection?.removeTutor()
+  }
+
+  cutLine() {
+    this.connection?.cut()
+  }
+
+  delete(reason = DisconnectReason.ROOM_DELETED) {
+    clearTimeout(this.emptyTimer)
+    this.connection?.dismiss(reason)
+    this.connection = undefined
+    this.isOpen = false
+    const { tutor } = this
+    this.tutor = undefined
+    tutor?.closed()
+    this.onClosed()
+  }
+
+  private connect(identity: string) {
+    const ifCurrent = (act: () => void) => () => {
+      if (this.connection === connection) act()
+    }
+    const join = ifCurrent(() => {
+      this.hasJoined = true
+      this.greet()
+    })
+    const connection: LearnerConnection = new LearnerConnection(identity, this.hostAddresses, {
+      open: ifCurrent(() => {
+        this.isOpen = true
+        this.greet()
+        setTimeout(join, LONGEST_JOIN)
+      }),
+      joined: join,
+      data: (packet) => this.receive(packet),
+      microphone: (packet) => this.tutor?.microphone(packet),
+      left: ifCurrent(() => {
+        connection.close()
+        this.loseLearner()
+      }),
+      lost: ifCurrent(() => this.loseLearner()),
+    })
+    return connection
+  }
+
+  private greet() {
+    if (!this.isOpen || !this.hasJoined || this.hasArrived) return
+    this.hasArrived = true
+    this.tutor?.arrived()
+  }
+
+  private loseLearner() {
+    this.isOpen = false
+    this.expectLearner()
+  }
+
+  private expectLearner() {
+    clearTimeout(this.emptyTimer)
+    this.emptyTimer = setTimeout(() => this.delete(), PATIENCE)
+  }
+
+  private async receive(bytes: Uint8Array) {
+    try {
+      const { value } = DataPacket.fromBinary(bytes)
+      if (value.case !== 'user') return
+      const { type, data } = JSON.parse(decoder.decode(value.value.payload))
+      if (typeof type === 'string') await this.tutor?.message(type, data)
+    } catch (error) {
+      console.warn('[room] A message could not be read', error)
+    }
+  }
+
+  private sendPacket(value: PacketValue) {
+    const packet = new DataPacket({
+      kind: DataPacket_Kind.RELIABLE,
+      participantIdentity: TUTOR.identity,
+      value,
+    })
+    this.connection?.send(packet.toBinary())
+  }
+}

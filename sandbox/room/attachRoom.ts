@@ -1,0 +1,62 @@
+import type { IncomingMessage, Server } from 'node:http'
+import type { Duplex } from 'node:stream'
+import { WebSocketServer } from 'ws'
+import { findConversation } from '../conversations.ts'
+import { openRoom } from './rooms.ts'
+import { readJoinRequest } from './signals.ts'
+import { readRoomToken } from './token.ts'
+import { startSpeaker } from './voice/speech.ts'
+
+const SOCKET_PATH = '/rtc/v1'
+const LARGEST_SIGNAL = 1024 * 1024
+
+/** Takes the sockets of the voice rooms; all others are left to whoever else listens. */
+export function attachRoom(server: Server) {
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_SIGNAL })
+  startSpeaker()
+  server.on('upgrade', (request, socket, head) => {
+    const address = new URL(request.url ?? '/', 'http://room')
+    if (!address.pathname.startsWith('/rtc')) return
+    socket.on('error', () => socket.destroy())
+    enter(sockets, address, { request, socket, head }).catch((error) => {
+      console.warn('[room] A learner could not join', error)
+      refuse(socket, '400 Bad Request')
+    })
+  })
+}
+
+/** After a refused socket the client asks here for the reason. */
+export async function answerRoomRequest(request: Request) {
+  const address = new URL(request.url)
+  const isValid = address.pathname === `${SOCKET_PATH}/validate` && (await readVisit(address)) !== null
+  return new Response(isValid ? 'success' : 'invalid token', {
+    status: isValid ? 200 : 401,
+    headers: { 'Access-Control-Allow-Origin': '*' },
+  })
+}
+
+interface Upgrade {
+  request: IncomingMessage
+  socket: Duplex
+  head: Buffer
+}
+
+async function enter(sockets: WebSocketServer, address: URL, upgrade: Upgrade) {
+  const visit = address.pathname === SOCKET_PATH ? await readVisit(address) : null
+  if (!visit) return refuse(upgrade.socket, '401 Unauthorized')
+  const joinRequest = readJoinRequest(address.searchParams.get('join_request') ?? '')
+  sockets.handleUpgrade(upgrade.request, upgrade.socket, upgrade.head, (socket) => {
+    openRoom(visit.conversation).enter(socket, visit.token, visit.identity, joinRequest)
+  })
+}
+
+async function readVisit(address: URL) {
+  const token = address.searchParams.get('access_token') ?? ''
+  const claims = await readRoomToken(token)
+  const conversation = claims && (await findConversation(claims.conversationId))
+  return conversation ? { token, identity: claims.identity, conversation } : null
+}
+
+function refuse(socket: Duplex, status: string) {
+  socket.end(`HTTP/1.1 ${status}\r\nConnection: close\r\nContent-Length: 0\r\n\r\n`)
+}

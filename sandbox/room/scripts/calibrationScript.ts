@@ -1,0 +1,35 @@
+import type { Conversation } from '../../conversations.ts'
+import { scriptLanguage } from './languages.ts'
+import { ASK_CHANGE, ASK_GOALS, KEEP_PLAN, SHOW_GOALS, SHOW_LEVEL } from './lines/calibration.ts'
+import { goalsIn } from './lines/goals.ts'
+import type { Reply, Script, Signal } from './script.ts'
+
+const HIGHEST_LEVEL = 5
+
+/** Goals and level, talked over and then proposed. */
+export function calibrationScript({ details, language, nativeLanguage, level }: Conversation): Script {
+  const insights = goalsIn(scriptLanguage(nativeLanguage))
+  let proposal: Record<string, unknown> = {}
+
+  function propose(line: Reply, data: Record<string, unknown>): Reply {
+    proposal = { mode: 'calibration', ...data }
+    return { ...line, signals: [{ type: 'router_proposed', data: proposal }] }
+  }
+
+  return {
+    language: scriptLanguage(language),
+    open: () => (details.intent ? ASK_GOALS : ASK_CHANGE),
+    answer(said) {
+      if (/level|nivel|niveau|livello|nível|레벨/i.test(said)) {
+        const next = level < HIGHEST_LEVEL ? level + 1 : level - 1
+        return propose(SHOW_LEVEL, { action: 'set_level', params: { level: next, insights } })
+      }
+      return propose(SHOW_GOALS, { action: 'set_goal', params: { goal: insights[0]?.title, insights } })
+    },
+    receive(type) {
+      const done: Signal = { type: 'router_done', data: { mode: 'calibration', reason: 'confirmed', applied: true } }
+      if (type === 'confirm_router') return { signals: [{ type: 'router_applied', data: proposal }, done] }
+      return type === 'cancel_router' ? { reply: KEEP_PLAN } : {}
+    },
+  }
+}

@@ -1,0 +1,19 @@
+import type { Conversation } from '../../conversations.ts'
+import { calibrationScript } from './calibrationScript.ts'
+import { freeChatScript } from './freeChatScript.ts'
+import { onboardingScript } from './onboardingScript.ts'
+import { sceneScript } from './sceneScript.ts'
+import type { Script } from './script.ts'
+
+export function createScript(conversation: Conversation): Script {
+  switch (conversation.kind) {
+    case 'free_chat':
+      return freeChatScript(conversation)
+    case 'calibration':
+      return calibrationScript(conversation)
+    case 'onboarding':
+      return onboardingScript(conversation)
+    default:
+      return sceneScript(conversation)
+  }
+}

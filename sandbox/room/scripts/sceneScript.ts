@@ -1,0 +1,31 @@
+import type { Conversation } from '../../conversations.ts'
+import { scriptLanguage } from './languages.ts'
+import { SMALL_TALK } from './lines/smallTalk.ts'
+import { findScene } from './scenes.ts'
+import type { Line, Script } from './script.ts'
+
+const TIPS = { session: 'session_tip', lesson: 'lesson_tip' } as const
+
+/** Objectives, lessons and roleplays: a scene from beginning to end, then talk for as long as the learner stays. */
+export function sceneScript({ kind, objective, title, details, language }: Conversation): Script {
+  const { lines } = findScene(objective?.title ?? [title, details.goal, details.scenario].join(' '))
+  const turns = [...lines, ...SMALL_TALK]
+  return {
+    language: scriptLanguage(language),
+    tip: kind === 'session' || kind === 'lesson' ? TIPS[kind] : undefined,
+    open: () => lines[0] as Line,
+    answer(_said, turn) {
+      const line = turns[turn] ?? atTurn(SMALL_TALK, turn - turns.length)
+      const isComplete = objective && turn === lines.length - 1
+      return {
+        ...line,
+        signals: isComplete ? [{ type: 'objective_complete', data: { objective_id: String(objective.id) } }] : [],
+      }
+    },
+  }
+}
+
+/** Begins anew after the last line. */
+export function atTurn(lines: Line[], turn: number) {
+  return lines[turn % lines.length] as Line
+}

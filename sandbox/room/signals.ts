@@ -1,0 +1,20 @@
+import { gunzipSync } from 'node:zlib'
+import { JoinRequest, SignalResponse, WrappedJoinRequest, WrappedJoinRequest_Compression } from '@livekit/protocol'
+import type { WebSocket } from 'ws'
+
+type Message = NonNullable<ConstructorParameters<typeof SignalResponse>[0]>['message']
+
+export function sendSignal(socket: WebSocket, message: Message) {
+  if (socket.readyState === socket.OPEN) socket.send(new SignalResponse({ message }).toBinary())
+}
+
+const LARGEST_JOIN_REQUEST = 1024 * 1024
+
+/** What the client wants to join with comes in the address: base64url, perhaps compressed. */
+export function readJoinRequest(text: string) {
+  const wrapped = WrappedJoinRequest.fromBinary(Buffer.from(text, 'base64url'))
+  const isCompressed = wrapped.compression === WrappedJoinRequest_Compression.GZIP
+  return JoinRequest.fromBinary(
+    isCompressed ? gunzipSync(wrapped.joinRequest, { maxOutputLength: LARGEST_JOIN_REQUEST }) : wrapped.joinRequest,
+  )
+}

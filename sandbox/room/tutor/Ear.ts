@@ -1,0 +1,59 @@
+import OpusDecoder from 'opusscript'
+
+const RATE = 48_000
+/** Root mean square of one packet; a quiet room stays far below. */
+const SPEECH_LEVEL = 0.012
+const PACKET = 20
+const SHORTEST_SPEECH = 100
+/** So much silence after speech ends a turn. */
+const TURN_PAUSE = 1200
+
+interface EarEvents {
+  speechStarted(): void
+  /** The learner has spoken and then fallen silent. */
+  turnEnded(): void
+}
+
+/** Measures whether the learner speaks. What they say cannot be understood here. */
+export class Ear {
+  private readonly decoder = new OpusDecoder(RATE, 1, OpusDecoder.Application.VOIP)
+  private readonly events: EarEvents
+  private silence: ReturnType<typeof setTimeout> | undefined
+  /** Milliseconds of speech since `forget`. */
+  speechTime = 0
+
+  constructor(events: EarEvents) {
+    this.events = events
+  }
+
+  get hasHeardSpeech() {
+    return this.speechTime >= SHORTEST_SPEECH
+  }
+
+  forget() {
+    this.speechTime = 0
+    clearTimeout(this.silence)
+  }
+
+  hear(packet: Buffer) {
+    if (loudness(this.decoder.decode(packet)) < SPEECH_LEVEL) return
+    const hadHeardSpeech = this.hasHeardSpeech
+    this.speechTime += PACKET
+    if (!this.hasHeardSpeech) return
+    if (!hadHeardSpeech) this.events.speechStarted()
+    // A clock, not a count of silent packets: in silence the browser sends hardly any.
+    clearTimeout(this.silence)
+    this.silence = setTimeout(this.events.turnEnded, TURN_PAUSE)
+  }
+
+  close() {
+    this.forget()
+    this.decoder.delete()
+  }
+}
+
+function loudness(pcm: Buffer) {
+  let sum = 0
+  for (let at = 0; at + 1 < pcm.length; at += 2) sum += (pcm.readInt16LE(at) / 32_768) ** 2
+  return Math.sqrt(sum / Math.max(pcm.length / 2, 1))
+}

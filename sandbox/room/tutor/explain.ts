@@ -1,0 +1,20 @@
+import { setTimeout as wait } from 'node:timers/promises'
+import { z } from 'zod'
+import { roomFaults } from '../../control/faults.ts'
+import { explainLine } from '../scripts/allLines.ts'
+import type { ScriptLanguage } from '../scripts/script.ts'
+import type { VoiceRoom } from '../VoiceRoom.ts'
+
+const ExplainMessage = z.object({ previous_response: z.string(), request_id: z.string() })
+const TOKEN_TIME = 20
+
+/** Writes an explanation of the tutor's words, piece by piece. */
+export async function explain(room: VoiceRoom, data: unknown, language: ScriptLanguage) {
+  const { previous_response, request_id } = ExplainMessage.parse(data)
+  for (const token of explainLine(previous_response, language).split(/(?<=\s)/)) {
+    await wait(TOKEN_TIME)
+    room.send('explain_stream', { request_id, token })
+    if (roomFaults.failExplain) return room.send('explain_error', { request_id })
+  }
+  room.send('explain_stream_done', { request_id })
+}

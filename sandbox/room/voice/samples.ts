@@ -1,0 +1,79 @@
+/** Opus knows no 22.05 kHz, so all speech is brought to this rate. */
+export const SPEECH_RATE = 24_000
+const SYNTHESISER_RATE = 22_050
+
+/** Every voice is brought to the same loudness: about that of a podcast. */
+const LOUDNESS = 0.11
+const CEILING = 0.9
+
+export function toSpeechSamples(pieces: Int16Array[]) {
+  const raw = join(pieces)
+  const samples = new Float32Array(Math.floor((raw.length * SPEECH_RATE) / SYNTHESISER_RATE))
+  for (let i = 0; i < samples.length; i++) {
+    const position = (i * SYNTHESISER_RATE) / SPEECH_RATE
+    const before = Math.floor(position)
+    const share = position - before
+    samples[i] = ((raw[before] ?? 0) * (1 - share) + (raw[before + 1] ?? 0) * share) / 32_768
+  }
+  return toInt16(levelled(soften(samples), LOUDNESS))
+}
+
+/** Brings the loud parts to `loudness`; pauses do not count. Peaks are rounded off, not cut. */
+export function levelled(samples: Float32Array, loudness: number) {
+  const gain = loudness / Math.max(loudnessOf(samples), 1e-6)
+  return samples.map((sample) => CEILING * Math.tanh((sample * gain) / CEILING))
+}
+
+const BLOCK = SPEECH_RATE / 20
+
+export function loudnessOf(samples: Float32Array) {
+  const blocks: number[] = []
+  for (let start = 0; start < samples.length; start += BLOCK) {
+    const block = samples.subarray(start, start + BLOCK)
+    blocks.push(block.reduce((sum, sample) => sum + sample * sample, 0) / block.length)
+  }
+  const loudest = Math.max(...blocks, 0)
+  const loud = blocks.filter((power) => power > loudest / 100)
+  return Math.sqrt(loud.reduce((sum, power) => sum + power, 0) / Math.max(loud.length, 1))
+}
+
+/** Takes the edge off the synthesiser's hiss. */
+function soften(samples: Float32Array) {
+  let last = 0
+  return samples.map((sample) => {
+    last += 0.62 * (sample - last)
+    return last
+  })
+}
+
+function join(pieces: Int16Array[]) {
+  const whole = new Int16Array(pieces.reduce((length, piece) => length + piece.length, 0))
+  let end = 0
+  for (const piece of pieces) {
+    whole.set(piece, end)
+    end += piece.length
+  }
+  return whole
+}
+
+export function toInt16(samples: Float32Array) {
+  return Int16Array.from(samples, (sample) => Math.round(Math.max(-1, Math.min(1, sample)) * 32_767))
+}
+
+/** A whole WAV file: one channel, 16 bits. */
+export function toWav(samples: Int16Array, rate = SPEECH_RATE) {
+  const header = Buffer.alloc(44)
+  header.write('RIFF', 0)
+  header.writeUInt32LE(36 + samples.byteLength, 4)
+  header.write('WAVEfmt ', 8)
+  header.writeUInt32LE(16, 16)
+  header.writeUInt16LE(1, 20)
+  header.writeUInt16LE(1, 22)
+  header.writeUInt32LE(rate, 24)
+  header.writeUInt32LE(rate * 2, 28)
+  header.writeUInt16LE(2, 32)
+  header.writeUInt16LE(16, 34)
+  header.write('data', 36)
+  header.writeUInt32LE(samples.byteLength, 40)
+  return Buffer.concat([header, Buffer.from(samples.buffer, samples.byteOffset, samples.byteLength)])
+}

@@ -1,0 +1,60 @@
+// A process of its own: synthesis blocks for a tenth of a second, and the synthesiser's licence
+// (GPL) must not reach into the server or the app.
+import createSynthesiser from '@echogarden/espeak-ng-emscripten'
+import OpusEncoder from 'opusscript'
+import { SPEECH_RATE, toSpeechSamples } from './samples.ts'
+import type { Speech, SpeechOrder, SpokenWord } from './speech.ts'
+import { accentOf, characterOf } from './voices.ts'
+
+const FRAME = SPEECH_RATE / 50
+/** Lets the last sound fade out before the packets stop. */
+const CLOSING_SILENCE = SPEECH_RATE / 5
+const OPUS_RESET_STATE = 4028
+
+const { eSpeakNGWorker } = await createSynthesiser()
+const synthesiser = new eSpeakNGWorker()
+const encoder = new OpusEncoder(SPEECH_RATE, 1, OpusEncoder.Application.AUDIO)
+encoder.setBitrate(32_000)
+
+process.on('message', (order: SpeechOrder) => {
+  try {
+    process.send?.({ id: order.id, speech: speak(order) })
+  } catch (error) {
+    process.send?.({ id: order.id, error: String(error) })
+  }
+})
+process.on('disconnect', () => process.exit())
+
+function speak({ text, language, voice, isSlow, form }: SpeechOrder): Speech {
+  const character = characterOf(voice)
+  synthesiser.set_voice(`${accentOf(language)}+${character.variant}`)
+  synthesiser.set_rate(character.rate * (isSlow ? 0.75 : 1))
+  synthesiser.set_pitch(character.pitch)
+  synthesiser.set_range(character.liveliness)
+  const pieces: Int16Array[] = []
+  const words: SpokenWord[] = []
+  synthesiser.synthesize(text, (audio, events) => {
+    if (audio) pieces.push(audio)
+    for (const { type, text_position, audio_position } of events ?? []) {
+      if (type === 'word') words.push({ start: text_position - 1, at: audio_position })
+    }
+  })
+  const samples = toSpeechSamples(pieces)
+  return {
+    words,
+    duration: (samples.length / SPEECH_RATE) * 1000,
+    packets: form === 'packets' ? encode(samples) : [],
+    samples: form === 'samples' ? samples : new Int16Array(),
+  }
+}
+
+function encode(samples: Int16Array) {
+  encoder.encoderCTL(OPUS_RESET_STATE, 0)
+  const packets: Buffer[] = []
+  for (let start = 0; start < samples.length + CLOSING_SILENCE; start += FRAME) {
+    const frame = new Int16Array(FRAME)
+    frame.set(samples.subarray(start, start + FRAME))
+    packets.push(encoder.encode(Buffer.from(frame.buffer), FRAME))
+  }
+  return packets
+}

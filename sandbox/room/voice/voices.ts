@@ -1,0 +1,36 @@
+interface Character {
+  /** The synthesiser's name for a way of speaking. */
+  variant: string
+  /** Words a minute: a learner needs time. */
+  rate: number
+  pitch: number
+  liveliness: number
+}
+
+const CHARACTERS: Record<string, Character> = {
+  sage: { variant: 'f2', rate: 140, pitch: 46, liveliness: 60 },
+  verse: { variant: 'adam', rate: 145, pitch: 58, liveliness: 65 },
+  coral: { variant: 'Annie', rate: 148, pitch: 62, liveliness: 70 },
+  ash: { variant: 'paul', rate: 135, pitch: 28, liveliness: 45 },
+}
+
+export const VOICE_NAMES = Object.keys(CHARACTERS)
+
+export function characterOf(voice: string): Character {
+  return CHARACTERS[voice] ?? (CHARACTERS.sage as Character)
+}
+
+/** Languages whose code means another accent, or nothing, to the synthesiser. */
+const ACCENTS: Record<string, string> = {
+  en: 'en-us',
+  'en-US': 'en-us',
+  'en-GB': 'en-gb',
+  es: 'es-419',
+  pt: 'pt-br',
+  zh: 'cmn',
+  no: 'nb',
+}
+
+export function accentOf(language: string) {
+  return ACCENTS[language] ?? ACCENTS[language.slice(0, 2)] ?? language.toLowerCase()
+}
