@@ -7,6 +7,7 @@ import { Platform, Text } from 'react-native'
  */
 const pages: Record<string, ComponentType> = {
   hello: lazy(async () => ({ default: (await import('./hello')).HelloPage })),
+  character: lazy(async () => ({ default: (await import('./CharacterPage')).CharacterPage })),
 }
 
 export function devPageName(): string | undefined {

@@ -1,0 +1,220 @@
+import { arc, box, type Curve, type Drawing, ellipse, group, path, rectangle } from './riv/drawing.ts'
+import { type Key, keys, type Layer, loop, type Tracks } from './riv/motion.ts'
+
+/**
+ * Brimo, the tutor. It is made of the four voice pills: the inner two close up into a round
+ * head, the outer two are its hands. Lengths are in the units of the conversation stage, where
+ * the four pills together are 292 wide; (0, 0) is the middle of the pills.
+ */
+export const colors = { blue: '#006AFF', yellow: '#F9DE48', pink: '#F25682', ink: '#0C1E55', white: '#FFFFFF' }
+
+export const clusterWidth = 292
+
+export function brimo(): Drawing[] {
+  return [
+    group('body', {}, [
+      path({ name: 'band', points: headband, stroke: { color: colors.blue, width: 10, from: 0, to: 1 } }),
+      group('head', {}, [
+        path({ name: 'left', points: capsule(64, 96), closed: true, fill: colors.yellow }),
+        path({ name: 'right', points: capsule(64, 96), closed: true, fill: colors.pink }),
+        group('face', {}, [
+          group('gaze', {}, [eye('eyeLeft'), eye('eyeRight')]),
+          closedEye('lidLeft'),
+          closedEye('lidRight'),
+          path({ name: 'smile', y: 18, points: arc(26, 10), stroke: { color: colors.ink, width: 6 } }),
+          group('laugh', { y: 15 }, [
+            path({ name: 'mouth', points: openMouth, closed: true, fill: colors.ink }),
+            ellipse({ name: 'tongue', y: 15, width: 17, height: 9, fill: colors.pink }),
+          ]),
+        ]),
+      ]),
+      rectangle({ name: 'handLeft', width: 64, height: 64, corner: 32, fill: colors.blue }),
+      rectangle({ name: 'handRight', width: 64, height: 64, corner: 32, fill: colors.blue }),
+    ]),
+  ]
+}
+
+const headband = [
+  { at: [-80, 0], before: [0, 0], after: [0, -46] },
+  { at: [0, -80], before: [-44, 0], after: [44, 0] },
+  { at: [80, 0], before: [0, -46], after: [0, 0] },
+] as const
+
+const openMouth = [
+  { at: [-18, 0], before: [0, 4], after: [0, 0] },
+  { at: [18, 0], before: [0, 0], after: [0, 11] },
+  { at: [0, 21], before: [11, 0], after: [-11, 0] },
+] as const
+
+const eye = (name: string) => group(name, {}, eyeball(name))
+
+function eyeball(name: string): Drawing[] {
+  return [
+    group(`${name}Blink`, {}, [
+      ellipse({ width: 18, height: 27, fill: colors.ink }),
+      ellipse({ x: 3, y: -6, width: 7, height: 8, fill: colors.white }),
+    ]),
+  ]
+}
+
+function closedEye(name: string) {
+  return path({ name, points: arc(20, 8), stroke: { color: colors.ink, width: 6 } })
+}
+
+const capsule = (width: number, height: number) => {
+  const end = { along: width / 2, down: width / 2 }
+  return box(width, height, end, end)
+}
+
+/** Takes a part of the head to a place and an outline. */
+function shaped(name: string, x: number, y: number, outline: Curve[]): Tracks {
+  const tracks: Tracks = { [`${name}.x`]: x, [`${name}.y`]: y }
+  outline.forEach(({ at, before, after }, index) => {
+    tracks[`${name}.${index}.vertexX`] = at[0]
+    tracks[`${name}.${index}.vertexY`] = at[1]
+    tracks[`${name}.${index}.inDistance`] = Math.hypot(...before)
+    tracks[`${name}.${index}.outDistance`] = Math.hypot(...after)
+  })
+  return tracks
+}
+
+function hand(name: string, x: number, y: number, width: number, height: number): Tracks {
+  return {
+    [`${name}.x`]: x,
+    [`${name}.y`]: y,
+    [`${name}.width`]: width,
+    [`${name}.height`]: height,
+  }
+}
+
+/** Everything that a pose may change, so that no pose inherits from the one before it. */
+const neutral: Tracks = {
+  'body.x': 0,
+  'body.y': 0,
+  'body.rotation': 0,
+  'body.scaleX': 1,
+  'body.scaleY': 1,
+  'face.x': 0,
+  'face.y': -4,
+  'face.scaleX': 1,
+  'face.scaleY': 1,
+  'face.opacity': 1,
+  'eyeLeft.x': -27,
+  'eyeRight.x': 27,
+  'eyeLeft.opacity': 1,
+  'eyeRight.opacity': 1,
+  'lidLeft.x': -27,
+  'lidRight.x': 27,
+  'lidLeft.opacity': 0,
+  'lidRight.opacity': 0,
+  'smile.opacity': 1,
+  'laugh.opacity': 0,
+  'laugh.scaleY': 0.4,
+  'band.opacity': 0,
+  'band.trimStart': 0.5,
+  'band.trimEnd': 0.5,
+}
+
+function pills(first: number, second: number, third: number, fourth: number): Tracks {
+  return {
+    ...neutral,
+    ...hand('handLeft', -114, 0, 64, first),
+    ...shaped('left', -38, 0, capsule(64, second)),
+    ...shaped('right', 38, 0, capsule(64, third)),
+    ...hand('handRight', 114, 0, 64, fourth),
+    'face.opacity': 0,
+    'face.scaleX': 0.5,
+    'face.scaleY': 0,
+  }
+}
+
+/** The two halves closed up; they overlap by a hair, so that no gap shines through. */
+function head(width: number, height: number, y = 0): Tracks {
+  const round = { along: width / 2, down: height / 2, fullness: 0.64 }
+  const seam = { along: 0, down: 0 }
+  return {
+    ...shaped('left', 0.25 - width / 4, y, box(width / 2 + 0.5, height, round, seam)),
+    ...shaped('right', width / 4, y, box(width / 2, height, seam, round)),
+  }
+}
+
+const awake: Tracks = { ...neutral, ...head(148, 132) }
+
+type Pose = 'voice' | 'resting' | 'idle' | 'listening' | 'paused' | 'cheering'
+
+/** The shapes between which everything moves. */
+export const poses: Record<Pose, Tracks> = {
+  /** What the live pills shrink to before the character takes over from them. */
+  voice: pills(64, 96, 96, 64),
+  /** What the still pills look like that carry the character from screen to screen. */
+  resting: pills(96, 124, 124, 64),
+  idle: {
+    ...awake,
+    ...hand('handLeft', -112, 22, 52, 52),
+    ...hand('handRight', 112, 22, 52, 52),
+  },
+  /** With its hands as headphones. */
+  listening: {
+    ...awake,
+    ...hand('handLeft', -80, 2, 34, 66),
+    ...hand('handRight', 80, 2, 34, 66),
+    'band.opacity': 1,
+    'band.trimStart': 0,
+    'band.trimEnd': 1,
+  },
+  /** Asleep, as the two bars of a pause sign. */
+  paused: {
+    ...neutral,
+    ...shaped('left', -31, 0, capsule(48, 112)),
+    ...shaped('right', 31, 0, capsule(48, 112)),
+    ...hand('handLeft', -92, 36, 40, 40),
+    ...hand('handRight', 92, 36, 40, 40),
+    'eyeLeft.x': -31,
+    'eyeRight.x': 31,
+    'lidLeft.x': -31,
+    'lidRight.x': 31,
+    'eyeLeft.opacity': 0,
+    'eyeRight.opacity': 0,
+    'lidLeft.opacity': 1,
+    'lidRight.opacity': 1,
+    'smile.opacity': 0,
+  },
+  cheering: {
+    ...awake,
+    ...hand('handLeft', -104, -48, 52, 52),
+    ...hand('handRight', 104, -48, 52, 52),
+    'face.y': -8,
+    'laugh.opacity': 1,
+    'laugh.scaleY': 1,
+    'smile.opacity': 0,
+  },
+}
+
+/** Eyes that blink and look around, whatever the rest does. */
+export const glances: Layer = {
+  name: 'eyes',
+  states: {
+    awake: loop(7, {
+      'eyeLeftBlink.scaleY': blinks(1.4, 4.1, 4.4),
+      'eyeRightBlink.scaleY': blinks(1.4, 4.1, 4.4),
+      'gaze.x': keys`0 0, 2.2 0, 2.4 5 out, 3.4 5, 3.6 -4 out, 4.1 -4, 4.3 0 out, 7 0`,
+      'gaze.y': keys`0 0, 2.2 0, 2.4 -3 out, 3.4 -3, 3.6 0 out, 7 0`,
+    }),
+  },
+  transitions: [{ from: 'start', to: 'awake' }],
+}
+
+function blinks(...moments: number[]): Key[] {
+  return [[0, 1], ...moments.flatMap((at): Key[] => keys`${at} 1, ${at + 0.07} 0.08 in, ${at + 0.18} 1 out`), [7, 1]]
+}
+
+/** Brimo's look for the things around it. */
+export function smallFace(): Drawing[] {
+  return [
+    group('gaze', {}, [
+      group('eyeLeft', { x: -13, scaleX: 0.6, scaleY: 0.6 }, eyeball('eyeLeft')),
+      group('eyeRight', { x: 13, scaleX: 0.6, scaleY: 0.6 }, eyeball('eyeRight')),
+    ]),
+    path({ y: 13, points: arc(14, 6), stroke: { color: colors.ink, width: 4 } }),
+  ]
+}

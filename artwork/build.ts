@@ -1,0 +1,15 @@
+import { readdirSync, writeFileSync } from 'node:fs'
+import type { Scene } from './riv/motion.ts'
+import { writeScene } from './riv/write.ts'
+
+// Every scene description becomes the animation file of the same name.
+const scenes = new URL('scenes/', import.meta.url)
+const animations = new URL('../assets/animations/', import.meta.url)
+
+for (const file of readdirSync(scenes)) {
+  const name = file.replace('.ts', '')
+  const { default: scene } = (await import(new URL(file, scenes).href)) as { default: Scene }
+  const bytes = writeScene(scene)
+  writeFileSync(new URL(`${name}.riv`, animations), bytes)
+  console.log(`${name}.riv  ${(bytes.length / 1024).toFixed(1)} KB`)
+}

@@ -1,0 +1,58 @@
+import { type Drawing, group, rectangle } from './riv/drawing.ts'
+import { keys, type Layer, loop, type Scene, type Tracks } from './riv/motion.ts'
+
+interface Burst {
+  x: number
+  y: number
+  size: number
+  start: number
+  colors: string[]
+}
+
+const rays = 10
+const seconds = 2.4
+
+/** Rockets that burst into little pills, one after the other, again and again. */
+export function fireworks(name: string, bursts: Burst[]): Scene {
+  const show: Layer = {
+    name: 'fireworks',
+    states: { show: loop(seconds, Object.assign({}, ...bursts.map((burst, index) => flight(`burst${index}`, burst)))) },
+    transitions: [{ from: 'start', to: 'show' }],
+  }
+  return {
+    artboard: { name, width: 220, height: 220 },
+    drawing: bursts.map((burst, index) => drawing(`burst${index}`, burst)),
+    layers: [show],
+  }
+}
+
+function drawing(name: string, { x, y, size, colors }: Burst): Drawing {
+  const thickness = size * 0.13
+  return group(name, { x, y }, [
+    ...Array.from({ length: rays }, (_, ray) =>
+      group(`${name}ray${ray}`, { rotation: (ray * 360) / rays }, [
+        rectangle({
+          name: `${name}spark${ray}`,
+          width: thickness,
+          height: size * 0.3,
+          corner: thickness / 2,
+          fill: colors[ray % colors.length]!,
+        }),
+      ]),
+    ),
+  ])
+}
+
+function flight(name: string, { size, start }: Burst): Tracks {
+  const [open, end] = [start + 0.5, start + 1.1]
+  const tracks: Tracks = {
+    [`${name}.opacity`]: keys`0 0, ${start} 0, ${start + 0.05} 1, ${open + 0.1} 1, ${end} 0`,
+    [`${name}.rotation`]: keys`0 0, ${start} 0, ${end} 18 out`,
+  }
+  for (let ray = 0; ray < rays; ray++) {
+    const reach = ray % 2 ? 0.72 : 1
+    tracks[`${name}spark${ray}.y`] = keys`0 0, ${start} 0, ${open} ${-size * reach} out, ${end} ${-size * reach * 1.1}`
+    tracks[`${name}spark${ray}.scaleY`] = keys`0 0.2, ${start} 0.2, ${start + 0.2} 1.3 out, ${end} 0.3`
+  }
+  return tracks
+}

@@ -1,0 +1,138 @@
+import { brimo, clusterWidth, glances, poses } from '../brimo.ts'
+import { group } from '../riv/drawing.ts'
+import {
+  type Key,
+  keys,
+  type Layer,
+  loop,
+  once,
+  type Scene,
+  still,
+  sway,
+  type Transition,
+  travel,
+} from '../riv/motion.ts'
+
+const side = 504
+const pillsOnArtboard = 335
+const scale = pillsOnArtboard / clusterWidth
+
+/** The app's flags, strongest first: the first that is set decides what the tutor does. */
+const wishes = [
+  ['transitioning', 'parked'],
+  ['pause', 'paused'],
+  ['speaking', 'gathering'],
+  ['listening', 'listening'],
+] as const
+
+/** How long each change takes. The still pills take over 400 ms after the tutor has come to rest. */
+const blends: Record<string, number> = { parked: 0.1, paused: 0.4, gathering: 0.2, listening: 0.35, resting: 0.3 }
+
+function wish(from: string, to: string): Transition {
+  const rank = wishes.findIndex(([, state]) => state === to)
+  const weaker = rank < 0 ? wishes : wishes.slice(0, rank)
+  const when: Record<string, boolean> = Object.fromEntries(weaker.map(([flag]) => [flag, false]))
+  if (rank >= 0) when[wishes[rank]![0]] = true
+  return { from, to, when, blend: blends[to] }
+}
+
+const follow = (from: string, ...except: string[]) =>
+  ['parked', 'paused', 'gathering', 'listening', 'resting']
+    .filter((to) => !except.includes(to))
+    .map((to) => wish(from, to))
+
+const calm = 6
+const pose: Layer = {
+  name: 'pose',
+  states: {
+    opening: still(poses.voice),
+    parked: still(poses.resting),
+    resting: once(1.1, poses.resting),
+    waking: once(0.55, {
+      ...travel(poses.resting, poses.idle, 0.45, 'overshoot'),
+      'body.scaleY': keys`0 1, 0.12 0.9, 0.3 1.08, 0.55 1`,
+      'face.opacity': keys`0 0, 0.14 0, 0.22 1`,
+    }),
+    idle: loop(calm, {
+      ...poses.idle,
+      'body.y': sway(calm, 0, -5, 2),
+      'body.rotation': keys`0 0, 1.5 -2, 4.5 2, 6 0`,
+      'handLeft.y': sway(calm, 22, 14, 3),
+      'handRight.y': sway(calm, 22, 14, 2),
+    }),
+    listening: loop(4.8, {
+      ...poses.listening,
+      'body.y': sway(4.8, 0, 4, 4),
+      'body.rotation': keys`0 0, 1.2 4, 3.6 -4, 4.8 0`,
+    }),
+    gathering: once(0.22, poses.voice),
+    voice: still(poses.voice),
+    paused: loop(4, {
+      ...poses.paused,
+      'body.scaleY': sway(4, 1, 1.04, 1),
+      'handLeft.y': sway(4, 36, 33, 1),
+      'handRight.y': sway(4, 36, 33, 1),
+    }),
+    attention: attention(),
+    attended: still(poses.idle),
+  },
+  reports: { voice: 'speakingReady', attended: 'interruptionComplete' },
+  transitions: [
+    { from: 'start', to: 'voice', when: { transitioning: false, pause: false, speaking: true } },
+    { from: 'start', to: 'opening', when: { transitioning: false, pause: true } },
+    { from: 'start', to: 'opening', when: { transitioning: false, listening: true } },
+    { from: 'start', to: 'parked' },
+    ...follow('opening'),
+    ...follow('parked', 'parked'),
+    ...follow('resting', 'resting'),
+    { from: 'resting', to: 'waking', atEnd: true },
+    ...follow('waking', 'resting'),
+    { from: 'waking', to: 'idle', atEnd: true },
+    ...follow('idle', 'resting'),
+    ...follow('listening', 'listening'),
+    ...follow('gathering', 'gathering'),
+    { from: 'gathering', to: 'voice', atEnd: true },
+    ...follow('voice', 'gathering'),
+    ...follow('paused', 'paused'),
+    ...['resting', 'waking', 'idle', 'listening'].map((from) => ({
+      from,
+      to: 'attention',
+      trigger: 'attention',
+      blend: 0.15,
+    })),
+    // Its end is its own; only what matters more may cut it short.
+    ...follow('attention', 'listening', 'resting'),
+    { from: 'attention', to: 'attended', atEnd: true },
+    ...follow('attended', 'resting'),
+    { from: 'attended', to: 'idle' },
+  ],
+}
+/** A hop, a wave and a laugh: "here I am!" */
+function attention() {
+  const seconds = 2.7
+  const { idle, cheering } = poses
+  const thereAndBack = (part: string): Key[] => [
+    [0, idle[part] as number],
+    [0.3, cheering[part] as number, 'out'],
+    [2.2, cheering[part] as number],
+    [2.6, idle[part] as number],
+  ]
+  const moved = Object.keys(cheering).filter((part) => cheering[part] !== idle[part])
+  return once(seconds, {
+    ...cheering,
+    ...Object.fromEntries(moved.map((part) => [part, thereAndBack(part)])),
+    'body.y': keys`0 0, 0.14 8, 0.42 -34 out, 0.7 0 in, 0.95 -16 out, 1.2 0 in, ${seconds} 0`,
+    'body.scaleY': keys`0 1, 0.14 0.88, 0.32 1.08 out, 0.7 1, 0.76 0.9 out, 0.95 1.04, 1.2 1, 1.26 0.95, 1.45 1, ${seconds} 1`,
+    'body.rotation': keys`0 0, 0.45 -5, 0.95 5, 1.4 -3, 1.8 3, 2.2 0, ${seconds} 0`,
+    'handRight.x': keys`0 112, 0.3 104 out, 0.55 122, 0.8 102, 1.05 122, 1.3 102, 1.55 122, 1.8 102, 2.2 104, 2.6 112`,
+    'handRight.y': keys`0 22, 0.3 -58 out, 1.8 -58, 2.6 22`,
+  })
+}
+
+export default {
+  artboard: { name: 'Brimo_voice_RestState_01', width: side, height: side },
+  drawing: [group('stage', { x: side / 2, y: side / 2, scaleX: scale, scaleY: scale }, brimo())],
+  booleans: ['pause', 'listening', 'speaking', 'transitioning'],
+  triggers: ['attention'],
+  layers: [pose, glances],
+} satisfies Scene

@@ -1,0 +1,65 @@
+import { useState } from 'react'
+import { Pressable, ScrollView, Text, View } from 'react-native'
+import { AnimationView } from '@/platform/AnimationView'
+import type { AnimationPlayer } from '@/platform/animationPlayer'
+import { animations } from '@/platform/animations'
+
+/** Every animation file, with what can be set and fired, and what it reports. */
+export function CharacterPage() {
+  return (
+    <ScrollView contentContainerStyle={{ padding: 24, gap: 24 }}>
+      <Animation
+        name="character"
+        booleans={['listening', 'speaking', 'pause', 'transitioning']}
+        triggers={['attention']}
+      />
+      <Animation name="objectiveStart" triggers={['startAnimation']} height={500} />
+      <Animation name="splash" triggers={['startAnimation']} height={500} />
+      <Animation name="objectiveComplete" triggers={['startAnimation', 'finishLoading']} height={500} />
+    </ScrollView>
+  )
+}
+
+type AnimationProps = { name: keyof typeof animations; booleans?: string[]; triggers?: string[]; height?: number }
+
+function Animation({ name, booleans = [], triggers = [], height = 220 }: AnimationProps) {
+  const [player, setPlayer] = useState<AnimationPlayer>()
+  const [set, setSet] = useState<string[]>([])
+  const [reports, setReports] = useState<string[]>([])
+  const toggle = (flag: string) => {
+    player?.setBoolean(flag, !set.includes(flag))
+    setSet(set.includes(flag) ? set.filter((other) => other !== flag) : [...set, flag])
+  }
+  return (
+    <View>
+      <Text style={{ fontWeight: 'bold' }}>{name}</Text>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginVertical: 8 }}>
+        {booleans.map((flag) => (
+          <Switch key={flag} label={flag} on={set.includes(flag)} onPress={() => toggle(flag)} />
+        ))}
+        {triggers.map((trigger) => (
+          <Switch key={trigger} label={`${trigger}!`} onPress={() => player?.fire(trigger)} />
+        ))}
+      </View>
+      <AnimationView
+        file={animations[name]}
+        onReady={setPlayer}
+        onReport={(report) => setReports((all) => [...all, report])}
+        style={{ height, backgroundColor: '#F5F2EC' }}
+      />
+      <Text>{reports.join(' · ')}</Text>
+    </View>
+  )
+}
+
+function Switch({ label, on, onPress }: { label: string; on?: boolean; onPress: () => void }) {
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={{ padding: 8, borderRadius: 12, backgroundColor: on ? '#006AFF' : '#E8E8E8' }}
+    >
+      <Text style={{ color: on ? '#FFFFFF' : '#000000' }}>{label}</Text>
+    </Pressable>
+  )
+}

@@ -1,0 +1,126 @@
+import {
+  ArtboardByName,
+  Fit,
+  type RiveFile,
+  RiveFileFactory,
+  RiveView,
+  type RiveViewRef,
+  type ViewModelInstance,
+} from '@rive-app/react-native'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { View } from 'react-native'
+import type { AnimationFile, AnimationPlayer, AnimationViewProps } from './animationPlayer'
+
+interface Loaded {
+  riveFile: RiveFile
+  model: ViewModelInstance | undefined
+  view: ViewLink
+}
+
+export function AnimationView({ file, autoplay = true, fit = 'contain', style, ...handlers }: AnimationViewProps) {
+  const [loaded, setLoaded] = useState<Loaded>()
+  const onReady = useEffectEvent((player: AnimationPlayer) => handlers.onReady?.(player))
+  const onReport = useEffectEvent((name: string) => handlers.onReport?.(name))
+  const onFailure = useEffectEvent(() => handlers.onFailure?.())
+
+  useEffect(() => {
+    let unmounted = false
+    let stopListening: (() => void)[] = []
+    const start = async () => {
+      const riveFile = await loadFile(file)
+      const viewModel = await riveFile.defaultArtboardViewModelAsync(ArtboardByName(file.artboard))
+      const model = await viewModel?.createDefaultInstanceAsync()
+      if (unmounted) return
+      stopListening = file.reports.flatMap(
+        (name) => model?.triggerProperty(name)?.addListener(() => onReport(name)) ?? [],
+      )
+      const view = new ViewLink(autoplay)
+      onReady(playerOf(model, view))
+      setLoaded({ riveFile, model, view })
+    }
+    start().catch((error) => {
+      console.warn('[animation] Failed to load', file.artboard, error)
+      if (!unmounted) onFailure()
+    })
+    return () => {
+      unmounted = true
+      for (const stop of stopListening) stop()
+    }
+  }, [file, autoplay])
+
+  return (
+    <View style={style}>
+      {loaded && (
+        <RiveView
+          file={loaded.riveFile}
+          artboardName={file.artboard}
+          stateMachineName={file.machine}
+          dataBind={loaded.model}
+          autoPlay={autoplay}
+          fit={fit === 'cover' ? Fit.Cover : Fit.Contain}
+          hybridRef={{ f: (view: RiveViewRef) => loaded.view.attach(view) }}
+          style={{ flex: 1 }}
+        />
+      )}
+    </View>
+  )
+}
+
+/** The native view comes after its player: until then the player's wish to play or pause is kept. */
+class ViewLink {
+  private view: RiveViewRef | undefined
+  private playing: boolean
+
+  constructor(autoplay: boolean) {
+    this.playing = autoplay
+  }
+
+  attach(view: RiveViewRef) {
+    this.view = view
+    if (this.playing) view.playIfNeeded()
+    else view.pause()
+  }
+
+  play() {
+    this.playing = true
+    this.view?.play()
+  }
+
+  pause() {
+    this.playing = false
+    this.view?.pause()
+  }
+
+  playIfNeeded() {
+    this.playing = true
+    this.view?.playIfNeeded()
+  }
+}
+
+function playerOf(model: ViewModelInstance | undefined, view: ViewLink): AnimationPlayer {
+  return {
+    play: () => view.play(),
+    pause: () => view.pause(),
+    playIfNeeded: () => view.playIfNeeded(),
+    setBoolean: (name, value) => model?.booleanProperty(name)?.set(value),
+    fire: (trigger) => model?.triggerProperty(trigger)?.trigger(),
+  }
+}
+
+const files = new Map<number, Promise<RiveFile>>()
+
+/** A file is read once and kept, so that a view of it opens quickly. */
+function loadFile({ source }: AnimationFile): Promise<RiveFile> {
+  let file = files.get(source)
+  if (!file) {
+    file = RiveFileFactory.fromSource(source, undefined)
+    files.set(source, file)
+    file.catch(() => files.delete(source))
+  }
+  return file
+}
+
+/** Reads a file ahead of its first view. */
+export async function preloadAnimation(file: AnimationFile): Promise<void> {
+  await loadFile(file)
+}

@@ -1,0 +1,83 @@
+import type { Rive } from '@rive-app/canvas'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { View } from 'react-native'
+import type { AnimationFile, AnimationPlayer, AnimationViewProps } from './animationPlayer'
+import { loadFile, loadRuntime } from './animationRuntime.web'
+
+export function AnimationView({ file, autoplay = true, fit = 'contain', style, ...handlers }: AnimationViewProps) {
+  const canvas = useRef<HTMLCanvasElement>(null)
+  const onReady = useEffectEvent((player: AnimationPlayer) => handlers.onReady?.(player))
+  const onReport = useEffectEvent((name: string) => handlers.onReport?.(name))
+  const onFailure = useEffectEvent(() => handlers.onFailure?.())
+
+  useEffect(() => {
+    let stop: (() => void) | undefined
+    let unmounted = false
+    const start = async () => {
+      const [runtime, riveFile] = await Promise.all([loadRuntime(), loadFile(file)])
+      if (unmounted || !canvas.current) return
+      const rive = new runtime.Rive({
+        riveFile,
+        canvas: canvas.current,
+        artboard: file.artboard,
+        stateMachine: file.machine,
+        autoplay,
+        autoBind: true,
+        enableSettling: true,
+        shouldDisableRiveListeners: true,
+        layout: new runtime.Layout({ fit: fit === 'cover' ? runtime.Fit.Cover : runtime.Fit.Contain }),
+        onLoad: () => {
+          rive.resizeDrawingSurfaceToCanvas()
+          listen(rive, file, onReport)
+          onReady(playerOf(rive))
+        },
+        onLoadError: () => onFailure(),
+      })
+      const resizing = new ResizeObserver(() => rive.resizeDrawingSurfaceToCanvas())
+      resizing.observe(canvas.current)
+      stop = () => {
+        resizing.disconnect()
+        rive.cleanup()
+      }
+    }
+    start().catch((error) => {
+      console.warn('[animation] Failed to load', file.artboard, error)
+      if (!unmounted) onFailure()
+    })
+    return () => {
+      unmounted = true
+      stop?.()
+    }
+  }, [file, autoplay, fit])
+
+  return (
+    <View style={style}>
+      <canvas ref={canvas} aria-hidden style={{ width: '100%', height: '100%', display: 'block' }} />
+    </View>
+  )
+}
+
+function listen(rive: Rive, file: AnimationFile, onReport: (name: string) => void) {
+  for (const name of file.reports) rive.viewModelInstance?.trigger(name)?.on(() => onReport(name))
+}
+
+function playerOf(rive: Rive): AnimationPlayer {
+  const model = rive.viewModelInstance
+  return {
+    play: () => rive.play(),
+    pause: () => rive.pause(),
+    playIfNeeded: () => {
+      if (!rive.isPlaying) rive.play()
+    },
+    setBoolean(name, value) {
+      const property = model?.boolean(name)
+      if (property) property.value = value
+    },
+    fire: (trigger) => model?.trigger(trigger)?.trigger(),
+  }
+}
+
+/** Reads a file ahead of its first view. */
+export async function preloadAnimation(file: AnimationFile): Promise<void> {
+  await loadFile(file)
+}
