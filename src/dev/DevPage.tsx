@@ -12,7 +12,7 @@ const pages: Record<string, ComponentType> = {
 
 export function devPageName(): string | undefined {
   if (Platform.OS !== 'web') return undefined
-  return location.pathname.match(/^\/dev\/([\w-]+)/)?.[1]
+  return new URLSearchParams(location.search).get('dev') ?? undefined
 }
 
 export function DevPage({ name }: { name: string }) {
