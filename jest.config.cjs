@@ -2,6 +2,7 @@ const web = require('jest-expo/web/jest-preset')
 
 module.exports = {
   preset: 'jest-expo/web',
+  testEnvironment: '<rootDir>/jest.environment.cjs',
   setupFiles: [...(web.setupFiles ?? []), '<rootDir>/jest.setup.cjs'],
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/journeys/', '<rootDir>/dist/'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.sandbox/'],
