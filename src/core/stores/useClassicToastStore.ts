@@ -1,0 +1,33 @@
+import { create } from 'zustand'
+import { getLocalizedText, type TextParams } from '@/core/texts/localization'
+
+type ToastVariant = 'error' | 'info'
+
+type ToastState = {
+  toast: { title: string; message?: string; variant: ToastVariant } | null
+  /** Takes the keys of two texts; the parameters are the message's. */
+  showError: (titleKey: string, messageKey?: string, params?: TextParams) => void
+  showInfo: (titleKey: string, messageKey?: string, params?: TextParams) => void
+  clear: () => void
+}
+
+let hiding: ReturnType<typeof setTimeout> | undefined
+
+/** The toast of the classic screens. */
+export const useToastStore = create<ToastState>()((set, get) => {
+  function show(variant: ToastVariant, titleKey: string, messageKey?: string, params?: TextParams) {
+    const message = messageKey && getLocalizedText(messageKey, params)
+    set({ toast: { title: getLocalizedText(titleKey), message, variant } })
+    clearTimeout(hiding)
+    hiding = setTimeout(get().clear, 3000)
+  }
+  return {
+    toast: null,
+    showError: (titleKey, messageKey, params) => show('error', titleKey, messageKey, params),
+    showInfo: (titleKey, messageKey, params) => show('info', titleKey, messageKey, params),
+    clear: () => {
+      clearTimeout(hiding)
+      set({ toast: null })
+    },
+  }
+})

@@ -1,0 +1,50 @@
+import { Platform } from 'react-native'
+import { create } from 'zustand'
+import { captureWarning } from '@/core/report'
+import type { analytics } from '@/platform/analytics'
+import { storage } from '@/platform/storage'
+
+/** The arms of the experiment: "test" shows the new screens, "control" the classic ones. */
+export const Variant = { CONTROL: 'control', TEST: 'test' } as const
+export type Variant = (typeof Variant)[keyof typeof Variant]
+
+type Flags = { v5: Variant }
+type FlagMap = Record<string, string | boolean>
+type FlagClient = Pick<typeof analytics, 'setPersonPropertiesForFlags' | 'reloadFeatureFlagsAsync'>
+
+type ExperimentState = Flags & {
+  setFlag: <Name extends keyof Flags>(name: Name, value: Flags[Name]) => void
+  /** Answers the flags, or nothing when they could not be had; `v5` then stays. */
+  refreshFeatureFlags: (client: FlagClient) => Promise<FlagMap | undefined>
+  processFeatureFlags: (flags: FlagMap | undefined) => void
+}
+
+export const useExperimentStore = create<ExperimentState>()((set, get) => ({
+  v5: Variant.TEST,
+  setFlag: (name, value) => set({ [name]: value }),
+  refreshFeatureFlags: async (client) => {
+    try {
+      // false: the client must not reload by itself, the next line does.
+      client.setPersonPropertiesForFlags({ os: Platform.OS, os_version: String(Platform.Version) }, false)
+      const flags = await client.reloadFeatureFlagsAsync()
+      get().processFeatureFlags(flags)
+      return flags
+    } catch (error) {
+      captureWarning('[refreshFeatureFlags] Failed to refresh feature flags', error)
+    }
+  },
+  processFeatureFlags: (flags) => set({ v5: flags?.v5 === Variant.CONTROL ? Variant.CONTROL : Variant.TEST }),
+}))
+
+const OVERRIDE_KEY = 'dev.v5FlowOverride'
+
+/** A developer's own choice of arm, kept on the device. */
+export async function getDevV5FlowOverride(): Promise<Variant> {
+  return (await storage.getItem(OVERRIDE_KEY)) === Variant.CONTROL ? Variant.CONTROL : Variant.TEST
+}
+
+export async function toggleDevV5FlowOverride() {
+  const next = (await getDevV5FlowOverride()) === Variant.CONTROL ? Variant.TEST : Variant.CONTROL
+  await storage.setItem(OVERRIDE_KEY, next)
+  return next
+}

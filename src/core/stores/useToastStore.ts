@@ -1,0 +1,32 @@
+import { create } from 'zustand'
+import { getLocalizedText, type TextParams } from '@/core/texts/localization'
+
+type ToastVariant = 'error' | 'info'
+
+type ToastState = {
+  toast: { message: string; variant: ToastVariant } | null
+  /** Takes the key of a text. */
+  showError: (messageKey: string, params?: TextParams) => void
+  showInfo: (messageKey: string, params?: TextParams) => void
+  clear: () => void
+}
+
+let hiding: ReturnType<typeof setTimeout> | undefined
+
+/** The toast of the new screens. The classic ones have their own, in `useClassicToastStore`. */
+export const useToastStore = create<ToastState>()((set, get) => {
+  function show(variant: ToastVariant, messageKey: string, params?: TextParams) {
+    set({ toast: { message: getLocalizedText(messageKey, params), variant } })
+    clearTimeout(hiding)
+    hiding = setTimeout(get().clear, 5000)
+  }
+  return {
+    toast: null,
+    showError: (messageKey, params) => show('error', messageKey, params),
+    showInfo: (messageKey, params) => show('info', messageKey, params),
+    clear: () => {
+      clearTimeout(hiding)
+      set({ toast: null })
+    },
+  }
+})

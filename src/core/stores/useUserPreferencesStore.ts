@@ -1,0 +1,54 @@
+import { create } from 'zustand'
+import { getUserPreferences, updateUserPreferences } from '@/core/api/user'
+import { supabase } from '@/core/backend'
+import type { UserPreferences, UserPreferencesInput } from '@/core/records/user'
+import { captureError, captureWarning } from '@/core/report'
+import { getLanguageSettings } from '@/core/texts/languages'
+
+type UserPreferencesState = {
+  /** Before an account exists only what the learner has changed. */
+  preferences: Partial<UserPreferences> | null
+  fetchPreferences: () => Promise<void>
+  updatePreferences: (changes: Partial<UserPreferencesInput>) => Promise<void>
+  reset: () => void
+}
+
+/** Answers for an earlier learner are dropped. */
+let learner = 0
+
+export const useUserPreferencesStore = create<UserPreferencesState>()((set) => ({
+  preferences: null,
+  fetchPreferences: async () => {
+    const owner = learner
+    try {
+      const preferences = await getUserPreferences()
+      if (owner === learner) set({ preferences })
+    } catch (error) {
+      captureError('[fetchPreferences] Failed to fetch user preferences', error)
+    }
+  },
+  updatePreferences: async (changes) => {
+    set(({ preferences }) => ({ preferences: { ...preferences, ...changes } }))
+    try {
+      const { data } = await supabase.auth.getSession()
+      if (!data.session?.user.is_anonymous) await updateUserPreferences(changes)
+    } catch (error) {
+      captureWarning('[updatePreferences] Failed to update user preferences', error)
+    }
+  },
+  reset: () => {
+    learner++
+    set({ preferences: null })
+  },
+}))
+
+export function useRomanizationEnabled(language: string) {
+  const enabled = useUserPreferencesStore(
+    ({ preferences }) => preferences?.language_preferences?.[language]?.romanization_enabled ?? true,
+  )
+  return getLanguageSettings(language).needsRomanization && enabled
+}
+
+export function useHandsFreeMode() {
+  return useUserPreferencesStore(({ preferences }) => preferences?.hands_free_mode ?? false)
+}

@@ -1,0 +1,90 @@
+import { prefetchBrimoIcons } from '@/core/api/icons'
+import { getTopics } from '@/core/api/topics'
+import { supabase } from '@/core/backend'
+import type { LessonLibraryItem, RoleplayLibraryItem } from '@/core/records/conversation'
+import type { LibraryTopic } from '@/core/records/topic'
+import { captureError, captureWarning } from '@/core/report'
+
+export const loadLessons = (language: string) =>
+  loadLibrary<LessonLibraryItem>(
+    {
+      name: 'lessons',
+      table: 'lesson_library',
+      id: 'lesson_id',
+      texts: ['title', 'goal', 'overview', 'additional_instructions'],
+    },
+    language,
+  )
+
+export const loadRoleplays = (language: string) =>
+  loadLibrary<RoleplayLibraryItem>(
+    {
+      name: 'roleplays',
+      table: 'roleplay_library',
+      id: 'roleplay_id',
+      texts: ['title', 'user_role', 'ai_role', 'scenario'],
+    },
+    language,
+  )
+
+interface Library<Item> {
+  name: string
+  table: string
+  /** The column by which a translation names its item. */
+  id: string
+  texts: (keyof Item & string)[]
+}
+
+/** The English catalogue with the texts that are translated put in place. Empty when it can't be read. */
+async function loadLibrary<Item extends { id: number }>(library: Library<Item>, language: string): Promise<Item[]> {
+  const [items, translations] = await Promise.all([
+    supabase.from(library.table).select('*').order('order').overrideTypes<Item[], { merge: false }>(),
+    language === 'English' ? null : loadTranslatedItems(library, language),
+  ])
+  if (items.error) {
+    const which = translations ? library.name : `English ${library.name}`
+    captureWarning(
+      `[localization] Failed to load ${which}`,
+      items.error,
+      translations ? { nativeLanguage: language } : undefined,
+    )
+    return []
+  }
+  return items.data.map((item) => ({ ...item, ...translations?.get(item.id) }))
+}
+
+/** By item: only the texts that have a translation. */
+async function loadTranslatedItems<Item>({ table, id, texts }: Library<Item>, language: string) {
+  const { data } = await supabase
+    .from(`${table}_localizations`)
+    .select([id, ...texts].join(','))
+    .eq('language', language)
+    .overrideTypes<Record<string, unknown>[], { merge: false }>()
+  return new Map(
+    data?.map((row) => [
+      row[id],
+      Object.fromEntries(texts.map((text) => [text, row[text]]).filter(([, text]) => text !== null)),
+    ]),
+  )
+}
+
+export async function loadTopics(language: string): Promise<LibraryTopic[]> {
+  const topics = await getTopicsOrEnglish(language)
+  void prefetchBrimoIcons(topics.map((topic) => topic.icon))
+  return topics
+}
+
+async function getTopicsOrEnglish(language: string): Promise<LibraryTopic[]> {
+  try {
+    return await getTopics(language)
+  } catch (error) {
+    captureWarning('[localization] Failed to load topic library', error, { nativeLanguage: language })
+  }
+  if (language === 'English') return []
+  try {
+    return await getTopics('English')
+  } catch (error) {
+    captureError('[localization] Topic library English fallback also failed', error, { nativeLanguage: language })
+    return []
+  }
+}
