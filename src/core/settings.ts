@@ -11,5 +11,8 @@ export const settings = {
   analyticsHost: process.env.EXPO_PUBLIC_ANALYTICS_HOST ?? `${address}/flags`,
   /** Without a key the service stays off. */
   analyticsKey: process.env.EXPO_PUBLIC_ANALYTICS_KEY ?? 'sandbox',
+  /** Install attribution. */
+  attributionKey: process.env.EXPO_PUBLIC_ATTRIBUTION_KEY,
+  storeAppId: process.env.EXPO_PUBLIC_STORE_APP_ID,
   crashReportsAddress: process.env.EXPO_PUBLIC_CRASH_REPORTS_ADDRESS,
 } as const

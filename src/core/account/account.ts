@@ -1,0 +1,23 @@
+import type { Session } from '@supabase/supabase-js'
+import { create } from 'zustand'
+import { supabase } from '@/core/backend'
+import type { Account } from './useAuth'
+
+/** The account state behind `useAuth`. Screens read it there; the account's own steps read the newest state here. */
+export const useAccount = create<Account & { failedChecks: number }>()(() => ({
+  session: undefined,
+  user: undefined,
+  authFlow: 'default',
+  authInitialized: false,
+  signedInNoAccount: false,
+  /** How often in a row the learner's record could not be read. */
+  failedChecks: 0,
+}))
+
+export const isSameSession = (one: Session | null | undefined, other: Session | null | undefined) =>
+  one?.user.id === other?.user.id && one?.user.is_anonymous === other?.user.is_anonymous
+
+/** The rest follows when the backend client announces the signed-out state. */
+export function signOutWithoutRedirect() {
+  void supabase.auth.signOut({ scope: 'local' })
+}

@@ -1,0 +1,14 @@
+import { useToastStore as useClassicToastStore } from '@/core/stores/useClassicToastStore'
+import { useToastStore } from '@/core/stores/useToastStore'
+
+type ErrorTexts =
+  | 'error.auth.creation'
+  | 'error.network.connection'
+  | 'error.onboarding.missingLanguage'
+  | 'error.onboarding.missingLevel'
+
+/** The account doesn't know which generation of screens is showing, so it tells both. */
+export function showAccountError(texts: ErrorTexts) {
+  useClassicToastStore.getState().showError(`${texts}.title`, `${texts}.message`)
+  useToastStore.getState().showError(`${texts}.message`)
+}

@@ -1,0 +1,182 @@
+import type { Session } from '@supabase/supabase-js'
+import { getUser, updateUser } from '@/core/api/user'
+import { queryClient, withTimeout } from '@/core/queryCache'
+import type { User } from '@/core/records/user'
+import { captureError, captureWarning, clearSentryUser, setSentryAnonymousTag, setSentryUser } from '@/core/report'
+import { useExperimentStore } from '@/core/stores/useExperimentStore'
+import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
+import { useNotificationSettingsStore } from '@/core/stores/useNotificationSettingsStore'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { getUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
+import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { detectDeviceLanguage, loadLanguageConfigs } from '@/core/texts/languages'
+import { loadLocalization, loadTranslations } from '@/core/texts/localization'
+import { analytics } from '@/platform/analytics'
+import { attribution } from '@/platform/attribution'
+import { isSameSession, signOutWithoutRedirect, useAccount } from './account'
+import { showAccountError } from './accountError'
+import { getAppsFlyerUid } from './attribution'
+import { maybeCreateOrUpdateUser } from './createAccount'
+import { useUserOnboardingData } from './useUserOnboardingData'
+
+/** How long a start without a learner waits to hear which generation of screens to show. */
+const EXPERIMENT_WAIT = 4000
+
+/**
+ * Brings the account in line with the session: nobody, someone anonymous, or a learner. Never fails.
+ *
+ * Checks may overlap. Before one changes what the learner sees, it makes sure that its session is still the held one.
+ * (Letting only the newest check go on would not do: it ends at once while an older one creates the account.)
+ */
+export async function checkUserStatus() {
+  const { session } = useAccount.getState()
+  if (session === undefined) return
+  if (!session) await checkWithoutSession()
+  else if (session.user.is_anonymous) await checkAnonymous(session)
+  else await checkLearner(session)
+}
+
+const isOutdated = (session: Session | null) => !isSameSession(session, useAccount.getState().session)
+
+async function checkWithoutSession() {
+  // First of all, so that the next person never meets the words of the last one.
+  for (const store of [
+    useUserVocabStore,
+    useNotificationSettingsStore,
+    useUserPreferencesStore,
+    useUserLanguagesStore,
+    useUserStreakStore,
+    usePlanStore,
+  ])
+    store.getState().reset()
+  queryClient.clear()
+  analytics.reset()
+
+  const experiment = useExperimentStore.getState().refreshFeatureFlags(analytics)
+  await withTimeout(experiment, EXPERIMENT_WAIT, 'The experiment flag did not come in time').catch((error) =>
+    captureWarning('[checkUserStatus] Going on without the experiment flag', error),
+  )
+  if (await loadTextsOfDevice(null)) {
+    clearSentryUser()
+    setSentryAnonymousTag(false)
+    publish(null)
+  }
+}
+
+async function checkAnonymous(session: Session) {
+  clearSentryUser()
+  setSentryAnonymousTag(true)
+  useAccount.setState({ user: null })
+  if (await loadTextsOfDevice(session)) publish(null)
+}
+
+/** Says whether the session is still the held one afterwards. */
+async function loadTextsOfDevice(session: Session | null) {
+  await loadLanguageConfigs()
+  if (isOutdated(session)) return false
+  await loadTranslations(detectDeviceLanguage())
+  return !isOutdated(session)
+}
+
+/** Ends the check. The texts must be loaded by now: screens read them anew when the learner changes. */
+function publish(user: User | null) {
+  useAccount.setState({ user, signedInNoAccount: false, authInitialized: true, failedChecks: 0 })
+}
+
+async function checkLearner(session: Session) {
+  const { signedInNoAccount: resumed } = useAccount.getState()
+  setSentryUser(session.user.id)
+  setSentryAnonymousTag(false)
+  try {
+    const user = await findOrCreateUser(session)
+    if (!user || isOutdated(session)) return
+    introduce(user, session)
+
+    await loadLanguageConfigs()
+    if (isOutdated(session)) return
+    await Promise.allSettled([
+      useUserLanguagesStore.getState().fetchUserLanguages(user.id),
+      loadLocalization(user.native_language ?? detectDeviceLanguage()),
+      useUserStreakStore.getState().checkUserStreak(),
+    ])
+    if (isOutdated(session)) return
+
+    const language = getUserActiveLanguage()?.language
+    if (language) {
+      void useUserVocabStore.getState().loadVocab(language)
+      // After a sign-in without an account the plan is written by whoever continues the onboarding.
+      if (!resumed) void usePlanStore.getState().fetchPlan(language)
+    }
+    void useNotificationSettingsStore.getState().fetchSettings(user.id)
+    void useUserPreferencesStore.getState().fetchPreferences()
+    publish(user)
+  } finally {
+    useModalLoadingStore.getState().setLoading(false)
+  }
+}
+
+let isCreating = false
+
+/** The learner's record, or null when this check is to end here. */
+async function findOrCreateUser(session: Session): Promise<User | null> {
+  const { authFlow } = useAccount.getState()
+  let user: User | null
+  try {
+    user = await getUser()
+  } catch (error) {
+    captureError('[checkUserStatus] Failed to get user', error)
+    if (!isOutdated(session)) reportConnectionProblem()
+    return null
+  }
+  if (isOutdated(session)) return null
+
+  if (authFlow === 'sign_in') {
+    if (!user) useAccount.setState({ signedInNoAccount: true, failedChecks: 0 })
+    return user
+  }
+  if (user) return (await maybeCreateOrUpdateUser(session, user)) ?? giveUp()
+
+  const { selectedLanguage, selectedLevel } = useUserOnboardingData.getState()
+  if (!selectedLanguage || !selectedLevel) {
+    signOutWithoutRedirect()
+    return null
+  }
+  if (isCreating) return null
+  isCreating = true
+  try {
+    return (await maybeCreateOrUpdateUser(session, null)) ?? giveUp()
+  } finally {
+    isCreating = false
+  }
+}
+
+function giveUp() {
+  showAccountError('error.auth.creation')
+  signOutWithoutRedirect()
+  return null
+}
+
+function reportConnectionProblem() {
+  const { failedChecks, authInitialized } = useAccount.getState()
+  useAccount.setState({ failedChecks: failedChecks + 1 })
+  // At a cold start there is no screen yet to show a message on: ConnectionProblem stands in for it.
+  if (authInitialized && failedChecks === 0) showAccountError('error.network.connection')
+}
+
+/** Tells the outside services who the learner is. Nothing waits for them. */
+function introduce(user: User, session: Session) {
+  attribution.setCustomerId(session.user.id)
+  analytics.identify(session.user.id, { email: session.user.email ?? '', name: session.user.user_metadata.name })
+  void backfillAttributionId(user)
+  void useExperimentStore.getState().refreshFeatureFlags(analytics)
+}
+
+async function backfillAttributionId(user: User) {
+  const appsflyer_id = await getAppsFlyerUid()
+  if (!appsflyer_id || appsflyer_id === user.appsflyer_id) return
+  await updateUser({ appsflyer_id }).catch((error) =>
+    captureWarning('[AppsFlyer] Failed to backfill appsflyer_id', error),
+  )
+}

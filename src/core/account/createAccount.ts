@@ -1,0 +1,115 @@
+import type { Session } from '@supabase/supabase-js'
+import { writePlanOnboarding } from '@/core/api/plan'
+import * as api from '@/core/api/user'
+import type { User } from '@/core/records/user'
+import { captureError, captureWarning } from '@/core/report'
+import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
+import { detectDeviceLanguage } from '@/core/texts/languages'
+import { getTimeZone } from '@/core/time'
+import { analytics } from '@/platform/analytics'
+import { attribution } from '@/platform/attribution'
+import { signOutWithoutRedirect } from './account'
+import { showAccountError } from './accountError'
+import { getAppsFlyerUid } from './attribution'
+import { awaitOnboardingPlan, resetOnboardingPlanPrewarm, resetOnboardingPlanReady } from './planPrewarm'
+import { setupNotifications } from './setupNotifications'
+import { clearOnboardingSelections, useUserOnboardingData } from './useUserOnboardingData'
+
+const PLAN_WAIT = 25_000
+
+/** Writes what was chosen during onboarding into a new or held record. Null when that fails. */
+export async function maybeCreateOrUpdateUser(session: Session, user: User | null): Promise<User | null> {
+  if (!user) return createUser(session)
+  const chosen = useUserOnboardingData.getState()
+  const hasSelections =
+    chosen.selectedLanguage ||
+    chosen.selectedLevel ||
+    chosen.selectedGoal ||
+    chosen.selectedDailyLearningGoal ||
+    chosen.selectedTargetArea ||
+    chosen.displayName
+  return hasSelections ? updateUser(session) : user
+}
+
+async function createUser(session: Session): Promise<User | null> {
+  const selections = validateUserOnboardingData()
+  if (!selections) return null
+  try {
+    const fields = personalFields(session)
+    const user = await api.createUser({
+      ...fields,
+      native_language: detectDeviceLanguage(),
+      appsflyer_id: await getAppsFlyerUid(),
+    })
+    await Promise.all([onboardLanguage(selections), setupNotifications(session.user.id, fields.timezone)])
+
+    const plan = selections.generatedPlan ?? (await awaitOnboardingPlan(PLAN_WAIT))
+    if (!plan) {
+      captureError('[createUser] Onboarding plan unavailable after wait; aborting plan write')
+      return null
+    }
+    await writePlanOnboarding(plan, selections.voiceOnboardingResult?.insights)
+
+    resetUserOnboardingData()
+    analytics.capture('user_signed_up')
+    void logRegistration(session)
+    return user
+  } catch (error) {
+    captureError('[createUser] Failed to create user', error)
+    return null
+  }
+}
+
+async function updateUser(session: Session): Promise<User | null> {
+  const selections = validateUserOnboardingData()
+  if (!selections) return null
+  try {
+    const [user] = await Promise.all([api.updateUser(personalFields(session)), onboardLanguage(selections)])
+    resetUserOnboardingData()
+    return user
+  } catch (error) {
+    captureError('[updateUser] Failed to update user', error)
+    return null
+  }
+}
+
+/** The selections if there is a language and a level among them; else the learner is told and signed out. */
+function validateUserOnboardingData() {
+  const { selectedLanguage, selectedLevel, ...others } = useUserOnboardingData.getState()
+  if (selectedLanguage && selectedLevel) return { selectedLanguage, selectedLevel, ...others }
+  showAccountError(selectedLanguage ? 'error.onboarding.missingLevel' : 'error.onboarding.missingLanguage')
+  signOutWithoutRedirect()
+  useModalLoadingStore.getState().setLoading(false)
+  return null
+}
+
+type ValidSelections = NonNullable<ReturnType<typeof validateUserOnboardingData>>
+
+const onboardLanguage = (selections: ValidSelections) =>
+  api.onboardUserActiveLanguage({
+    language: selections.selectedLanguage,
+    level: selections.selectedLevel,
+    goal: selections.selectedGoal,
+    dailyLearningGoal: selections.selectedDailyLearningGoal,
+    targetArea: selections.selectedTargetArea,
+  })
+
+const personalFields = ({ user }: Session) => ({
+  email: user.email ?? '',
+  full_name: (user.user_metadata.name as string | undefined) ?? null,
+  timezone: getTimeZone(),
+  display_name: useUserOnboardingData.getState().displayName?.trim() || null,
+})
+
+function resetUserOnboardingData() {
+  clearOnboardingSelections()
+  resetOnboardingPlanReady()
+  resetOnboardingPlanPrewarm()
+}
+
+async function logRegistration(session: Session) {
+  const method = session.user.app_metadata.provider ?? 'email'
+  await attribution
+    .logEvent('af_complete_registration', { af_registration_method: method })
+    .catch((error) => captureWarning('[AppsFlyer] Failed to log af_complete_registration', error))
+}

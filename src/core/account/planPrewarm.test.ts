@@ -1,0 +1,64 @@
+import { generatePlanOnboarding } from '@/core/api/plan'
+import type { OnboardingPlan } from '@/core/records/plan'
+import {
+  awaitOnboardingPlan,
+  getOnboardingPlanPrewarmPromise,
+  resetOnboardingPlanPrewarm,
+  resetOnboardingPlanReady,
+  setOnboardingPlanReady,
+  startOnboardingPlanPrewarm,
+} from './planPrewarm'
+
+jest.mock('@/core/api/plan', () => ({ generatePlanOnboarding: jest.fn() }))
+
+const plan = (title: string) => ({ draft_chapters: [title] }) as unknown as OnboardingPlan
+const request = { language: 'Spanish', goal: 'travel', level: 1, nativeLanguage: 'English' } as const
+
+beforeEach(() => {
+  resetOnboardingPlanReady()
+  resetOnboardingPlanPrewarm()
+})
+
+it('hands one plan to everyone who waits, and answers none after a reset or too long a wait', async () => {
+  jest.useFakeTimers()
+  const waiting = [awaitOnboardingPlan(1000), awaitOnboardingPlan(1000)]
+  setOnboardingPlanReady(plan('Café'))
+  expect(await Promise.all(waiting)).toEqual([plan('Café'), plan('Café')])
+  expect(await awaitOnboardingPlan(1000)).toEqual(plan('Café'))
+
+  resetOnboardingPlanReady()
+  const reset = awaitOnboardingPlan(1000)
+  resetOnboardingPlanReady()
+  expect(await reset).toBeNull()
+
+  const late = awaitOnboardingPlan(1000)
+  jest.advanceTimersByTime(1000)
+  expect(await late).toBeNull()
+  jest.useRealTimers()
+})
+
+it('ignores the plan of a forgotten pre-warm and starts anew after a failure', async () => {
+  const answers: PromiseWithResolvers<OnboardingPlan>[] = []
+  jest.mocked(generatePlanOnboarding).mockImplementation(() => {
+    const answer = Promise.withResolvers<OnboardingPlan>()
+    answers.push(answer)
+    return answer.promise
+  })
+  const ready: string[] = []
+  const start = (name: string) => startOnboardingPlanPrewarm(request, () => ready.push(name))
+
+  expect(start('first')).toBe(true)
+  expect(start('while one is held')).toBe(false)
+  const first = getOnboardingPlanPrewarmPromise()
+  resetOnboardingPlanPrewarm()
+  expect(start('second')).toBe(true)
+
+  answers[0]?.resolve(plan('first'))
+  expect(await first).toEqual(plan('first')) // whoever took it still gets it
+  expect(ready).toEqual([])
+
+  const second = getOnboardingPlanPrewarmPromise()
+  answers[1]?.reject(new Error('offline'))
+  expect(await second).toBeNull()
+  expect(start('third')).toBe(true)
+})

@@ -1,0 +1,66 @@
+import { generatePlanOnboarding, type OnboardingPlanRequest } from '@/core/api/plan'
+import type { OnboardingPlan } from '@/core/records/plan'
+import { captureError } from '@/core/report'
+
+// The first plan is generated before the account exists, and the account must not be written without it.
+// The latch below lets the creation of the account wait for a plan that is still on its way.
+
+let readyPlan: OnboardingPlan | null = null
+let waiters: ((plan: OnboardingPlan | null) => void)[] = []
+
+export const setOnboardingPlanReady = (plan: OnboardingPlan) => settleLatch(plan)
+
+export const resetOnboardingPlanReady = () => settleLatch(null)
+
+function settleLatch(plan: OnboardingPlan | null) {
+  readyPlan = plan
+  const woken = waiters
+  waiters = []
+  for (const wake of woken) wake(plan)
+}
+
+/** The plan, or null after a reset or when it does not come in time. */
+export async function awaitOnboardingPlan(milliseconds: number): Promise<OnboardingPlan | null> {
+  if (readyPlan) return readyPlan
+  return new Promise((resolve) => {
+    const wake = (plan: OnboardingPlan | null) => {
+      clearTimeout(timer)
+      resolve(plan)
+    }
+    const timer = setTimeout(() => {
+      waiters = waiters.filter((waiter) => waiter !== wake)
+      resolve(null)
+    }, milliseconds)
+    waiters.push(wake)
+  })
+}
+
+let prewarm: Promise<OnboardingPlan | null> | null = null
+
+/** Starts generating the first plan, unless that has been done already; says whether it did. */
+export function startOnboardingPlanPrewarm(
+  request: OnboardingPlanRequest,
+  onReady?: (plan: OnboardingPlan) => void,
+): boolean {
+  if (prewarm) return false
+  const generation = generatePlanOnboarding(request).then(
+    (plan) => {
+      if (prewarm === generation) onReady?.(plan)
+      return plan
+    },
+    (error) => {
+      captureError('[onboardingPlanPrewarm] Pre-warm generation failed', error)
+      if (prewarm === generation) prewarm = null
+      return null
+    },
+  )
+  prewarm = generation
+  return true
+}
+
+export const getOnboardingPlanPrewarmPromise = () => prewarm
+
+/** Forgets the plan under way. Whoever waits for it still gets it. */
+export function resetOnboardingPlanPrewarm() {
+  prewarm = null
+}

@@ -1,0 +1,28 @@
+import { createNotificationSettings, savePushToken, scheduleNotifications } from '@/core/api/notifications'
+import { captureWarning } from '@/core/report'
+import { getPushToken } from '@/platform/push'
+import { getNotificationPermissions } from './notificationPermission'
+
+/** Registers the device for practice reminders. A reminder is optional: its failure never fails the account. */
+export async function setupNotifications(user_id: string, timezone: string) {
+  if (!(await getNotificationPermissions())) return
+  try {
+    const token = await getPushToken()
+    await Promise.all([
+      createNotificationSettings({
+        user_id,
+        type: 'practice_reminder',
+        enabled: true,
+        smart_scheduling: true,
+        timezone,
+      }),
+      token && savePushToken(user_id, token),
+    ])
+  } catch (error) {
+    captureWarning('[setupNotifications] Failed to setup notifications', error)
+    return
+  }
+  await scheduleNotifications().catch((error) =>
+    captureWarning('[setupNotifications] Failed to schedule notifications', error),
+  )
+}

@@ -1,0 +1,54 @@
+import { create } from 'zustand'
+import type { Level } from '@/core/constants'
+import type { OnboardingPlan, VoiceOnboardingResult } from '@/core/records/plan'
+
+/** What a new learner chose before there is an account to keep it. A restart of the app forgets it. */
+interface Selections {
+  /** A language name, such as "Spanish". */
+  selectedLanguage: string | null
+  selectedLevel: Level | null
+  selectedGoal: string | null
+  selectedDailyLearningGoal: string | null
+  selectedTargetArea: string | null
+  displayName: string | null
+  generatedPlan: OnboardingPlan | null
+  voiceOnboardingResult: VoiceOnboardingResult | null
+}
+
+/** `setSelectedLanguage`, `setDisplayName` and so on; each takes a value, or a function of the held one. */
+type Setters = {
+  [Field in keyof Selections as `set${Capitalize<Field>}`]: (
+    value: Selections[Field] | ((held: Selections[Field]) => Selections[Field]),
+  ) => void
+}
+
+const nothingSelected: Selections = {
+  selectedLanguage: null,
+  selectedLevel: null,
+  selectedGoal: null,
+  selectedDailyLearningGoal: null,
+  selectedTargetArea: null,
+  displayName: null,
+  generatedPlan: null,
+  voiceOnboardingResult: null,
+}
+
+export const useUserOnboardingData = create<Selections & Setters>()((set) => {
+  const setter =
+    <Field extends keyof Selections>(field: Field) =>
+    (value: Selections[Field] | ((held: Selections[Field]) => Selections[Field])) =>
+      set((held) => ({ [field]: typeof value === 'function' ? value(held[field]) : value }))
+  return {
+    ...nothingSelected,
+    setSelectedLanguage: setter('selectedLanguage'),
+    setSelectedLevel: setter('selectedLevel'),
+    setSelectedGoal: setter('selectedGoal'),
+    setSelectedDailyLearningGoal: setter('selectedDailyLearningGoal'),
+    setSelectedTargetArea: setter('selectedTargetArea'),
+    setDisplayName: setter('displayName'),
+    setGeneratedPlan: setter('generatedPlan'),
+    setVoiceOnboardingResult: setter('voiceOnboardingResult'),
+  }
+})
+
+export const clearOnboardingSelections = () => useUserOnboardingData.setState(nothingSelected)

@@ -1,0 +1,41 @@
+import type { PostHog } from 'posthog-react-native'
+import { storage } from './storage'
+
+type Properties = Parameters<PostHog['capture']>[1]
+
+let client: Promise<PostHog> | undefined
+
+/** Calls run in their order as soon as the library is there; it is loaded aside from the first screen. */
+function withClient(action: (posthog: PostHog) => void) {
+  client?.then(action, () => {
+    // Without the library there are no events. Whoever waits for flags is told.
+  })
+}
+
+async function load(key: string, host: string) {
+  const { default: PostHog } = await import('posthog-react-native')
+  return new PostHog(key, { host, customStorage: storage, enableSessionReplay: true })
+}
+
+/** Events, the learner's identity and feature flags. Without a key nothing is sent. */
+export const analytics = {
+  start(key: string | undefined, host: string) {
+    if (key) client = load(key, host)
+  },
+  capture(event: string, properties?: Properties) {
+    withClient((posthog) => posthog.capture(event, properties))
+  },
+  identify(userId: string, properties: Properties) {
+    withClient((posthog) => posthog.identify(userId, properties))
+  },
+  reset() {
+    withClient((posthog) => posthog.reset())
+  },
+  setPersonPropertiesForFlags(...settings: Parameters<PostHog['setPersonPropertiesForFlags']>) {
+    withClient((posthog) => posthog.setPersonPropertiesForFlags(...settings))
+  },
+  async reloadFeatureFlagsAsync() {
+    if (!client) throw new Error('Analytics is off')
+    return (await client).reloadFeatureFlagsAsync()
+  },
+}

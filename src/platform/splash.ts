@@ -1,0 +1,11 @@
+import * as SplashScreen from 'expo-splash-screen'
+
+/** Keeps the splash until `hideSplash`. */
+export function holdSplash() {
+  SplashScreen.preventAutoHideAsync().catch(() => {})
+  SplashScreen.setOptions({ fade: true })
+}
+
+export function hideSplash() {
+  SplashScreen.hideAsync().catch(() => {})
+}
