@@ -1,13 +1,50 @@
-import { Slot } from 'expo-router'
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet'
+import { QueryClientProvider } from '@tanstack/react-query'
+import { StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { KeyboardProvider } from 'react-native-keyboard-controller'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { AuthProvider } from '@/core/account/AuthProvider'
+import { queryClient } from '@/core/queryCache'
+import { settings } from '@/core/settings'
 import { DevPage, devPageName } from '@/dev/DevPage'
+import { ActionSheetHost } from '@/platform/actionSheet'
+import { analytics } from '@/platform/analytics'
+import { startCrashReports } from '@/platform/crashReports'
+import { holdSplash } from '@/platform/splash'
+import { AppContainer } from './AppContainer'
+import { RootNavigator } from './RootNavigator'
+import { RootOverlays } from './RootOverlays'
+import { SplashScreenController } from './SplashScreenController'
+import { useAudioSession } from './useAudioSession'
 
+startCrashReports(settings.crashReportsAddress)
+analytics.start(settings.analyticsKey, settings.analyticsHost)
+holdSplash()
+
+/** What every screen of the app lives in. */
 export function RootLayout() {
   const devPage = devPageName()
+  useAudioSession()
   return (
-    <GestureHandlerRootView style={{ flex: 1 }}>
-      <SafeAreaProvider>{devPage ? <DevPage name={devPage} /> : <Slot />}</SafeAreaProvider>
-    </GestureHandlerRootView>
+    <QueryClientProvider client={queryClient}>
+      <GestureHandlerRootView style={StyleSheet.absoluteFill}>
+        <KeyboardProvider>
+          <SafeAreaProvider>
+            <ActionSheetHost>
+              <AuthProvider>
+                <BottomSheetModalProvider>
+                  <AppContainer>
+                    <SplashScreenController />
+                    {devPage ? <DevPage name={devPage} /> : <RootNavigator />}
+                  </AppContainer>
+                </BottomSheetModalProvider>
+                <RootOverlays />
+              </AuthProvider>
+            </ActionSheetHost>
+          </SafeAreaProvider>
+        </KeyboardProvider>
+      </GestureHandlerRootView>
+    </QueryClientProvider>
   )
 }

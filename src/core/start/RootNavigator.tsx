@@ -1,0 +1,27 @@
+import { Stack } from 'expo-router'
+import { useAccount } from '@/core/account/account'
+import { useAuth } from '@/core/account/useAuth'
+import { ConnectionProblem } from './ConnectionProblem'
+import { useIsNewFlow } from './useIsNewFlow'
+
+/** Lets only one group of routes be reached: the new screens, or of the classic ones those for this person. */
+export function RootNavigator() {
+  const { authInitialized, user } = useAuth()
+  const hasFailed = useAccount((account) => account.failedChecks > 0)
+  const isNewFlow = useIsNewFlow()
+  // A stack without an open group would lose the address that the app was opened with.
+  if (!authInitialized) return hasFailed ? <ConnectionProblem /> : null
+  return (
+    <Stack screenOptions={{ headerShown: false }}>
+      <Stack.Protected guard={isNewFlow}>
+        <Stack.Screen name="new" options={{ animation: 'none' }} />
+      </Stack.Protected>
+      <Stack.Protected guard={!isNewFlow && !!user}>
+        <Stack.Screen name="(authenticated)" options={{ animation: 'none' }} />
+      </Stack.Protected>
+      <Stack.Protected guard={!isNewFlow && !user}>
+        <Stack.Screen name="(onboarding)" />
+      </Stack.Protected>
+    </Stack>
+  )
+}

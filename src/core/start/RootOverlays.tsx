@@ -1,0 +1,10 @@
+import { ModalLoadingPortal } from './ModalLoadingPortal'
+
+/** What may cover any screen, the lowest first. */
+export function RootOverlays() {
+  return (
+    <>
+      <ModalLoadingPortal />
+    </>
+  )
+}

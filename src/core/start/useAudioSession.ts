@@ -1,0 +1,29 @@
+import { useEffect } from 'react'
+import { AppState } from 'react-native'
+import { captureError } from '@/core/report'
+import { initializePlayer } from '@/platform/audioPlayer'
+import { deactivateForBackground, enterAudioMode, reactivateFromBackground } from '@/platform/audioSession'
+
+/** Other apps get the sound back while this one is in the background. */
+export function useAudioSession() {
+  useEffect(() => {
+    void startAudio()
+    let last = AppState.currentState
+    const subscription = AppState.addEventListener('change', (state) => {
+      const previous = last
+      last = state
+      if (state === 'background' && previous === 'active') deactivateForBackground()
+      if (state === 'active' && previous !== 'active') reactivateFromBackground()
+    })
+    return () => subscription.remove()
+  }, [])
+}
+
+async function startAudio() {
+  try {
+    await enterAudioMode('idle')
+    await initializePlayer()
+  } catch (error) {
+    captureError('[RootLayout] Audio initialization failed', error)
+  }
+}

@@ -1,0 +1,122 @@
+import { useEffect } from 'react'
+import { Linking } from 'react-native'
+import { z } from 'zod'
+import { supabase } from '@/core/backend'
+import { onReturnToApp } from '@/core/onReturnToApp'
+import { captureError, captureWarning } from '@/core/report'
+import { showAlert } from '@/platform/alert'
+import { appInfo } from '@/platform/appInfo'
+import { storage } from '@/platform/storage'
+
+const LAST_CHECK = 'last_update_check'
+const DAY = 24 * 60 * 60 * 1000
+
+const VersionRulesSchema = z.object({
+  platform: z.enum(['ios', 'android']),
+  latest_version: z.string(),
+  min_supported_version: z.string(),
+  /** Versions that must go even though they are above the minimum. */
+  forced_update_versions: z.array(z.string()).nullish(),
+  release_notes: z.string().nullish(),
+  update_url: z.string(),
+})
+
+/** Tells the learner of a newer version at the start and on every return to the app, at most once a day. */
+export function useVersionUpdate() {
+  useEffect(() => {
+    void checkForUpdates()
+    return onReturnToApp(checkForUpdates)
+  }, [])
+}
+
+export async function checkForUpdates() {
+  try {
+    if (!(await shouldCheckForUpdates())) return
+    // Before the rules are read: a check that fails counts too.
+    await updateLastCheckTime()
+    await checkVersionForUpdates()
+  } catch (error) {
+    captureWarning('[versionUpdate] Failed to check for updates', error)
+  }
+}
+
+async function shouldCheckForUpdates() {
+  try {
+    const sinceLastCheck = Date.now() - Number((await storage.getItem(LAST_CHECK)) ?? Number.NaN)
+    // A time that can't be read or lies ahead must not hold back a forced update.
+    return !(sinceLastCheck >= 0 && sinceLastCheck < DAY)
+  } catch (error) {
+    captureWarning('[versionUpdate] Failed to read last update check timestamp', error)
+    return true
+  }
+}
+
+async function updateLastCheckTime() {
+  try {
+    await storage.setItem(LAST_CHECK, String(Date.now()))
+  } catch (error) {
+    captureWarning('[versionUpdate] Failed to persist last update check timestamp', error)
+  }
+}
+
+async function checkVersionForUpdates() {
+  try {
+    if (!appInfo.version) throw new Error('The running version is unknown')
+    const { data } = await supabase
+      .from('app_version_config')
+      .select('*')
+      .eq('platform', 'android')
+      .single()
+      .throwOnError()
+    const rules = VersionRulesSchema.parse(data)
+    const reason = updateReason(appInfo.version, rules)
+    if (reason && rules.latest_version && rules.update_url)
+      showUpdateAlert(reason, rules.latest_version, rules.update_url)
+  } catch (error) {
+    captureWarning('[versionUpdate] Failed to check version config for updates', error)
+  }
+}
+
+type UpdateReason = 'unsupported' | 'forced' | 'newer'
+
+export function updateReason(
+  running: string,
+  rules: Pick<
+    z.infer<typeof VersionRulesSchema>,
+    'latest_version' | 'min_supported_version' | 'forced_update_versions'
+  >,
+): UpdateReason | null {
+  if (compareVersions(running, rules.min_supported_version) < 0) return 'unsupported'
+  if (rules.forced_update_versions?.includes(running)) return 'forced'
+  return compareVersions(running, rules.latest_version) < 0 ? 'newer' : null
+}
+
+/** -1 when `a` is older than `b`, 1 when it is newer. 1.10 is newer than 1.9, and 2.3 is 2.3.0. */
+export function compareVersions(a: string, b: string) {
+  const partsOfA = a.split('.')
+  const partsOfB = b.split('.')
+  for (let i = 0; i < Math.max(partsOfA.length, partsOfB.length); i++) {
+    const difference = (Number(partsOfA[i]) || 0) - (Number(partsOfB[i]) || 0)
+    if (difference) return Math.sign(difference)
+  }
+  return 0
+}
+
+function showUpdateAlert(reason: UpdateReason, latest: string, updateUrl: string) {
+  const { name } = appInfo
+  const update = { text: 'Update', onPress: () => openAppStore(updateUrl) }
+  if (reason === 'newer') {
+    const message = `A new version of ${name} is available. Please update to version ${latest} now.`
+    showAlert('Update Available', message, [update, { text: 'Not now', style: 'cancel' }], { cancelable: true })
+    return
+  }
+  const why = reason === 'forced' ? 'A critical update is required.' : 'Your current version is no longer supported.'
+  const message = `${why} Please update to version ${latest} to continue using ${name}.`
+  showAlert('Update Required', message, [update], { cancelable: false })
+}
+
+function openAppStore(updateUrl: string) {
+  Linking.openURL(updateUrl).catch((error) =>
+    captureError('[versionUpdate] Failed to open app store for updates', error, { updateUrl }),
+  )
+}
