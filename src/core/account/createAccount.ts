@@ -89,7 +89,7 @@ const onboardLanguage = (selections: ValidSelections) =>
   api.onboardUserActiveLanguage({
     language: selections.selectedLanguage,
     level: selections.selectedLevel,
-    goal: selections.selectedGoal,
+    goal: selections.selectedGoal ?? '',
     dailyLearningGoal: selections.selectedDailyLearningGoal,
     targetArea: selections.selectedTargetArea,
   })
