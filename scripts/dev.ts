@@ -14,6 +14,7 @@ const children = [
       EXPO_OFFLINE: '1',
       EXPO_PUBLIC_API_HOST: `${server}/api`,
       EXPO_PUBLIC_BACKEND_ADDRESS: `${server}/backend`,
+      EXPO_PUBLIC_VOICE_ROOM_ADDRESS: server.replace('http', 'ws'),
       EXPO_PUBLIC_ANALYTICS_HOST: `${server}/flags`,
     },
   }),

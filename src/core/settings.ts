@@ -8,6 +8,8 @@ export const settings = {
   apiHost: process.env.EXPO_PUBLIC_API_HOST ?? `${address}/api`,
   backendAddress: process.env.EXPO_PUBLIC_BACKEND_ADDRESS ?? `${address}/backend`,
   backendPublicKey: process.env.EXPO_PUBLIC_BACKEND_PUBLIC_KEY ?? 'sandbox',
+  /** The voice-room client adds the path. */
+  voiceRoomAddress: process.env.EXPO_PUBLIC_VOICE_ROOM_ADDRESS ?? address.replace(/^http/, 'ws'),
   analyticsHost: process.env.EXPO_PUBLIC_ANALYTICS_HOST ?? `${address}/flags`,
   /** Without a key the service stays off. */
   analyticsKey: process.env.EXPO_PUBLIC_ANALYTICS_KEY ?? 'sandbox',

@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { AppState } from 'react-native'
+import { captureWarning } from '@/core/report'
+import {
+  getMicrophonePermissionStatus,
+  openMicrophoneSettings,
+  requestMicrophonePermission,
+  watchMicrophonePermission,
+} from '@/platform/microphonePermission'
+
+/** The system's own question slides away before the sheet does. */
+const GRANT_DELAY_MS = 500
+
+/** Watches and asks for the microphone while `active`; `onGranted` is called once. */
+export function useMicrophoneAccess(active: boolean, onGranted: () => void) {
+  const [canAsk, setCanAsk] = useState(true)
+  const requesting = useRef(false)
+  const reported = useRef(false)
+
+  function reportGrant() {
+    if (reported.current) return
+    reported.current = true
+    onGranted()
+  }
+
+  async function probe() {
+    try {
+      const { status, canAskAgain } = await getMicrophonePermissionStatus()
+      if (status === 'granted') reportGrant()
+      else setCanAsk(canAskAgain)
+    } catch (error) {
+      captureWarning('[MicrophonePermissionSheet] permission probe failed', error)
+      setCanAsk(true)
+    }
+  }
+
+  async function request() {
+    if (requesting.current) return
+    requesting.current = true
+    try {
+      const { status, canAskAgain } = await requestMicrophonePermission()
+      if (status === 'granted') setTimeout(reportGrant, GRANT_DELAY_MS)
+      else setCanAsk(canAskAgain)
+    } catch (error) {
+      captureWarning('[MicrophonePermissionSheet] permission request failed', error)
+    } finally {
+      requesting.current = false
+    }
+  }
+
+  function openSettings() {
+    openMicrophoneSettings().catch((error) => {
+      captureWarning('[MicrophonePermissionSheet] opening the settings failed', error)
+    })
+  }
+
+  const probeAgain = useEffectEvent(probe)
+  useEffect(() => {
+    if (!active) return
+    reported.current = false
+    void probeAgain()
+    const appState = AppState.addEventListener('change', (next) => {
+      if (next === 'active') void probeAgain()
+    })
+    const stopWatching = watchMicrophonePermission(() => void probeAgain())
+    return () => {
+      appState.remove()
+      stopWatching()
+    }
+  }, [active])
+
+  return { canAsk, request, openSettings }
+}

@@ -1,0 +1,38 @@
+import type { ConversationStore } from '../conversationStore'
+import type { SendData } from '../roomMessages'
+
+const REPORT_INTERVAL_MS = 15_000
+
+/** Times the conversation and tells the agent now and then how long it has lasted. */
+export function createConversationClock(conversation: ConversationStore, sendData: SendData) {
+  let startedAt: number | undefined
+  let reports: ReturnType<typeof setInterval> | undefined
+
+  function elapsedSeconds() {
+    return startedAt === undefined ? 0 : Math.max(0, Math.round((Date.now() - startedAt) / 1000))
+  }
+
+  function report() {
+    if (startedAt === undefined || conversation.getState().phase === 'idle') return
+    sendData('duration_update', { duration: elapsedSeconds() })
+  }
+
+  return {
+    start() {
+      startedAt = Date.now()
+    },
+    restartReports() {
+      clearInterval(reports)
+      report()
+      reports = setInterval(report, REPORT_INTERVAL_MS)
+    },
+    /** Stops the clock and answers the seconds it counted. */
+    stop() {
+      const seconds = elapsedSeconds()
+      clearInterval(reports)
+      startedAt = undefined
+      return seconds
+    },
+  }
+}
+export type ConversationClock = ReturnType<typeof createConversationClock>

@@ -1,0 +1,69 @@
+import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake'
+import { useEffect } from 'react'
+import { AppState } from 'react-native'
+import type { ConversationState } from '../conversationPhase'
+import type { ConversationStore } from '../conversationStore'
+import { BRIMO_SPEAKING_READY_EVENT, subscribeBrimoCoreEvent, useBrimoCoreStore } from '../useBrimoCoreStore'
+import type { VoiceRoomClient } from '../VoiceRoomClient'
+import type { TurnStore } from './turnStore'
+
+type Phase = ConversationState['phase']
+
+const KEEP_AWAKE_TAG = 'brimo-conversation'
+
+export function useKeepAwake(active: boolean) {
+  useEffect(() => {
+    if (!active) return
+    const ignore = () => {} // a browser may refuse; the talk goes on
+    activateKeepAwakeAsync(KEEP_AWAKE_TAG).catch(ignore)
+    return () => {
+      deactivateKeepAwake(KEEP_AWAKE_TAG).catch(ignore)
+    }
+  }, [active])
+}
+
+/** The tutor's audible voice ends its turn, and turns the character to speaking. */
+export function useAgentSpeech(agentSpeaking: boolean, store: ConversationStore, turn: TurnStore) {
+  useEffect(() => {
+    turn.setState({ agentSpeaking })
+    store.dispatch({ type: 'AGENT_SPEAKING', speaking: agentSpeaking })
+    const { speaking, setListening, setSpeaking } = useBrimoCoreStore.getState()
+    if (agentSpeaking && !speaking && store.getState().phase === 'aiResponding') {
+      setListening(false)
+      setSpeaking(true)
+    }
+  }, [agentSpeaking, store, turn])
+}
+
+/** After a pause the agent goes on once the character is ready, unless the answer is over by then. */
+export function useResume(phase: Phase, awaiting: boolean, turn: TurnStore, livekit: VoiceRoomClient) {
+  const { sendData } = livekit
+  useEffect(() => {
+    if (!awaiting) return
+    const stopWaiting = () => turn.setState({ awaitingResumeSpeaking: false })
+    if (phase !== 'aiResponding') return stopWaiting()
+    return subscribeBrimoCoreEvent((event) => {
+      if (event !== BRIMO_SPEAKING_READY_EVENT) return
+      sendData('resume')
+      stopWaiting()
+    })
+  }, [phase, awaiting, turn, sendData])
+}
+
+/** A parked conversation is silent both ways. */
+export function useParkedSilence(phase: Phase, store: ConversationStore, livekit: VoiceRoomClient) {
+  const { muteAgentAudio, setMicEnabled } = livekit
+  const parked = phase === 'parked'
+  useEffect(() => {
+    if (!parked) return
+    muteAgentAudio(true)
+    void setMicEnabled(false)
+    // The room lets the tutor be heard again whenever the app returns.
+    const appState = AppState.addEventListener('change', () => muteAgentAudio(true))
+    return () => {
+      appState.remove()
+      // An ended conversation stays mute: its room is still joined.
+      if (store.getState().phase !== 'idle') muteAgentAudio(false)
+    }
+  }, [parked, muteAgentAudio, setMicEnabled, store])
+}

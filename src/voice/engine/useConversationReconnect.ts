@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { AppState } from 'react-native'
+import { withTimeout } from '@/core/queryCache'
+import { captureWarning } from '@/core/report'
+import type { TokenFetcher } from '../ConversationApi'
+import type { ConversationStore } from '../conversationStore'
+import type { VoiceRoomClient } from '../VoiceRoomClient'
+import type { RoomEntrance } from './roomEntrance'
+
+const WAIT_MS = 15_000
+
+interface ReconnectOptions {
+  store: ConversationStore
+  livekit: VoiceRoomClient
+  entrance: RoomEntrance
+}
+
+/**
+ * Shows a lost room in the phase, and joins a fresh one for the same conversation where the room's
+ * own retries do not help. Does nothing until it is armed with a source of tokens.
+ */
+export function useConversationReconnect({ store, livekit, entrance }: ReconnectOptions) {
+  const { connectionState, disconnectReason, waitForRemoteParticipant } = livekit
+  const fetcher = useRef<TokenFetcher | undefined>(undefined)
+  /** The rejoin under way. It stops once it is no longer the one held here. */
+  const rejoin = useRef<symbol | undefined>(undefined)
+
+  function armReconnect(fetchToken: TokenFetcher | undefined) {
+    fetcher.current = fetchToken
+    rejoin.current = undefined
+  }
+
+  async function retryReconnect() {
+    const fetchToken = fetcher.current
+    if (!fetchToken || rejoin.current || store.getState().phase === 'idle') return
+    const mine = Symbol('rejoin')
+    const isOver = () => rejoin.current !== mine
+    rejoin.current = mine
+    store.dispatch({ type: 'CONNECTION_LOST' })
+    try {
+      await entrance.leave()
+      if (isOver()) return
+      const token = await withTimeout(fetchToken(), WAIT_MS, 'reconnect token fetch timed out')
+      if (isOver()) return
+      await withTimeout(entrance.join(token), WAIT_MS, 'reconnect dial timed out')
+      if (isOver()) {
+        void entrance.leave()
+        return
+      }
+      await withTimeout(waitForRemoteParticipant(), WAIT_MS, 'agent did not rejoin')
+      if (!isOver()) store.dispatch({ type: 'RECONNECTED' })
+    } catch (error) {
+      if (isOver()) return
+      captureWarning('[useConversation] reconnect failed', error)
+      store.dispatch({ type: 'RECONNECT_FAILED' })
+    } finally {
+      if (!isOver()) rejoin.current = undefined
+    }
+  }
+
+  function followRoom() {
+    const { phase } = store.getState()
+    if (!fetcher.current || rejoin.current || phase === 'idle' || phase === 'connecting') return
+    if (disconnectReason === 'ROOM_DELETED') {
+      void retryReconnect()
+    } else if (disconnectReason) {
+      store.dispatch({ type: 'CONNECTION_LOST' })
+      store.dispatch({ type: 'RECONNECT_FAILED' })
+    } else if (connectionState === 'connected') {
+      store.dispatch({ type: 'RECONNECTED' })
+    } else if (connectionState !== 'connecting') {
+      store.dispatch({ type: 'CONNECTION_LOST' })
+    }
+  }
+  useEffect(followRoom, [connectionState, disconnectReason])
+
+  const retry = useEffectEvent(retryReconnect)
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (next) => {
+      const { phase } = store.getState()
+      if (next === 'active' && (phase === 'reconnecting' || phase === 'connectFailed')) void retry()
+    })
+    return () => subscription.remove()
+  }, [store])
+
+  return { armReconnect, disarmReconnect: () => armReconnect(undefined), retryReconnect }
+}

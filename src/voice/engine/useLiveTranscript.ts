@@ -1,0 +1,54 @@
+import { useEffect } from 'react'
+import {
+  SessionInitializedPayloadSchema,
+  TranscriptItemSchema,
+  TranscriptUpdateSchema,
+  type VoiceRoomMessage,
+} from '../roomMessages'
+import { type LiveTranscriptMessage, useLiveTranscriptStore } from '../useLiveTranscriptStore'
+import type { VoiceRoomOperations } from '../VoiceRoomClient'
+
+/** Writes what the agent tells of the talk into the live transcript, whatever the phase. */
+export function useLiveTranscript({ onData }: Pick<VoiceRoomOperations, 'onData'>) {
+  useEffect(() => onData(createTranscriptWriter()), [onData])
+}
+
+export function createTranscriptWriter() {
+  let itemsSeen = 0
+
+  function toMessage(data: unknown): LiveTranscriptMessage | undefined {
+    const number = itemsSeen++
+    const item = TranscriptItemSchema.safeParse(data).data
+    if (!item) return undefined
+    return {
+      id: item.id ?? `local-${number}-${Date.now()}`,
+      role: item.role === 'assistant' ? 'brimo' : 'user',
+      isFinal: item.transcript !== undefined,
+      text: item.transcript ?? '',
+    }
+  }
+
+  return ({ type, data }: VoiceRoomMessage) => {
+    const { appendOrReplace, patchText, clearMessages } = useLiveTranscriptStore.getState()
+    switch (type) {
+      case 'new_conversation_item': {
+        const message = toMessage(data)
+        if (message) appendOrReplace(message)
+        return
+      }
+      case 'update_convo_transcript': {
+        const update = TranscriptUpdateSchema.safeParse(data).data
+        if (update) patchText(update.id, update.transcript)
+        return
+      }
+      case 'session_initialized': {
+        const transcript = SessionInitializedPayloadSchema.safeParse(data).data?.transcript
+        if (!transcript) return
+        clearMessages()
+        for (const message of transcript.map(toMessage)) {
+          if (message) appendOrReplace(message)
+        }
+      }
+    }
+  }
+}

@@ -1,0 +1,37 @@
+import { useRef, useState } from 'react'
+import { captureWarning } from '@/core/report'
+import { getMicrophonePermissionStatus } from '@/platform/microphonePermission'
+
+/** Holds a join back until the learner has allowed the microphone. The sheet asks, not the gate. */
+export function useMicPermissionGate() {
+  const [pending, setPending] = useState(false)
+  const release = useRef<(() => void) | undefined>(undefined)
+
+  async function ensure() {
+    try {
+      if (await isGranted()) return true
+    } catch (error) {
+      captureWarning('[useConversation] mic permission probe failed', error)
+      return false
+    }
+    if (release.current) return false
+
+    setPending(true)
+    await new Promise<void>((resolve) => {
+      release.current = resolve
+    })
+    setPending(false)
+    return isGranted().catch(() => false)
+  }
+
+  function resolve() {
+    release.current?.()
+    release.current = undefined
+  }
+
+  return { pending, ensure, resolve }
+}
+
+async function isGranted() {
+  return (await getMicrophonePermissionStatus()).status === 'granted'
+}

@@ -1,0 +1,67 @@
+import { useEffect, useRef, useState } from 'react'
+import { triggerHaptic } from '@/platform/haptics'
+import type { ConversationStatus } from '../conversationPhase'
+import { useBrimoCoreStore } from '../useBrimoCoreStore'
+import type { VoiceRoomClient } from '../VoiceRoomClient'
+
+const MIN_HOLD_MS = 400
+
+interface PushToTalkOptions {
+  livekit: VoiceRoomClient
+  status: ConversationStatus
+  promptPlaying: boolean
+  enabled: boolean
+  /** Ends the learner's turn. */
+  stopListening: () => void
+}
+
+/** The microphone is open while the learner holds; a short press is thrown away. */
+export function usePushToTalk({
+  livekit: { sendData, setMicEnabled },
+  status,
+  promptPlaying,
+  enabled,
+  stopListening,
+}: PushToTalkOptions) {
+  const [active, setActive] = useState(false)
+  const pressedAt = useRef<number | undefined>(undefined)
+  const allowed = enabled && status === 'LISTENING' && !promptPlaying
+
+  function reset() {
+    pressedAt.current = undefined
+    setActive(false)
+  }
+
+  async function handleStart() {
+    if (!allowed || pressedAt.current !== undefined) return
+    useBrimoCoreStore.getState().setPaused(false)
+    pressedAt.current = Date.now()
+    setActive(true)
+    triggerHaptic('light')
+    sendData('clear_input_audio')
+    await setMicEnabled(true)
+    // Released while the microphone was still opening.
+    if (pressedAt.current === undefined) await setMicEnabled(false)
+  }
+
+  async function handleEnd() {
+    if (pressedAt.current === undefined) return
+    const held = Date.now() - pressedAt.current
+    reset()
+    triggerHaptic('light')
+    await setMicEnabled(false)
+    if (held >= MIN_HOLD_MS) stopListening()
+    else sendData('clear_input_audio')
+  }
+
+  // The tutor starts, a prompt plays, or the setting changes during a hold: what was said is void.
+  useEffect(() => {
+    if (allowed || pressedAt.current === undefined) return
+    pressedAt.current = undefined
+    setActive(false)
+    void setMicEnabled(false)
+    sendData('clear_input_audio')
+  }, [allowed, setMicEnabled, sendData])
+
+  return { active, handleStart, handleEnd, reset }
+}

@@ -1,0 +1,69 @@
+import type { Room, TextStreamReader } from 'livekit-client'
+import { notifyAll } from '../notifyAll'
+import { SUBTITLES_TOPIC, type SubtitleChunk, SubtitleChunkSchema } from '../roomMessages'
+import type { TextStreamHandler } from '../VoiceRoomClient'
+
+/** The agent's text streams. The handlers are kept here, to be installed on each room. */
+export class TextStreams {
+  private readonly handlers = new Map<string, TextStreamHandler>()
+  private onSubtitles: ((chunk: SubtitleChunk) => void) | undefined
+
+  setHandler(topic: string, handler: TextStreamHandler) {
+    this.handlers.set(topic, handler)
+  }
+
+  removeHandler(topic: string, handler: TextStreamHandler, room: Room | undefined) {
+    if (this.handlers.get(topic) !== handler) return
+    this.handlers.delete(topic)
+    room?.unregisterTextStreamHandler(topic)
+  }
+
+  setSubtitleHandler(handler: (chunk: SubtitleChunk) => void) {
+    this.onSubtitles = handler
+    return () => {
+      if (this.onSubtitles === handler) this.onSubtitles = undefined
+    }
+  }
+
+  install(room: Room) {
+    this.uninstall(room)
+    register(room, SUBTITLES_TOPIC, (reader) => this.readSubtitles(reader))
+    for (const [topic, handler] of this.handlers) {
+      register(room, topic, async (reader) => {
+        const text = await reader.readAll()
+        notifyAll([handler], HANDLER_FAILED, text, reader.info.attributes ?? {})
+      })
+    }
+  }
+
+  uninstall(room: Room) {
+    for (const topic of [SUBTITLES_TOPIC, ...this.handlers.keys()]) {
+      room.unregisterTextStreamHandler(topic)
+    }
+  }
+
+  private async readSubtitles(reader: TextStreamReader) {
+    for await (const piece of reader) {
+      const chunk = parseSubtitles(piece)
+      if (chunk && this.onSubtitles) notifyAll([this.onSubtitles], HANDLER_FAILED, chunk)
+    }
+  }
+}
+
+const HANDLER_FAILED = '[useLiveKit] Text stream handler failed'
+
+function register(room: Room, topic: string, read: (reader: TextStreamReader) => Promise<void>) {
+  room.registerTextStreamHandler(topic, (reader) => {
+    // A stream breaks off when the room is lost; its rest is then of no use to anyone.
+    read(reader).catch(() => {})
+  })
+}
+
+/** Each piece of the stream is one whole JSON object. A broken one costs a few words, no more. */
+function parseSubtitles(piece: string) {
+  try {
+    return SubtitleChunkSchema.safeParse(JSON.parse(piece)).data
+  } catch {
+    return undefined
+  }
+}

@@ -1,0 +1,272 @@
+import type { RemoteTrackPublication, Room, RoomOptions } from 'livekit-client'
+import { createStore } from 'zustand'
+import { tokenUpdateManager } from '@/core/backend'
+import { captureError, captureWarning } from '@/core/report'
+import { settings } from '@/core/settings'
+import { enterAudioMode } from '@/platform/audioSession'
+import {
+  loadVoiceRoomSdk,
+  startAudioSession,
+  startTrackPlayback,
+  stopAudioSession,
+  stopTrackPlayback,
+} from '@/platform/voiceRoomSdk'
+import { notifyAll } from '../notifyAll'
+import { type SendData, type VoiceRoomMessage, VoiceRoomMessageSchema } from '../roomMessages'
+import type { TextStreamHandler, VoiceRoomOperations, VoiceRoomState } from '../VoiceRoomClient'
+import { LearnerRecording } from './LearnerRecording'
+import { InterruptAwareReconnectPolicy } from './reconnectPolicy'
+import { TextStreams } from './TextStreams'
+
+type Sdk = Awaited<ReturnType<typeof loadVoiceRoomSdk>>
+
+const NO_ROOM: VoiceRoomState = {
+  localMicTrack: undefined,
+  agentAudioTrack: undefined,
+  connectionState: 'disconnected',
+  disconnectReason: undefined,
+  agentSpeaking: false,
+}
+
+/** The one place that talks to a voice room: joins it, leaves it, and carries what passes between. */
+export class VoiceRoom implements VoiceRoomOperations {
+  readonly state = createStore<VoiceRoomState>(() => NO_ROOM)
+
+  private room: Room | undefined
+  private connecting: Promise<Room> | undefined
+  private agentPublication: RemoteTrackPublication | undefined
+  private micWanted = false
+  private endExpected = false
+  private stopTokenUpdates = () => {}
+
+  private readonly reconnectPolicy = new InterruptAwareReconnectPolicy()
+  private readonly recording = new LearnerRecording()
+  private readonly streams = new TextStreams()
+  private readonly dataListeners = new Set<(message: VoiceRoomMessage) => void>()
+
+  connect = (token: string) => {
+    if (this.connecting) {
+      return Promise.reject(new Error('[useLiveKit] connect() already in progress'))
+    }
+    this.connecting = this.join(token).finally(() => {
+      this.connecting = undefined
+    })
+    return this.connecting
+  }
+
+  private async join(token: string) {
+    await this.leaveRoom()
+    this.reset()
+    this.endExpected = false
+    this.state.setState({ connectionState: 'connecting' })
+    this.reconnectPolicy.setInterrupted(false)
+
+    const [sdk] = await Promise.all([loadVoiceRoomSdk(), startAudioSession()])
+    const room = new sdk.Room({ ...ROOM_OPTIONS, reconnectPolicy: this.reconnectPolicy })
+    this.room = room
+    // Nobody hears the learner before the microphone stands in its first state.
+    room.localParticipant.setTrackSubscriptionPermissions(false)
+    this.followRoom(room, sdk)
+    this.streams.install(room)
+    await room.connect(settings.voiceRoomAddress, token)
+
+    this.stopTokenUpdates = tokenUpdateManager.subscribe((refreshed) => {
+      this.sendData('token_update', { token: refreshed })
+    })
+    await enterAudioMode('livekit')
+    try {
+      await this.publishMicrophone(room, sdk)
+    } finally {
+      room.localParticipant.setTrackSubscriptionPermissions(true)
+    }
+    return room
+  }
+
+  private followRoom(room: Room, { RoomEvent, Track, DisconnectReason }: Sdk) {
+    const { setState } = this.state
+    room
+      .on(RoomEvent.ConnectionStateChanged, (connectionState) => setState({ connectionState }))
+      .on(RoomEvent.Disconnected, (code = DisconnectReason.UNKNOWN_REASON) => {
+        const reason = DisconnectReason[code]
+        setState({ connectionState: 'disconnected', disconnectReason: reason })
+        if (code !== DisconnectReason.CLIENT_INITIATED && !this.endExpected) {
+          captureError('[useLiveKit] LiveKit disconnected', undefined, { reason })
+        }
+      })
+      .on(RoomEvent.ParticipantDisconnected, () => {
+        // The agent left a room that is otherwise well.
+        if (room.remoteParticipants.size === 0 && !isReconnecting(room)) {
+          setState({ disconnectReason: 'UNKNOWN_REASON' })
+        }
+      })
+      .on(RoomEvent.Reconnected, () => {
+        setState({ connectionState: 'connected', disconnectReason: undefined })
+        this.streams.install(room)
+      })
+      .on(RoomEvent.DataReceived, (payload, participant) => {
+        if (participant) this.receive(payload)
+      })
+      .on(RoomEvent.ActiveSpeakersChanged, (speakers) => {
+        setState({ agentSpeaking: speakers.some((speaker) => !speaker.isLocal) })
+      })
+      .on(RoomEvent.TrackSubscribed, (track, publication) => {
+        if (track.kind !== Track.Kind.Audio) return
+        startTrackPlayback(track)
+        this.agentPublication = publication
+        setState({ agentAudioTrack: track as VoiceRoomState['agentAudioTrack'] })
+      })
+      .on(RoomEvent.TrackUnsubscribed, (track) => {
+        if (track.kind !== Track.Kind.Audio) return
+        stopTrackPlayback(track)
+        this.agentPublication = undefined
+        setState({ agentAudioTrack: undefined })
+      })
+  }
+
+  private receive(payload: Uint8Array) {
+    try {
+      const message = VoiceRoomMessageSchema.parse(JSON.parse(new TextDecoder().decode(payload)))
+      notifyAll(this.dataListeners, '[useLiveKit] Data listener failed', message)
+    } catch (error) {
+      captureError('[useLiveKit] Failed to parse data message', error)
+    }
+  }
+
+  private async publishMicrophone(room: Room, { Track }: Sdk) {
+    const { localParticipant } = room
+    const published = await localParticipant.setMicrophoneEnabled(true)
+    const track = (published ?? localParticipant.getTrackPublication(Track.Source.Microphone))?.audioTrack
+    if (!track) {
+      captureError('[useLiveKit] Failed to get mic track after publish')
+      return
+    }
+    track.stopOnMute = false // opening the microphone anew would swallow the learner's first words
+    this.state.setState({ localMicTrack: track as VoiceRoomState['localMicTrack'] })
+    void this.recording.follow(track)
+    await this.applyMicrophone()
+  }
+
+  setMicEnabled = async (enabled: boolean) => {
+    this.micWanted = enabled
+    await this.applyMicrophone()
+  }
+
+  private async applyMicrophone() {
+    const { localMicTrack } = this.state.getState()
+    if (!localMicTrack) return
+    this.recording.setCapturing(this.micWanted)
+    try {
+      await (this.micWanted ? localMicTrack.unmute() : localMicTrack.mute())
+    } catch (error) {
+      captureError('[useLiveKit] Failed to toggle mic', error)
+    }
+  }
+
+  disconnect = async () => {
+    this.reconnectPolicy.setInterrupted(true)
+    await this.connecting?.catch(() => {})
+    await this.leaveRoom()
+    try {
+      await stopAudioSession()
+    } finally {
+      this.reset()
+      await enterAudioMode('idle')
+    }
+  }
+
+  private async leaveRoom() {
+    const { room } = this
+    if (!room) return
+    this.room = undefined
+    this.stopTokenUpdates()
+    this.streams.uninstall(room)
+    await room.disconnect().catch(() => {})
+    room.removeAllListeners()
+  }
+
+  private reset() {
+    this.agentPublication = undefined
+    this.micWanted = false
+    this.recording.end()
+    this.state.setState(NO_ROOM)
+  }
+
+  prepareForIntentionalDisconnect = () => this.reconnectPolicy.setInterrupted(true)
+
+  expectEndDisconnect = () => {
+    this.endExpected = true
+  }
+
+  sendData: SendData = (type, data?) => {
+    if (this.room?.state !== 'connected') return
+    const message = new TextEncoder().encode(JSON.stringify({ type, data }))
+    this.room.localParticipant.publishData(message, { reliable: true }).catch((error) => {
+      captureWarning('[useLiveKit] Failed to send data message', error, { type })
+    })
+  }
+
+  onData = (listener: (message: VoiceRoomMessage) => void) => {
+    this.dataListeners.add(listener)
+    return () => {
+      this.dataListeners.delete(listener)
+    }
+  }
+
+  onTextStream = (topic: string, handler: TextStreamHandler) => {
+    this.streams.setHandler(topic, handler)
+    return () => this.streams.removeHandler(topic, handler, this.room)
+  }
+
+  onSubtitleStream: VoiceRoomOperations['onSubtitleStream'] = (handler) => this.streams.setSubtitleHandler(handler)
+
+  muteAgentAudio = (muted: boolean) => {
+    this.state.getState().agentAudioTrack?.setVolume(muted ? 0 : 1)
+    this.agentPublication?.setEnabled(!muted)
+  }
+
+  waitForRemoteParticipant = async () => {
+    const { room } = this
+    if (!room) throw new Error('[useLiveKit] no active room')
+    const { RoomEvent } = await loadVoiceRoomSdk()
+    if (room.remoteParticipants.size > 0) return
+    await new Promise<void>((resolve, reject) => {
+      room.once(RoomEvent.ParticipantConnected, () => resolve())
+      room.once(RoomEvent.Disconnected, () => reject(new Error('[useLiveKit] room disconnected before agent joined')))
+    })
+  }
+
+  getUserAudioBase64 = this.recording.getBase64
+  clearUserAudio = this.recording.clear
+
+  /** The app is in front again: it may have lost the sound meanwhile. */
+  resumeAfterBackground = () => {
+    if (!this.room) return
+    this.reconnectPolicy.setInterrupted(false)
+    if (this.room.state === 'connected') this.restoreSound()
+  }
+
+  /** A call, or another app, has taken the sound or gives it back. */
+  handleInterruption = (event: { type: 'began' | 'ended'; shouldResume: boolean }) => {
+    if (!this.room) return
+    this.reconnectPolicy.setInterrupted(event.type === 'began')
+    if (event.type === 'began') this.muteAgentAudio(true)
+    else if (event.shouldResume) this.restoreSound()
+  }
+
+  private restoreSound() {
+    this.muteAgentAudio(false)
+    startAudioSession().catch((error) => {
+      captureWarning('[useLiveKit] Failed to restart the audio session', error)
+    })
+  }
+}
+
+const ROOM_OPTIONS: RoomOptions = {
+  adaptiveStream: false,
+  dynacast: false,
+  audioCaptureDefaults: { echoCancellation: true, noiseSuppression: true, autoGainControl: true },
+}
+
+function isReconnecting(room: Room) {
+  return room.state === 'reconnecting' || room.state === 'signalReconnecting'
+}
