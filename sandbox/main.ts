@@ -4,16 +4,22 @@ import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { api } from './api/api.ts'
 import { auth } from './auth/auth.ts'
+import { control } from './control/control.ts'
 import { applyFaults } from './control/faults.ts'
+import { seedLearners } from './control/learners.ts'
 import { closeDatabase } from './database/database.ts'
+import { flags } from './flags/flags.ts'
 import { describeFailure } from './problem.ts'
+import { functions } from './rest/functions.ts'
 import { rest } from './rest/rest.ts'
 import { answerRoomRequest, attachRoom } from './room/attachRoom.ts'
 import { seedCatalogue } from './seeds/seed.ts'
 import { settings } from './settings.ts'
+import { attachWordSockets } from './sockets/words.ts'
 import { serveApp } from './staticApp.ts'
 
 await seedCatalogue()
+await seedLearners()
 
 const app = new Hono()
 // The app may be served from elsewhere: by the bundler during development, or from a phone.
@@ -26,6 +32,9 @@ app.route('/api', api)
 app.route('/backend/auth/v1', auth)
 app.route('/backend/rest/v1', rest)
 app.get('/rtc/*', (context) => answerRoomRequest(context.req.raw))
+app.route('/backend/functions/v1', functions)
+app.route('/flags', flags)
+app.route('/control', control)
 app.on('GET', ['/api/*', '/backend/*', '/flags/*', '/control/*'], (context) => context.notFound())
 app.get('*', serveApp)
 
@@ -39,6 +48,7 @@ app.onError((error, context) => {
 
 const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings.host }) as Server
 attachRoom(server)
+attachWordSockets(server)
 server.on('listening', () => console.log(`Brimo is ready at http://localhost:${settings.port}`))
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {

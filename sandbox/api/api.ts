@@ -1,11 +1,20 @@
 import { Hono } from 'hono'
+import { appStatus } from '../control/appStatus.ts'
+import { conversations } from './conversations.ts'
+import { icons } from './icons.ts'
+import { language } from './language.ts'
 import { requireLearner } from './learner.ts'
+import { plan } from './plan.ts'
+import { results } from './results.ts'
+import { topics } from './topics.ts'
 import { user } from './user.ts'
+import { words } from './words.ts'
 
 /** The app's own HTTP API. */
 export const api = new Hono()
 
-api.get('/app-status', (context) => context.json({ status: 'ok', title: '', message: '' }))
+api.get('/app-status', (context) => context.json(appStatus))
+api.route('/static/icons', icons)
 
 api.use(requireLearner)
-api.route('/', user)
+for (const area of [user, plan, results, conversations, topics, words, language]) api.route('/', area)

@@ -79,7 +79,7 @@ function describeWord(
 }
 
 /** An article does not make a phrase of a noun. */
-function typeOf(text: string) {
+export function typeOf(text: string) {
   if (/[?!.;？。]$/.test(text)) return 'sentence'
   return /^(\p{L}{1,3} |\p{L}')?[\p{L}\p{M}-]+$/u.test(text) ? 'word' : 'phrase'
 }

@@ -1,0 +1,15 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { Hono } from 'hono'
+import { problem } from '../problem.ts'
+
+const folder = join(import.meta.dirname, '../icons')
+const pictures = new Map(readdirSync(folder).map((file) => [file, readFileSync(join(folder, file), 'utf8')]))
+
+/** The pictures of topics, by name. */
+export const icons = new Hono()
+
+icons.get('/:file', (context) => {
+  const picture = pictures.get(context.req.param('file')) ?? problem(404, 'No such icon')
+  return context.body(picture, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'public, max-age=3600' })
+})

@@ -1,0 +1,38 @@
+import { Hono } from 'hono'
+import { z } from 'zod'
+import { romanize } from '../course/romanize.ts'
+import { segment, translate } from '../course/translate.ts'
+import { readBody } from '../problem.ts'
+import { speak } from '../room/speak.ts'
+import type { LearnerRequest } from './learner.ts'
+
+/** Speech, translation, romanization and word boundaries. */
+export const language = new Hono<LearnerRequest>()
+
+const Text = z.object({ text: z.string(), language: z.string() })
+const Explained = Text.extend({ native_language: z.string() })
+
+language.post('/tts', async (context) => {
+  const { text, language, voice } = await readBody(context, Explained.extend({ voice: z.string() }))
+  return context.json({ audio: (await speak(text, language, voice)).toString('base64') })
+})
+
+language.post('/translate', async (context) => {
+  const { text, language, native_language } = await readBody(context, Explained)
+  return context.json({ translation: translate(text, language, native_language) })
+})
+
+language.post('/romanize', async (context) => {
+  const { text, language } = await readBody(context, Explained)
+  return context.json({ romanization: romanize(text, language) ?? text })
+})
+
+language.post('/segment', async (context) => {
+  const { text, language } = await readBody(context, Text)
+  return context.json({ tokens: segment(text, language) })
+})
+
+language.post('/segment/batch', async (context) => {
+  const { texts, language } = await readBody(context, z.object({ texts: z.array(z.string()), language: z.string() }))
+  return context.json({ results: texts.map((text) => segment(text, language)) })
+})

@@ -1,0 +1,77 @@
+import { Hono } from 'hono'
+import { z } from 'zod'
+import type { Sql } from '../database/database.ts'
+import { draftPlan, planStates, readPlan, startPlan } from '../plans.ts'
+import { problem, readBody } from '../problem.ts'
+import type { LearnerRequest } from './learner.ts'
+
+export const plan = new Hono<LearnerRequest>()
+
+const Insights = z.array(z.object({ title: z.string(), description: z.string() })).nullable()
+const Level = z.number().int().min(1).max(5)
+
+plan.get('/user/plan', async (context) => {
+  const { learnerId } = context.var.caller
+  const language = context.req.query('language') ?? problem(400, 'Which language?')
+  return context.json(await context.var.asCaller((sql) => readPlan(sql, learnerId, language)))
+})
+
+plan.get('/user/plan/exists', async (context) => {
+  const language = context.req.query('language') ?? problem(400, 'Which language?')
+  const found = await context.var.asCaller((sql) => sql`select from learning.plans where language = ${language}`)
+  return context.json({ exists: found.length > 0 })
+})
+
+const DraftRequest = z.object({ language: z.string(), goal: z.string(), level: Level, native_language: z.string() })
+
+plan.post('/user/plan/onboarding/generate', async (context) => {
+  const { goal } = await readBody(context, DraftRequest)
+  return context.json(await draftPlan(goal))
+})
+
+const DraftedPlan = z.object({
+  plan_outline: z.object({ unifying_plot: z.string() }),
+  chapter_directive: z.object({
+    title: z.string(),
+    objectives: z.array(z.object({ title: z.string(), emoji: z.string() })).min(1),
+  }),
+  draft_chapters: z.array(z.string()),
+  insights: Insights.optional(),
+})
+
+plan.post('/user/plan/onboarding', async (context) => {
+  const { plan_outline, chapter_directive, draft_chapters, insights = null } = await readBody(context, DraftedPlan)
+  await context.var.asCaller(async (sql) => {
+    const { language, goal, level } = await readStudy(sql)
+    const chapter = { ...chapter_directive, description: plan_outline.unifying_plot }
+    await startPlan(sql, language, { goal, level, insights, chapter, drafts: draft_chapters, seconds: 0 })
+  })
+  return context.json({ success: true })
+})
+
+const PlanRequest = z.object({
+  language: z.string(),
+  goal: z.string().optional(),
+  level: Level.optional(),
+  insights: Insights.optional(),
+})
+
+// A new plan, one for a new goal and level, and one after a calibration: what is not sent stays as it was.
+plan.on('POST', ['/user/plan/generate', '/user/plan/reset', '/user/plan/calibrate'], async (context) => {
+  const { language, insights = null, ...change } = await readBody(context, PlanRequest)
+  planStates.shown.delete(context.var.caller.learnerId)
+  await context.var.asCaller(async (sql) => {
+    const study = { ...(await readStudy(sql, language)), ...change }
+    await sql`update user_languages set goal = ${study.goal}, level = ${study.level} where language = ${language}`
+    await startPlan(sql, language, { ...study, insights })
+  })
+  return context.json({ success: true })
+})
+
+/** What the learner studies and why: in one language, or in the active one. */
+async function readStudy(sql: Sql, language: string | null = null) {
+  const [study] = await sql<{ language: string; goal: string; level: number }>`
+    select language, coalesce(goal, '') as goal, level from user_languages
+    where case when ${language}::text is null then is_active else language = ${language} end`
+  return study ?? problem(409, 'Choose a language first')
+}

@@ -1,0 +1,127 @@
+import { Hono } from 'hono'
+import type { ConversationDetails, TranscriptEntry } from '../conversations.ts'
+import { objectiveWords, wordsAbout } from '../course/words.ts'
+import { problem } from '../problem.ts'
+import type { LearnerRequest } from './learner.ts'
+
+/** What a learner reads after a conversation. */
+export const results = new Hono<LearnerRequest>()
+
+type Held = {
+  kind: string
+  language: string
+  native_language: string
+  level: number
+  voice: string
+  title: string
+  details: ConversationDetails
+  transcript: TranscriptEntry[]
+  duration: number
+  /** Grading takes a moment after the end. */
+  is_graded: boolean
+}
+
+results.get('/:path{lessons|roleplays|sessions}/:id{[0-9]+}/results', async (context) => {
+  const id = Number(context.req.param('id'))
+  const held = await context.var.asCaller(async (sql) => {
+    const [row] = await sql<Held & { objective: { title: string; emoji: string } }>`
+      select conversations.*, coalesce(duration, 0) as duration,
+        coalesce(ended_at < now() - interval '3 seconds', false) as is_graded,
+        json_build_object('title', coalesce(objectives.title, conversations.title), 'emoji', coalesce(emoji, '💬')) as objective
+      from learning.conversations left join learning.objectives on objectives.id = objective_id
+      where conversations.id = ${id} and kind || 's' = ${context.req.param('path')}`
+    return row
+  })
+  if (!held?.is_graded) return problem(404, held ? 'The results are not ready yet' : 'No such conversation')
+  const { duration, transcript, language, voice, details } = held
+
+  if (held.kind === 'session') {
+    return context.json({ objective: held.objective, duration, transcript, language, voice })
+  }
+  if (held.kind === 'lesson') {
+    const words = wordsAbout(language, held.native_language, `${held.title} ${details.goal}`).slice(0, 6)
+    const { goal = null, overview = [] } = details
+    return context.json({ goal, overview, duration, vocab_introduced: words, transcript, language, voice })
+  }
+  return context.json({
+    user_role: details.userRole ?? 'You',
+    ai_role: details.aiRole ?? 'Brimo',
+    scenario: details.scenario ?? held.title,
+    ...gradeRoleplay(transcript),
+    duration,
+    transcript,
+    language,
+    voice,
+    level: held.level,
+  })
+})
+
+results.get('/objectives/:id{[0-9]+}/results', async (context) => {
+  const id = Number(context.req.param('id'))
+  const [objective] = await context.var.asCaller(
+    (sql) => sql<{
+      title: string
+      emoji: string
+      language: string
+      has_words: boolean
+      native_language: string | null
+      transcript: TranscriptEntry[] | null
+      duration: number
+    }>`
+    select objectives.title, emoji, chapters.language, coalesce(completed_at < now() - interval '2 seconds', false) as has_words,
+      held.native_language, transcript, coalesce(duration, extract(epoch from now() - held.created_at)::int, 0) as duration
+    from learning.objectives join learning.chapters on chapters.id = chapter_id
+    left join learning.conversations held on held.objective_id = objectives.id
+    where objectives.id = ${id} order by held.id desc limit 1`,
+  )
+  if (!objective) return problem(404, 'No such objective')
+  const { title, emoji, language, native_language, transcript, duration } = objective
+  const turns = countTurns(transcript ?? [])
+  return context.json({
+    emoji,
+    title,
+    score: turns > 0 ? gradeTurns(turns) : null,
+    feedback: turns > 0 ? `You took ${turns} ${turns === 1 ? 'turn' : 'turns'} and kept the conversation going.` : null,
+    // They are picked from the conversation after its end, so the first answers have none.
+    vocab: objective.has_words ? objectiveWords(language, native_language ?? 'English', title) : [],
+    duration,
+  })
+})
+
+results.get('/objectives/:id{[0-9]+}/transcript', async (context) => {
+  const id = Number(context.req.param('id'))
+  const [held = { transcript: [], language: null, voice: null }] = await context.var.asCaller(
+    (sql) => sql`
+    select transcript, language, voice from learning.conversations
+    where objective_id = ${id} order by id desc limit 1`,
+  )
+  return context.json(held)
+})
+
+results.get('/conversations/:id{[0-9]+}/transcript', async (context) => {
+  const id = Number(context.req.param('id'))
+  const [held] = await context.var.asCaller(
+    (sql) => sql`
+    select transcript, language, voice from learning.conversations where id = ${id}`,
+  )
+  return held ? context.json(held) : problem(404, 'No such conversation')
+})
+
+/** Nobody here understands what was said, so what counts is how often the learner spoke. */
+const countTurns = (transcript: TranscriptEntry[]) => transcript.filter((entry) => entry.role === 'user').length
+const gradeTurns = (turns: number) => Math.min(97, 68 + turns * 5)
+
+const CATEGORIES = {
+  fluency: ['You answered without long pauses.', 'Link two short sentences with “and” or “because”.'],
+  grammar: ['Your sentences were easy to follow.', 'Listen to the endings of the verbs.'],
+  vocabulary: ['You used words that fit the scene.', 'Save two new words and use them tomorrow.'],
+  engagement: ['You kept the conversation going.', 'Ask a question back now and then.'],
+  relevancy: ['Your answers fit the questions.', 'Add a detail: when, where or why.'],
+}
+
+function gradeRoleplay(transcript: TranscriptEntry[]) {
+  const overall = gradeTurns(countTurns(transcript))
+  const details = Object.entries(CATEGORIES).map(([name, [feedback, tips]]) => [name, { feedback, tips }])
+  const scores = Object.keys(CATEGORIES).map((name, index) => [name, overall - ((index * 4) % 11)])
+  return { overall, ...Object.fromEntries(scores), score_details: Object.fromEntries(details) }
+}

@@ -1,0 +1,76 @@
+import { Hono } from 'hono'
+import { z } from 'zod'
+import { romanize } from '../course/romanize.ts'
+import { translate } from '../course/translate.ts'
+import { courseWords } from '../course/words.ts'
+import type { Sql } from '../database/database.ts'
+import { readBody } from '../problem.ts'
+import type { LearnerRequest } from './learner.ts'
+
+export const words = new Hono<LearnerRequest>()
+
+words.get('/vocab/list', async (context) => {
+  const language = context.req.query('language')
+  const rows = await context.var.asCaller(
+    (sql) => sql`
+    select id, text, type, translation, romanization, tags, mastered, usage_context, usage_context_translation
+    from user_vocab where language = ${language} order by id desc`,
+  )
+  return context.json(rows)
+})
+
+const MetadataRequest = z.object({ text: z.string(), language: z.string(), contextSentence: z.string().optional() })
+
+words.post('/vocab/metadata', async (context) => {
+  const { text, language, contextSentence } = await readBody(context, MetadataRequest)
+  const nativeLanguage = await context.var.asCaller(readNativeLanguage)
+  const known = courseWords(language, nativeLanguage).find((word) => word.text.toLowerCase() === text.toLowerCase())
+  const sentence = contextSentence ?? known?.usage_context ?? null
+  return context.json({
+    text,
+    translation: translate(text, language, nativeLanguage),
+    romanization: romanize(text, language),
+    tags: known?.tags ?? [],
+    contextSentence: sentence,
+    contextTranslation: sentence && translate(sentence, language, nativeLanguage),
+  })
+})
+
+const VocabItem = z.looseObject({
+  text: z.string(),
+  translation: z.string().nullable(),
+  usage_context: z.string().nullish(),
+  usage_context_translation: z.string().nullish(),
+})
+const PracticeRequest = z.object({ vocabItems: z.array(VocabItem) })
+
+words.post('/vocab/practice/generate', async (context) => {
+  const { vocabItems } = await readBody(context, PracticeRequest)
+  return context.json(vocabItems.map((vocab, index) => ({ ...exerciseFor(vocab, index), vocab })))
+})
+
+/** Repeating, filling in and speaking take turns; a word without a sentence can only be repeated or spoken. */
+function exerciseFor(vocab: z.infer<typeof VocabItem>, index: number) {
+  const sentence = vocab.usage_context ?? vocab.text
+  if (index % 3 === 2) {
+    const translation = vocab.usage_context_translation ?? vocab.translation ?? vocab.text
+    return { type: 'speak', data: { prompt: `How would you say: “${translation}”`, sentence } }
+  }
+  const hidden = hideWord(sentence, vocab.text)
+  if (index % 3 === 1 && hidden) {
+    return { type: 'fill_in', data: { sentence: hidden, translation: vocab.usage_context_translation ?? '' } }
+  }
+  return { type: 'repeat', data: { sentence } }
+}
+
+/** Marks the word in bold, whichever article or ending it has in the sentence. */
+function hideWord(sentence: string, text: string) {
+  const stem = text.replace(/^(el|la|los|las|le|les|l') ?/i, '').replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+  const found = new RegExp(`${stem}\\p{L}*`, 'iu').exec(sentence)?.[0]
+  return found && found !== sentence ? sentence.replace(found, `**${found}**`) : null
+}
+
+async function readNativeLanguage(sql: Sql) {
+  const [user] = await sql<{ native_language: string | null }>`select native_language from learning.users`
+  return user?.native_language ?? 'English'
+}

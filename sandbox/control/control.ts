@@ -1,0 +1,74 @@
+import { Hono } from 'hono'
+import { z } from 'zod'
+import { createGoogleToken, GooglePerson, googlePeople } from '../auth/google.ts'
+import { analytics } from '../flags/flags.ts'
+import { planStates } from '../plans.ts'
+import { readBody } from '../problem.ts'
+import { closeWordSockets } from '../sockets/words.ts'
+import { appStatus } from './appStatus.ts'
+import { Fault, faults, roomFaults } from './faults.ts'
+import { createLearner, NewLearner } from './learners.ts'
+
+/** Makes learners, states and faults, for tests and for everyone who wants to see a screen in a rare moment. */
+export const control = new Hono()
+
+control.get('/', (context) =>
+  context.json({ flags: analytics.flags, appStatus, roomFaults, planSeconds: planStates.seconds, faults }),
+)
+
+const State = z
+  .object({
+    flags: z.record(z.string(), z.union([z.string(), z.boolean()])),
+    appStatus: z.object({ status: z.string(), title: z.string(), message: z.string() }).partial(),
+    roomFaults: z.record(z.string(), z.boolean()),
+    planSeconds: z.number().nonnegative(),
+  })
+  .partial()
+
+control.post('/', async (context) => {
+  const change = await readBody(context, State)
+  if (change.flags) analytics.flags = change.flags
+  Object.assign(appStatus, change.appStatus)
+  Object.assign(roomFaults, change.roomFaults)
+  planStates.seconds = change.planSeconds ?? planStates.seconds
+  return context.redirect('/control', 303)
+})
+
+control.post('/faults', async (context) => {
+  faults.push(await readBody(context, Fault))
+  return context.json(faults)
+})
+
+control.delete('/faults', (context) => {
+  faults.length = 0
+  return context.json(faults)
+})
+
+control.post('/learners', async (context) => context.json(await createLearner(await readBody(context, NewLearner))))
+
+const PlanState = z.object({ status: z.enum(['failed', 'empty', 'generating']).nullable() })
+
+control.post('/learners/:id/plan', async (context) => {
+  const { status } = await readBody(context, PlanState)
+  if (status) planStates.shown.set(context.req.param('id'), status)
+  else planStates.shown.delete(context.req.param('id'))
+  return context.json({ status })
+})
+
+/** Google's sign-in window: who can be chosen, and the token that a choice gives. */
+control.get('/google', async (context) => context.json(await googlePeople()))
+
+control.post('/google', async (context) => {
+  const { rejected, ...person } = await readBody(context, GooglePerson.extend({ rejected: z.boolean().default(false) }))
+  const idToken = await createGoogleToken(person)
+  return context.json({ idToken: rejected ? idToken.slice(0, -4) : idToken })
+})
+
+control.get('/events', (context) => context.json(analytics.events))
+
+const Closing = z.object({ code: z.number().int().default(4000) })
+
+control.post('/sockets', async (context) => {
+  closeWordSockets((await readBody(context, Closing)).code)
+  return context.body(null, 204)
+})

@@ -1,0 +1,22 @@
+import { romanize } from './romanize.ts'
+import { translate } from './translate.ts'
+import { courseWords, typeOf, type Word } from './words.ts'
+
+/** A word ready to be saved, from what the learner wrote in either of the two languages. */
+export function lookUp(written: string, language: string, nativeLanguage: string): Word {
+  const text = written.trim()
+  const same = (other: string) => other.toLowerCase() === text.toLowerCase()
+  const words = courseWords(language, nativeLanguage)
+  const known = words.find((word) => same(word.text)) ?? words.find((word) => same(word.translation))
+  return (
+    known ?? {
+      text,
+      type: typeOf(text),
+      translation: translate(text, language, nativeLanguage),
+      romanization: romanize(text, language),
+      tags: [],
+      usage_context: null,
+      usage_context_translation: null,
+    }
+  )
+}

@@ -1,0 +1,43 @@
+import { gunzipSync } from 'node:zlib'
+import { Hono } from 'hono'
+
+type Flags = Record<string, string | boolean>
+
+/** What the control address sets and reads. */
+export const analytics = {
+  flags: { v5: 'test' } as Flags,
+  /** The latest events that the app has sent, the newest last. */
+  events: [] as { event: string; properties?: object }[],
+}
+const KEPT_EVENTS = 500
+
+/** Events and feature flags, in the protocol of the analytics client. */
+export const flags = new Hono()
+
+flags.post('/flags/', (context) => {
+  const details = Object.entries(analytics.flags).map(([key, value]) => [
+    key,
+    {
+      key,
+      enabled: value !== false,
+      variant: typeof value === 'string' ? value : undefined,
+      reason: { code: 'condition_match', condition_index: 0, description: 'Set at the control address' },
+      metadata: { id: 1, version: 1 },
+    },
+  ])
+  return context.json({
+    flags: Object.fromEntries(details),
+    errorsWhileComputingFlags: false,
+    requestId: crypto.randomUUID(),
+    sessionRecording: false,
+  })
+})
+
+flags.post('/batch/', async (context) => {
+  const body = Buffer.from(await context.req.arrayBuffer())
+  const isPacked = body[0] === 0x1f && body[1] === 0x8b
+  const { batch = [] } = JSON.parse(String(isPacked ? gunzipSync(body) : body))
+  analytics.events.push(...batch)
+  analytics.events.splice(0, analytics.events.length - KEPT_EVENTS)
+  return context.json({ status: 'Ok' })
+})

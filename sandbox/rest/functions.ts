@@ -1,0 +1,19 @@
+import { Hono } from 'hono'
+import { readCaller } from '../auth/session.ts'
+import { asLearner } from '../database/database.ts'
+import { problem } from '../problem.ts'
+
+/** Edge functions of the hosted backend. */
+export const functions = new Hono()
+
+/** Plans the learner's reminders anew. There is no push service here, so it only tells how many there are. */
+functions.post('/schedule-notifications', async (context) => {
+  const caller = await readCaller(context.req.header('Authorization'))
+  if (!caller) return problem(401, 'The access token is missing, invalid or expired')
+  const reminders = await asLearner(
+    caller.learnerId,
+    (sql) => sql`
+    select type, preferred_time, timezone from user_notification_settings where enabled`,
+  )
+  return context.json({ scheduled: reminders.length })
+})

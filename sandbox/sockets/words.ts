@@ -1,0 +1,117 @@
+import { randomUUID } from 'node:crypto'
+import type { IncomingMessage, Server } from 'node:http'
+import { setTimeout as wait } from 'node:timers/promises'
+import { type WebSocket, WebSocketServer } from 'ws'
+import { z } from 'zod'
+import { type Caller, readCaller } from '../auth/session.ts'
+import { lookUp } from '../course/lookUp.ts'
+import { wordsAbout } from '../course/words.ts'
+import { asLearner } from '../database/database.ts'
+import { Hearing } from './hearing.ts'
+
+/** Words that the app gets one by one, as soon as each is ready. */
+const sockets = new WebSocketServer({ noServer: true })
+const PATH = /^\/api\/vocab\/(add|generate)$/
+const GENERATED_WORDS = 20
+
+const Message = z.object({ type: z.string(), data: z.unknown() })
+
+export function attachWordSockets(server: Server) {
+  server.on('upgrade', async (request, socket, head) => {
+    const { pathname, searchParams } = addressOf(request)
+    const [, task] = PATH.exec(pathname) ?? []
+    if (!task) return
+    // The browser's socket cannot send headers, so the token travels in the address. It is never logged.
+    const caller = await readCaller(searchParams.get('token') ?? '')
+    if (!caller) return socket.end('HTTP/1.1 401 Unauthorized\r\n\r\n')
+    sockets.handleUpgrade(request, socket, head, (client) => {
+      const languages = {
+        language: searchParams.get('language') ?? 'Spanish',
+        nativeLanguage: searchParams.get('native_language') ?? 'English',
+      }
+      send(client, 'session_initialized')
+      if (task === 'add') addWords(client, caller, languages)
+      else generateWords(client, caller, languages, searchParams.get('topic') ?? '')
+    })
+  })
+}
+
+/** For the control address: a code other than 1000 makes the app reconnect. */
+export function closeWordSockets(code: number) {
+  for (const client of sockets.clients) client.close(code)
+}
+
+type Languages = { language: string; nativeLanguage: string }
+
+async function generateWords(client: WebSocket, caller: Caller, languages: Languages, topic: string) {
+  const words = await unsavedWords(caller, languages, topic)
+  for (const vocab of words.slice(0, GENERATED_WORDS)) {
+    await wait(150)
+    send(client, 'vocab_generation_stream', { vocab, _tempId: randomUUID() })
+  }
+  send(client, 'vocab_generation_done')
+}
+
+function addWords(client: WebSocket, caller: Caller, languages: Languages) {
+  const { language, nativeLanguage } = languages
+  let hearing: Hearing | null = null
+  let heard = 0
+
+  const add = async (text: string) => {
+    const _tempId = randomUUID()
+    send(client, 'vocab_started', { text, _tempId })
+    await wait(1000)
+    send(client, 'vocab_stream', { vocab: lookUp(text, language, nativeLanguage), _tempId })
+  }
+  // Nobody here understands speech: the next word that the learner has not saved counts as what was said.
+  const addHeard = async () => {
+    const words = await unsavedWords(caller, languages, '')
+    const word = words[heard++ % words.length]
+    if (word) await add(word.text)
+  }
+
+  client.on('message', (frame) => {
+    const { type, data } = Message.safeParse(parse(String(frame))).data ?? {}
+    switch (type) {
+      case 'user_typed_input': {
+        const typed = z.object({ text: z.string().min(1) }).safeParse(data)
+        if (typed.success) void add(typed.data.text)
+        break
+      }
+      case 'start_audio_transcription':
+        // Comes twice when the app had to wait for the connection.
+        hearing ??= new Hearing()
+        break
+      case 'user_audio_input_stream':
+        if (typeof data === 'string' && hearing?.listen(data)) void addHeard()
+        break
+      case 'stop_audio_transcription':
+        if (hearing?.finish()) void addHeard()
+        hearing = null
+        break
+    }
+  })
+}
+
+async function unsavedWords({ learnerId }: Caller, { language, nativeLanguage }: Languages, topic: string) {
+  const saved = await asLearner(
+    learnerId,
+    (sql) => sql<{ text: string }>`select text from user_vocab where language = ${language}`,
+  )
+  const known = new Set(saved.map((word) => word.text.toLowerCase()))
+  return wordsAbout(language, nativeLanguage, topic).filter((word) => !known.has(word.text.toLowerCase()))
+}
+
+const addressOf = (request: IncomingMessage) => new URL(request.url ?? '/', 'http://sandbox')
+
+function send(client: WebSocket, type: string, data?: unknown) {
+  if (client.readyState === client.OPEN) client.send(JSON.stringify({ type, data }))
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return null
+  }
+}
