@@ -1,4 +1,5 @@
 import type { Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
 import { serve } from '@hono/node-server'
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
@@ -49,7 +50,10 @@ app.onError((error, context) => {
 const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings.host }) as Server
 attachRoom(server)
 attachWordSockets(server)
-server.on('listening', () => console.log(`Brimo is ready at http://localhost:${settings.port}`))
+server.on('listening', () => {
+  const { port } = server.address() as AddressInfo
+  console.log(`Brimo is ready at http://localhost:${port}`)
+})
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
   process.once(signal, async () => {
