@@ -1,0 +1,73 @@
+import { captureWarning } from '@/core/report'
+import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import type { ConversationEvents } from '../ConversationApi'
+import type { ConversationStore } from '../conversationStore'
+import { SessionInitializedPayloadSchema, type VoiceRoomMessage } from '../roomMessages'
+import type { Turns } from './createTurns'
+import { readTip } from './readTip'
+import type { TurnStore } from './turnStore'
+
+interface HandlerOptions extends Required<ConversationEvents> {
+  store: ConversationStore
+  turn: TurnStore
+  turns: Turns
+  /** The agent is about to close the room. */
+  expectEnd: () => void
+}
+
+/** Lets the agent's messages drive the conversation. What the engine does not use, its owner gets. */
+export function createAgentMessageHandler(options: HandlerOptions) {
+  const { store, turn, turns, expectEnd, onConnected, onDataMessage, onAnalyticsEvent } = options
+
+  function handleSessionInitialized(data: unknown) {
+    const { data: session, error } = SessionInitializedPayloadSchema.safeParse(data ?? {})
+    if (!session) {
+      captureWarning('[useConversation] Unreadable session_initialized', error)
+      return
+    }
+    const isResumed = session.is_resumed === true
+    turn.setState({ serverTurnDetectionEnabled: session.server_turn_detection_enabled === true })
+    onConnected(session)
+    onAnalyticsEvent('started', { is_resumed: isResumed })
+    store.dispatch({ type: 'SESSION_INITIALIZED', isResumed })
+  }
+
+  function handleTip(data: unknown) {
+    const { phase } = store.getState()
+    const tipsOff = useUserPreferencesStore.getState().preferences?.show_tip === false
+    if (!tipsOff && phase !== 'paused' && phase !== 'parked') turns.setSpeakPromptText(readTip(data))
+  }
+
+  return ({ type, data }: VoiceRoomMessage) => {
+    // The phase stays: ending is the owner's decision, also after the app has closed the talk.
+    if (type === 'conversation_ended') {
+      expectEnd()
+      onDataMessage(type, data)
+      return
+    }
+    if (store.getState().phase === 'idle') return
+
+    switch (type) {
+      case 'session_initialized':
+        return handleSessionInitialized(data)
+      case 'user_speech_started':
+        return
+      case 'user_speech_stopped':
+        return turns.endDetectedTurn()
+      case 'ai_response_started':
+        turns.setSpeakPromptText(undefined)
+        store.dispatch({ type: 'AI_RESPONSE_STARTED' })
+        return
+      case 'audio_generation_complete': {
+        const { agentSpeaking } = turn.getState()
+        store.dispatch({ type: 'AUDIO_GENERATION_COMPLETE', agentSpeaking })
+        return
+      }
+      case 'lesson_tip':
+      case 'session_tip':
+        return handleTip(data)
+      default:
+        onDataMessage(type, data)
+    }
+  }
+}

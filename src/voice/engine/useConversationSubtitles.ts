@@ -1,0 +1,62 @@
+import { useEffect, useLayoutEffect, useState } from 'react'
+import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { type ConversationStatus, isInterruptGated } from '../conversationPhase'
+import type { ConversationStore } from '../conversationStore'
+import type { SubtitleChunk } from '../roomMessages'
+import type { VoiceRoomClient } from '../VoiceRoomClient'
+
+interface SubtitleOptions {
+  store: ConversationStore
+  livekit: VoiceRoomClient
+  status: ConversationStatus
+}
+
+/** The words of the tutor's current answer, while the learner wants to read them. */
+export function useConversationSubtitles({ store, livekit, status }: SubtitleOptions) {
+  const { onSubtitleStream } = livekit
+  const [subtitlesOpen, setSubtitlesOpen] = useState(false)
+  const [subtitleWords, setSubtitleWords] = useState<string[]>([])
+  const wanted = useUserPreferencesStore(({ preferences }) => preferences?.show_subtitles === true)
+  const { updatePreferences } = useUserPreferencesStore.getState()
+
+  useEffect(() => {
+    if (!subtitlesOpen) return
+    return onSubtitleStream((chunk) => {
+      if (isInterruptGated(store.getState())) return
+      const words = subtitleWordsOf(chunk)
+      if (words.length > 0) setSubtitleWords((shown) => [...shown, ...words])
+    })
+  }, [subtitlesOpen, onSubtitleStream, store])
+
+  // Each answer starts without words. A pause keeps the status, and with it the words.
+  useLayoutEffect(() => {
+    if (status === 'AI_RESPONDING') setSubtitleWords([])
+  }, [status])
+
+  useEffect(() => {
+    if (wanted && status === 'AI_RESPONDING') setSubtitlesOpen(true)
+  }, [wanted, status])
+
+  function teardownSubtitles() {
+    setSubtitlesOpen(false)
+    setSubtitleWords([])
+  }
+
+  function openSubtitles() {
+    if (subtitlesOpen) return
+    setSubtitlesOpen(true)
+    void updatePreferences({ show_subtitles: true })
+  }
+
+  function closeSubtitles() {
+    if (!subtitlesOpen) return
+    teardownSubtitles()
+    void updatePreferences({ show_subtitles: false })
+  }
+
+  return { subtitlesOpen, subtitleWords, openSubtitles, closeSubtitles, teardownSubtitles }
+}
+
+function subtitleWordsOf({ words }: SubtitleChunk) {
+  return words.map((word) => (/^\s+$/.test(word) ? ' ' : word)).filter((word) => word !== '')
+}

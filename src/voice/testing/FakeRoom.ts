@@ -1,0 +1,85 @@
+import { EventEmitter } from 'node:events'
+import { ConnectionState, type DisconnectReason, RoomEvent, Track } from 'livekit-client'
+
+/** The voice-room client's room, with the agent and the network in the hands of the test. */
+export class FakeRoom extends EventEmitter {
+  static readonly joined: FakeRoom[] = []
+  static get current() {
+    const room = FakeRoom.joined.at(-1)
+    if (!room) throw new Error('No room was joined')
+    return room
+  }
+  /** What the app has sent, over all rooms, as "type" or "type {data}". */
+  static readonly sent: string[] = []
+  /** Held back joins wait for this. */
+  static gate = Promise.resolve()
+
+  token = ''
+  state = ConnectionState.Disconnected
+  readonly remoteParticipants = new Map<string, object>()
+  readonly mic = new FakeMicrophone()
+  readonly voice = {
+    kind: Track.Kind.Audio,
+    volume: 1,
+    setVolume: (volume: number) => {
+      this.voice.volume = volume
+    },
+    attach() {},
+    detach() {},
+  }
+
+  readonly localParticipant = {
+    setTrackSubscriptionPermissions() {},
+    setMicrophoneEnabled: async () => ({ audioTrack: this.mic }),
+    publishData: async (bytes: Uint8Array) => {
+      const { type, data } = JSON.parse(new TextDecoder().decode(bytes))
+      FakeRoom.sent.push(data ? `${type} ${JSON.stringify(data)}` : type)
+    },
+  }
+
+  registerTextStreamHandler() {}
+  unregisterTextStreamHandler() {}
+
+  async connect(_address: string, token: string) {
+    await FakeRoom.gate
+    this.token = token
+    FakeRoom.joined.push(this)
+    this.setState(ConnectionState.Connected)
+    this.remoteParticipants.set('agent', {})
+    this.emit(RoomEvent.TrackSubscribed, this.voice, { setEnabled() {} })
+  }
+
+  async disconnect() {
+    this.setState(ConnectionState.Disconnected)
+  }
+
+  lose(reason: DisconnectReason) {
+    this.setState(ConnectionState.Disconnected)
+    this.emit(RoomEvent.Disconnected, reason)
+  }
+
+  agentSends(type: string, data?: unknown) {
+    const bytes = new TextEncoder().encode(JSON.stringify({ type, data }))
+    this.emit(RoomEvent.DataReceived, bytes, { identity: 'agent' })
+  }
+
+  agentSpeaks(speaking: boolean) {
+    this.emit(RoomEvent.ActiveSpeakersChanged, speaking ? [{ isLocal: false }] : [])
+  }
+
+  private setState(state: ConnectionState) {
+    this.state = state
+    this.emit(RoomEvent.ConnectionStateChanged, state)
+  }
+}
+
+class FakeMicrophone {
+  open = true
+  stopOnMute = true
+  async mute() {
+    this.open = false
+  }
+  async unmute() {
+    this.open = true
+  }
+}

@@ -1,0 +1,213 @@
+import { act, renderHook } from '@testing-library/react'
+import { DisconnectReason } from 'livekit-client'
+import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import type { MicrophonePermission } from '@/platform/microphonePermission'
+import { FakeRoom } from './testing/FakeRoom'
+import { notifyBrimoCoreEvent } from './useBrimoCoreStore'
+import { useConversation } from './useConversation'
+import { useLiveTranscriptStore } from './useLiveTranscriptStore'
+
+let mockMicrophone: MicrophonePermission['status'] = 'granted'
+
+jest.mock('@/platform/voiceRoomSdk', () => ({
+  loadVoiceRoomSdk: async () => ({
+    ...jest.requireActual('livekit-client'),
+    Room: jest.requireActual('./testing/FakeRoom').FakeRoom,
+  }),
+  startAudioSession: async () => {},
+  stopAudioSession: async () => {},
+  startTrackPlayback() {},
+  stopTrackPlayback() {},
+}))
+jest.mock('@/platform/trackProcessors', () => ({ watchSpectrum: () => () => {}, watchAudio: async () => () => {} }))
+jest.mock('@/platform/microphonePermission', () => ({
+  getMicrophonePermissionStatus: async () => ({ status: mockMicrophone }),
+}))
+
+const reported: string[] = []
+
+function openEngine() {
+  const { result } = renderHook(() =>
+    useConversation({
+      onConnected() {},
+      onDataMessage() {},
+      onAnalyticsEvent: (event) => reported.push(event),
+    }),
+  )
+  return {
+    get conv() {
+      return result.current
+    },
+    /** Runs something and lets everything that follows from it settle. */
+    async does(action: () => unknown, milliseconds = 0) {
+      await act(async () => {
+        void action()
+        await jest.advanceTimersByTimeAsync(milliseconds)
+      })
+    },
+  }
+}
+
+/** A conversation in which the tutor has just asked its first question. */
+async function openConversation() {
+  const engine = openEngine()
+  await engine.does(() => {
+    engine.conv.beginConversation()
+    engine.conv.connectWithToken(
+      async () => 'first',
+      async () => 'second',
+    )
+  })
+  await engine.does(() => FakeRoom.current.agentSends('session_initialized', {}))
+  return engine
+}
+
+async function tutorSpeaks({ does }: ReturnType<typeof openEngine>) {
+  const room = FakeRoom.current
+  await does(() => room.agentSends('ai_response_started'))
+  await does(() => room.agentSpeaks(true))
+  await does(() => room.agentSends('audio_generation_complete'))
+  await does(() => room.agentSpeaks(false))
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  FakeRoom.joined.length = 0
+  FakeRoom.sent.length = 0
+  FakeRoom.gate = Promise.resolve()
+  reported.length = 0
+  mockMicrophone = 'granted'
+  useUserPreferencesStore.setState({ preferences: { hands_free_mode: false } })
+})
+
+it('takes turns by push-to-talk, and throws short presses away', async () => {
+  const engine = await openConversation()
+  expect(engine.conv.status).toBe('AI_RESPONDING')
+  expect(FakeRoom.current.mic.open).toBe(false)
+  await tutorSpeaks(engine)
+  expect(engine.conv.status).toBe('LISTENING')
+
+  FakeRoom.sent.length = 0
+  await engine.does(() => engine.conv.handlePushToTalkStart(), 200)
+  await engine.does(() => engine.conv.handlePushToTalkEnd())
+  expect(engine.conv.status).toBe('LISTENING')
+  await engine.does(() => engine.conv.handlePushToTalkStart(), 400)
+  expect(FakeRoom.current.mic.open).toBe(true)
+  await engine.does(() => engine.conv.handlePushToTalkEnd())
+
+  expect(engine.conv.status).toBe('AI_PROCESSING')
+  expect(FakeRoom.current.mic.open).toBe(false)
+  expect(FakeRoom.sent).toEqual(['clear_input_audio', 'clear_input_audio', 'clear_input_audio', 'get_response'])
+  expect(reported).toEqual(['started', 'first_message_sent'])
+
+  await engine.does(() => engine.conv.beginEnd(), 60_000)
+  expect(FakeRoom.sent.at(-1)).toBe('end_conversation {"duration":1}')
+})
+
+it('lets the tutor be heard again when it repeats an answer that was cut off', async () => {
+  const engine = await openConversation()
+  await engine.does(() => engine.conv.handleInterruptTap())
+  expect(FakeRoom.current.voice.volume).toBe(0)
+
+  await engine.does(() => engine.conv.requestRepeat())
+  await engine.does(() => FakeRoom.current.agentSends('ai_response_started'))
+  expect(FakeRoom.current.voice.volume).toBe(1)
+  expect(engine.conv.status).toBe('AI_RESPONDING')
+  expect(FakeRoom.sent.slice(-2)).toEqual(['cancel_response', 'repeat'])
+})
+
+it('resumes when the character is ready, but not an answer that was cut off meanwhile', async () => {
+  const engine = await openConversation()
+  const pauseAndResume = async () => {
+    await engine.does(() => engine.conv.pauseResponse())
+    await engine.does(() => engine.conv.handleInterruptTap())
+  }
+  await pauseAndResume()
+  await engine.does(() => notifyBrimoCoreEvent('speakingReady'))
+  await pauseAndResume()
+  await engine.does(() => engine.conv.handleInterruptTap())
+  await engine.does(() => notifyBrimoCoreEvent('speakingReady'))
+  expect(FakeRoom.sent.slice(-4)).toEqual(['pause', 'resume', 'pause', 'cancel_response'])
+})
+
+it('stays mute when it ends while parked', async () => {
+  const engine = await openConversation()
+  await tutorSpeaks(engine)
+  await engine.does(() => engine.conv.park())
+  await engine.does(() => engine.conv.beginEnd())
+  expect(FakeRoom.current.voice.volume).toBe(0)
+})
+
+it('rejoins a deleted room with a fresh token and keeps the transcript', async () => {
+  const engine = await openConversation()
+  await engine.does(() => FakeRoom.current.agentSends('new_conversation_item', { id: '1', role: 'assistant' }))
+  await engine.does(() => FakeRoom.current.agentSends('update_convo_transcript', { id: '1', transcript: '¡Hola!' }))
+  const reportedError = jest.spyOn(console, 'error').mockReturnValue()
+  await engine.does(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED))
+  expect(reportedError).toHaveBeenCalledWith('[useLiveKit] LiveKit disconnected')
+
+  expect(FakeRoom.joined.map((room) => room.token)).toEqual(['first', 'second'])
+  expect(engine.conv.status).toBe('LISTENING')
+  expect(useLiveTranscriptStore.getState().messages).toEqual([
+    { id: '1', role: 'brimo', isFinal: true, text: '¡Hola!' },
+  ])
+})
+
+it('never joins the room of a conversation that was left for another', async () => {
+  const engine = openEngine()
+  let answerFirst = (_token: string) => {}
+  await engine.does(() => {
+    engine.conv.beginConversation()
+    engine.conv.connectWithToken(
+      () =>
+        new Promise((resolve) => {
+          answerFirst = resolve
+        }),
+    )
+  })
+  await engine.does(() => engine.conv.beginEnd())
+  await engine.does(() => {
+    engine.conv.beginConversation()
+    engine.conv.connectWithToken(async () => 'other')
+  })
+  await engine.does(() => answerFirst('left'))
+  expect(FakeRoom.joined.map((room) => room.token)).toEqual(['other'])
+})
+
+it('leaves a room that was still being joined when the next conversation began', async () => {
+  const engine = openEngine()
+  let letIn = () => {}
+  FakeRoom.gate = new Promise((resolve) => {
+    letIn = resolve
+  })
+  await engine.does(() => {
+    engine.conv.beginConversation()
+    engine.conv.connectWithToken(async () => 'left')
+  })
+  await engine.does(() => engine.conv.beginEnd())
+  await engine.does(() => {
+    engine.conv.beginConversation()
+    engine.conv.connectWithToken(async () => 'other')
+  })
+  await engine.does(letIn)
+  expect(FakeRoom.joined.map(({ token, state }) => `${token} ${state}`)).toEqual([
+    'left disconnected',
+    'other connected',
+  ])
+  expect(engine.conv.livekit.connectionState).toBe('connected')
+})
+
+it('waits for the microphone before it asks for a token', async () => {
+  mockMicrophone = 'denied'
+  const engine = openEngine()
+  const fetchToken = jest.fn(async () => 'token')
+  const refused = jest.fn()
+  await engine.does(() => {
+    engine.conv.beginConversation()
+    engine.conv.connectWithToken(fetchToken).catch(refused)
+  })
+  expect(engine.conv.micPermissionPending).toBe(true)
+  await engine.does(() => engine.conv.beginEnd())
+  expect(refused).toHaveBeenCalledWith(expect.objectContaining({ name: 'MicrophonePermissionDeniedError' }))
+  expect(fetchToken).not.toHaveBeenCalled()
+})

@@ -1,0 +1,175 @@
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react'
+import { useSharedValue } from 'react-native-reanimated'
+import { useStore } from 'zustand'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { getTargetLanguages } from '@/core/texts/languages'
+import type { ConversationApi, ConversationEvents, TokenFetcher } from './ConversationApi'
+import { phaseToStatus } from './conversationPhase'
+import { createConversationStore } from './conversationStore'
+import { createConversationClock } from './engine/conversationClock'
+import { createAgentMessageHandler } from './engine/createAgentMessageHandler'
+import { createTurns } from './engine/createTurns'
+import { createRoomEntrance } from './engine/roomEntrance'
+import { createTurnStore } from './engine/turnStore'
+import { useAgentSpeech, useKeepAwake, useParkedSilence, useResume } from './engine/useConversationEffects'
+import { useConversationPoseProjection } from './engine/useConversationPoseProjection'
+import { useConversationReconnect } from './engine/useConversationReconnect'
+import { useConversationSubtitles } from './engine/useConversationSubtitles'
+import { useLiveTranscript } from './engine/useLiveTranscript'
+import { useMicPermissionGate } from './engine/useMicPermissionGate'
+import { usePushToTalk } from './engine/usePushToTalk'
+import { MicrophonePermissionDeniedError } from './MicrophonePermissionDeniedError'
+import { useBrimoCoreStore } from './useBrimoCoreStore'
+import { useBrimoMagnitudes } from './useBrimoMagnitudes'
+import { useLiveKit } from './useLiveKit'
+import { useLiveTranscriptStore } from './useLiveTranscriptStore'
+import type { VoiceRoomOperations } from './VoiceRoomClient'
+
+/**
+ * The conversation engine: joins a room, takes turns with the tutor, and ends. One instance serves
+ * every conversation of the new flow, one after the other. `events` is read once.
+ */
+export function useConversation(events: Required<ConversationEvents>): ConversationApi {
+  const livekit = useLiveKit()
+  const { muteAgentAudio, setMicEnabled, sendData } = livekit
+  const [{ store, turn, turns, clock, entrance }] = useState(() => createParts(livekit, events))
+  const state = useSyncExternalStore(store.subscribe, store.getState)
+  const { agentSpeaking, serverTurnDetectionEnabled, ...shown } = useStore(turn)
+  const status = phaseToStatus(state)
+  const isListening = state.phase === 'listening'
+
+  const userWaveIntensity = useSharedValue(0)
+  const brimoMagnitudes = useBrimoMagnitudes(livekit.agentAudioTrack)
+  const handsFree = useUserPreferencesStore(({ preferences }) => preferences?.hands_free_mode ?? true)
+  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice)
+  const language = useUserActiveLanguage()?.language ?? getTargetLanguages()[0]?.name
+
+  const pushToTalkEnabled = !handsFree && !serverTurnDetectionEnabled
+  const pushToTalk = usePushToTalk({
+    livekit,
+    status,
+    promptPlaying: shown.promptPlaying,
+    enabled: pushToTalkEnabled,
+    stopListening: turns.endSpokenTurn,
+  })
+  const micGate = useMicPermissionGate()
+  const rejoin = useConversationReconnect({ store, livekit, entrance })
+  const { teardownSubtitles, ...subtitles } = useConversationSubtitles({ store, livekit, status })
+
+  const handleAgentMessage = useEffectEvent(createAgentMessageHandler({ ...events, store, turn, turns, expectEnd }))
+  useEffect(() => livekit.onData((message) => handleAgentMessage(message)), [livekit.onData])
+  useLiveTranscript(livekit)
+  useAgentSpeech(livekit.agentSpeaking, store, turn)
+  useConversationPoseProjection(state.phase)
+  useResume(state.phase, shown.awaitingResumeSpeaking, turn, livekit)
+  useParkedSilence(state.phase, store, livekit)
+  useKeepAwake(state.phase !== 'idle')
+  useEffect(() => () => void clock.stop(), [clock])
+
+  /** Counts conversations, so that what belongs to an earlier one can tell. */
+  const conversation = useRef(0)
+
+  function beginConversation({ preserveTranscript = false } = {}) {
+    conversation.current++
+    clock.start()
+    store.dispatch({ type: 'BEGIN' })
+    clock.restartReports()
+    turn.setState({ hasSentFirstMessage: false, serverTurnDetectionEnabled: false })
+    pushToTalk.reset()
+    muteAgentAudio(false)
+    if (!preserveTranscript) useLiveTranscriptStore.getState().reset()
+  }
+
+  async function connectWithToken(fetchToken: TokenFetcher, fetchReconnectToken?: TokenFetcher) {
+    const mine = conversation.current
+    const isOver = () => conversation.current !== mine || store.getState().phase === 'idle'
+    rejoin.armReconnect(fetchReconnectToken)
+
+    await entrance.clear()
+    if (!(await micGate.ensure())) throw new MicrophonePermissionDeniedError()
+    if (isOver()) return
+    const token = await fetchToken()
+    if (isOver()) return
+    await entrance.join(token)
+    if (isOver()) void entrance.leave()
+    else clock.restartReports()
+  }
+
+  /** Ended by either side: the coming loss of the room is neither retried nor an error. */
+  function expectEnd() {
+    livekit.prepareForIntentionalDisconnect()
+    livekit.expectEndDisconnect()
+    rejoin.disarmReconnect()
+    return clock.stop()
+  }
+
+  function beginEnd() {
+    if (store.getState().phase === 'idle') return false
+    muteAgentAudio(true)
+    void setMicEnabled(false)
+    teardownSubtitles()
+    store.dispatch({ type: 'CLOSE' })
+    sendData('end_conversation', { duration: expectEnd() })
+    pushToTalk.reset()
+    micGate.resolve()
+    return true
+  }
+
+  function finalizeEndSync() {
+    const { setListening, setSpeaking, setPaused } = useBrimoCoreStore.getState()
+    setListening(false)
+    setSpeaking(false)
+    setPaused(false)
+    clock.stop()
+    pushToTalk.reset()
+  }
+
+  return {
+    livekit,
+    conversationReady: livekit.agentAudioTrack !== undefined,
+    status,
+    isListening,
+    interrupted: state.phase === 'listening' && state.reason === 'interrupt',
+    brimoMagnitudes,
+    userWaveIntensity,
+
+    ...shown,
+    serverTurnDetectionEnabled,
+    pushToTalkEnabled,
+    pushToTalkActive: pushToTalk.active,
+    handlePushToTalkStart: pushToTalk.handleStart,
+    handlePushToTalkEnd: pushToTalk.handleEnd,
+    autoListeningActive: !pushToTalkEnabled && isListening && !shown.promptPlaying && !pushToTalk.active,
+    promptLanguage: language ?? 'Spanish',
+    promptVoice: voice ?? 'sage',
+    ...turns,
+    ...subtitles,
+
+    beginConversation,
+    connectWithToken,
+    setReconnectTokenFetcher: rejoin.armReconnect,
+    retryReconnect: rejoin.retryReconnect,
+    beginEnd,
+    finalizeEndSync,
+    finalizeEndDisconnect: entrance.leave,
+
+    sendData,
+    setMicEnabled,
+    micPermissionPending: micGate.pending,
+    resolveMicPermission: micGate.resolve,
+  }
+}
+
+/** The lasting parts of an engine. Of the room client they take the operations, never the state. */
+function createParts(room: VoiceRoomOperations, { onAnalyticsEvent }: Required<ConversationEvents>) {
+  const store = createConversationStore()
+  const turn = createTurnStore()
+  return {
+    store,
+    turn,
+    turns: createTurns({ store, turn, room, report: onAnalyticsEvent }),
+    clock: createConversationClock(store, room.sendData),
+    entrance: createRoomEntrance(room),
+  }
+}

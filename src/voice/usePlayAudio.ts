@@ -1,0 +1,51 @@
+import { randomUUID } from 'expo-crypto'
+import { useRef, useState } from 'react'
+import { fetchTTS } from '@/core/api/language'
+import type { Voice } from '@/core/constants'
+import { captureWarning } from '@/core/report'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { addAudioPlaybackFinishedListener, playStandaloneAudio } from './audioPlayback'
+
+export const PlayingStatus = { DEFAULT: 'default', LOADING: 'loading', PLAYING: 'playing' } as const
+export type PlayingStatus = (typeof PlayingStatus)[keyof typeof PlayingStatus]
+
+/** Audio by the text it speaks; whoever holds it decides for how long. */
+export type SpeechCache = Map<string, string>
+
+/** Reads texts aloud in the tutor's voice, one at a time. `interruptPlayback` stops it. */
+export function usePlayAudio() {
+  const { nativeLanguage } = useLocalization()
+  const [status, setStatus] = useState<PlayingStatus>(PlayingStatus.DEFAULT)
+  const busy = useRef(false)
+
+  async function playTTS(text: string, language: string, voice: Voice, cache?: SpeechCache) {
+    if (busy.current) return
+    busy.current = true
+    setStatus(PlayingStatus.LOADING)
+    try {
+      const audio = cache?.get(text) ?? (await fetchTTS({ text, language, nativeLanguage, voice }))
+      cache?.set(text, audio)
+      setStatus(PlayingStatus.PLAYING)
+      await playToEnd(audio)
+    } catch (error) {
+      captureWarning('[playTTS] Failed to fetch TTS audio', error)
+    } finally {
+      busy.current = false
+      setStatus(PlayingStatus.DEFAULT)
+    }
+  }
+
+  return { playTTS, status }
+}
+
+function playToEnd(audio: string) {
+  const id = randomUUID()
+  return new Promise<void>((resolve) => {
+    const subscription = addAudioPlaybackFinishedListener((finished) => {
+      if (finished.id !== id) return
+      subscription.remove()
+      resolve()
+    })
+    playStandaloneAudio(id, audio)
+  })
+}
