@@ -8,6 +8,7 @@ import { Platform, Text } from 'react-native'
 const pages: Record<string, ComponentType> = {
   hello: lazy(async () => ({ default: (await import('./hello')).HelloPage })),
   character: lazy(async () => ({ default: (await import('./CharacterPage')).CharacterPage })),
+  voice: lazy(async () => ({ default: (await import('./VoicePage')).VoicePage })),
 }
 
 export function devPageName(): string | undefined {

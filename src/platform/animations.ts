@@ -28,4 +28,10 @@ export const animations = {
     machine,
     reports: ['textChange'],
   },
+  mic: {
+    source: require('@assets/animations/mic.riv'),
+    artboard: 'mic',
+    machine,
+    reports: [],
+  },
 } satisfies Record<string, AnimationFile>

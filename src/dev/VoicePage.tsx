@@ -1,0 +1,148 @@
+import { useEffect, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { ensureAnonSession } from '@/core/account/anonymousSession'
+import { connectSession, createSession } from '@/core/api/conversations'
+import { getClientCapabilities, getDeviceInfo } from '@/core/device'
+import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { AppText } from '@/design/AppText'
+import { Button } from '@/design/Button'
+import { colors, grid, spacing } from '@/design/tokens'
+import { ConversationProvider } from '@/stage/ConversationProvider'
+import { ConversationWaveIntensityProbe } from '@/stage/ConversationWaveIntensityProbe'
+import { useConversationContext } from '@/stage/useConversationContext'
+import type { ConversationApi } from '@/voice/ConversationApi'
+import { useAutoListening } from '@/voice/useAutoListening'
+import { notifyBrimoCoreEvent } from '@/voice/useBrimoCoreStore'
+import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
+import { usePlayAudio } from '@/voice/usePlayAudio'
+
+/** A whole conversation without the stage: what the engine says, and every operation as a button. */
+export function VoicePage() {
+  return (
+    <ConversationProvider>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Conversation />
+      </ScrollView>
+    </ConversationProvider>
+  )
+}
+
+function Conversation() {
+  const { conv } = useConversationContext()
+  const statuses = useHistory(conv.status)
+  useHandsFree(conv)
+  useCharacterStandIn(conv)
+  return (
+    <>
+      <AppText variant="headingL">{conv.status}</AppText>
+      <AppText testID="statuses">{statuses.join(' ')}</AppText>
+      <AppText testID="room">{`${conv.livekit.connectionState} ${conv.livekit.disconnectReason ?? ''}`}</AppText>
+      <View style={styles.row}>
+        {conv.brimoMagnitudes.map((magnitude, band) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: four bands, always the same
+          <Bar key={band} value={magnitude} full={220} />
+        ))}
+        <Bar value={conv.userWaveIntensity} full={1} />
+      </View>
+      <ConversationWaveIntensityProbe track={conv.livekit.localMicTrack} intensity={conv.userWaveIntensity} />
+      <Operations conv={conv} />
+      <AppText variant="bodyLabelL">{conv.speakPromptText}</AppText>
+      <AppText testID="subtitles">{conv.subtitleWords.join('')}</AppText>
+      <Transcript />
+    </>
+  )
+}
+
+function Operations({ conv }: { conv: ConversationApi }) {
+  const { playTTS, status } = usePlayAudio()
+  const { updatePreferences } = useUserPreferencesStore.getState()
+  const operations: Record<string, () => unknown> = {
+    Join: () => join(conv),
+    'Hands-free on': () => updatePreferences({ hands_free_mode: true }),
+    'Hands-free off': () => updatePreferences({ hands_free_mode: false }),
+    'Start talking': conv.handlePushToTalkStart,
+    'Stop talking': conv.handlePushToTalkEnd,
+    'Type a turn': () => conv.submitTextTurn('Un café, por favor.'),
+    Tap: conv.handleInterruptTap,
+    Pause: conv.pauseResponse,
+    Repeat: conv.requestRepeat,
+    Explain: conv.requestExplain,
+    Park: conv.park,
+    Unpark: () => conv.unpark(false),
+    Subtitles: conv.subtitlesOpen ? conv.closeSubtitles : conv.openSubtitles,
+    Retry: conv.retryReconnect,
+    [`Speak (${status})`]: () => playTTS('Buenos días', 'Spanish', 'sage'),
+    End: () => end(conv),
+  }
+  return (
+    <View style={styles.row}>
+      {Object.entries(operations).map(([name, run]) => (
+        <Button key={name} size="small" variant="blue100" onPress={() => void run()}>
+          {name}
+        </Button>
+      ))}
+    </View>
+  )
+}
+
+async function join(conv: ConversationApi) {
+  const device = JSON.stringify(getDeviceInfo())
+  let id = 0
+  conv.beginConversation()
+  await conv.connectWithToken(
+    async () => {
+      await ensureAnonSession()
+      const created = await createSession(device, getClientCapabilities())
+      id = created.id
+      return created.token
+    },
+    async () => (await connectSession(id, device, getClientCapabilities())).token,
+  )
+}
+
+async function end(conv: ConversationApi) {
+  if (!conv.beginEnd()) return
+  conv.finalizeEndSync()
+  await conv.finalizeEndDisconnect()
+}
+
+/** What the stage does for hands-free talk. */
+function useHandsFree(conv: ConversationApi) {
+  const listening = conv.serverTurnDetectionEnabled ? 'mic-only' : 'auto-listen'
+  useAutoListening({
+    mode: conv.autoListeningActive ? listening : 'off',
+    localMicTrack: conv.livekit.localMicTrack,
+    setMicEnabled: conv.setMicEnabled,
+    onSilence: conv.handleAutoSilence,
+  })
+}
+
+/** No character stands here to say that it is ready to go on after a pause. */
+function useCharacterStandIn({ awaitingResumeSpeaking }: ConversationApi) {
+  useEffect(() => {
+    if (awaitingResumeSpeaking) notifyBrimoCoreEvent('speakingReady')
+  }, [awaitingResumeSpeaking])
+}
+
+function useHistory(value: string) {
+  const [history, setHistory] = useState([value])
+  if (history.at(-1) !== value) setHistory([...history, value])
+  return history
+}
+
+function Bar({ value, full }: { value: SharedValue<number>; full: number }) {
+  const style = useAnimatedStyle(() => ({ height: 4 + 80 * Math.min(1, value.get() / full) }))
+  return <Animated.View testID="bar" style={[styles.bar, style]} />
+}
+
+function Transcript() {
+  const messages = useLiveTranscriptStore((state) => state.messages)
+  return messages.map(({ id, role, text }) => <AppText key={id} testID="turn">{`${role}: ${text}`}</AppText>)
+}
+
+const styles = StyleSheet.create({
+  page: { padding: grid.margin, gap: spacing[16] },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: spacing[8], minHeight: spacing[80] },
+  bar: { width: spacing[32], borderRadius: spacing[16], backgroundColor: colors.surfaces.accent },
+})

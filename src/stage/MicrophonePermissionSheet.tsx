@@ -1,0 +1,107 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
+import { Button } from '@/design/Button'
+import { grid, spacing, textStyles } from '@/design/tokens'
+import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
+import { AnimationView, preloadAnimation } from '@/platform/AnimationView'
+import { animations } from '@/platform/animations'
+import { useMicrophoneAccess } from './useMicrophoneAccess'
+
+interface Props {
+  visible: boolean
+  onGranted: () => void
+  onDismissed: () => void
+}
+
+/** Asks for the microphone. Only its owner can close it. */
+export function MicrophonePermissionSheet({ visible, onGranted, onDismissed }: Props) {
+  const { t } = useLocalization()
+  const insets = useSafeAreaInsets()
+  const { canAsk, request, openSettings } = useMicrophoneAccess(visible, onGranted)
+  const { sheet, handleDismiss } = usePresentation(visible, onDismissed)
+
+  return (
+    <BottomSheet
+      ref={sheet}
+      scrollable
+      maxHeightRatio={0.95}
+      dismissible={false}
+      onDismiss={handleDismiss}
+      contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + spacing[24] }]}
+    >
+      <View style={styles.message}>
+        <AnimationView file={animations.mic} style={styles.microphone} />
+        <AppText variant="headingXl" style={styles.text}>
+          {t(
+            canAsk
+              ? 'new.conversation.permission.microphone.undetermined.title'
+              : 'new.conversation.permission.microphone.denied.title',
+          )}
+        </AppText>
+        <AppText variant="bodyTextL" style={[styles.text, textStyles.secondary]}>
+          {t(
+            canAsk
+              ? 'new.conversation.permission.microphone.undetermined.body'
+              : 'new.conversation.permission.microphone.denied.body',
+          )}
+        </AppText>
+      </View>
+      <Button size="large" onPress={canAsk ? request : openSettings}>
+        {t(canAsk ? 'new.conversation.permission.microphone.allow' : 'settings.system.open')}
+      </Button>
+    </BottomSheet>
+  )
+}
+
+const LATEST_PRESENTATION_MS = 750
+
+/** Presents the sheet as soon as its animation is there, and soon in any case. */
+function usePresentation(visible: boolean, onDismissed: () => void) {
+  const sheet = useRef<BottomSheetHandle>(null)
+  const reportDismissed = useEffectEvent(onDismissed)
+
+  useEffect(() => {
+    if (!visible) return
+    let presented = false
+    let hidden = false
+    function present() {
+      if (presented || hidden) return
+      presented = true
+      void sheet.current?.present()
+    }
+    const latest = setTimeout(present, LATEST_PRESENTATION_MS)
+    preloadAnimation(animations.mic).then(present, () => {})
+    return () => {
+      hidden = true
+      clearTimeout(latest)
+      if (presented) void sheet.current?.dismiss()
+      else reportDismissed()
+    }
+  }, [visible])
+
+  /** Wanted again while it was still sliding away: it comes back. */
+  function handleDismiss() {
+    if (visible) void sheet.current?.present()
+    else onDismissed()
+  }
+
+  return { sheet, handleDismiss }
+}
+
+const MAX_TEXT_WIDTH = isTablet ? TABLET_COMPACT_WIDTH : 320
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    justifyContent: 'space-between',
+    paddingTop: spacing[40],
+    paddingHorizontal: grid.margin,
+  },
+  message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: spacing[24] },
+  microphone: { width: 160, height: 160 },
+  text: { maxWidth: MAX_TEXT_WIDTH, textAlign: 'center' },
+})
