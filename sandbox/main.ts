@@ -14,6 +14,7 @@ import { describeFailure } from './problem.ts'
 import { functions } from './rest/functions.ts'
 import { rest } from './rest/rest.ts'
 import { answerRoomRequest, attachRoom } from './room/attachRoom.ts'
+import { roomControl } from './room/roomControl.ts'
 import { seedCatalogue } from './seeds/seed.ts'
 import { settings } from './settings.ts'
 import { attachWordSockets } from './sockets/words.ts'
@@ -32,6 +33,7 @@ app.use('/flags/*', applyFaults)
 app.route('/api', api)
 app.route('/backend/auth/v1', auth)
 app.route('/backend/rest/v1', rest)
+app.route('/control/room', roomControl)
 app.get('/rtc/*', (context) => answerRoomRequest(context.req.raw))
 app.route('/backend/functions/v1', functions)
 app.route('/flags', flags)

@@ -39,4 +39,6 @@ export const roomFaults = {
   /** No answer to a hand-over within the time that the app waits. */
   withholdRouter: false,
   failExplain: false,
+  /** The vocabulary coach accepts no answer. */
+  wrongAnswers: false,
 }

@@ -36,6 +36,7 @@ export class LearnerConnection {
   readonly sid = createSid('PA')
   private readonly peer: LearnerPeer
   private socket: WebSocket | undefined
+  isClosed = false
   private isMuted = false
   private wantsVoice = true
   private readonly identity: string
@@ -104,7 +105,7 @@ export class LearnerConnection {
     this.close()
   }
 
-  /** Breaks the line without a word, as a dead spot on the way would. */
+  /** Only the socket: the voices go on. */
   cut() {
     this.socket?.terminate()
   }
@@ -112,6 +113,7 @@ export class LearnerConnection {
   close() {
     const socket = this.socket
     this.socket = undefined
+    this.isClosed = true
     socket?.close(1000)
     void this.peer.close()
   }

@@ -1,7 +1,10 @@
 import { randomUUID } from 'node:crypto'
+import { setTimeout as wait } from 'node:timers/promises'
 import { DataPacket, DataPacket_Kind, DisconnectReason, type JoinRequest } from '@livekit/protocol'
 import type { WebSocket } from 'ws'
 import { LearnerConnection, TUTOR } from './LearnerConnection.ts'
+import { logMessage } from './messageLog.ts'
+import { askToRejoin } from './signals.ts'
 
 /** Who lives in the room and waits for the learner. */
 export interface RoomGuest {
@@ -9,7 +12,7 @@ export interface RoomGuest {
   arrived(): unknown
   message(type: string, data: unknown): unknown
   microphone(packet: Buffer): void
-  /** Nobody is left and nobody will come back: the room is gone. */
+  /** The tutor is no longer needed here. */
   closed(): void
 }
 
@@ -27,7 +30,7 @@ const decoder = new TextDecoder('utf-8', { fatal: true })
 
 /** One conversation's room: a learner, and a tutor who lives in this process. */
 export class VoiceRoom {
-  readonly name: string
+  readonly conversationId: number
   tutor: RoomGuest | undefined
   private readonly hostAddresses: string[]
   private readonly onClosed: () => void
@@ -39,25 +42,21 @@ export class VoiceRoom {
   private backAt = 0
   private emptyTimer: ReturnType<typeof setTimeout> | undefined
 
-  constructor(name: string, hostAddresses: string[], onClosed: () => void) {
-    this.name = name
+  constructor(conversationId: number, hostAddresses: string[], onClosed: () => void) {
+    this.conversationId = conversationId
     this.hostAddresses = hostAddresses
     this.onClosed = onClosed
     this.expectLearner()
   }
 
-  /** The learner hears what is sent now. While this is false the tutor holds its speech. */
+  /** The learner hears what is sent now. */
   get isLearnerPresent() {
     return this.isOpen && this.hasArrived && Date.now() >= this.backAt
   }
 
   enter(socket: WebSocket, token: string, identity: string, request: JoinRequest) {
     clearTimeout(this.emptyTimer)
-    if (request.reconnect && this.connection?.sid === request.participantSid) {
-      this.backAt = Date.now() + RETURN_TIME
-      this.isOpen = true
-      return this.connection.resume(socket)
-    }
+    if (request.reconnect) return this.resume(socket, request.participantSid)
     // The same token again is the same visit after an outage: the tutor goes on where it was.
     if (token === this.token && this.hasArrived) this.backAt = Date.now() + RETURN_TIME
     else this.hasArrived = false
@@ -67,10 +66,23 @@ export class VoiceRoom {
     this.hasJoined = false
     const connection = this.connect(identity)
     this.connection = connection
-    connection.join(socket, this.name, request)
+    connection.join(socket, `conversation-${this.conversationId}`, request)
+  }
+
+  /** The socket was cut, but perhaps not the connection. If it is gone as well, the app has to join anew. */
+  private resume(socket: WebSocket, sid: string) {
+    if (this.connection?.sid !== sid || this.connection.isClosed) return askToRejoin(socket)
+    this.backAt = Date.now() + RETURN_TIME
+    this.isOpen = true
+    this.connection.resume(socket)
+  }
+
+  async whenLearnerPresent() {
+    while (this.tutor && !this.isLearnerPresent) await wait(100)
   }
 
   send(type: string, data?: unknown) {
+    logMessage({ conversation: this.conversationId, from: 'agent', type, data })
     const payload = encoder.encode(JSON.stringify({ type, data }))
     this.sendPacket({ case: 'user', value: { payload, participantIdentity: TUTOR.identity } })
   }
@@ -113,10 +125,13 @@ export class VoiceRoom {
   /** The tutor goes and leaves the learner in the room. */
   dismissTutor() {
     this.connection?.removeTutor()
+    this.closeTutor()
   }
 
-  cutLine() {
-    this.connection?.cut()
+  /** Breaks the line without a word, as a dead spot on the way would: wholly, or only for a moment. */
+  cutLine(isShort: boolean) {
+    if (isShort) this.connection?.cut()
+    else this.connection?.close()
   }
 
   delete(reason = DisconnectReason.ROOM_DELETED) {
@@ -124,10 +139,14 @@ export class VoiceRoom {
     this.connection?.dismiss(reason)
     this.connection = undefined
     this.isOpen = false
+    this.closeTutor()
+    this.onClosed()
+  }
+
+  private closeTutor() {
     const { tutor } = this
     this.tutor = undefined
     tutor?.closed()
-    this.onClosed()
   }
 
   private connect(identity: string) {
@@ -159,7 +178,7 @@ export class VoiceRoom {
   private greet() {
     if (!this.isOpen || !this.hasJoined || this.hasArrived) return
     this.hasArrived = true
-    this.tutor?.arrived()
+    Promise.resolve(this.tutor?.arrived()).catch(console.error)
   }
 
   private loseLearner() {
@@ -177,7 +196,9 @@ export class VoiceRoom {
       const { value } = DataPacket.fromBinary(bytes)
       if (value.case !== 'user') return
       const { type, data } = JSON.parse(decoder.decode(value.value.payload))
-      if (typeof type === 'string') await this.tutor?.message(type, data)
+      if (typeof type !== 'string') return
+      logMessage({ conversation: this.conversationId, from: 'app', type, data })
+      await this.tutor?.message(type, data)
     } catch (error) {
       console.warn('[room] A message could not be read', error)
     }

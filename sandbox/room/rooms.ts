@@ -2,6 +2,7 @@ import { networkInterfaces } from 'node:os'
 import type { Conversation } from '../conversations.ts'
 import { settings } from '../settings.ts'
 import { Tutor } from './tutor/Tutor.ts'
+import { VocabCoach } from './tutor/VocabCoach.ts'
 import { VoiceRoom } from './VoiceRoom.ts'
 
 const rooms = new Map<number, VoiceRoom>()
@@ -9,10 +10,16 @@ const rooms = new Map<number, VoiceRoom>()
 /** The room of a conversation, with its tutor in it. */
 export function openRoom(conversation: Conversation) {
   const { id } = conversation
-  const room = rooms.get(id) ?? new VoiceRoom(`conversation-${id}`, hostAddresses(), () => rooms.delete(id))
-  room.tutor ??= new Tutor(room, conversation)
+  const room = rooms.get(id) ?? new VoiceRoom(id, hostAddresses(), () => rooms.delete(id))
+  const Guest = conversation.kind === 'vocab_practice' ? VocabCoach : Tutor
+  room.tutor ??= new Guest(room, conversation)
   rooms.set(id, room)
   return room
+}
+
+/** The latest room, if none is named. */
+export function findRoom(conversationId: number | undefined) {
+  return conversationId === undefined ? [...rooms.values()].at(-1) : rooms.get(conversationId)
 }
 
 /** A phone in the same network needs this machine's own addresses. */

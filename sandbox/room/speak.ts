@@ -1,8 +1,9 @@
+import { languageCode } from '../seeds/languages.ts'
 import { toWav } from './voice/samples.ts'
 import { synthesise } from './voice/speech.ts'
 
 /** A text in one of the tutor's voices, as a whole WAV file. */
 export async function speak(text: string, language: string, voice: string): Promise<Buffer> {
-  const { samples } = await synthesise({ text, language, voice, form: 'samples' })
+  const { samples } = await synthesise({ text, language: languageCode(language), voice, form: 'samples' })
   return toWav(samples)
 }

@@ -8,7 +8,7 @@ import { createScript } from '../scripts/createScript.ts'
 import { NOT_HEARD } from '../scripts/lines/smallTalk.ts'
 import type { Effect, Reply, Script, Signal } from '../scripts/script.ts'
 import type { RoomGuest, VoiceRoom } from '../VoiceRoom.ts'
-import { synthesise } from '../voice/speech.ts'
+import { type Speech, synthesise } from '../voice/speech.ts'
 import { Ear } from './Ear.ts'
 import { explain } from './explain.ts'
 import { subtitlesOf } from './subtitles.ts'
@@ -34,9 +34,12 @@ export class Tutor implements RoomGuest {
   })
   private conversation: Conversation
   private script: Script
+  private opening: { reply: Reply; speech: Promise<Speech> } | undefined
   private last: { id: string; reply: Reply } | undefined
   /** Counts what the tutor sets out to say: whatever is no longer the newest stays unsaid. */
   private newest = 0
+  /** Goes out with the next words that are heard, even if the learner cuts off those it belongs to. */
+  private readonly unsent: Signal[] = []
   private isListening = false
   private paused: PromiseWithResolvers<void> | undefined
   private startedAt = Date.now()
@@ -48,12 +51,13 @@ export class Tutor implements RoomGuest {
     this.voice = new TutorVoice(room)
     this.conversation = conversation
     this.script = createScript(conversation)
+    this.prepareOpening()
   }
 
   async arrived() {
     this.listen()
+    const { isResumed } = this
     const { transcript, objective, kind, handsFree, language, voice } = this.conversation
-    const isResumed = transcript.some(({ role }) => role === 'assistant')
     const hasWords = kind === 'lesson' || kind === 'roleplay'
     this.room.send('session_initialized', {
       server_turn_detection_enabled: handsFree,
@@ -66,6 +70,25 @@ export class Tutor implements RoomGuest {
     })
     const opening = isResumed ? null : this.script.open()
     if (opening) await this.say(opening)
+  }
+
+  private get isResumed() {
+    return this.conversation.transcript.some(({ role }) => role === 'assistant')
+  }
+
+  /** Its first words are ready by the time that the learner has joined. */
+  private prepareOpening() {
+    const opening = this.isResumed ? null : this.script.open()
+    if (!opening) return
+    this.opening = { reply: opening, speech: this.pronounce(opening) }
+    // Whoever says it hears of the failure.
+    this.opening.speech.catch(() => undefined)
+  }
+
+  private pronounce(reply: Reply, isSlow = false) {
+    const { language } = this.script
+    const { voice } = this.conversation
+    return synthesise({ text: reply.tutor[language], language, voice, isSlow, form: 'packets' })
   }
 
   async message(type: string, data: unknown) {
@@ -133,16 +156,14 @@ export class Tutor implements RoomGuest {
   private async speak({ id, reply, isRepeated }: { id: string; reply: Reply; isRepeated: boolean }) {
     this.dropSpeech()
     const number = this.newest
+    if (!isRepeated) this.unsent.push(...(reply.signals ?? []))
     const { language, tip } = this.script
     const text = reply.tutor[language]
-    const speech = await synthesise({
-      text,
-      language,
-      voice: this.conversation.voice,
-      isSlow: isRepeated,
-      form: 'packets',
-    })
+    const isPrepared = this.opening?.reply === reply && !isRepeated
+    const speech = await (isPrepared ? this.opening!.speech : this.pronounce(reply, isRepeated))
+    this.opening = undefined
     await this.paused?.promise
+    await this.room.whenLearnerPresent()
     if (number !== this.newest) return
 
     this.last = { id, reply }
@@ -157,7 +178,7 @@ export class Tutor implements RoomGuest {
     // While the voice is heard: in silence the app would take the turn as over at once.
     const complete = () => {
       write()
-      if (!isRepeated) for (const signal of reply.signals ?? []) this.signal(signal)
+      for (const signal of this.unsent.splice(0)) this.signal(signal)
       this.room.send('audio_generation_complete')
     }
     const subtitles = subtitlesOf(text, speech.words).map(({ at, words }) => ({
@@ -199,6 +220,7 @@ export class Tutor implements RoomGuest {
       this.conversation = next
       this.script = createScript(next)
       this.last = undefined
+      this.prepareOpening()
       this.awaitsNewScreen = true
     }
     for (const signal of signals) this.signal(signal)
@@ -229,7 +251,7 @@ export class Tutor implements RoomGuest {
   private endTurnBySilence() {
     if (!this.conversation.handsFree || !this.isListening) return
     this.room.send('user_speech_stopped')
-    void this.answerSpeech()
+    this.answerSpeech().catch(console.error)
   }
 
   /** The learner has the turn. */

@@ -39,7 +39,9 @@ export class TutorVoice {
         const now = performance.now()
         const elapsed = now - last
         last = now
-        if (this.isHeld || !this.room.isLearnerPresent) return this.setHeard(false)
+        // After an outage the app gives the turn to the learner: going on would talk over them.
+        if (!this.room.isLearnerPresent) return this.stop()
+        if (this.isHeld) return this.setHeard(false)
 
         this.setHeard(true)
         position += elapsed

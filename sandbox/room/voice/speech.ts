@@ -19,6 +19,7 @@ export interface Speech {
 
 export interface SpeechRequest {
   text: string
+  /** Its code. */
   language: string
   /** One of the tutor's voices. */
   voice: string

@@ -16,6 +16,9 @@ const synthesiser = new eSpeakNGWorker()
 const encoder = new OpusEncoder(SPEECH_RATE, 1, OpusEncoder.Application.AUDIO)
 encoder.setBitrate(32_000)
 
+// The first words take several times as long as all later ones.
+speak({ id: 0, text: 'Brimo', language: 'en', voice: 'sage', form: 'packets' })
+
 process.on('message', (order: SpeechOrder) => {
   try {
     process.send?.({ id: order.id, speech: speak(order) })

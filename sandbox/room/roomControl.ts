@@ -1,0 +1,29 @@
+import { Hono } from 'hono'
+import { z } from 'zod'
+import { readMessages } from './messageLog.ts'
+import { findRoom } from './rooms.ts'
+
+const Order = z.object({
+  action: z.enum(['cut', 'blink', 'delete', 'agentLeaves', 'end']),
+  /** The latest one, if none is named. */
+  conversation: z.number().optional(),
+})
+
+/** For tests and for trying things out: what was said in a room, and mishaps on demand. */
+export const roomControl = new Hono()
+
+roomControl.get('/messages', (context) => {
+  const id = context.req.query('conversation')
+  return context.json(readMessages(id === undefined ? undefined : Number(id)))
+})
+
+roomControl.post('/', async (context) => {
+  const { action, conversation } = Order.parse(await context.req.json())
+  const room = findRoom(conversation)
+  if (!room) return context.json({ error: 'No such room' }, 404)
+  if (action === 'cut' || action === 'blink') room.cutLine(action === 'blink')
+  if (action === 'delete') room.delete()
+  if (action === 'agentLeaves') room.dismissTutor()
+  if (action === 'end') room.send('conversation_ended')
+  return context.json({ conversation: room.conversationId })
+})
