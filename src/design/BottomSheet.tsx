@@ -98,7 +98,11 @@ export function BottomSheet({
               <BottomSheetScrollView
                 showsVerticalScrollIndicator={false}
                 keyboardShouldPersistTaps="handled"
-                contentContainerStyle={[styles.content, { paddingBottom }, scrollable && contentContainerStyle]}
+                contentContainerStyle={StyleSheet.flatten([
+                  styles.content,
+                  { paddingBottom },
+                  scrollable && contentContainerStyle,
+                ])}
               >
                 {children}
                 {!scrollable && parts.footer}

@@ -36,7 +36,7 @@ export function TopNavBar({
   return (
     <View style={[styles.bar, { backgroundColor: look.bar }, style]}>
       <View style={[tabletStyles.contentColumn, styles.column]}>
-        <View style={styles.center}>
+        <View style={[styles.center, title && (left || right) ? styles.betweenSides : null]}>
           {title ? (
             <AppText
               role="heading"
@@ -66,6 +66,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
+  // A long title ends before the buttons.
+  betweenSides: { paddingHorizontal: grid.margin + spacing[48] + spacing[8] },
   largeTitle: { letterSpacing: -0.48, textAlign: 'center' },
   smallTitle: { color: colors.content.secondary, textAlign: 'center' },
   side: {

@@ -2,16 +2,17 @@ import type { ComponentProps } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { MAX_FONT_SIZE_MULTIPLIER } from '../type'
 import { fontStyles, type TextType } from './fonts'
+import { type ClassicColor, classicColors } from './palette'
 
-type StyledTextProps = ComponentProps<typeof Text> & { type?: TextType }
+type StyledTextProps = ComponentProps<typeof Text> & { type?: TextType; color?: ClassicColor }
 
 /** The text element of the classic screens. */
-export function StyledText({ type = 'body', style, ...props }: StyledTextProps) {
+export function StyledText({ type = 'body', color, style, ...props }: StyledTextProps) {
   return (
     <Text
       maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
       {...props}
-      style={StyleSheet.flatten([fontStyles[type], style])}
+      style={StyleSheet.flatten([fontStyles[type], color && { color: classicColors[color] }, style])}
     />
   )
 }

@@ -16,3 +16,5 @@ export const classicColors = {
   orange: '#FF9601',
   cyan: '#1FA6FF',
 } as const
+
+export type ClassicColor = keyof typeof classicColors

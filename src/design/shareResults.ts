@@ -1,0 +1,13 @@
+import type { RefObject } from 'react'
+import { captureWarning } from '@/core/report'
+import { shareImage } from '@/platform/share'
+import { captureView, type DrawnView } from '@/platform/viewCapture'
+
+/** Shares a picture of a drawn view. */
+export async function shareResults(view: RefObject<DrawnView | null>) {
+  try {
+    await shareImage(await captureView(view))
+  } catch (error) {
+    captureWarning('[shareResults] Failed to share results', error)
+  }
+}

@@ -1,0 +1,20 @@
+import type { TextKey } from '@/core/texts/english'
+import { useLocalization } from '@/core/texts/useLocalization'
+import type { IconName } from './Icon'
+
+const LABELS: Partial<Record<IconName, TextKey>> = {
+  chevronLeft: 'common.back',
+  close: 'common.cancel',
+  check: 'common.done',
+  export: 'common.share',
+  plus: 'common.add',
+  edit: 'common.edit',
+  trash: 'common.delete',
+}
+
+/** What a screen reader says for a button that shows nothing but this glyph. */
+export function useIconLabel(icon: IconName) {
+  const { t } = useLocalization()
+  const key = LABELS[icon]
+  return key && t(key)
+}

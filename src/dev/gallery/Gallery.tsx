@@ -1,0 +1,27 @@
+import { ScrollView, StyleSheet } from 'react-native'
+import { colors, grid, spacing, tabletStyles } from '@/design/tokens'
+import { Buttons } from './Buttons'
+import { Cards } from './Cards'
+import { Foundations } from './Foundations'
+import { Lists } from './Lists'
+import { Sheets } from './Sheets'
+import { Waiting } from './Waiting'
+
+/** Every control in its states. A new control is tried here first. */
+export function Gallery() {
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={[tabletStyles.contentColumn, styles.content]}>
+      <Foundations />
+      <Buttons />
+      <Sheets />
+      <Lists />
+      <Waiting />
+      <Cards />
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background.subtle },
+  content: { gap: spacing[32], padding: grid.margin },
+})

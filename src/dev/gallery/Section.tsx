@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '@/design/AppText'
+import { primitive, textStyles } from '@/design/tokens'
+
+/** One kind of control in all its states. */
+export function Section({ title, children, row }: { title: string; children: ReactNode; row?: boolean }) {
+  return (
+    <View nativeID={title.toLowerCase().replaceAll(' ', '-')} style={styles.section}>
+      <AppText role="heading" variant="headingS" style={textStyles.accent}>
+        {title}
+      </AppText>
+      <View style={row ? styles.row : styles.column}>{children}</View>
+    </View>
+  )
+}
+
+export function Note({ children }: { children: ReactNode }) {
+  return (
+    <AppText variant="bodyLabelS" style={textStyles.secondary}>
+      {children}
+    </AppText>
+  )
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 16, paddingTop: 16, borderTopWidth: 1, borderTopColor: primitive.cream[300] },
+  column: { gap: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
+})
