@@ -1,10 +1,8 @@
 import { type ComponentProps, useState } from 'react'
-import { type GestureResponderEvent, Pressable, type StyleProp, type ViewStyle } from 'react-native'
-import Animated from 'react-native-reanimated'
+import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native'
+import { AnimatedPressable } from './AnimatedPressable'
 import { disabledFade } from './disabledFade'
 import { triggerHaptic } from './haptics'
-
-const AnimatedPressable = Animated.createAnimatedComponent(Pressable)
 
 export type PressableFeedbackProps = Omit<
   ComponentProps<typeof AnimatedPressable>,

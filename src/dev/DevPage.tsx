@@ -6,6 +6,7 @@ import { Platform, Text } from 'react-native'
  * asked for, and are the place where a control or a flow is tried on its own.
  */
 const pages: Record<string, ComponentType> = {
+  gallery: lazy(async () => ({ default: (await import('./gallery/Gallery')).Gallery })),
   hello: lazy(async () => ({ default: (await import('./hello')).HelloPage })),
   character: lazy(async () => ({ default: (await import('./CharacterPage')).CharacterPage })),
   voice: lazy(async () => ({ default: (await import('./VoicePage')).VoicePage })),

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { SvgMarkup } from '@/platform/SvgMarkup'
-import { classicColors } from './palette'
+import { classicColors } from './colors'
 import { StyledText } from './StyledText'
 
 type LanguageIconProps = { iconSvg?: string | null; language?: string; width: number; height: number }

@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { MAX_FONT_SIZE_MULTIPLIER } from '../type'
+import { type ClassicColor, classicColors } from './colors'
 import { fontStyles, type TextType } from './fonts'
-import { type ClassicColor, classicColors } from './palette'
 
 type StyledTextProps = ComponentProps<typeof Text> & { type?: TextType; color?: ClassicColor }
 

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, TextInput } from 'react-native'
 import { MAX_FONT_SIZE_MULTIPLIER } from '../type'
-import { classicColors } from './palette'
+import { classicColors } from './colors'
 import { BASE_FONT, fontStyles } from './fonts'
 
 export function StyledTextInput({ style, ...props }: ComponentProps<typeof TextInput>) {

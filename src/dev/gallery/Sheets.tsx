@@ -11,6 +11,8 @@ import { showActionSheet } from '@/platform/actionSheet'
 import { showAlert } from '@/platform/alert'
 import { Note, Section } from './Section'
 
+const ROWS = Array.from({ length: 20 }, (_, index) => `Row ${index + 1}`)
+
 export function Sheets() {
   const [last, setLast] = useState('nothing yet')
   const auto = useRef<BottomSheetHandle>(null)
@@ -42,7 +44,7 @@ export function Sheets() {
       >
         Action sheet
       </Button>
-      <Note>Last: {last}</Note>
+      <Note>{`Last: ${last}`}</Note>
 
       <BottomSheet
         ref={auto}
@@ -69,10 +71,10 @@ export function Sheets() {
         footer={<BottomSheetFooter buttonLabel="Save" onPress={() => scrolling.current?.dismiss()} />}
         contentContainerStyle={{ gap: 12 }}
       >
-        {Array.from({ length: 20 }, (_, index) => (
-          <SelectableSurface key={index} surface="subtle" selected={index === 1}>
+        {ROWS.map((row) => (
+          <SelectableSurface key={row} surface="subtle" selected={row === 'Row 2'}>
             <AppText variant="headingM" style={{ flex: 1 }}>
-              Row {index + 1}
+              {row}
             </AppText>
           </SelectableSurface>
         ))}

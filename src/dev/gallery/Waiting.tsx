@@ -1,21 +1,21 @@
 import { useState } from 'react'
 import { Button } from '@/design/Button'
 import { CircularLoader } from '@/design/CircularLoader'
-import { LoadingDots } from '@/design/classic/LoadingDots'
+import { LoadingDots } from '@/design/LoadingDots'
 import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
 import { primitive } from '@/design/tokens'
 import { Section } from './Section'
 
 export function Waiting() {
-  const [bars, setBars] = useState(3)
+  const [bars, setBars] = useState([100, 88, 76])
   return (
     <Section title="Waiting">
       <SkeletonGroup style={{ gap: 8 }}>
-        {Array.from({ length: bars }, (_, index) => (
-          <SkeletonBar key={index} height={24} width={`${100 - index * 12}%`} />
+        {bars.map((width) => (
+          <SkeletonBar key={width} height={24} width={`${width}%`} />
         ))}
       </SkeletonGroup>
-      <Button size="small" variant="secondary" onPress={() => setBars(bars + 1)}>
+      <Button size="small" variant="secondary" onPress={() => setBars([...bars, 100 - bars.length * 12])}>
         Add a bar in step
       </Button>
       <CircularLoader />

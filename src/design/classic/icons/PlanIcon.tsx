@@ -2,7 +2,7 @@ import { type ComponentProps, useEffect } from 'react'
 import Animated, { Easing, useAnimatedProps, useSharedValue, withTiming } from 'react-native-reanimated'
 import Svg, { Circle, Path } from 'react-native-svg'
 import { scheduleOnRN } from 'react-native-worklets'
-import { classicColors } from '../palette'
+import { classicColors } from '../colors'
 
 const ROUTE = 'M5.889 13.079H11.449A2.29 2.29 0 0 0 11.449 8.499H4.253A2.29 2.29 0 0 1 4.253 3.92H9.814'
 const ROUTE_LENGTH = 32

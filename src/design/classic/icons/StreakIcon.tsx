@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
 import Svg, { Path } from 'react-native-svg'
-import { classicColors } from '../palette'
+import { classicColors } from '../colors'
 
 const OUTER_FLAME =
   'M43 3.5C44.5 1 48 1 49.8 3.3C60 16.5 80 34 80 61.5C80 83 63 98 42.5 98C22 98 5 83 5 61.5C5 48 11 38 18.5 29.5C20.3 27.4 23.6 28.2 24.5 30.8C25.6 34 27 36.5 29.5 38.5C37 28 41 16 43 3.5Z'

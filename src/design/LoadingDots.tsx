@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
-import { classicColors } from './palette'
+import { classicColors } from './classic/colors'
 
 const HALF_CYCLE = 500
 const DELAYS = [0, 200, 400]

@@ -1,0 +1,35 @@
+import { type ComponentProps, useEffect } from 'react'
+import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { DISABLED_OPACITY, FADE_ANIMATION_DURATION } from '@/core/constants'
+import { AnimatedPressable } from './AnimatedPressable'
+import { triggerHaptic } from './haptics'
+
+const PRESSED_OPACITY = 0.5
+
+type PressableHighlightFeedbackProps = Omit<
+  ComponentProps<typeof AnimatedPressable>,
+  'disabled' | 'onPressIn' | 'onPressOut'
+> & { disabled?: boolean }
+
+/** Dims while held, and fades while disabled. */
+export function PressableHighlightFeedback({ disabled = false, style, ...props }: PressableHighlightFeedbackProps) {
+  const restingOpacity = disabled ? DISABLED_OPACITY : 1
+  const opacity = useSharedValue(restingOpacity)
+  const dim = useAnimatedStyle(() => ({ opacity: opacity.get() }))
+  useEffect(() => {
+    opacity.set(withTiming(restingOpacity, { duration: FADE_ANIMATION_DURATION }))
+  }, [restingOpacity, opacity])
+  return (
+    <AnimatedPressable
+      role="button"
+      {...props}
+      disabled={disabled}
+      onPressIn={() => {
+        triggerHaptic('medium')
+        opacity.set(withTiming(PRESSED_OPACITY, { duration: 100 }))
+      }}
+      onPressOut={() => opacity.set(withTiming(1, { duration: 100 }))}
+      style={[dim, style]}
+    />
+  )
+}

@@ -1,0 +1,26 @@
+import type { ComponentProps } from 'react'
+import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { AnimatedPressable } from './AnimatedPressable'
+import { triggerHaptic } from './haptics'
+
+const PRESSED_SCALE = 0.98
+
+type ShrinkPressableFeedbackProps = Omit<ComponentProps<typeof AnimatedPressable>, 'onPressIn' | 'onPressOut'>
+
+/** Shrinks a little while held. */
+export function ShrinkPressableFeedback({ style, ...props }: ShrinkPressableFeedbackProps) {
+  const scale = useSharedValue(1)
+  const shrink = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }))
+  return (
+    <AnimatedPressable
+      role="button"
+      {...props}
+      onPressIn={() => scale.set(withTiming(PRESSED_SCALE, { duration: 100 }))}
+      onPressOut={() => {
+        triggerHaptic('medium')
+        scale.set(withTiming(1, { duration: 100 }))
+      }}
+      style={[shrink, style]}
+    />
+  )
+}
