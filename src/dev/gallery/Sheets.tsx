@@ -14,7 +14,7 @@ import { Note, Section } from './Section'
 const ROWS = Array.from({ length: 20 }, (_, index) => `Row ${index + 1}`)
 
 export function Sheets() {
-  const [last, setLast] = useState('nothing yet')
+  const [last, setLast] = useState('Last: nothing yet')
   const auto = useRef<BottomSheetHandle>(null)
   const scrolling = useRef<BottomSheetHandle>(null)
   const steps = useRef<BottomSheetHandle>(null)
@@ -27,8 +27,8 @@ export function Sheets() {
         variant="secondary"
         onPress={() =>
           showAlert('Delete this word?', 'You cannot undo this.', [
-            { text: 'Cancel', style: 'cancel', onPress: () => setLast('cancelled') },
-            { text: 'Delete', style: 'destructive', onPress: () => setLast('deleted') },
+            { text: 'Cancel', style: 'cancel', onPress: () => setLast('Last: cancelled') },
+            { text: 'Delete', style: 'destructive', onPress: () => setLast('Last: deleted') },
           ])
         }
       >
@@ -39,16 +39,16 @@ export function Sheets() {
         onPress={async () => {
           const options = ['Report message', 'Cancel']
           const choice = await showActionSheet({ options, destructiveButtonIndex: 0, cancelButtonIndex: 1 })
-          setLast(options[choice]!)
+          setLast(`Last: ${options[choice]}`)
         }}
       >
         Action sheet
       </Button>
-      <Note>{`Last: ${last}`}</Note>
+      <Note>{last}</Note>
 
       <BottomSheet
         ref={auto}
-        onDismiss={() => setLast('sheet dismissed')}
+        onDismiss={() => setLast('Last: sheet dismissed')}
         header={
           <BottomSheetHeader
             title="Are you stuck?"
@@ -66,7 +66,7 @@ export function Sheets() {
         scrollable
         grabber
         maxHeightRatio={0.85}
-        onDismiss={() => setLast('scrolling sheet dismissed')}
+        onDismiss={() => setLast('Last: scrolling sheet dismissed')}
         header={<BottomSheetHeader align="center" title="Languages" onClose={() => scrolling.current?.dismiss()} />}
         footer={<BottomSheetFooter buttonLabel="Save" onPress={() => scrolling.current?.dismiss()} />}
         contentContainerStyle={{ gap: 12 }}
