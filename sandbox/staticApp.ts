@@ -21,7 +21,7 @@ const ready = new Map<string, Promise<File>>()
 
 /** A file of the exported app. Every address without a file is a screen, and the app itself finds it. */
 export async function serveApp(context: Context) {
-  const path = normalize(decodeURIComponent(context.req.path))
+  const path = normalize(decodePath(context.req.path))
   const file = (await findFile(path)) ?? (extname(path) ? null : await findFile('/index.html'))
   if (!file) return context.text(extname(path) ? 'No such file' : 'The app has not been exported yet', 404)
 
@@ -40,6 +40,14 @@ export async function serveApp(context: Context) {
   context.header('Content-Type', type)
   if (encoding) context.header('Content-Encoding', encoding)
   return context.body(new Uint8Array(content))
+}
+
+function decodePath(path: string) {
+  try {
+    return decodeURIComponent(path)
+  } catch {
+    return path
+  }
 }
 
 async function findFile(path: string) {

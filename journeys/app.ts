@@ -1,0 +1,38 @@
+import type { Page } from '@playwright/test'
+
+export interface Learner {
+  session: { access_token: string; user: { id: string } }
+  person: { name: string; email: string }
+}
+
+export interface NewLearner {
+  /** `recordless`: signed in once, no account. `new`: a fresh account and plan. `returning`: weeks of learning. */
+  kind?: 'recordless' | 'new' | 'returning'
+  name?: string
+  language?: string
+  nativeLanguage?: string
+  level?: number
+  goal?: string
+}
+
+/** Makes a learner and leaves their session in the browser, as if they had signed in here before. */
+export async function signIn(page: Page, options: NewLearner = {}): Promise<Learner> {
+  const answer = await page.request.post('/control/learners', { data: options })
+  const learner: Learner = await answer.json()
+  // Any page of the same address will do: it is its storage that counts.
+  await page.goto('/control')
+  await page.evaluate((session) => {
+    const [host] = location.hostname.split('.')
+    localStorage.setItem(`sb-${host}-auth-token`, JSON.stringify(session))
+  }, learner.session)
+  return learner
+}
+
+/** Lets the next requests to a path fail, wait or answer nonsense. */
+export function failNext(
+  page: Page,
+  path: string,
+  fault: { status?: number; delay?: number; broken?: boolean; times?: number },
+) {
+  return page.request.post('/control/faults', { data: { path, ...fault } })
+}
