@@ -1,7 +1,15 @@
 import { scriptedLines } from '../room/scriptedLines.ts'
 import { languageCode } from '../seeds/languages.ts'
+import { frenchGlossary } from './glossary/french.ts'
+import { koreanGlossary } from './glossary/korean.ts'
+import { spanishGlossary } from './glossary/spanish.ts'
 import { courseWords } from './words.ts'
 
+const glossaries: Record<string, string> = {
+  Spanish: spanishGlossary,
+  French: frenchGlossary,
+  Korean: koreanGlossary,
+}
 const phrasebooks = new Map<string, Map<string, string>>()
 
 /**
@@ -34,6 +42,12 @@ function readPhrasebook(language: string, nativeLanguage: string) {
   const ready = phrasebooks.get(name)
   if (ready) return ready
   const phrasebook = new Map<string, string>()
+  if (nativeLanguage === 'English') {
+    for (const entry of (glossaries[language] ?? '').split(';')) {
+      const [word = '', meaning = ''] = entry.split(':')
+      phrasebook.set(keyOf(word), meaning.trim())
+    }
+  }
   for (const word of courseWords(language, nativeLanguage)) {
     phrasebook.set(keyOf(word.text), word.translation)
     if (word.usage_context) phrasebook.set(keyOf(word.usage_context), word.usage_context_translation ?? '')
