@@ -4,7 +4,7 @@ module.exports = {
   preset: 'jest-expo/web',
   testEnvironment: '<rootDir>/jest.environment.cjs',
   setupFiles: [...(web.setupFiles ?? []), '<rootDir>/jest.setup.cjs'],
-  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/journeys/', '<rootDir>/dist/'],
+  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/scripts/', '<rootDir>/journeys/', '<rootDir>/dist/'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.sandbox/'],
   transformIgnorePatterns: web.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!', '(?!@shopify/react-native-skia|@gorhom|'),
