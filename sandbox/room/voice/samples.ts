@@ -41,7 +41,7 @@ export function loudnessOf(samples: Float32Array) {
 function soften(samples: Float32Array) {
   let last = 0
   return samples.map((sample) => {
-    last += 0.62 * (sample - last)
+    last += 0.85 * (sample - last)
     return last
   })
 }

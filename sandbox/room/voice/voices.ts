@@ -8,10 +8,10 @@ interface Character {
 }
 
 const CHARACTERS: Record<string, Character> = {
-  sage: { variant: 'f2', rate: 140, pitch: 46, liveliness: 60 },
-  verse: { variant: 'adam', rate: 145, pitch: 58, liveliness: 65 },
-  coral: { variant: 'Annie', rate: 148, pitch: 62, liveliness: 70 },
-  ash: { variant: 'paul', rate: 135, pitch: 28, liveliness: 45 },
+  sage: { variant: 'f2', rate: 138, pitch: 40, liveliness: 55 },
+  verse: { variant: 'm3', rate: 148, pitch: 80, liveliness: 70 },
+  coral: { variant: 'Annie', rate: 150, pitch: 58, liveliness: 70 },
+  ash: { variant: 'michael', rate: 130, pitch: 36, liveliness: 40 },
 }
 
 export const VOICE_NAMES = Object.keys(CHARACTERS)

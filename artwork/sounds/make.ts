@@ -1,0 +1,64 @@
+// Makes every sound that the app ships: npm run sounds
+import { mkdirSync, writeFileSync } from 'node:fs'
+import { levelled, SPEECH_RATE, toInt16, toWav } from '../../sandbox/room/voice/samples.ts'
+import { synthesise } from '../../sandbox/room/voice/speech.ts'
+import { ring, type Strike } from './bell.ts'
+
+const FOLDER = new URL('../../assets/audio/', import.meta.url)
+const LOUDNESS = 0.1
+
+const EFFECTS: Record<string, { strikes: Strike[]; duration: number }> = {
+  // A fifth up: short, since it is heard many times in a practice.
+  correct_answer: {
+    duration: 0.8,
+    strikes: [
+      { at: 0, note: 16, strength: 0.7, length: 0.15 },
+      { at: 0.1, note: 23, length: 0.24 },
+    ],
+  },
+  // Climbs a chord and rests on it.
+  objective_complete: {
+    duration: 2.2,
+    strikes: [
+      { at: 0, note: 12, strength: 0.7, length: 0.3 },
+      { at: 0.13, note: 16, strength: 0.75, length: 0.3 },
+      { at: 0.26, note: 19, strength: 0.8, length: 0.35 },
+      { at: 0.44, note: 24, length: 0.6 },
+      { at: 0.44, note: 16, strength: 0.5, length: 0.6 },
+      { at: 0.44, note: 7, strength: 0.5, length: 0.7 },
+    ],
+  },
+  // Small sparks that run up, then the flame.
+  streak: {
+    duration: 1.6,
+    strikes: [
+      { at: 0, note: 9, strength: 0.5, length: 0.12 },
+      { at: 0.07, note: 12, strength: 0.55, length: 0.12 },
+      { at: 0.14, note: 16, strength: 0.6, length: 0.12 },
+      { at: 0.21, note: 19, strength: 0.65, length: 0.12 },
+      { at: 0.32, note: 21, length: 0.45 },
+      { at: 0.32, note: 9, strength: 0.6, length: 0.5 },
+    ],
+  },
+}
+
+const PREVIEWS = {
+  sage: 'Hi, I’m Brimo. We have all the time you need.',
+  verse: 'Hey, I’m Brimo! Let’s find something to talk about.',
+  coral: 'Hello, I’m Brimo! I can’t wait to hear you speak.',
+  ash: 'Good day, I’m Brimo. Shall we begin?',
+}
+
+mkdirSync(new URL('voice_preview/', FOLDER), { recursive: true })
+for (const [name, { strikes, duration }] of Object.entries(EFFECTS)) {
+  write(name, toInt16(levelled(ring(strikes, duration, SPEECH_RATE), LOUDNESS)))
+}
+for (const [voice, text] of Object.entries(PREVIEWS)) {
+  const { samples } = await synthesise({ text, language: 'en', voice, form: 'samples' })
+  write(`voice_preview/${voice}`, samples)
+}
+
+function write(name: string, samples: Int16Array) {
+  writeFileSync(new URL(`${name}.wav`, FOLDER), toWav(samples))
+  console.log(`${name}.wav, ${(samples.length / SPEECH_RATE).toFixed(1)} s`)
+}
