@@ -8,7 +8,7 @@ const TIPS = { session: 'session_tip', lesson: 'lesson_tip' } as const
 
 /** Objectives, lessons and roleplays: a scene from beginning to end, then talk for as long as the learner stays. */
 export function sceneScript({ kind, objective, title, details, language }: Conversation): Script {
-  const { lines } = findScene(objective?.title ?? [title, details.goal, details.scenario].join(' '))
+  const { lines } = findScene(objective?.title ?? title, details.scenario, details.goal)
   const turns = [...lines, ...SMALL_TALK]
   return {
     language: scriptLanguage(language),

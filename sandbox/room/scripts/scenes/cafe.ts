@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const cafe: Scene = {
-  fits: /café|coffee|drink|breakfast|bakery|restaurant|food|order/i,
+  fits: /café|coffee|bread|drink|restaurant/i,
   lines: [
     {
       tutor: {

@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const directions: Scene = {
-  fits: /direction|way|street|station|train|ticket|city|travel|airport/i,
+  fits: /direction|find the way|street|lost in/i,
   lines: [
     {
       tutor: {

@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const everyday: Scene = {
-  fits: /./,
+  fits: /your day/i,
   lines: [
     {
       tutor: {

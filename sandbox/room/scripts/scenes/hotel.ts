@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const hotel: Scene = {
-  fits: /hotel|check.?in|room|booking|reserv|night/i,
+  fits: /hotel|check in|booking/i,
   lines: [
     {
       tutor: {

@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const market: Scene = {
-  fits: /market|fruit|shop|buy|price|number|size|stall|cloth/i,
+  fits: /market|fruit|shopping|price|size/i,
   lines: [
     {
       tutor: {

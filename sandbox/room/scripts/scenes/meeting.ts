@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const meeting: Scene = {
-  fits: /introduc|yourself|hello|greet|meet|party|date|name/i,
+  fits: /introduc|hello|greet|in common|meeting people|party|date|conversation/i,
   lines: [
     {
       tutor: {

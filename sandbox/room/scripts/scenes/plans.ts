@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const plans: Scene = {
-  fits: /plan|friend|weekend|cinema|film|invite|evening/i,
+  fits: /plans|invite/i,
   lines: [
     {
       tutor: {
