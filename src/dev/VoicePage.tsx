@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { ensureAnonSession } from '@/core/account/anonymousSession'
 import { connectSession, createSession } from '@/core/api/conversations'
-import { getClientCapabilities, getDeviceInfo } from '@/core/device'
+import { type ClientCapabilities, getClientCapabilities, getDeviceInfo } from '@/core/device'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { AppText } from '@/design/AppText'
 import { Button } from '@/design/Button'
@@ -58,7 +58,9 @@ function Operations({ conv }: { conv: ConversationApi }) {
   const { playTTS, status } = usePlayAudio()
   const { updatePreferences } = useUserPreferencesStore.getState()
   const operations: Record<string, () => unknown> = {
-    Join: () => join(conv),
+    Join: () => join(conv, getClientCapabilities()),
+    // The app finds the end of a hands-free turn by itself.
+    'Join simply': () => join(conv),
     'Hands-free on': () => updatePreferences({ hands_free_mode: true }),
     'Hands-free off': () => updatePreferences({ hands_free_mode: false }),
     'Start talking': conv.handlePushToTalkStart,
@@ -86,18 +88,18 @@ function Operations({ conv }: { conv: ConversationApi }) {
   )
 }
 
-async function join(conv: ConversationApi) {
+async function join(conv: ConversationApi, capabilities?: ClientCapabilities) {
   const device = JSON.stringify(getDeviceInfo())
   let id = 0
   conv.beginConversation()
   await conv.connectWithToken(
     async () => {
       await ensureAnonSession()
-      const created = await createSession(device, getClientCapabilities())
+      const created = await createSession(device, capabilities)
       id = created.id
       return created.token
     },
-    async () => (await connectSession(id, device, getClientCapabilities())).token,
+    async () => (await connectSession(id, device, capabilities)).token,
   )
 }
 

@@ -4,10 +4,12 @@ import type { RemoteTrack } from 'livekit-client'
 let registered = false
 
 /** Loaded when the first conversation begins, or ahead of it. */
-export function loadVoiceRoomSdk() {
+export async function loadVoiceRoomSdk() {
   if (!registered) registerGlobals()
   registered = true
-  return import('livekit-client')
+  const sdk = await import('livekit-client')
+  sdk.setLogLevel('warn')
+  return sdk
 }
 
 export async function startAudioSession() {

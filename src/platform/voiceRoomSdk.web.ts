@@ -1,8 +1,10 @@
 import type { RemoteTrack } from 'livekit-client'
 
 /** Loaded when the first conversation begins, or ahead of it. */
-export function loadVoiceRoomSdk() {
-  return import('livekit-client')
+export async function loadVoiceRoomSdk() {
+  const sdk = await import('livekit-client')
+  sdk.setLogLevel('warn')
+  return sdk
 }
 
 // The browser mixes the room's sound by itself.

@@ -19,9 +19,6 @@ export interface SpectrumOptions {
   updateInterval: number
 }
 
-/** Loud speech sums to about this much in each part of the voice that the app draws. */
-const LOUD_SPEECH = 220
-
 /** Reports the spectrum of a sound again and again, until the returned function is called. */
 export function watchSpectrumOf(
   source: AudioNode,
@@ -51,6 +48,10 @@ export function watchSpectrumOf(
   }
 }
 
-function magnitudeOf(decibels: number, _frequency: number) {
-  return LOUD_SPEECH * 10 ** (decibels / 20)
+/**
+ * A voice is weaker the higher its tones. Lifted like this, loud speech sums to about 220 in each part of
+ * the voice that the app draws.
+ */
+function magnitudeOf(decibels: number, frequency: number) {
+  return 5000 * (1 + frequency / 1500) * 10 ** (decibels / 20)
 }
