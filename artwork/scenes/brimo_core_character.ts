@@ -67,6 +67,8 @@ const pose: Layer = {
     }),
     gathering: once(0.22, poses.voice),
     voice: still(poses.voice),
+    /** Asked to speak while it already does: it enters its voice, and reports, once more. */
+    again: still(poses.voice),
     paused: loop(4, {
       ...poses.paused,
       'body.scaleY': sway(4, 1, 1.04, 1),
@@ -93,6 +95,8 @@ const pose: Layer = {
     ...follow('gathering', 'gathering'),
     { from: 'gathering', to: 'voice', atEnd: true },
     ...follow('voice', 'gathering'),
+    { from: 'voice', to: 'again', trigger: 'speak' },
+    { from: 'again', to: 'voice', atEnd: true },
     ...follow('paused', 'paused'),
     ...['resting', 'waking', 'idle', 'listening'].map((from) => ({
       from,
@@ -133,6 +137,6 @@ export default {
   artboard: { name: 'Brimo_voice_RestState_01', width: side, height: side },
   drawing: [group('stage', { x: side / 2, y: side / 2, scaleX: scale, scaleY: scale }, brimo())],
   booleans: ['pause', 'listening', 'speaking', 'transitioning'],
-  triggers: ['attention'],
+  triggers: ['attention', 'speak'],
   layers: [pose, glances],
 } satisfies Scene

@@ -1,0 +1,117 @@
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import { useLatestRef } from '@/design/useLatestRef'
+import { AnimationView } from '@/platform/AnimationView'
+import type { AnimationPlayer } from '@/platform/animationPlayer'
+import { animations } from '@/platform/animations'
+import {
+  BRIMO_INTERRUPTION_COMPLETE_EVENT,
+  BRIMO_SPEAKING_READY_EVENT,
+  notifyBrimoCoreEvent,
+  subscribeBrimoTrigger,
+  useBrimoCoreStore,
+} from '@/voice/useBrimoCoreStore'
+
+export interface BrimoCoreHandle {
+  /** Shows the pose of the store and plays on, even while playback is disabled. */
+  reset: () => void
+  pause: () => void
+  playIfNeeded: () => void
+}
+
+interface Props {
+  ref?: Ref<BrimoCoreHandle>
+  style?: StyleProp<ViewStyle>
+  /** Comes once, when the character can be seen. */
+  onViewReady?: () => void
+  playbackEnabled?: boolean
+}
+
+/** The tutor itself. It has no pose of its own: it plays the one in the store and reports how far it is. */
+export function BrimoCore({ ref, style, onViewReady, playbackEnabled = true }: Props) {
+  const [player, setPlayer] = useState<AnimationPlayer>()
+  const mayPlay = useLatestRef(playbackEnabled)
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      reset: () => {
+        if (!player) return
+        showPose(player)
+        player.playIfNeeded()
+      },
+      pause: () => player?.pause(),
+      playIfNeeded: () => player?.playIfNeeded(),
+    }),
+    [player],
+  )
+
+  useEffect(() => {
+    if (!player) return
+    showPose(player)
+    if (playbackEnabled) player.playIfNeeded()
+    else player.pause()
+  }, [player, playbackEnabled])
+
+  useEffect(() => {
+    if (!player) return
+    const playOn = () => {
+      if (mayPlay.current) player.playIfNeeded()
+    }
+    const stopPose = useBrimoCoreStore.subscribe((pose, previous) => {
+      const changed = POSE.filter(([flag]) => pose[flag] !== previous[flag])
+      for (const [flag, input] of changed) player.setBoolean(input, pose[flag])
+      // A pause between two answers may be too short for the animation to see: this tells it to report again.
+      if (pose.speaking && !previous.speaking) player.fire('speak')
+      if (changed.length > 0) playOn()
+    })
+    const stopTriggers = subscribeBrimoTrigger((name) => {
+      if (name === 'attention') player.fire(name)
+      playOn()
+    })
+    return () => {
+      stopPose()
+      stopTriggers()
+    }
+  }, [player, mayPlay])
+
+  return (
+    <AnimationView
+      file={animations.character}
+      style={style}
+      onReady={(loaded) => {
+        showPose(loaded)
+        setPlayer(loaded)
+        onViewReady?.()
+      }}
+      onReport={notifyBrimoCoreEvent}
+      onFailure={() => setPlayer(missingCharacter)}
+    />
+  )
+}
+
+/** Flags of the store and the inputs of the animation that show them. */
+const POSE = [
+  ['paused', 'pause'],
+  ['listening', 'listening'],
+  ['speaking', 'speaking'],
+  ['transitioning', 'transitioning'],
+] as const
+
+function showPose(player: AnimationPlayer) {
+  const pose = useBrimoCoreStore.getState()
+  for (const [flag, input] of POSE) player.setBoolean(input, pose[flag])
+}
+
+/** Answers in place of a character that could not be loaded: conversations wait for its reports. */
+const missingCharacter: AnimationPlayer = {
+  play() {},
+  pause() {},
+  playIfNeeded() {},
+  setBoolean(name, value) {
+    if (name === 'speaking' && value) setTimeout(notifyBrimoCoreEvent, 0, BRIMO_SPEAKING_READY_EVENT)
+  },
+  fire(trigger) {
+    if (trigger === 'attention') setTimeout(notifyBrimoCoreEvent, 0, BRIMO_INTERRUPTION_COMPLETE_EVENT)
+  },
+}

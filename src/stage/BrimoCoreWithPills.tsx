@@ -1,0 +1,59 @@
+import type { ComponentProps, Ref } from 'react'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import Animated, { type AnimatedStyle } from 'react-native-reanimated'
+import { BrimoCore, type BrimoCoreHandle } from './BrimoCore'
+import { CanvasBrimoPills } from './CanvasBrimoPills'
+
+type PillsProps = ComponentProps<typeof CanvasBrimoPills>
+
+interface Props {
+  /** Of the character. */
+  ref?: Ref<BrimoCoreHandle>
+  renderCore?: boolean
+  coreStyle?: StyleProp<AnimatedStyle<ViewStyle>>
+  onCoreViewReady?: () => void
+  corePlaybackEnabled?: boolean
+  /** Gives the pills their place and size. */
+  pillStyle?: StyleProp<AnimatedStyle<ViewStyle>>
+  pillClusterWidth: number
+  pillMagnitudes?: PillsProps['magnitudes']
+  pillsActive?: boolean
+  pillsEnabled?: boolean
+  pillMorphTo?: PillsProps['morphTo']
+  pillMorphDuration?: number
+  onPillCanvasReady?: () => void
+}
+
+/** The tutor's two faces on one stage: the character, and above it the pills that speak. */
+export function BrimoCoreWithPills({ ref, renderCore = true, coreStyle, pillStyle, ...props }: Props) {
+  return (
+    <>
+      {renderCore && (
+        <Animated.View style={[StyleSheet.absoluteFill, coreStyle]}>
+          <BrimoCore
+            ref={ref}
+            style={styles.fill}
+            onViewReady={props.onCoreViewReady}
+            playbackEnabled={props.corePlaybackEnabled}
+          />
+        </Animated.View>
+      )}
+      <Animated.View style={[styles.pills, pillStyle]}>
+        <CanvasBrimoPills
+          clusterWidth={props.pillClusterWidth}
+          magnitudes={props.pillMagnitudes}
+          active={props.pillsActive}
+          enabled={props.pillsEnabled}
+          morphTo={props.pillMorphTo}
+          morphDuration={props.pillMorphDuration}
+          onReady={props.onPillCanvasReady}
+        />
+      </Animated.View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  pills: { position: 'absolute', pointerEvents: 'none' },
+})

@@ -1,0 +1,165 @@
+import { useEffect } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import {
+  cancelAnimation,
+  Easing,
+  type SharedValue,
+  useDerivedValue,
+  useFrameCallback,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated'
+import type { TextKey } from '@/core/texts/english'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { primitive } from '@/design/tokens'
+import { WaveShape } from './WaveShape'
+import { WAVE_HEADROOM, waveEdge } from './waveGeometry'
+
+const { brand, blues, pinks, cream, neutrals } = primitive
+
+/** The part of the drawing's time in which the arc ripples, and a moment at which it rests. */
+const RIPPLING = { start: 14.5167, end: 15.5333, loop: true, speed: 0.65, ripples: true }
+const RESTING = { start: 18.5833, end: 18.5833, loop: false, speed: 1, ripples: false }
+
+interface WaveLook {
+  start: number
+  end: number
+  loop: boolean
+  speed: number
+  ripples: boolean
+  fill: string
+  labelColor: string
+  label?: TextKey
+}
+
+const LOOKS = {
+  fillBlanks: { ...RIPPLING, fill: blues[100], labelColor: brand.blue, label: 'new.lesson.fillInTheBlanks' },
+  listening: { ...RIPPLING, fill: blues[100], labelColor: brand.blue, label: 'new.conversation.listening' },
+  checking: { ...RIPPLING, fill: blues[100], labelColor: brand.blue, label: 'new.conversation.checking' },
+  success: { ...RIPPLING, fill: pinks[100], labelColor: brand.pink, label: 'new.lesson.success' },
+  retry: { ...RIPPLING, fill: pinks[100], labelColor: brand.pink, label: 'new.lesson.tryAgain' },
+  complete: { ...RESTING, fill: cream[100], labelColor: brand.blue, label: 'new.lesson.complete.title' },
+  neutral: { ...RESTING, fill: neutrals['white-100'], labelColor: brand.blue },
+} satisfies Record<string, WaveLook>
+
+export type FooterWaveState = keyof typeof LOOKS
+
+export interface FooterWaveProps {
+  width?: number
+  /** Of the band; the ripple rises above it. */
+  height?: number
+  state?: FooterWaveState
+  /** In place of the state's own label; empty for none. */
+  text?: string
+  autoPlay?: boolean
+  loop?: boolean
+  speed?: number
+  amplitude?: number
+  /** Pixels added to the edge; negative raises it. */
+  verticalOffset?: number
+  fillColor?: string
+  labelColor?: string
+  /** Drives the drawing's time from outside, 0 to 1. */
+  progress?: SharedValue<number>
+  /** The learner's voice, 0 to 1: the louder, the faster and higher. */
+  liveIntensity?: SharedValue<number>
+  pointerEvents?: ViewStyle['pointerEvents']
+  waveEnabled?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+/** The arc at the bottom of a conversation, with its label; it ripples while the app listens. */
+export function BrimoFooterWave({
+  width = 402,
+  height = (width * 116) / 402,
+  state = 'listening',
+  pointerEvents = 'none',
+  ...props
+}: FooterWaveProps) {
+  const { t } = useLocalization()
+  const look: WaveLook = LOOKS[state]
+  const edge = useWaveEdge(width, look, props)
+  const text = props.text ?? (look.label ? t(look.label) : '')
+  return (
+    <View style={[{ width, height, overflow: 'visible', pointerEvents }, props.style]}>
+      <View style={{ position: 'absolute', left: 0, bottom: 0 }}>
+        <WaveShape edge={edge} width={width} height={height + WAVE_HEADROOM} color={props.fillColor ?? look.fill} />
+      </View>
+      {text !== '' && (
+        <View style={{ position: 'absolute', left: 0, right: 0, bottom: Math.max(22, height * 0.26) }}>
+          <AppText
+            variant="bodyLabelM"
+            numberOfLines={1}
+            style={{ textAlign: 'center', color: props.labelColor ?? look.labelColor }}
+          >
+            {text}
+          </AppText>
+        </View>
+      )}
+    </View>
+  )
+}
+
+function useWaveEdge(width: number, look: WaveLook, props: FooterWaveProps) {
+  const { progress, liveIntensity, verticalOffset = 0, waveEnabled = look.ripples } = props
+  const amplitude = Math.max(0, props.amplitude ?? 1)
+  const ripple = useSharedValue(waveEnabled ? 1 : 0)
+  const ownTimeline = useTimeline(look, props)
+  const phase = useRipplePhase(waveEnabled, liveIntensity)
+
+  useEffect(() => {
+    ripple.set(withTiming(waveEnabled ? 1 : 0, { duration: 320, easing: Easing.out(Easing.cubic) }))
+  }, [ripple, waveEnabled])
+
+  return useDerivedValue(() =>
+    waveEdge({
+      width,
+      time: look.start + (progress ?? ownTimeline).get() * (look.end - look.start),
+      phase: phase.get(),
+      intensity: clamped(liveIntensity),
+      ripple: ripple.get(),
+      amplitude,
+      verticalOffset,
+    }),
+  )
+}
+
+/** The drawing's own time, 0 to 1. It doesn't start again when only the look changes. */
+function useTimeline(look: WaveLook, { autoPlay = true, progress, ...props }: FooterWaveProps) {
+  const timeline = useSharedValue(0)
+  const loop = props.loop ?? look.loop
+  const speed = Math.max(0.01, props.speed ?? look.speed)
+  const span = look.end - look.start
+  const plays = autoPlay && !progress
+
+  useEffect(() => {
+    if (!plays) return
+    timeline.set(0)
+    const run = withTiming(1, { duration: Math.max(1, (span * 1000) / speed), easing: Easing.linear })
+    timeline.set(loop ? withRepeat(run, -1) : run)
+    return () => cancelAnimation(timeline)
+  }, [timeline, plays, loop, speed, span])
+
+  return timeline
+}
+
+/** Rings leave the middle half a time a second in silence, four times at the loudest. A still arc costs nothing. */
+function useRipplePhase(rippling: boolean, liveIntensity?: SharedValue<number>) {
+  const phase = useSharedValue(0)
+  const frames = useFrameCallback(({ timeSincePreviousFrame }) => {
+    const seconds = Math.min(0.1, (timeSincePreviousFrame ?? 1000 / 60) / 1000)
+    const turnsPerSecond = 0.5 * (1 + 7 * clamped(liveIntensity))
+    phase.set((phase.get() + seconds * turnsPerSecond * 2 * Math.PI) % (2 * Math.PI))
+  }, false)
+  useEffect(() => {
+    frames.setActive(rippling)
+  }, [frames, rippling])
+  return phase
+}
+
+function clamped(value: SharedValue<number> | undefined) {
+  'worklet'
+  return Math.max(0, Math.min(1, value?.get() ?? 0))
+}

@@ -1,0 +1,144 @@
+import { useEffect, useEffectEvent } from 'react'
+import { View } from 'react-native'
+import Animated, {
+  Easing,
+  type SharedValue,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated'
+import type { BrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
+import {
+  BRIMO_CLUSTER_ASPECT,
+  BRIMO_PILL_BBOX,
+  BRIMO_PILL_SPECS,
+  BRIMO_PILL_WIDTH,
+  type PillHeights,
+} from './pillConstants'
+import { breathHeight, type PillIndex, pillGoal, pillPartner } from './pillMotion'
+
+/** The layer is this much higher than the cluster, so that the loudest pills fit. */
+export const CANVAS_VSCALE = 2.7
+
+const BREATH = { duration: 1500, easing: Easing.inOut(Easing.sin) }
+const VOICE = { duration: 100 }
+const MORPH_EASING = Easing.inOut(Easing.cubic)
+
+interface Props {
+  clusterWidth: number
+  /** The tutor's voice in four bands; silent without it. */
+  magnitudes?: BrimoMagnitudes
+  /** The pills follow the voice. */
+  active?: boolean
+  /** The pills are shown. */
+  enabled?: boolean
+  /** Heights to take on, in artboard units; a pill without one goes on by itself. */
+  morphTo?: readonly (number | undefined)[] | PillHeights
+  morphDuration?: number
+  onReady?: () => void
+}
+
+/**
+ * The tutor's voice: pills that breathe while it is silent, dance while it speaks, and take on any heights
+ * on request. They are plain views, which cost less here than a canvas.
+ */
+export function CanvasBrimoPills({
+  clusterWidth,
+  magnitudes,
+  active = false,
+  enabled = true,
+  morphTo,
+  morphDuration = 250,
+  ...handlers
+}: Props) {
+  const breath = useBreath(enabled, active)
+  const scale = clusterWidth / BRIMO_PILL_BBOX.width
+  const height = (clusterWidth / BRIMO_CLUSTER_ASPECT) * CANVAS_VSCALE
+
+  const onReady = useEffectEvent(() => handlers.onReady?.())
+  const drawable = enabled && clusterWidth > 0
+  useEffect(() => {
+    if (drawable) onReady()
+  }, [drawable])
+
+  return (
+    <View style={{ width: clusterWidth, height, pointerEvents: 'none' }}>
+      {BRIMO_PILL_SPECS.map((spec, index) => (
+        <Pill
+          key={spec.left}
+          index={index as PillIndex}
+          scale={scale}
+          middle={height / 2}
+          breath={breath}
+          active={active}
+          magnitudes={magnitudes}
+          morphHeight={morphTo?.[index] ?? -1}
+          morphDuration={morphDuration}
+        />
+      ))}
+    </View>
+  )
+}
+
+/** From 0 to 1 and back for as long as the pills are shown and silent. */
+function useBreath(enabled: boolean, active: boolean) {
+  const breath = useSharedValue(0)
+  useEffect(() => {
+    const out = withTiming(0, { duration: enabled ? 260 : 120, easing: Easing.out(Easing.cubic) })
+    breath.set(enabled && !active ? withSequence(out, withRepeat(withTiming(1, BREATH), -1, true)) : out)
+  }, [breath, enabled, active])
+  return breath
+}
+
+interface PillProps {
+  index: PillIndex
+  /** Pixels per artboard unit. */
+  scale: number
+  middle: number
+  breath: SharedValue<number>
+  active: boolean
+  magnitudes: BrimoMagnitudes | undefined
+  morphHeight: number
+  morphDuration: number
+}
+
+function Pill({ index, scale, middle, breath, active, magnitudes, morphHeight, morphDuration }: PillProps) {
+  const { color, left, h: restHeight } = BRIMO_PILL_SPECS[index]
+  const height = useSharedValue<number>(restHeight)
+  const breathing = useSharedValue(1)
+  const own = magnitudes?.[index]
+  const partner = magnitudes?.[pillPartner(index)]
+
+  // Only a new goal starts a new run: one towards the same height goes on undisturbed.
+  useAnimatedReaction(
+    () => {
+      const voice = ((own?.get() ?? 0) + (partner?.get() ?? 0)) / 2
+      return { ...pillGoal(index, restHeight, morphHeight, active, voice), morphDuration }
+    },
+    (goal, previous) => {
+      const sameWay = goal.rule === previous?.rule && goal.height === previous.height
+      if (sameWay && (goal.rule !== 'morph' || goal.morphDuration === previous.morphDuration)) return
+      const morph = { duration: goal.morphDuration, easing: MORPH_EASING }
+      const run = goal.rule === 'morph' ? morph : goal.rule === 'active' ? VOICE : BREATH
+      height.set(withTiming(goal.height, run))
+      if (goal.rule !== previous?.rule) breathing.set(withTiming(goal.rule === 'idle' ? 1 : 0, run))
+    },
+  )
+
+  const shape = useAnimatedStyle(() => {
+    const drawn = (height.get() + breathHeight(index, restHeight, breath.get() * breathing.get())) * scale
+    return { height: drawn, top: middle - drawn / 2 }
+  })
+  const width = BRIMO_PILL_WIDTH * scale
+  return (
+    <Animated.View
+      style={[
+        { position: 'absolute', left: left * scale, width, borderRadius: width / 2, backgroundColor: color },
+        shape,
+      ]}
+    />
+  )
+}

@@ -1,0 +1,44 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import Animated, { type AnimatedStyle } from 'react-native-reanimated'
+import { AppText } from '@/design/AppText'
+import { colors, spacing } from '@/design/tokens'
+import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
+
+interface Props {
+  body: string
+  title: string
+  /** The caller's entrance. */
+  animatedStyle?: StyleProp<AnimatedStyle<ViewStyle>>
+  /** In place of the block's own position. */
+  containerStyle?: StyleProp<AnimatedStyle<ViewStyle>>
+}
+
+/** "Congrats Ana", and what for. */
+export function CongratsBlock({ body, title, animatedStyle, containerStyle }: Props) {
+  return (
+    <Animated.View style={[styles.block, containerStyle, animatedStyle]}>
+      <AppText variant="bodyLabelL" style={styles.body}>
+        {body}
+      </AppText>
+      <AppText variant="headingXl" style={styles.title}>
+        {title}
+      </AppText>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: {
+    position: 'absolute',
+    top: '50%',
+    left: 24,
+    right: 24,
+    marginTop: spacing[64],
+    alignItems: 'center',
+    gap: spacing[8],
+    zIndex: 6,
+    pointerEvents: 'none',
+  },
+  body: { color: colors.content['inverse-secondary'], opacity: 0.8, textAlign: 'center' },
+  title: { color: colors.content.inverse, textAlign: 'center', width: isTablet ? TABLET_COMPACT_WIDTH : 320 },
+})

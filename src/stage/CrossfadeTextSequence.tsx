@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native'
+import Animated, { cancelAnimation, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { AnimatedAppText } from '@/design/AppText'
+
+interface Props {
+  /** A new list starts again from its first line. */
+  lines: readonly string[]
+  firstDelayMs?: number
+  /** From the start of one line to the start of the next, fades included. */
+  holdMs?: number
+  fadeMs?: number
+  /** The last line stays; otherwise it fades out after its time. */
+  holdLast?: boolean
+  textStyle?: StyleProp<TextStyle>
+  containerStyle?: StyleProp<ViewStyle>
+  onAdvance?: (index: number, place: { isFirst: boolean; isLast: boolean }) => void
+  onFinish?: () => void
+  /** The last line has faded out. */
+  onComplete?: () => void
+}
+
+/** One line of text after the other near the bottom of the screen. */
+export function CrossfadeTextSequence({
+  lines,
+  firstDelayMs = 0,
+  holdMs = 1700,
+  fadeMs = 200,
+  holdLast = false,
+  textStyle,
+  containerStyle,
+  ...handlers
+}: Props) {
+  const [text, setText] = useState('')
+  const opacity = useSharedValue(0)
+  const onAdvance = useEffectEvent((index: number) =>
+    handlers.onAdvance?.(index, { isFirst: index === 0, isLast: index === lines.length - 1 }),
+  )
+  const onFinish = useEffectEvent(() => handlers.onFinish?.())
+  const onComplete = useEffectEvent(() => handlers.onComplete?.())
+
+  useEffect(() => {
+    if (lines.length === 0) return
+    let stopped = false
+    let timer: ReturnType<typeof setTimeout>
+
+    const fadeOut = (then: () => void) => {
+      const next = () => {
+        if (!stopped) then()
+      }
+      opacity.set(
+        withTiming(0, { duration: fadeMs }, (finished) => {
+          'worklet'
+          if (finished) scheduleOnRN(next)
+        }),
+      )
+    }
+    const end = () => {
+      onFinish()
+      fadeOut(onComplete)
+    }
+    const advance = (index: number) => {
+      onAdvance(index)
+      fadeOut(() => {
+        setText(lines[index] ?? '')
+        opacity.set(withTiming(1, { duration: fadeMs }))
+      })
+      const isLast = index === lines.length - 1
+      if (isLast && holdLast) onFinish()
+      else timer = setTimeout(() => (isLast ? end() : advance(index + 1)), holdMs)
+    }
+
+    timer = setTimeout(() => advance(0), firstDelayMs)
+    return () => {
+      stopped = true
+      clearTimeout(timer)
+      cancelAnimation(opacity)
+    }
+  }, [lines, firstDelayMs, holdMs, fadeMs, holdLast, opacity])
+
+  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }))
+  return (
+    <Animated.View style={[styles.layer, containerStyle]}>
+      <AnimatedAppText style={[textStyle, fade]}>{text}</AnimatedAppText>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    inset: 0,
+    zIndex: 4,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingBottom: 111,
+    paddingHorizontal: 32,
+    pointerEvents: 'none',
+  },
+})

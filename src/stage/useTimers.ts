@@ -1,0 +1,42 @@
+import { useEffect, useState } from 'react'
+
+/** Timers and frame requests of one owner, which can all be dropped at once and end with it. */
+export function useTimers() {
+  const [timers] = useState(createTimers)
+  useEffect(() => timers.clear, [timers])
+  return timers
+}
+
+function createTimers() {
+  const cancels = new Set<() => void>()
+
+  function remember(start: (done: () => void) => () => void) {
+    const cancel = start(() => cancels.delete(cancel))
+    cancels.add(cancel)
+  }
+
+  return {
+    after(ms: number, action: () => void) {
+      remember((done) => {
+        const timer = setTimeout(() => {
+          done()
+          action()
+        }, ms)
+        return () => clearTimeout(timer)
+      })
+    },
+    nextFrame(action: () => void) {
+      remember((done) => {
+        const frame = requestAnimationFrame(() => {
+          done()
+          action()
+        })
+        return () => cancelAnimationFrame(frame)
+      })
+    },
+    clear() {
+      for (const cancel of cancels) cancel()
+      cancels.clear()
+    },
+  }
+}
