@@ -1,8 +1,9 @@
 import { useState } from 'react'
-import { Pressable, ScrollView, Text, View } from 'react-native'
+import { ScrollView, Text, View } from 'react-native'
 import { AnimationView } from '@/platform/AnimationView'
 import type { AnimationPlayer } from '@/platform/animationPlayer'
 import { animations } from '@/platform/animations'
+import { DevSwitch } from './DevSwitch'
 
 /** Every animation file, with what can be set and fired, and what it reports. */
 export function CharacterPage() {
@@ -35,10 +36,10 @@ function Animation({ name, booleans = [], triggers = [], height = 220 }: Animati
       <Text style={{ fontWeight: 'bold' }}>{name}</Text>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginVertical: 8 }}>
         {booleans.map((flag) => (
-          <Switch key={flag} label={flag} on={set.includes(flag)} onPress={() => toggle(flag)} />
+          <DevSwitch key={flag} label={flag} on={set.includes(flag)} onPress={() => toggle(flag)} />
         ))}
         {triggers.map((trigger) => (
-          <Switch key={trigger} label={`${trigger}!`} onPress={() => player?.fire(trigger)} />
+          <DevSwitch key={trigger} label={`${trigger}!`} onPress={() => player?.fire(trigger)} />
         ))}
       </View>
       <AnimationView
@@ -49,17 +50,5 @@ function Animation({ name, booleans = [], triggers = [], height = 220 }: Animati
       />
       <Text>{reports.join(' · ')}</Text>
     </View>
-  )
-}
-
-function Switch({ label, on, onPress }: { label: string; on?: boolean; onPress: () => void }) {
-  return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={{ padding: 8, borderRadius: 12, backgroundColor: on ? '#006AFF' : '#E8E8E8' }}
-    >
-      <Text style={{ color: on ? '#FFFFFF' : '#000000' }}>{label}</Text>
-    </Pressable>
   )
 }

@@ -1,0 +1,101 @@
+import { useEffect, useRef, useState } from 'react'
+import { View } from 'react-native'
+import { type SharedValue, useSharedValue } from 'react-native-reanimated'
+import { BrimoCoreWithPills } from '@/stage/BrimoCoreWithPills'
+import { BrimoFlowCanvas, type BrimoFlowCanvasHandle } from '@/stage/BrimoFlowCanvas'
+import { BrimoFooterWave, type FooterWaveState } from '@/stage/BrimoFooterWave'
+import { pillFrame } from '@/stage/flowCanvasLayers'
+import { useBrimoCoverStage } from '@/stage/useBrimoCoverStage'
+import { useBrimoTurnHandoff } from '@/stage/useBrimoTurnHandoff'
+import type { BrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
+import { DevSwitch } from './DevSwitch'
+
+/** The tutor changing its face with the turns, over the wave, with a made-up voice. */
+export function TurnsPage() {
+  const [listening, setListening] = useState(false)
+  const [talking, setTalking] = useState(true)
+  const [paused, setPaused] = useState(false)
+  const [wave, setWave] = useState<FooterWaveState>('listening')
+  const { magnitudes, learner } = useMadeUpVoices(talking && !listening, listening)
+  const { onLayout, stageStyle, coverScale } = useBrimoCoverStage()
+  const turn = useBrimoTurnHandoff({ conversationSettled: true, isListening: listening, isPaused: paused })
+  const coreOpacity = turn.coreVisible && !turn.pillsVisible ? 1 : 0.01
+  const lowered = { transform: [{ translateY: 52 * coverScale }] }
+  return (
+    <View style={{ flex: 1 }}>
+      <View style={{ flexDirection: 'row', gap: 8, padding: 16, zIndex: 1 }}>
+        <DevSwitch label="listening" on={listening} onPress={() => setListening(!listening)} />
+        <DevSwitch label="talking" on={talking} onPress={() => setTalking(!talking)} />
+        <DevSwitch label="paused" on={paused} onPress={() => setPaused(!paused)} />
+        <DevSwitch label={wave} onPress={() => setWave(wave === 'listening' ? 'success' : 'listening')} />
+      </View>
+      <View onLayout={onLayout} style={{ position: 'absolute', inset: 0 }}>
+        <View style={stageStyle}>
+          <BrimoCoreWithPills
+            renderCore={turn.corePrewarm || turn.coreVisible}
+            coreStyle={{ opacity: coreOpacity, transform: [{ scale: 0.55 }] }}
+            pillStyle={[pillFrame(coverScale), lowered, { opacity: turn.pillsVisible ? 1 : 0 }]}
+            pillClusterWidth={292 * coverScale}
+            pillMagnitudes={magnitudes}
+            pillsActive={turn.pillsActive}
+            pillsEnabled={turn.pillsVisible}
+            pillMorphTo={turn.pillMorphTo}
+            pillMorphDuration={turn.pillMorphDuration}
+          />
+        </View>
+      </View>
+      <View style={{ position: 'absolute', bottom: 0 }}>
+        <BrimoFooterWave state={wave} waveEnabled={listening} liveIntensity={learner} />
+      </View>
+    </View>
+  )
+}
+
+/** The home's stage, with everything its flows ask of it. */
+export function FlowCanvasPage() {
+  const canvas = useRef<BrimoFlowCanvasHandle>(null)
+  const [log, setLog] = useState<string[]>([])
+  const note = (text: string) => setLog((lines) => [...lines, text])
+  return (
+    <View style={{ flex: 1 }}>
+      <BrimoFlowCanvas
+        ref={canvas}
+        pillsVisible={false}
+        coreVisible={false}
+        onPhaseChange={note}
+        onCompleteStateChange={note}
+        onConversationCompleteFinishLoading={() => note('finishLoading')}
+        conversationCompleteRecapLines={recap}
+        congratsBody="Congrats Ana"
+        congratsTitle="Order a coffee complete!"
+      />
+      <View style={{ position: 'absolute', top: 0, flexDirection: 'row', flexWrap: 'wrap', gap: 4, padding: 8 }}>
+        <DevSwitch label="start" onPress={() => canvas.current?.startConversation()} />
+        <DevSwitch label="complete" onPress={() => canvas.current?.completeConversation()} />
+        <DevSwitch label="finish" onPress={() => canvas.current?.finishConversationCompleteLoading()} />
+        <DevSwitch label="reset" onPress={() => canvas.current?.reset()} />
+        <DevSwitch label={log.slice(-3).join(' · ')} onPress={() => setLog([])} />
+      </View>
+    </View>
+  )
+}
+
+const recap = ['Your progress is outstanding!', 'Wrapping up your stats']
+
+/** Bands that rise and fall like speech, written as often as a real voice does. */
+function useMadeUpVoices(tutorTalks: boolean, learnerTalks: boolean) {
+  const magnitudes: BrimoMagnitudes = [useSharedValue(0), useSharedValue(0), useSharedValue(0), useSharedValue(0)]
+  const learner = useSharedValue(0)
+  useEffect(() => {
+    const speak = (value: SharedValue<number>, loudest: number, talks: boolean, place: number) => {
+      const syllable = Math.abs(Math.sin(Date.now() / 130 + place)) * Math.abs(Math.sin(Date.now() / 700))
+      value.set(talks ? syllable * loudest : 0)
+    }
+    const timer = setInterval(() => {
+      for (const [place, band] of magnitudes.entries()) speak(band, 200, tutorTalks, place)
+      speak(learner, 1, learnerTalks, 0)
+    }, 80)
+    return () => clearInterval(timer)
+  }, [tutorTalks, learnerTalks])
+  return { magnitudes, learner }
+}
