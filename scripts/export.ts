@@ -6,9 +6,9 @@ export type Platform = 'web' | 'android'
 const SOURCES = ['src/**/*', 'assets/**/*', 'public/**/*', '*.ts', '*.json', '*.cjs']
 
 /** Exports the app into `dist/` (browser) or `dist/android`, unless nothing has changed since the last time. */
-export function exportApp(platform: Platform, { force = false } = {}): void {
+export function exportApp(platform: Platform, { force = false } = {}): boolean {
   const folder = platform === 'web' ? 'dist/web' : 'dist/android'
-  if (!force && isFresh(`${folder}/metadata.json`)) return
+  if (!force && isFresh(`${folder}/metadata.json`)) return true
   console.log(`Building the app for ${platform} …`)
   const { status } = spawnSync(
     'expo',
@@ -18,7 +18,7 @@ export function exportApp(platform: Platform, { force = false } = {}): void {
       env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
     },
   )
-  if (status !== 0) throw new Error(`The ${platform} export failed.`)
+  return status === 0
 }
 
 function isFresh(marker: string): boolean {

@@ -1,4 +1,4 @@
 import { exportApp } from './export.ts'
 
-exportApp('web')
+if (!exportApp('web')) process.exit(1)
 await import('../sandbox/main.ts')
