@@ -1,0 +1,82 @@
+import { z } from 'zod'
+import { supabase } from '@/core/backend'
+import { failNext, signInLearner, startSandbox, watchRequests } from '@/core/testing/sandbox'
+import { safeGet, safePost } from './client'
+import { checkStreak, getStats, getUser } from './user'
+
+startSandbox()
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  jest.spyOn(console, 'error').mockImplementation()
+})
+afterEach(() => jest.restoreAllMocks())
+
+it('repeats a request while the server is away', async () => {
+  await signInLearner()
+  await failNext('/user/streak', { status: 503, times: 2 })
+  const requests = watchRequests()
+  expect(await checkStreak()).toMatchObject({ streak: 0 })
+
+  const [first = 0, second = 0, third = 0, ...more] = requests.map(({ at }) => at)
+  expect(more).toEqual([])
+  expect(second - first).toBeGreaterThanOrEqual(199)
+  expect(third - second).toBeGreaterThanOrEqual(399)
+})
+
+it('gives up after three requests', async () => {
+  await failNext('/roleplays/suggestions', { status: 503, times: 9 })
+  const requests = watchRequests()
+  const result = await safePost('/roleplays/suggestions', z.unknown())
+  expect(result).toEqual({ ok: false, data: null, error: { message: 'Fault 503', status: 503 } })
+  expect(requests).toHaveLength(3)
+})
+
+it('tells what the server said, at once when a repeat would not help', async () => {
+  await failNext('/user/stats', { status: 500 })
+  await failNext('/user/streak', { status: 500 })
+  const requests = watchRequests()
+  await expect(getStats()).rejects.toEqual({ message: 'Fault 500', status: 500 })
+  await expect(checkStreak()).rejects.toThrow(new Error('Fault 500'))
+  expect(requests).toHaveLength(2)
+})
+
+it('refuses answers that are not what they should be', async () => {
+  expect((await safeGet('/user/streak', z.object({ streak: z.string() }))).error).toMatchObject({
+    message: 'Response validation failed',
+    status: 422,
+    details: [{ path: 'streak' }],
+  })
+  await failNext('/user', { broken: true })
+  await expect(getUser()).rejects.toThrow('Response validation failed')
+})
+
+it('has no status when no answer comes', async () => {
+  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('fetch failed'))
+  expect((await safeGet('/user', z.unknown())).error).toEqual({ message: 'fetch failed' })
+  expect(fetch).toHaveBeenCalledTimes(1)
+})
+
+it('takes the newest token for each request', async () => {
+  const { data: before } = await supabase.auth.getSession()
+  await new Promise((resolve) => setTimeout(resolve, 1000)) // tokens of the same second are alike
+  const { data: after } = await supabase.auth.refreshSession()
+  expect(after.session?.access_token).not.toBe(before.session?.access_token)
+
+  const requests = watchRequests()
+  await getUser()
+  expect(requests).toMatchObject([{ authorization: `Bearer ${after.session?.access_token}` }])
+})
+
+it('signs out once when requests are refused together', async () => {
+  await failNext('/user', { status: 401 })
+  await failNext('/user/stats', { status: 401 })
+  const requests = watchRequests()
+  const results = await Promise.all([safeGet('/user', z.unknown()), safeGet('/user/stats', z.unknown())])
+  expect(results.map(({ error }) => error?.status)).toEqual([401, 401])
+  expect(requests.filter(({ call }) => call === 'POST /backend/auth/v1/logout')).toHaveLength(1)
+
+  requests.length = 0
+  await safeGet('/app-status', z.unknown())
+  expect(requests).toMatchObject([{ authorization: null }])
+})

@@ -1,0 +1,94 @@
+import {
+  getNotificationSettings,
+  savePushToken,
+  scheduleNotifications,
+  updateNotificationSettings,
+} from './api/notifications'
+import { getPracticedDays, getUserLanguages, updateUserActiveLanguageLevel } from './api/user'
+import {
+  addUserVocabWithSelect,
+  getCumulativeWeeklyVocabUsage,
+  getUserVocab,
+  removeUserVocab,
+  updateUserVocab,
+} from './api/vocabulary'
+import { answerOf, getToken, supabase, tokenUpdateManager } from './backend'
+import { failNext, signInLearner, startSandbox, watchRequests } from './testing/sandbox'
+
+startSandbox()
+afterEach(() => jest.restoreAllMocks())
+
+const manzana = { text: 'la manzana', type: 'word', translation: 'apple', romanization: null, tags: ['food'] } as const
+
+it('keeps the words of a learner, for this learner only', async () => {
+  const ana = await signInLearner()
+  const row = { ...manzana, tags: ['food'], user_id: ana, language: 'Spanish' }
+  const [saved] = await addUserVocabWithSelect([row])
+  if (!saved) throw new Error('Nothing saved')
+  await updateUserVocab([saved.id], { mastered: true })
+  expect(await getUserVocab('Spanish')).toMatchObject([{ ...manzana, id: saved.id, mastered: true }])
+  expect((await getCumulativeWeeklyVocabUsage(ana, 'Spanish')).at(-1)).toMatchObject({ cumulative_vocab_count: 1 })
+
+  await signInLearner()
+  await removeUserVocab([saved.id])
+  expect(await getUserVocab('Spanish')).toEqual([])
+  expect(await getCumulativeWeeklyVocabUsage(ana, 'Spanish')).not.toContainEqual(
+    expect.objectContaining({ cumulative_vocab_count: 1 }),
+  )
+  await expect(addUserVocabWithSelect([row])).rejects.toThrow('row-level security')
+})
+
+it('changes the level of the active language', async () => {
+  const learner = await signInLearner()
+  await updateUserActiveLanguageLevel(5, learner)
+  expect(await getUserLanguages(learner)).toMatchObject([{ language: 'Spanish', level: 5, is_active: true }])
+  expect(await getPracticedDays(learner)).toEqual([])
+})
+
+it('keeps one row of reminder settings and one of each device', async () => {
+  const learner = await signInLearner()
+  await updateNotificationSettings(learner, 'practice_reminder', { enabled: true, smart_scheduling: true })
+  await updateNotificationSettings(learner, 'practice_reminder', { enabled: false, preferred_time: '17:00' })
+  await scheduleNotifications()
+  expect(await getNotificationSettings(learner)).toEqual([
+    { type: 'practice_reminder', enabled: false, smart_scheduling: true, preferred_time: '17:00' },
+  ])
+
+  // Without the server's clock the device's own fills the time column.
+  await failNext('get_current_timestamp', { status: 500 })
+  await savePushToken(learner, 'phone')
+  await savePushToken(learner, 'phone')
+  const tokens = await answerOf(supabase.from('user_push_tokens').select('token, last_seen'))
+  expect(tokens).toHaveLength(1)
+  expect(Date.now() - new Date(tokens[0]?.last_seen).getTime()).toBeLessThan(10_000)
+})
+
+it('waits for a backend that restarts, and for no other failure', async () => {
+  await failNext('user_languages', { status: 520 })
+  const requests = watchRequests()
+  await getUserLanguages((await supabase.auth.getUser()).data.user?.id ?? '')
+  expect(requests.filter(({ call }) => call.endsWith('user_languages'))).toHaveLength(2)
+
+  await failNext('user_languages', { status: 500 })
+  await expect(getUserLanguages('')).rejects.toThrow('Fault 500')
+})
+
+it('hands a refreshed token to everyone who listens', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const heard: string[] = []
+  tokenUpdateManager.subscribe((token) => heard.push(`first ${token}`))
+  tokenUpdateManager.subscribe(() => {
+    throw new Error('closed')
+  })
+  const leave = tokenUpdateManager.subscribe((token) => heard.push(`third ${token}`))
+  tokenUpdateManager.notify('one')
+  leave()
+  tokenUpdateManager.notify('two')
+  expect(heard).toEqual(['first one', 'third one', 'first two'])
+  expect(console.error).toHaveBeenCalledTimes(2)
+})
+
+it('has no token without a session', async () => {
+  await supabase.auth.signOut()
+  expect(await getToken()).toBeNull()
+})
