@@ -52,6 +52,14 @@ app.onError((error, context) => {
 const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings.host }) as Server
 attachRoom(server)
 attachWordSockets(server)
+server.on('upgrade', (request, socket) => {
+  if (!/^\/(rtc|api\/vocab)\//.test(request.url ?? '')) socket.end('HTTP/1.1 404 Not Found\r\n\r\n')
+})
+server.on('error', (error: NodeJS.ErrnoException) => {
+  if (error.code !== 'EADDRINUSE') throw error
+  console.error(`Port ${settings.port} is taken. Choose another one: PORT=${settings.port + 10} npm start`)
+  process.exit(1)
+})
 server.on('listening', () => {
   const { port } = server.address() as AddressInfo
   console.log(`Brimo is ready at http://localhost:${port}`)

@@ -7,6 +7,6 @@ export const settings = {
   appFolder: process.env.APP_FOLDER ?? 'dist/web',
   /** Database and signing key. Delete it to start afresh. */
   dataFolder: process.env.SANDBOX_DATA ?? '.sandbox',
-  /** Short, so that refreshing a session is part of every day's work. */
-  sessionSeconds: Number(process.env.SESSION_SECONDS ?? 120),
+  /** Short, so that refreshing is part of every day's work: the client does it two minutes before the end. */
+  sessionSeconds: Number(process.env.SESSION_SECONDS ?? 180),
 }

@@ -14,6 +14,9 @@ const KEPT_EVENTS = 500
 /** Events and feature flags, in the protocol of the analytics client. */
 export const flags = new Hono()
 
+/** What the client asks first: whether there are flags at all. */
+flags.get('/array/:project/config', (context) => context.json({ hasFeatureFlags: true, sessionRecording: false }))
+
 flags.post('/flags/', (context) => {
   const details = Object.entries(analytics.flags).map(([key, value]) => [
     key,
