@@ -9,8 +9,8 @@ interface Burst {
   colors: string[]
 }
 
-const rays = 10
-const seconds = 2.4
+const rays = 12
+const seconds = 2
 
 /** Rockets that burst into little pills, one after the other, again and again. */
 export function fireworks(name: string, bursts: Burst[]): Scene {
@@ -27,14 +27,14 @@ export function fireworks(name: string, bursts: Burst[]): Scene {
 }
 
 function drawing(name: string, { x, y, size, colors }: Burst): Drawing {
-  const thickness = size * 0.13
+  const thickness = size * 0.15
   return group(name, { x, y }, [
     ...Array.from({ length: rays }, (_, ray) =>
       group(`${name}ray${ray}`, { rotation: (ray * 360) / rays }, [
         rectangle({
           name: `${name}spark${ray}`,
           width: thickness,
-          height: size * 0.3,
+          height: size * 0.34,
           corner: thickness / 2,
           fill: colors[ray % colors.length]!,
         }),
@@ -44,13 +44,13 @@ function drawing(name: string, { x, y, size, colors }: Burst): Drawing {
 }
 
 function flight(name: string, { size, start }: Burst): Tracks {
-  const [open, end] = [start + 0.5, start + 1.1]
+  const [open, end] = [start + 0.5, start + 1.05]
   const tracks: Tracks = {
     [`${name}.opacity`]: keys`0 0, ${start} 0, ${start + 0.05} 1, ${open + 0.1} 1, ${end} 0`,
     [`${name}.rotation`]: keys`0 0, ${start} 0, ${end} 18 out`,
   }
   for (let ray = 0; ray < rays; ray++) {
-    const reach = ray % 2 ? 0.72 : 1
+    const reach = ray % 2 ? 0.6 : 1
     tracks[`${name}spark${ray}.y`] = keys`0 0, ${start} 0, ${open} ${-size * reach} out, ${end} ${-size * reach * 1.1}`
     tracks[`${name}spark${ray}.scaleY`] = keys`0 0.2, ${start} 0.2, ${start + 0.2} 1.3 out, ${end} 0.3`
   }

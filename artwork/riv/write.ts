@@ -154,7 +154,9 @@ class SceneWriter {
 
   private remember(name: string, object: number, values: Partial<Record<Property, number>>) {
     for (const [property, initial] of Object.entries(values) as [Property, number][]) {
-      this.targets.set(`${name}.${property}`, {
+      const target = `${name}.${property}`
+      if (this.targets.has(target)) throw new Error(`Two parts of the drawing are called "${name}"`)
+      this.targets.set(target, {
         object,
         property,
         initial: property === 'rotation' ? initial / radians : initial,

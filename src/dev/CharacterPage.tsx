@@ -16,6 +16,12 @@ export function CharacterPage() {
       />
       <Animation name="objectiveStart" triggers={['startAnimation']} height={500} />
       <Animation name="splash" triggers={['startAnimation']} height={500} />
+      <Animation name="mic" height={160} />
+      <Animation name="notifications" height={120} />
+      <Animation name="fireworks" height={110} />
+      <Animation name="streakFire" />
+      <Animation name="streakCelebration" triggers={['start']} />
+      <Animation name="onboardingGreeting" height={130} />
       <Animation name="objectiveComplete" triggers={['startAnimation', 'finishLoading']} height={500} />
     </ScrollView>
   )

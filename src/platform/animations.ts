@@ -28,6 +28,42 @@ export const animations = {
     machine,
     reports: ['textChange'],
   },
+  mic: { source: require('@assets/animations/mic.riv'), artboard: 'mic', machine, reports: [] },
+  notifications: { source: require('@assets/animations/notif.riv'), artboard: 'notif', machine, reports: [] },
+  /** For dark backgrounds. */
+  fireworks: {
+    source: require('@assets/animations/fireworks.riv'),
+    artboard: 'Fireworks',
+    machine,
+    reports: [],
+  },
+  fireworksOnBlue: {
+    source: require('@assets/animations/fireworks_on_blue.riv'),
+    artboard: 'Fireworks on blue',
+    machine,
+    reports: [],
+  },
+  /** 251 by 320; a white count is read on its lower half. */
+  streakFire: {
+    source: require('@assets/animations/streak_fire.riv'),
+    artboard: 'Streak fire',
+    machine,
+    reports: [],
+  },
+  /** 5 by 7: a spark that flares up once "start" is fired, and then burns on. */
+  streakCelebration: {
+    source: require('@assets/animations/streak_celebration.riv'),
+    artboard: 'Streak celebration',
+    machine,
+    reports: ['burning'],
+  },
+  /** 25 by 9, endless. */
+  onboardingGreeting: {
+    source: require('@assets/animations/onboarding_greeting.riv'),
+    artboard: 'Greeting',
+    machine,
+    reports: [],
+  },
   mic: {
     source: require('@assets/animations/mic.riv'),
     artboard: 'mic',

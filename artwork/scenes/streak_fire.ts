@@ -1,0 +1,11 @@
+import { glances } from '../brimo.ts'
+import { fire, flame } from '../flame.ts'
+import { group } from '../riv/drawing.ts'
+import type { Scene } from '../riv/motion.ts'
+
+/** The flame behind a streak's count. */
+export default {
+  artboard: { name: 'Streak fire', width: 251, height: 320 },
+  drawing: [group('flame', { x: 125, y: 316 }, flame())],
+  layers: [fire, glances],
+} satisfies Scene
