@@ -13,22 +13,26 @@ const onBlue = {
   'night.height': 2300,
 }
 
-const turn = 1.8
-const juggling = { ...poses.idle, 'body.y': 0 }
+const turn = 2.4
+const balls = [colors.yellow, colors.pink, colors.blue]
 
-/** The hands circle around the head, once in each turn. */
-function orbit(hand: string, ahead: number): Tracks {
-  const steps = 12
-  const keys = (value: (angle: number) => number): Key[] =>
-    Array.from({ length: steps + 1 }, (_, step) => [
-      (step / steps) * turn,
-      value((step / steps + ahead) * 2 * Math.PI),
-      'linear',
-    ])
-  return {
-    [`${hand}.x`]: keys((angle) => -116 * Math.cos(angle)),
-    [`${hand}.y`]: keys((angle) => -108 * Math.sin(angle)),
-  }
+/** One ball after the other flies over the head from hand to hand, and comes back behind the tutor. */
+function juggled(): Tracks {
+  const steps = 16
+  return Object.assign(
+    {},
+    ...balls.map((_, ball) => {
+      const along = (value: (angle: number) => number): Key[] =>
+        Array.from({ length: steps + 1 }, (_, step) => {
+          const angle = (step / steps + ball / balls.length) * 2 * Math.PI
+          return [(step / steps) * turn, value(angle), 'linear']
+        })
+      return {
+        [`ball${ball}.x`]: along((angle) => -118 * Math.cos(angle)),
+        [`ball${ball}.y`]: along((angle) => 6 - (Math.sin(angle) > 0 ? 122 : 30) * Math.sin(angle)),
+      }
+    }),
+  )
 }
 
 const show: Layer = {
@@ -36,28 +40,26 @@ const show: Layer = {
   states: {
     pills: still({ ...poses.resting, ...low, ...onWhite }),
     waking: once(0.6, {
-      ...travel(
-        poses.resting,
-        { ...juggling, 'handLeft.x': -116, 'handLeft.y': 0, 'handRight.x': 116, 'handRight.y': 0 },
-        0.5,
-        'overshoot',
-      ),
+      ...travel(poses.resting, poses.idle, 0.5, 'overshoot'),
       ...onWhite,
       'face.opacity': keys`0 0, 0.14 0, 0.24 1`,
       'brimo.scaleX': keys`0 1, 0.5 1.7 out`,
       'brimo.scaleY': keys`0 1, 0.5 1.7 out`,
       'brimo.y': 874,
+      'balls.opacity': 0,
     }),
     loop: loop(turn, {
-      ...juggling,
+      ...poses.idle,
       ...onWhite,
-      ...orbit('handLeft', 0),
-      ...orbit('handRight', 0.5),
+      ...juggled(),
+      'handLeft.y': sway(turn, 22, 4, 3),
+      'handRight.y': sway(turn, 4, 22, 3),
       'body.rotation': keys`0 0, ${turn / 4} 4, ${(turn * 3) / 4} -4, ${turn} 0`,
-      'body.y': sway(turn, 0, -8, 2),
+      'body.y': sway(turn, 0, -6, 3),
       'brimo.scaleX': 1.7,
       'brimo.scaleY': 1.7,
       'brimo.y': 874,
+      'balls.opacity': 1,
     }),
     /** The tutor ducks and leaps, and the evening sky opens behind it. */
     'pause out': once(1.1, {
@@ -83,7 +85,7 @@ const show: Layer = {
   transitions: [
     { from: 'start', to: 'pills' },
     { from: 'pills', to: 'waking', trigger: 'startAnimation' },
-    { from: 'waking', to: 'loop', atEnd: true },
+    { from: 'waking', to: 'loop', atEnd: true, blend: 0.3 },
     ...['pills', 'waking', 'loop'].map((from) => ({ from, to: 'pause out', trigger: 'finishLoading', blend: 0.2 })),
     { from: 'pause out', to: 'celebration', atEnd: true },
   ],
@@ -150,7 +152,14 @@ export default {
   drawing: [
     ellipse({ name: 'night', x: 402, y: 800, width: 0, height: 0, fill: colors.blue }),
     group('confetti', { opacity: 0 }, confetti),
-    group('brimo', { x: 402, y: 874 }, brimo()),
+    group('brimo', { x: 402, y: 874 }, [
+      group(
+        'balls',
+        { opacity: 0 },
+        balls.map((fill, ball) => ellipse({ name: `ball${ball}`, width: 30, height: 30, fill })),
+      ),
+      ...brimo(),
+    ]),
   ],
   triggers: ['startAnimation', 'finishLoading'],
   layers: [show, rain, glances],

@@ -64,10 +64,4 @@ export const animations = {
     machine,
     reports: [],
   },
-  mic: {
-    source: require('@assets/animations/mic.riv'),
-    artboard: 'mic',
-    machine,
-    reports: [],
-  },
 } satisfies Record<string, AnimationFile>
