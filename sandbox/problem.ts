@@ -17,7 +17,7 @@ export async function readBody<Schema extends z.ZodType>(context: Context, schem
   return problem(400, `${issue?.path.join('.') || 'body'}: ${issue?.message}`)
 }
 
-export function parseJson(text: string): unknown {
+function parseJson(text: string): unknown {
   try {
     return JSON.parse(text)
   } catch {

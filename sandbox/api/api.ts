@@ -1,11 +1,14 @@
 import { Hono } from 'hono'
 import { appStatus } from '../control/appStatus.ts'
 import { conversations } from './conversations.ts'
+import { history } from './history.ts'
 import { icons } from './icons.ts'
 import { language } from './language.ts'
 import { requireLearner } from './learner.ts'
 import { plan } from './plan.ts'
+import { practice } from './practice.ts'
 import { results } from './results.ts'
+import { suggestions } from './suggestions.ts'
 import { topics } from './topics.ts'
 import { user } from './user.ts'
 import { words } from './words.ts'
@@ -17,4 +20,5 @@ api.get('/app-status', (context) => context.json(appStatus))
 api.route('/static/icons', icons)
 
 api.use(requireLearner)
-for (const area of [user, plan, results, conversations, topics, words, language]) api.route('/', area)
+for (const area of [user, practice, plan, conversations, history, results, suggestions, topics, words, language])
+  api.route('/', area)

@@ -1,14 +1,12 @@
 import { type Context, Hono } from 'hono'
 import { z } from 'zod'
 import type { ConversationDetails, ConversationKind } from '../conversations.ts'
-import { objectiveWords } from '../course/words.ts'
 import { only, type Sql } from '../database/database.ts'
 import { problem, readBody } from '../problem.ts'
-import { scriptedLines } from '../room/scriptedLines.ts'
 import { createRoomToken } from '../room/token.ts'
-import { lessonLibrary, roleplayLibrary } from '../seeds/libraries.ts'
 import type { LearnerRequest } from './learner.ts'
 
+/** Opens conversations, and lets learners back into them. */
 export const conversations = new Hono<LearnerRequest>()
 
 type Opening = { title: string | null; details?: ConversationDetails; objectiveId?: number }
@@ -128,89 +126,3 @@ async function createConversation(
     returning id`
   return only(created).id
 }
-
-// Lists: what was only opened and never held is no conversation.
-conversations.get('/conversations', async (context) => {
-  const language = context.req.query('language')
-  const rows = await context.var.asCaller(
-    (sql) => sql`
-    select id, title, kind as type, created_at, duration, conversation_status from learning.conversations
-    where language = ${language} and kind <> 'vocab_practice' and transcript <> '[]' order by created_at desc`,
-  )
-  return context.json(rows)
-})
-
-conversations.get('/conversations/all', async (context) => {
-  const language = context.req.query('language')
-  const rows = await context.var.asCaller(
-    (sql) => sql`
-    select id, title, created_at from learning.conversations
-    where language = ${language} and kind <> 'vocab_practice' and transcript <> '[]' order by created_at desc`,
-  )
-  return context.json(rows)
-})
-
-conversations.get('/roleplays/recent', async (context) => {
-  const language = context.req.query('language')
-  const rows = await context.var.asCaller(
-    (sql) => sql`
-    select id, details->>'userRole' as user_role, details->>'aiRole' as ai_role, details->>'scenario' as scenario
-    from learning.conversations where language = ${language} and kind = 'roleplay' order by id desc limit 10`,
-  )
-  return context.json(rows)
-})
-
-conversations.get('/lessons/recent', async (context) => {
-  const language = context.req.query('language')
-  const rows = await context.var.asCaller(
-    (sql) => sql`
-    select id, details->>'goal' as goal
-    from learning.conversations where language = ${language} and kind = 'lesson' order by id desc limit 10`,
-  )
-  return context.json(rows)
-})
-
-conversations.delete('/:path{roleplays|lessons}/:id{[0-9]+}', async (context) => {
-  const id = Number(context.req.param('id'))
-  await context.var.asCaller((sql) => sql`delete from learning.conversations where id = ${id}`)
-  return context.body(null, 204)
-})
-
-const Flag = z.object({ response: z.string(), mode: z.string() })
-
-conversations.post('/conversations/:id{[0-9]+}/flag', async (context) => {
-  const { response, mode } = await readBody(context, Flag)
-  const id = Number(context.req.param('id'))
-  await context.var.asCaller(
-    (sql) => sql`
-    insert into learning.flagged_responses (conversation_id, response, mode) values (${id}, ${response}, ${mode})`,
-  )
-  return context.body(null, 204)
-})
-
-const oneOf = <Item>(items: Item[]) => items[Math.floor(Math.random() * items.length)] as Item
-
-conversations.post('/lessons/suggestions', (context) => context.json({ goal: oneOf(lessonLibrary).goal }))
-
-conversations.post('/roleplays/suggestions', (context) => {
-  const { user_role, ai_role, scenario } = oneOf(roleplayLibrary)
-  return context.json({ user_role, ai_role, scenario })
-})
-
-const SuggestionRequest = z.object({
-  conversationHistory: z.array(z.object({ role: z.enum(['user', 'assistant']), message: z.string() })),
-  randomize: z.boolean().default(false),
-})
-
-conversations.post('/roleplays/response-suggestions', async (context) => {
-  const { conversationHistory } = await readBody(context, SuggestionRequest)
-  const asked = conversationHistory.findLast((turn) => turn.role === 'assistant')?.message ?? ''
-  const { language, title } = await context.var.asCaller(async (sql) => {
-    const [latest] = await sql<{ language: string; title: string }>`
-      select language, title from learning.conversations order by id desc limit 1`
-    return latest ?? problem(409, 'There is no conversation')
-  })
-  const scripted = scriptedLines(language).find((line) => line.reply && asked.includes(line.text))
-  const example = oneOf(objectiveWords(language, 'English', title))
-  return context.json({ suggestion: scripted?.reply ?? example.usage_context ?? example.text })
-})

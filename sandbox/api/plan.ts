@@ -3,12 +3,12 @@ import { z } from 'zod'
 import type { Sql } from '../database/database.ts'
 import { draftPlan, planStates, readPlan, startPlan } from '../plans.ts'
 import { problem, readBody } from '../problem.ts'
+import { Level } from './fields.ts'
 import type { LearnerRequest } from './learner.ts'
 
 export const plan = new Hono<LearnerRequest>()
 
 const Insights = z.array(z.object({ title: z.string(), description: z.string() })).nullable()
-const Level = z.number().int().min(1).max(5)
 
 plan.get('/user/plan', async (context) => {
   const { learnerId } = context.var.caller

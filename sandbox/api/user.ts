@@ -2,17 +2,12 @@ import { Hono } from 'hono'
 import { z } from 'zod'
 import { asServer, only, type Sql } from '../database/database.ts'
 import { problem, readBody } from '../problem.ts'
-import { languages } from '../seeds/languages.ts'
-import { readStreak } from '../streak.ts'
+import { Language, Level, Timezone } from './fields.ts'
 import type { LearnerRequest } from './learner.ts'
 
 export const user = new Hono<LearnerRequest>()
 
 const text = z.string().nullish()
-const Language = z.string().refine((name) => languages.some((language) => language.name === name), 'Unknown language')
-/** Days are counted by it, so a name that no calendar knows must not be kept. */
-const Timezone = z.string().transform((name) => (isTimezone(name) ? name : 'UTC'))
-const Level = z.number().int().min(1).max(5)
 
 const NewUser = z.object({
   email: z.string(),
@@ -101,56 +96,6 @@ async function activateLanguage(sql: Sql, language: string) {
   return active ?? problem(404, `You have not started ${language} yet`)
 }
 
-user.get('/user/streak', async (context) => {
-  const streak = await context.var.asCaller(readStreak)
-  return context.json({
-    streak: streak.current,
-    hasPracticedToday: streak.practicedToday,
-    streakWasBroken: streak.wasBroken,
-    streakExpiresAt: streak.expiresAt,
-  })
-})
-
-const Practice = z.object({
-  type: z.enum(['roleplay', 'lesson', 'session', 'free_chat', 'vocab_practice', 'vocab_review']),
-  language: Language,
-  duration: z.number().nonnegative(),
-  timezone: Timezone.default('UTC'),
-})
-
-user.post('/user/practice', async (context) => {
-  const { type, language, duration, timezone } = await readBody(context, Practice)
-  const result = await context.var.asCaller(async (sql) => {
-    await sql`insert into learning.practices (type, language, duration)
-      values (${type}, ${language}, ${Math.round(duration)})`
-    // The day is the one on the learner's calendar.
-    const firstOfDay = await sql`
-      insert into user_practiced_days (practiced_day) values ((now() at time zone ${timezone})::date)
-      on conflict do nothing returning practiced_day`
-    await sql`update learning.users set timezone = ${timezone}`
-    return { streak: await readStreak(sql), streakIncreased: firstOfDay.length > 0 }
-  })
-  const { streak, streakIncreased } = result
-  return context.json({ newStreak: streak.current, streakIncreased, streakExpiresAt: streak.expiresAt })
-})
-
-user.get('/user/stats', async (context) => {
-  const stats = await context.var.asCaller(async (sql) => {
-    const talks = only(
-      await sql<{ count: number; seconds: number }>`
-      select count(*)::int as count, coalesce(sum(duration), 0)::int as seconds from learning.conversations
-      where conversation_status = 'ended' and kind not in ('onboarding', 'vocab_practice')`,
-    )
-    return { talks, streak: await readStreak(sql) }
-  })
-  return context.json({
-    total_convos: stats.talks.count,
-    total_speaking_time: stats.talks.seconds,
-    current_streak: stats.streak.current,
-    longest_streak: stats.streak.longest,
-  })
-})
-
 const PreferencesPatch = z
   .object({
     tutor_voice: z.enum(['sage', 'verse', 'coral', 'ash']),
@@ -182,12 +127,4 @@ function writePreferences(asCaller: LearnerRequest['Variables']['asCaller'], pat
       returning *`,
     )
   })
-}
-
-function isTimezone(name: string) {
-  try {
-    return Boolean(new Intl.DateTimeFormat('en', { timeZone: name }))
-  } catch {
-    return false
-  }
 }

@@ -1,23 +1,25 @@
 import { type Context, Hono } from 'hono'
+import { z } from 'zod'
 import { readCaller } from '../auth/session.ts'
 import { only, withRights } from '../database/database.ts'
-import { parseJson, problem } from '../problem.ts'
+import { problem, readBody } from '../problem.ts'
 import { readCatalogue } from './catalogue.ts'
 import { TableQuery } from './query.ts'
 
 /** Tables and procedures, in the protocol of the hosted backend's table service. */
 export const rest = new Hono()
 
+const Row = z.record(z.string(), z.unknown())
+
 const { tables, procedures } = await readCatalogue()
 
 rest.post('/rpc/:name', async (context) => {
   const procedure = procedures.get(context.req.param('name'))
   if (!procedure) return problem(404, `Could not find the function ${context.req.param('name')}`)
-  const given = Object.entries(parseJson((await context.req.text()) || '{}') as Record<string, unknown>)
+  const given = Object.entries(await readBody(context, Row))
   const sent = given.map(([name], index) => {
-    const type = procedure.arguments[name]
-    if (!type) problem(404, `The function ${procedure.name} has no argument ${name}`)
-    return `"${name}" => $${index + 1}::text::${type}`
+    if (!Object.hasOwn(procedure.arguments, name)) problem(404, `${procedure.name} has no argument ${name}`)
+    return `"${name}" => $${index + 1}::text::${procedure.arguments[name]}`
   })
   const call = `"${procedure.name}"(${sent.join(', ')})`
   const statement = procedure.returnsRows
@@ -66,8 +68,7 @@ async function changeRows(context: Context, table: string, query: TableQuery) {
   const { method } = context.req
   if (method === 'DELETE') return `delete from "${table}" ${needed(query.conditions())} returning *`
 
-  const body = parseJson(await context.req.text())
-  const records = [body].flat() as Record<string, unknown>[]
+  const records = [await readBody(context, z.union([Row, z.array(Row)]))].flat()
   const columns = [...new Set(records.flatMap(Object.keys))].map((key) => query.name(key))
   if (columns.length === 0) problem(400, 'No columns to write')
   const source = `json_populate_recordset(null::"${table}", ${query.parameter(JSON.stringify(records))}::text::json)`

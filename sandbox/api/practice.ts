@@ -1,0 +1,60 @@
+import { Hono } from 'hono'
+import { z } from 'zod'
+import { only } from '../database/database.ts'
+import { readBody } from '../problem.ts'
+import { readStreak } from '../streak.ts'
+import { Language, Timezone } from './fields.ts'
+import type { LearnerRequest } from './learner.ts'
+
+/** The streak, what keeps it alive, and the numbers on the home. */
+export const practice = new Hono<LearnerRequest>()
+
+practice.get('/user/streak', async (context) => {
+  const streak = await context.var.asCaller(readStreak)
+  return context.json({
+    streak: streak.current,
+    hasPracticedToday: streak.practicedToday,
+    streakWasBroken: streak.wasBroken,
+    streakExpiresAt: streak.expiresAt,
+  })
+})
+
+const Practice = z.object({
+  type: z.enum(['roleplay', 'lesson', 'session', 'free_chat', 'vocab_practice', 'vocab_review']),
+  language: Language,
+  duration: z.number().nonnegative(),
+  timezone: Timezone.default('UTC'),
+})
+
+practice.post('/user/practice', async (context) => {
+  const { type, language, duration, timezone } = await readBody(context, Practice)
+  const result = await context.var.asCaller(async (sql) => {
+    await sql`insert into learning.practices (type, language, duration)
+      values (${type}, ${language}, ${Math.round(duration)})`
+    // The day is the one on the learner's calendar.
+    const firstOfDay = await sql`
+      insert into user_practiced_days (practiced_day) values ((now() at time zone ${timezone})::date)
+      on conflict do nothing returning practiced_day`
+    await sql`update learning.users set timezone = ${timezone}`
+    return { streak: await readStreak(sql), streakIncreased: firstOfDay.length > 0 }
+  })
+  const { streak, streakIncreased } = result
+  return context.json({ newStreak: streak.current, streakIncreased, streakExpiresAt: streak.expiresAt })
+})
+
+practice.get('/user/stats', async (context) => {
+  const stats = await context.var.asCaller(async (sql) => {
+    const talks = only(
+      await sql<{ count: number; seconds: number }>`
+      select count(*)::int as count, coalesce(sum(duration), 0)::int as seconds from learning.conversations
+      where conversation_status = 'ended' and kind not in ('onboarding', 'vocab_practice')`,
+    )
+    return { talks, streak: await readStreak(sql) }
+  })
+  return context.json({
+    total_convos: stats.talks.count,
+    total_speaking_time: stats.talks.seconds,
+    current_streak: stats.streak.current,
+    longest_streak: stats.streak.longest,
+  })
+})
