@@ -4,7 +4,8 @@ const { TestEnvironment } = require('jest-environment-jsdom')
 module.exports = class extends TestEnvironment {
   constructor(config, context) {
     const url = `http://localhost:${20_000 + Math.floor(Math.random() * 40_000)}`
-    super({ ...config, projectConfig: { ...config.projectConfig, testEnvironmentOptions: { url } } }, context)
+    const testEnvironmentOptions = { ...config.projectConfig.testEnvironmentOptions, url }
+    super({ ...config, projectConfig: { ...config.projectConfig, testEnvironmentOptions } }, context)
   }
 
   async setup() {

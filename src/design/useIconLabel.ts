@@ -4,12 +4,18 @@ import type { IconName } from './Icon'
 
 const LABELS: Partial<Record<IconName, TextKey>> = {
   chevronLeft: 'common.back',
-  close: 'common.cancel',
+  close: 'accessibility.close',
   check: 'common.done',
   export: 'common.share',
   plus: 'common.add',
   edit: 'common.edit',
   trash: 'common.delete',
+  question: 'accessibility.help',
+  menu: 'accessibility.menu',
+  translate: 'accessibility.translate',
+  textFormat: 'accessibility.romanize',
+  volumeLine: 'accessibility.listen',
+  volumeFill: 'accessibility.listen',
 }
 
 /** What a screen reader says for a button that shows nothing but this glyph. */

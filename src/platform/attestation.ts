@@ -6,6 +6,8 @@ import {
   ReactNativeFirebaseAppCheckProvider,
 } from '@react-native-firebase/app-check'
 
+export const hasAttestation = true
+
 let appCheck: AppCheck | undefined
 
 /** Proves to our servers that this is the real app. Fails when the proof is refused. */

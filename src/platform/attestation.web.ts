@@ -1,4 +1,6 @@
 /** Only phones can prove that they run the real app. */
+export const hasAttestation = false
+
 export async function startAttestation() {}
 
 export async function getAttestationToken(): Promise<string> {

@@ -5,8 +5,8 @@ import { SafeAreaView } from 'react-native-safe-area-context'
 import { captureError } from '@/core/report'
 import { settings } from '@/core/settings'
 import { appInfo } from '@/platform/appInfo'
-import { startAttestation } from '@/platform/attestation'
 import { attribution } from '@/platform/attribution'
+import { initializeAppCheck } from '@/voice/appCheck'
 import { AppStatusBanner } from './AppStatusBanner'
 import { useIsNewFlow } from './useIsNewFlow'
 import { useVersionUpdate } from './versionUpdate'
@@ -33,7 +33,7 @@ function useOutsideServices() {
     attribution
       .start(settings.attributionKey, settings.storeAppId)
       .catch((error) => captureError('[AppsFlyer] initSdk error', error))
-    startAttestation().catch((error) =>
+    initializeAppCheck().catch((error) =>
       captureError('[AppContainer] Failed to initialize App Check', error, {
         code: error.code ?? 'unknown',
         platform: 'android',

@@ -7,6 +7,12 @@
  */
 export const english = {
   _version: '3',
+  'accessibility.close': 'Close',
+  'accessibility.help': 'Help',
+  'accessibility.listen': 'Listen',
+  'accessibility.menu': 'Menu',
+  'accessibility.romanize': 'Show pronunciation',
+  'accessibility.translate': 'Translate',
   'calendar.days.0': 'Su',
   'calendar.days.1': 'Mo',
   'calendar.days.2': 'Tu',

@@ -1,0 +1,40 @@
+import { withTimeout } from '@/core/queryCache'
+import { captureWarning } from '@/core/report'
+import { getAttestationToken, hasAttestation, startAttestation } from '@/platform/attestation'
+
+const START_WAIT_MS = 1000
+
+let start: Promise<void> | undefined
+
+/** Starts the proof that this is the real app, once. */
+export function initializeAppCheck() {
+  start ??= startAttestation()
+  return start
+}
+
+export interface AppCheckTokenResult {
+  token?: string
+  /** Why there is a token, or none. */
+  status: 'token_ok' | 'not_initialized' | 'token_fetch_failed'
+  errorCode?: string
+  errorMessage?: string
+}
+
+/** Never fails: a connection may open without the token. */
+export async function getAppCheckTokenWithStatus(): Promise<AppCheckTokenResult> {
+  if (!hasAttestation || !start) return { status: 'not_initialized' }
+  try {
+    await withTimeout(start, START_WAIT_MS, 'init_timeout')
+  } catch (error) {
+    return { status: 'not_initialized', errorCode: detailsOf(error).message || 'init_failed' }
+  }
+  try {
+    return { status: 'token_ok', token: await getAttestationToken() }
+  } catch (error) {
+    const { code, message } = detailsOf(error)
+    captureWarning('[appCheck] Failed to get App Check token', error, { code })
+    return { status: 'token_fetch_failed', errorCode: code, errorMessage: message }
+  }
+}
+
+const detailsOf = (error: unknown) => error as { code?: string; message?: string }

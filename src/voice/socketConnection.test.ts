@@ -1,0 +1,126 @@
+/** @jest-environment-options {"customExportConditions": ["node"]} */
+import type { AddressInfo } from 'node:net'
+import { waitFor } from '@testing-library/react'
+import { type WebSocket as PeerSocket, WebSocketServer } from 'ws'
+import { tokenUpdateManager } from '@/core/backend'
+import { settings } from '@/core/settings'
+import { createSocketConnection, type SocketMessage } from './socketConnection'
+
+jest.mock('@/core/settings', () => ({
+  settings: { backendAddress: 'http://localhost', backendPublicKey: 'key' },
+}))
+
+/** The server's side: what it was sent, and the sockets that are open. */
+let server: WebSocketServer
+let received: SocketMessage[]
+let peers: PeerSocket[]
+let accepting: boolean
+
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  jest.spyOn(console, 'error').mockImplementation()
+  received = []
+  peers = []
+  accepting = false
+  server = new WebSocketServer({ port: 0 })
+  await new Promise((resolve) => server.once('listening', resolve))
+  Object.assign(settings, { apiHost: `http://localhost:${(server.address() as AddressInfo).port}/api` })
+  server.on('connection', (peer) => {
+    peers.push(peer)
+    if (accepting) welcome(peer)
+    peer.on('message', (frame) => received.push(JSON.parse(String(frame))))
+    peer.on('close', () => peers.splice(peers.indexOf(peer), 1))
+  })
+})
+
+afterEach(async () => {
+  for (const peer of server.clients) peer.terminate()
+  await new Promise((resolve) => server.close(resolve))
+})
+
+const welcome = (peer: PeerSocket) => peer.send(JSON.stringify({ type: 'session_initialized' }))
+
+/** From now on the server is ready, also for those who come later. */
+function accept() {
+  accepting = true
+  peers.forEach(welcome)
+}
+
+it('holds messages back until the server is ready, then sends them in order', async () => {
+  const connection = createSocketConnection()
+  await connection.connect('/vocab/add', { language: 'Spanish' })
+  connection.sendMessage({ type: 'user_typed_input', data: { text: 'uno' } })
+  connection.sendMessage({ type: 'user_typed_input', data: { text: 'dos' } })
+  expect(received).toEqual([])
+  accept()
+  await waitFor(() => expect(received.map(({ data }) => data)).toEqual([{ text: 'uno' }, { text: 'dos' }]))
+
+  tokenUpdateManager.notify('new')
+  tokenUpdateManager.notify('new')
+  connection.sendMessage({ type: 'last' })
+  await waitFor(() => expect(received.at(-1)?.type).toBe('last'))
+  expect(received.filter(({ type }) => type === 'token_update')).toHaveLength(1)
+  connection.disconnect()
+})
+
+it('passes messages on by their type and survives a frame that is none', async () => {
+  const connection = createSocketConnection()
+  await connection.connect('/vocab/add', {})
+  const words: SocketMessage[] = []
+  connection.on('vocab_stream', (message) => words.push(message))
+  accept()
+  await waitFor(() => expect(connection.getConnectionState()).toBe('connected'))
+  peers[0]?.send('<html>')
+  peers[0]?.send(JSON.stringify({ type: 'vocab_stream', data: 'el pan' }))
+  await waitFor(() => expect(words).toEqual([{ type: 'vocab_stream', data: 'el pan' }]))
+  connection.disconnect()
+})
+
+it('reconnects once after an abnormal close, then gives up', async () => {
+  const connection = createSocketConnection()
+  await connection.connect('/vocab/add', {})
+  const failed = jest.fn()
+  connection.on('reconnect_failed', failed)
+  accept()
+  await waitFor(() => expect(connection.getConnectionState()).toBe('connected'))
+
+  accepting = false
+  peers[0]?.close(4000, 'restart')
+  await waitFor(() => expect(connection.getConnectionState()).toBe('reconnecting'))
+  accept()
+  await waitFor(() => expect(connection.getConnectionState()).toBe('connected'))
+
+  accepting = false
+  server.on('connection', (peer) => peer.close(4000))
+  peers[0]?.close(4000)
+  await waitFor(() => expect(connection.getConnectionState()).toBe('reconnect_failed'))
+  expect(failed).toHaveBeenCalledTimes(1)
+  connection.disconnect()
+})
+
+it.each([
+  ['before its tokens have come', () => {}],
+  ['while its socket connects', () => new Promise((resolve) => setTimeout(resolve, 5))],
+])('can be left %s and entered again', async (_, wait) => {
+  const connection = createSocketConnection()
+  void connection.connect('/vocab/add', {})
+  await wait()
+  connection.disconnect()
+  expect(connection.getConnectionState()).toBe('disconnected')
+  await connection.connect('/vocab/generate', {})
+  accept()
+  await waitFor(() => expect(connection.getConnectionState()).toBe('connected'))
+  connection.disconnect()
+  await waitFor(() => expect(peers).toHaveLength(0))
+})
+
+it('belongs to the newest screen, even if the one before leaves later', async () => {
+  const before = createSocketConnection()
+  const after = createSocketConnection()
+  await before.connect('/vocab/add', {})
+  await after.connect('/vocab/generate', {})
+  before.disconnect()
+  accept()
+  await waitFor(() => expect(after.getConnectionState()).toBe('connected'))
+  after.disconnect()
+})

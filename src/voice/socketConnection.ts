@@ -1,0 +1,232 @@
+import { getToken, tokenUpdateManager } from '@/core/backend'
+import { MAX_RECONNECT_ATTEMPTS } from '@/core/constants'
+import { getDeviceInfo } from '@/core/device'
+import { captureError, captureWarning } from '@/core/report'
+import { settings } from '@/core/settings'
+import { appInfo } from '@/platform/appInfo'
+import { hasAttestation } from '@/platform/attestation'
+import { getAppCheckTokenWithStatus } from './appCheck'
+import { interruptPlayback } from './audioPlayback'
+
+export type ConnectionState = 'disconnected' | 'connecting' | 'connected' | 'reconnecting' | 'reconnect_failed'
+
+/** Every frame, in both directions. */
+export interface SocketMessage {
+  type: string
+  data?: unknown
+}
+
+/** Besides the server's messages there is "reconnect_failed", with the `code` and `reason` of the last close. */
+export type SocketHandler = (message: SocketMessage) => void
+
+const NORMAL_CLOSE = 1000
+
+export type SocketConnection = ReturnType<typeof createSocketConnection>
+
+/** Only one is open in the whole app: connecting one closes the one before. */
+let openConnection: SocketConnection | undefined
+
+/** A connection to the server that streams words as soon as each is ready. */
+export function createSocketConnection() {
+  let state: ConnectionState = 'disconnected'
+  let target: { path: string; params: Record<string, string> } | undefined
+  let socket: WebSocket | undefined
+  let queue: SocketMessage[] = []
+  let reconnects = 0
+  let reconnectTimer: ReturnType<typeof setTimeout> | undefined
+  /** Counts the attempts to open a socket: one that was overtaken while it fetched its tokens gives up. */
+  let newestAttempt = 0
+  let fetchingTokens = false
+  let stopTokenUpdates = () => {}
+  const stateListeners = new Set<() => void>()
+  const handlers = new Map<string, Set<SocketHandler>>()
+
+  const connection = {
+    /** Drops the handlers of an earlier connect. Messages may be sent at once: they wait until the server is ready. */
+    async connect(path: string, params: Record<string, string>) {
+      if (fetchingTokens) return
+      if (openConnection !== connection) openConnection?.disconnect()
+      openConnection = connection
+      handlers.clear()
+      target = { path, params }
+      await open('connecting')
+    },
+
+    /** Opens the last address again, if there is one. */
+    async reconnect() {
+      if (target && !fetchingTokens) await open('reconnecting')
+    },
+
+    manualReconnect() {
+      reconnects = 0
+      attemptReconnect()
+    },
+
+    disconnect() {
+      if (openConnection === connection) openConnection = undefined
+      newestAttempt++
+      fetchingTokens = false
+      target = undefined
+      queue = []
+      dropSocket()
+      setState('disconnected')
+    },
+
+    /** False: the message waits for the server. */
+    sendMessage(message: SocketMessage) {
+      if (state !== 'connected' || socket?.readyState !== WebSocket.OPEN) {
+        queue.push(message)
+        return false
+      }
+      socket.send(JSON.stringify(message))
+      return true
+    },
+
+    on(type: string, handler: SocketHandler) {
+      const ofType = handlers.get(type) ?? new Set()
+      handlers.set(type, ofType.add(handler))
+      return () => {
+        ofType.delete(handler)
+      }
+    },
+
+    subscribe(listener: () => void) {
+      stateListeners.add(listener)
+      return () => {
+        stateListeners.delete(listener)
+      }
+    },
+
+    getConnectionState: () => state,
+  }
+
+  async function open(next: ConnectionState) {
+    const attempt = ++newestAttempt
+    dropSocket()
+    setState(next)
+    fetchingTokens = true
+    const [token, appCheck] = await Promise.all([getToken().catch(() => null), getAppCheckTokenWithStatus()])
+    if (attempt !== newestAttempt || !target) return
+    fetchingTokens = false
+
+    const query = new URLSearchParams({ token: token ?? '', ...target.params })
+    if (appCheck.token) query.set('app_check_token', appCheck.token)
+    else if (hasAttestation) {
+      report(captureError, 'App Check token not sent', {
+        app_check_status: appCheck.status,
+        app_check_error_code: appCheck.errorCode ?? 'unknown',
+        error_message: appCheck.errorMessage ?? 'unknown',
+        is_reconnecting: next === 'reconnecting',
+      })
+    }
+    // The address holds the token: it must never be logged.
+    const opened = new WebSocket(`${settings.apiHost.replace(/^http/, 'ws')}${target.path}?${query}`)
+    socket = opened
+    opened.onmessage = ({ data }) => receive(data)
+    opened.onerror = ({ type }) => console.warn('[socket] WebSocket error', context({ event_type: type }))
+    opened.onclose = closed
+    followTokens(token)
+  }
+
+  /** From now on nothing that the socket reports counts. */
+  function dropSocket() {
+    clearTimeout(reconnectTimer)
+    stopTokenUpdates()
+    const dropped = socket
+    socket = undefined
+    if (!dropped) return
+    dropped.onmessage = dropped.onerror = dropped.onclose = null
+    // One that is still connecting can't be closed on every platform.
+    if (dropped.readyState === WebSocket.CONNECTING) dropped.onopen = () => dropped.close(NORMAL_CLOSE)
+    else dropped.close(NORMAL_CLOSE)
+  }
+
+  function followTokens(sent: string | null) {
+    let last = sent
+    stopTokenUpdates = tokenUpdateManager.subscribe((token) => {
+      if (token === last) return
+      last = token
+      connection.sendMessage({ type: 'token_update', data: { token } })
+    })
+  }
+
+  function receive(frame: unknown) {
+    const message = parseFrame(frame)
+    if (!message) return report(captureWarning, 'Dropped a frame that is no message')
+    if (message.type === 'session_initialized') {
+      reconnects = 0
+      clearTimeout(reconnectTimer)
+      setState('connected')
+      const waiting = queue
+      queue = [] // what can't be sent after all waits again
+      waiting.forEach(connection.sendMessage)
+    }
+    dispatch(message)
+  }
+
+  function dispatch(message: SocketMessage) {
+    const { type } = message
+    const ofType = handlers.get(type)
+    if (!ofType?.size)
+      captureWarning('[socket] No handler registered for message type', undefined, { messageType: type })
+    for (const handler of ofType ?? []) handler(message)
+  }
+
+  function closed(event: CloseEvent) {
+    dropSocket()
+    if (event.code === NORMAL_CLOSE) return setState('disconnected')
+    report(captureWarning, 'WebSocket abnormal close', {
+      close_code: event.code,
+      close_reason: event.reason,
+      was_clean: event.wasClean,
+    })
+    interruptPlayback()
+    attemptReconnect(event)
+  }
+
+  function attemptReconnect(event?: CloseEvent) {
+    clearTimeout(reconnectTimer)
+    if (reconnects < MAX_RECONNECT_ATTEMPTS) {
+      const delay = reconnects === 0 ? 0 : Math.min(1000 * 2 ** reconnects, 30_000)
+      reconnectTimer = setTimeout(() => {
+        reconnects++
+        void connection.reconnect()
+      }, delay)
+      return
+    }
+    report(captureError, 'WebSocket reconnect failed after max attempts', {
+      max_reconnect_attempts: MAX_RECONNECT_ATTEMPTS,
+      close_code: event?.code,
+      close_reason: event?.reason,
+    })
+    dispatch({ type: 'reconnect_failed', data: { code: event?.code, reason: event?.reason } })
+    setState('reconnect_failed')
+    reconnects = 0
+  }
+
+  function setState(next: ConnectionState) {
+    if (next === state) return
+    state = next
+    for (const listener of stateListeners) listener()
+  }
+
+  function report(capture: typeof captureError, what: string, extra?: Record<string, unknown>) {
+    capture(`[socket] ${what}`, undefined, context(extra))
+  }
+
+  function context(extra?: Record<string, unknown>) {
+    const version = appInfo.version ?? 'unknown'
+    return { path: target?.path, reconnect_attempts: reconnects, app_version: version, ...getDeviceInfo(), ...extra }
+  }
+
+  return connection
+}
+
+function parseFrame(frame: unknown): SocketMessage | null {
+  try {
+    const message = JSON.parse(String(frame))
+    return typeof message?.type === 'string' ? message : null
+  } catch {
+    return null
+  }
+}
