@@ -1,0 +1,85 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { AppText } from '@/design/AppText'
+import { primitive, radius, spacing } from '@/design/tokens'
+import { typeScale } from '@/design/type'
+import { BlankDots } from './fill-blanks/BlankDots'
+import { TappableWord } from './TappableWord'
+
+export const REVEAL_FADE_MS = 320
+
+type Props = {
+  answer: string
+  /** Shown in place of the dots. */
+  value?: string
+  miss?: boolean
+  context?: string
+  onWordPress?: (word: string, context: string) => void
+}
+
+/** A blank, always as wide as its answer. */
+export function BlankPill({ answer, value, miss = false, context, onWordPress }: Props) {
+  const filled = value !== undefined
+  const word = useLastGiven(value)
+  const reveal = useSharedValue(filled ? 1 : 0)
+  useEffect(() => {
+    reveal.set(withTiming(filled ? 1 : 0, { duration: REVEAL_FADE_MS }))
+  }, [filled, reveal])
+  const dotsStyle = useAnimatedStyle(() => ({ opacity: 1 - reveal.get() }))
+  const wordStyle = useAnimatedStyle(() => ({ opacity: reveal.get() }))
+  const look = miss ? LOOKS.miss : LOOKS.normal
+  const tappable = filled && onWordPress
+
+  return (
+    <View style={[styles.pill, { backgroundColor: look.background }]}>
+      <AppText aria-hidden style={[styles.word, styles.size]}>
+        {answer}
+      </AppText>
+      <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.layer, dotsStyle]}>
+        <BlankDots answer={answer} />
+      </Animated.View>
+      <Animated.View
+        pointerEvents={tappable ? 'box-none' : 'none'}
+        style={[StyleSheet.absoluteFill, styles.layer, wordStyle]}
+      >
+        {tappable ? (
+          <TappableWord
+            token={word}
+            context={context ?? word}
+            color={look.word}
+            style={styles.word}
+            onWordPress={onWordPress}
+          />
+        ) : (
+          <AppText style={[styles.word, { color: look.word }]}>{word}</AppText>
+        )}
+      </Animated.View>
+    </View>
+  )
+}
+
+/** The word stays while it fades out. */
+function useLastGiven(value?: string) {
+  const [last, setLast] = useState(value ?? '')
+  if (value !== undefined && value !== last) setLast(value)
+  return value ?? last
+}
+
+const LOOKS = {
+  normal: { background: primitive.blues[100], word: primitive.blues[400] },
+  miss: { background: primitive.neutrals['grey-100'], word: primitive.neutrals.black },
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    minHeight: 44,
+    minWidth: 44,
+    justifyContent: 'center',
+    paddingHorizontal: spacing[16],
+    borderRadius: radius.large,
+  },
+  word: { ...typeScale.headingXl, textAlign: 'center' },
+  size: { opacity: 0 },
+  layer: { alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,68 @@
+import type { StyleProp, ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import Animated, { type AnimatedStyle, Easing, FadeInDown, FadeOut } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AnimatedAppText } from '@/design/AppText'
+import { colors, spacing, tabletStyles } from '@/design/tokens'
+import { isTablet } from '@/design/type'
+import { BubbleRow } from './bubbles/BubbleRow'
+
+/** How long the bubbles take to leave; owners wait for it before they move the character. */
+export const BRIMO_CONVERSATION_BUBBLES_EXIT_MS = 200
+
+/** A short phrase that the learner can tap in place of speaking. */
+export interface ConversationBubble {
+  id: string
+  label: string
+  onPress?: () => void
+  /** The first stands in the middle and the others at the right, if not given. */
+  align?: 'left' | 'right' | 'center'
+  /** Further away from its side. */
+  offset?: number
+  tail?: 'bottom-right' | 'bottom-left'
+}
+
+type Props = {
+  heading?: string
+  bubbles: ConversationBubble[]
+  interactive?: boolean
+  style?: StyleProp<AnimatedStyle<ViewStyle>>
+}
+
+export function BrimoConversationBubbles({ heading, bubbles, interactive = true, style }: Props) {
+  const { t } = useLocalization()
+  const insets = useSafeAreaInsets()
+  if (bubbles.length === 0) return null
+  return (
+    <Animated.View
+      pointerEvents="box-none"
+      exiting={FadeOut.duration(BRIMO_CONVERSATION_BUBBLES_EXIT_MS)}
+      style={[StyleSheet.absoluteFill, styles.layer, { paddingTop: insets.top + spacing[64] + spacing[40] }, style]}
+    >
+      <AnimatedAppText
+        entering={FadeInDown.delay(420).duration(320).easing(Easing.out(Easing.cubic))}
+        variant="headingXl"
+        role="heading"
+        style={styles.heading}
+      >
+        {heading ?? t('new.plan.title')}
+      </AnimatedAppText>
+      <View pointerEvents="box-none" style={[styles.list, isTablet && tabletStyles.compactColumn]}>
+        {bubbles.map((bubble, index) => (
+          <BubbleRow key={bubble.id} bubble={bubble} index={index} interactive={interactive} />
+        ))}
+      </View>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    zIndex: 6,
+    paddingHorizontal: spacing[24],
+    paddingBottom: spacing[120] + spacing[24],
+  },
+  heading: { color: colors.content.primary, textAlign: 'center', marginBottom: spacing[40] },
+  list: { gap: spacing[16] },
+})

@@ -1,0 +1,121 @@
+import { StyleSheet, View } from 'react-native'
+import { normalizeForHighlight, segmentKey } from '@/core/words'
+import { AppText } from '@/design/AppText'
+import { primitive, spacing } from '@/design/tokens'
+import { typeScale } from '@/design/type'
+import { BlankPill } from './BlankPill'
+import { splitWords } from './fill-blanks/splitWords'
+import { TappableWord } from './TappableWord'
+import type { Segments } from './tokenizeWords'
+import { useSegmentsBatch } from './useSegments'
+
+export interface BlankSegment {
+  /** Unique in its sentence. */
+  id: string
+  answer: string
+}
+
+/** A sentence in which some parts are blanks. */
+export interface FillBlanksPrompt {
+  segments: (string | BlankSegment)[]
+}
+
+type Props = FillBlanksPrompt & {
+  /** What stands in a blank, by its id; the others are hidden. */
+  revealed: Record<string, string>
+  language?: string
+  /** Marks every occurrence. */
+  highlightedTokens?: string[]
+  forceAll?: 'highlight' | 'base'
+  baseColor?: string
+  highlightColor?: string
+  onWordPress?: (word: string, context: string) => void
+}
+
+export function FillBlanksRow({
+  segments,
+  revealed,
+  language,
+  highlightedTokens = [],
+  forceAll,
+  baseColor = primitive.neutrals.black,
+  highlightColor = primitive.brand.blue,
+  onWordPress,
+}: Props) {
+  const texts = segments.filter((segment) => typeof segment === 'string')
+  const words = useSegmentsBatch(texts, language)
+  const items = highlightItems(rowItems(segments, language ? words : undefined), highlightedTokens)
+  const context = items
+    .map((item) => (item.blank ? (revealed[item.blank.id] ?? item.blank.answer) : item.word))
+    .join(' ')
+
+  return (
+    <View style={styles.row}>
+      {items.map(({ key, blank, word, highlighted }) => {
+        if (blank) {
+          return (
+            <BlankPill
+              key={key}
+              answer={blank.answer}
+              value={revealed[blank.id]}
+              miss={forceAll === 'base'}
+              context={context}
+              onWordPress={onWordPress}
+            />
+          )
+        }
+        const color = (forceAll ? forceAll === 'highlight' : highlighted) ? highlightColor : baseColor
+        if (onWordPress) {
+          return (
+            <TappableWord
+              key={key}
+              token={word}
+              context={context}
+              color={color}
+              style={styles.word}
+              onWordPress={onWordPress}
+            />
+          )
+        }
+        return (
+          <AppText key={key} style={[styles.word, { color }]}>
+            {word}
+          </AppText>
+        )
+      })}
+    </View>
+  )
+}
+
+type RowItem = { key: string; word: string; blank?: BlankSegment }
+
+export function rowItems(segments: FillBlanksPrompt['segments'], words?: Map<string, Segments>): RowItem[] {
+  return segments.flatMap((segment, index) => {
+    if (typeof segment !== 'string') return [{ key: segment.id, word: '', blank: segment }]
+    const tokens = words?.get(segmentKey(segment))?.flat()
+    return splitWords(segment, tokens).map((word, place) => ({ key: `${index}-${place}`, word }))
+  })
+}
+
+/** Marks between words take the colour of the word before them, but never across a blank. */
+export function highlightItems(items: RowItem[], highlightedTokens: string[]) {
+  const forms = new Set(highlightedTokens.map(normalizeForHighlight).filter(Boolean))
+  let highlighted = false
+  return items.map((item) => {
+    const form = normalizeForHighlight(item.word)
+    if (item.blank) highlighted = false
+    else if (form) highlighted = forms.has(form)
+    return { ...item, highlighted }
+  })
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing[8],
+  },
+  word: typeScale.headingXl,
+})

@@ -1,0 +1,73 @@
+import type { StyleProp, TextStyle } from 'react-native'
+import { normalizeForHighlight, segmentKey } from '@/core/words'
+import { AppText, type AppTextProps } from '@/design/AppText'
+import { TappableWord } from './TappableWord'
+import { tokenizeWords, type WordToken } from './tokenizeWords'
+import { useSegments } from './useSegments'
+
+export type SegmentedTextProps = {
+  text: string
+  language: string
+  variant?: AppTextProps['variant']
+  style?: StyleProp<TextStyle>
+  onWordPress?: (word: string, context: string) => void
+  /** Each marks one occurrence, the first ones in the text. */
+  highlightedTokens?: string[]
+  baseColor?: string
+  highlightColor?: string
+  forceAll?: 'highlight' | 'base'
+}
+
+/** A text whose words can be tapped, as soon as the server has told where they begin and end. */
+export function SegmentedText({ text, language, variant, style, onWordPress, ...colouring }: SegmentedTextProps) {
+  const { baseColor, highlightColor, forceAll, highlightedTokens = [] } = colouring
+  const key = segmentKey(text)
+  const segments = useSegments(key, language)
+
+  // An answer without words must not make the text vanish.
+  if (!segments?.length) {
+    return (
+      <AppText variant={variant} style={[style, baseColor !== undefined && { color: baseColor }]}>
+        {key}
+      </AppText>
+    )
+  }
+
+  const tokens = tokenizeWords(segments)
+  const coloured = baseColor !== undefined || forceAll !== undefined
+  const highlighted = forceAll ? tokens.map(() => forceAll === 'highlight') : highlightOnce(tokens, highlightedTokens)
+  return (
+    <AppText variant={variant} style={style}>
+      {tokens.map((token, index) => {
+        const color = coloured ? (highlighted[index] ? highlightColor : baseColor) : undefined
+        const id = `${index}${token.text}`
+        if (!onWordPress || !token.isWord) {
+          return (
+            <AppText key={id} style={color !== undefined && { color }}>
+              {token.text}
+            </AppText>
+          )
+        }
+        const context = segments[token.sentenceIndex]?.join('') ?? key
+        return <TappableWord key={id} token={token.text} context={context} color={color} onWordPress={onWordPress} />
+      })}
+    </AppText>
+  )
+}
+
+/** Marks as many occurrences of a word as it is listed; spaces and marks take the colour of the word before them. */
+export function highlightOnce(tokens: Pick<WordToken, 'text'>[], highlightedTokens: string[]) {
+  const left = new Map<string, number>()
+  for (const form of highlightedTokens.map(normalizeForHighlight)) {
+    if (form) left.set(form, (left.get(form) ?? 0) + 1)
+  }
+  let highlighted = false
+  return tokens.map(({ text }) => {
+    const form = normalizeForHighlight(text)
+    if (!form) return highlighted
+    const count = left.get(form) ?? 0
+    if (count > 0) left.set(form, count - 1)
+    highlighted = count > 0
+    return highlighted
+  })
+}

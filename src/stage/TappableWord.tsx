@@ -1,0 +1,29 @@
+import { useState } from 'react'
+import type { StyleProp, TextStyle } from 'react-native'
+import { AppText } from '@/design/AppText'
+import { colors } from '@/design/tokens'
+
+type Props = {
+  token: string
+  /** The sentence around the word. */
+  context: string
+  color?: string
+  style?: StyleProp<TextStyle>
+  onWordPress: (token: string, context: string) => void
+}
+
+export function TappableWord({ token, context, color, style, onWordPress }: Props) {
+  const [pressed, setPressed] = useState(false)
+  const shownColor = pressed ? colors.content.accent : color
+  return (
+    <AppText
+      suppressHighlighting
+      onPress={() => onWordPress(token, context)}
+      onPressIn={() => setPressed(true)}
+      onPressOut={() => setPressed(false)}
+      style={[style, shownColor !== undefined && { color: shownColor }]}
+    >
+      {token}
+    </AppText>
+  )
+}

@@ -1,0 +1,61 @@
+import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react'
+import { useAuth } from '@/core/account/useAuth'
+import type { Voice } from '@/core/constants'
+import type { BottomSheetHandle } from '@/design/BottomSheet'
+import { interruptPlayback } from '@/voice/audioPlayback'
+import { WordInfoSheet } from './word-info/WordInfoSheet'
+
+export interface WordInfoArgs {
+  word: string
+  language: string
+  voice: Voice
+  /** The sentence where the word was tapped. */
+  context?: string
+}
+
+interface WordInfo {
+  open: (args: WordInfoArgs) => void
+  dismiss: () => void
+}
+
+const WordInfoContext = createContext<WordInfo | null>(null)
+
+/** Offers the sheet about a tapped word to everything inside. The nearest provider serves a tap. */
+export function WordInfoProvider({ children }: { children: ReactNode }) {
+  const [args, setArgs] = useState<WordInfoArgs>()
+  const sheet = useRef<BottomSheetHandle>(null)
+
+  useEffect(() => {
+    if (args) void sheet.current?.present()
+  }, [args])
+
+  const [info] = useState<WordInfo>(() => ({ open: setArgs, dismiss: () => void sheet.current?.dismiss() }))
+  return (
+    <WordInfoContext value={info}>
+      {children}
+      <WordInfoSheet
+        ref={sheet}
+        args={args}
+        onClose={info.dismiss}
+        onDismiss={() => {
+          interruptPlayback()
+          setArgs(undefined)
+        }}
+      />
+    </WordInfoContext>
+  )
+}
+
+export function useWordInfo() {
+  const info = use(WordInfoContext)
+  if (!info) throw new Error('useWordInfo must be used within a WordInfoProvider')
+  return info
+}
+
+/** What texts do when a word is tapped; nothing without a learner's record. */
+export function useWordInfoPress(language?: string, voice?: Voice) {
+  const { open } = useWordInfo()
+  const { user } = useAuth()
+  if (!user || !language || !voice) return undefined
+  return (word: string, context: string) => open({ word, language, voice, context })
+}

@@ -1,0 +1,10 @@
+import type { Voice } from '@/core/constants'
+import { SegmentedText, type SegmentedTextProps } from './SegmentedText'
+import { useWordInfoPress } from './WordInfoProvider'
+
+type Props = Pick<SegmentedTextProps, 'text' | 'language' | 'variant' | 'style'> & { voice: Voice }
+
+/** A text whose words open the sheet that explains them. */
+export function WordInfoText({ voice, ...text }: Props) {
+  return <SegmentedText {...text} onWordPress={useWordInfoPress(text.language, voice)} />
+}

@@ -1,0 +1,94 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, {
+  cancelAnimation,
+  Easing,
+  FadeInDown,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated'
+import { AppText } from '@/design/AppText'
+import { ShrinkPressableFeedback } from '@/design/ShrinkPressableFeedback'
+import { colors, radius, spacing } from '@/design/tokens'
+import type { ConversationBubble } from '../BrimoConversationBubbles'
+
+const ENTRANCE_MS = 320
+const FLOAT_PERIOD_MS = 4600
+const FLOAT_X = 1.4
+const FLOAT_Y = 1.8
+
+type Props = { bubble: ConversationBubble; index: number; interactive: boolean }
+
+export function BubbleRow({ bubble, index, interactive }: Props) {
+  const { label, onPress, offset, tail, align = index === 0 ? 'center' : 'right' } = bubble
+  const entranceDelay = 620 + 90 * index
+  const floatStyle = useFloat(index, entranceDelay + ENTRANCE_MS + 80)
+  return (
+    <View pointerEvents="box-none" style={{ alignItems: ALIGN_ITEMS[align] }}>
+      <Animated.View
+        entering={FadeInDown.delay(entranceDelay).duration(ENTRANCE_MS).easing(Easing.out(Easing.cubic))}
+        style={[
+          styles.entrance,
+          align === 'left' && { marginLeft: offset },
+          align === 'right' && { marginRight: offset },
+        ]}
+      >
+        <Animated.View style={floatStyle}>
+          <ShrinkPressableFeedback disabled={!interactive || !onPress} onPress={onPress}>
+            <View style={[styles.bubble, tail && TAILS[tail]]}>
+              <AppText variant="bodyTextL" style={styles.label}>
+                {label}
+              </AppText>
+            </View>
+          </ShrinkPressableFeedback>
+        </Animated.View>
+      </Animated.View>
+    </View>
+  )
+}
+
+/** A small ellipse without end; neighbours float out of step and the other way round. */
+function useFloat(index: number, delay: number) {
+  const clock = useSharedValue(0)
+  const phase = (0.21 * index) % 1
+  const direction = index % 2 === 0 ? 1 : -1
+
+  useEffect(() => {
+    const period = withTiming(1, { duration: FLOAT_PERIOD_MS, easing: Easing.linear })
+    clock.set(withDelay(delay, withRepeat(period, -1)))
+    return () => cancelAnimation(clock)
+  }, [clock, delay])
+
+  return useAnimatedStyle(() => {
+    const angle = (clock.get() + phase) * 2 * Math.PI
+    return {
+      transform: [{ translateX: Math.sin(angle) * FLOAT_X }, { translateY: Math.cos(angle) * FLOAT_Y * direction }],
+    }
+  })
+}
+
+const ALIGN_ITEMS = { left: 'flex-start', right: 'flex-end', center: 'center' } as const
+
+const TAILS = StyleSheet.create({
+  'bottom-right': {
+    borderTopLeftRadius: radius.large,
+    borderTopRightRadius: radius.small,
+    borderBottomLeftRadius: radius.large,
+    borderBottomRightRadius: 2,
+  },
+  'bottom-left': {
+    borderTopLeftRadius: radius.small,
+    borderTopRightRadius: radius.large,
+    borderBottomLeftRadius: 2,
+    borderBottomRightRadius: radius.large,
+  },
+})
+
+const styles = StyleSheet.create({
+  entrance: { maxWidth: '100%' },
+  bubble: { backgroundColor: colors.surfaces.user, borderRadius: radius.large, padding: spacing[24] },
+  label: { color: colors.content.accent },
+})

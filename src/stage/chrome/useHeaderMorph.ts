@@ -1,0 +1,78 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
+import {
+  cancelAnimation,
+  useAnimatedReaction,
+  useSharedValue,
+  type WithSpringConfig,
+  withSpring,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import type { MorphTarget } from './headerMorphTarget'
+
+const MORPH_SPRING: WithSpringConfig = { duration: 600, dampingRatio: 1.1 }
+const SETTLE_SPRING: WithSpringConfig = { duration: 1200, dampingRatio: 0.5 }
+/** So near the header the character counts as there: it drops into place, and does not bounce again. */
+const ARRIVED = 0.99
+
+type Place = 'header' | 'body'
+
+type Options = {
+  target: MorphTarget
+  /** Starts, and becomes active, in the header without an animation. */
+  pinned: boolean
+  active: boolean
+  descendSpring?: WithSpringConfig
+  onArrived: (place: Place) => void
+}
+
+/** Moves the character between the body and the header. */
+export function useHeaderMorph({ target, pinned, active, descendSpring = MORPH_SPRING, onArrived }: Options) {
+  const morph = useSharedValue(pinned ? 1 : 0)
+  const settle = useSharedValue(1)
+  const [settledInHeader, setSettledInHeader] = useState(false)
+
+  const arrive = useEffectEvent((place: Place) => {
+    setSettledInHeader(place === 'header')
+    onArrived(place)
+  })
+
+  useEffect(() => {
+    let current = true
+    const place: Place = target === 'body' ? 'body' : 'header'
+    if (place === 'body') setSettledInHeader(false)
+    const finish = () => {
+      if (current) arrive(place)
+    }
+    cancelAnimation(morph)
+    cancelAnimation(settle)
+    settle.set(target === 'overshoot' && morph.get() < ARRIVED ? 0 : 1)
+    morph.set(
+      withSpring(place === 'header' ? 1 : 0, place === 'header' ? MORPH_SPRING : descendSpring, (finished) => {
+        if (finished) scheduleOnRN(finish)
+      }),
+    )
+    return () => {
+      current = false
+    }
+  }, [target, descendSpring, morph, settle])
+
+  const pin = useEffectEvent(() => {
+    if (!pinned) return
+    cancelAnimation(morph)
+    cancelAnimation(settle)
+    morph.set(1)
+    settle.set(1)
+  })
+  useLayoutEffect(() => {
+    if (active) pin()
+  }, [active])
+
+  useAnimatedReaction(
+    () => morph.get() >= ARRIVED,
+    (arrived, before) => {
+      if (arrived && !before && settle.get() === 0) settle.set(withSpring(1, SETTLE_SPRING))
+    },
+  )
+
+  return { morph, settle, settledInHeader }
+}

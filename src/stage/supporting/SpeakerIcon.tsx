@@ -1,0 +1,12 @@
+import { CircularLoader } from '@/design/CircularLoader'
+import { Icon } from '@/design/Icon'
+import { colors } from '@/design/tokens'
+import { PlayingStatus } from '@/voice/usePlayAudio'
+
+type Props = { status: PlayingStatus; size: number; color?: string }
+
+/** A loudspeaker that fills while it speaks, and turns while its speech loads. */
+export function SpeakerIcon({ status, size, color = colors.content.accent }: Props) {
+  if (status === PlayingStatus.LOADING) return <CircularLoader size={size} color={color} />
+  return <Icon name={status === PlayingStatus.PLAYING ? 'volumeFill' : 'volumeLine'} size={size} color={color} />
+}

@@ -1,0 +1,14 @@
+/** Sentences of tokens. A sentence's tokens, laid end to end, give it as written. */
+export type Segments = string[][]
+
+export interface WordToken {
+  text: string
+  /** Holds a letter of any script. Digits, marks and spaces alone make no word. */
+  isWord: boolean
+  sentenceIndex: number
+}
+
+export const tokenizeWords = (segments: Segments): WordToken[] =>
+  segments.flatMap((sentence, sentenceIndex) =>
+    sentence.map((text) => ({ text, isWord: /\p{L}/u.test(text), sentenceIndex })),
+  )

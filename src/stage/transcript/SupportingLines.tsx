@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { spacing, textStyles } from '@/design/tokens'
+import type { LiveTranscriptMessage } from '@/voice/useLiveTranscriptStore'
+import { Unfold } from '../supporting/Unfold'
+
+/** Romanization and translation, once the learner has asked for them. */
+export function SupportingLines({ message }: { message: LiveTranscriptMessage }) {
+  const { text, romanization, showRomanization = false, translation, showTranslation = false } = message
+  if (!text) return null
+  return (
+    <View>
+      <SupportingLine value={romanization} shown={showRomanization} />
+      <SupportingLine value={translation} shown={showTranslation} />
+    </View>
+  )
+}
+
+function SupportingLine({ value, shown }: { value?: string; shown: boolean }) {
+  const { t } = useLocalization()
+  // Most rows never unfold: they do without the measured view.
+  if (value === undefined && !shown) return null
+  return (
+    <Unfold open={shown}>
+      <AppText variant="bodyTextS" style={[textStyles.secondary, styles.line]}>
+        {value ?? `${t('speak.transcript.unavailable')}…`}
+      </AppText>
+    </Unfold>
+  )
+}
+
+const styles = StyleSheet.create({ line: { paddingTop: spacing[8] } })

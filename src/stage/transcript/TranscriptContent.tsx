@@ -1,0 +1,109 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list'
+import { LinearGradient } from 'expo-linear-gradient'
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { Easing, FadeInDown, type SharedValue } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { Voice } from '@/core/constants'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { colors, grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
+import { isTablet } from '@/design/type'
+import { type LiveTranscriptMessage, useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
+import { useFooterBandHeight } from '../footerMetrics'
+import { TranscriptMessageRow, type TranscriptRowActions } from '../TranscriptMessageRow'
+import { useTranscriptMorphStore } from '../useTranscriptMorph'
+import { useBodySlide } from './useBodySlide'
+import { useReportMessage } from './useReportMessage'
+
+const MESSAGE_ENTERING = FadeInDown.duration(320).easing(Easing.inOut(Easing.quad))
+const ROW_ACTIONS: TranscriptRowActions = useLiveTranscriptStore.getState()
+
+type Props = {
+  progress: SharedValue<number>
+  language?: string
+  voice?: Voice
+  onPlaybackChange?: (playing: boolean) => void
+  onCancelOngoingResponse?: () => void
+}
+
+/** The sheet with everything that was said in this conversation. */
+export function TranscriptContent({ progress, ...row }: Props) {
+  const { t } = useLocalization()
+  const insets = useSafeAreaInsets()
+  const footerHeight = useFooterBandHeight()
+  const phase = useTranscriptMorphStore((store) => store.phase)
+  const context = useLiveTranscriptStore((store) => store.context)
+  const report = useReportMessage(context?.conversationId, context?.mode)
+  const messages = useShownMessages()
+  const list = useRef<FlashListRef<LiveTranscriptMessage>>(null)
+  const bodyStyle = useBodySlide(progress, phase, () => list.current?.scrollToEnd({ animated: false }))
+  const newest = messages.at(-1)
+
+  useEffect(() => {
+    if (phase !== 'open' || !newest) return
+    const frame = requestAnimationFrame(() => list.current?.scrollToEnd({ animated: true }))
+    return () => cancelAnimationFrame(frame)
+  }, [phase, newest?.id, newest?.text])
+
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.sheet]}>
+      <Animated.View style={[StyleSheet.absoluteFill, bodyStyle]}>
+        {newest ? (
+          <View style={[styles.list, isTablet && tabletStyles.contentColumn]}>
+            <FlashList
+              ref={list}
+              data={messages}
+              keyExtractor={({ id }) => id}
+              getItemType={({ role }) => role}
+              showsVerticalScrollIndicator={false}
+              contentContainerStyle={{
+                paddingTop: insets.top + spacing[80],
+                paddingBottom: footerHeight + spacing[24],
+                paddingHorizontal: grid.margin,
+              }}
+              renderItem={({ item }) => (
+                <TranscriptMessageRow
+                  {...row}
+                  key={item.id} // a recycled row must not carry over what it was loading or playing
+                  message={item}
+                  actions={ROW_ACTIONS}
+                  onReport={report}
+                  entering={phase === 'open' && item === newest ? MESSAGE_ENTERING : undefined}
+                  tabletColumnLayout
+                />
+              )}
+            />
+          </View>
+        ) : (
+          <AppText variant="bodyTextL" style={[styles.empty, textStyles.secondary, { paddingTop: insets.top + 80 }]}>
+            {t('new.conversation.liveTranscript.empty')}
+          </AppText>
+        )}
+      </Animated.View>
+      <LinearGradient
+        pointerEvents="none"
+        colors={[colors.background.subtle, 'rgba(250, 249, 247, 0)']}
+        locations={[0.21, 1]}
+        style={[styles.fade, { height: insets.top + spacing[64] + spacing[120] }]}
+      />
+    </View>
+  )
+}
+
+/** What is shown stands still while the sheet moves: laying the rows out again would make it stutter. */
+function useShownMessages() {
+  const messages = useLiveTranscriptStore((store) => store.messages)
+  const moving = useTranscriptMorphStore(({ phase }) => phase === 'opening' || phase === 'closing')
+  const [settled, setSettled] = useState(messages)
+  if (!moving && settled !== messages) setSettled(messages)
+  // A turn that is announced has no words yet.
+  return (moving ? settled : messages).filter(({ text, isFinal }) => text !== '' || isFinal)
+}
+
+const styles = StyleSheet.create({
+  sheet: { backgroundColor: colors.background.subtle },
+  list: { flex: 1 },
+  empty: { textAlign: 'center', paddingHorizontal: spacing[40] },
+  fade: { position: 'absolute', top: 0, left: 0, right: 0 },
+})

@@ -1,0 +1,43 @@
+import { useEffect } from 'react'
+import { useWindowDimensions } from 'react-native'
+import {
+  cancelAnimation,
+  type SharedValue,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import type { TranscriptPhase } from '../useTranscriptMorph'
+
+const TRIGGER_PROGRESS = 0.5
+const SLIDE_FRACTION = 0.7
+const SPRING = { duration: 900, dampingRatio: 1 }
+
+/** The rows slide in once the card has half gone, and out as soon as it comes back. */
+export function useBodySlide(progress: SharedValue<number>, phase: TranscriptPhase, onOpen: () => void) {
+  const { height } = useWindowDimensions()
+  const shown = useSharedValue(0)
+
+  useAnimatedReaction(
+    () => progress.get() >= TRIGGER_PROGRESS,
+    (uncovered, before) => {
+      if (!uncovered || before) return
+      shown.set(withSpring(1, SPRING))
+      scheduleOnRN(onOpen)
+    },
+  )
+
+  useEffect(() => {
+    if (phase === 'closing') shown.set(withSpring(0, SPRING))
+    if (phase !== 'idle') return
+    cancelAnimation(shown)
+    shown.set(0)
+  }, [phase, shown])
+
+  return useAnimatedStyle(() => ({
+    opacity: shown.get(),
+    transform: [{ translateY: (1 - shown.get()) * height * SLIDE_FRACTION }],
+  }))
+}

@@ -1,0 +1,84 @@
+import type { StyleProp, ViewStyle } from 'react-native'
+import type { useCompetingGestures } from 'react-native-gesture-handler'
+import type { AnimatedStyle } from 'react-native-reanimated'
+import type { useLocalization } from '@/core/texts/useLocalization'
+import type { IconName } from '@/design/Icon'
+
+type Translate = ReturnType<typeof useLocalization>['t']
+
+export type StageGesture = Parameters<typeof useCompetingGestures>[number]
+
+/** One label of the conversation's footer: what the learner can do there now. */
+export interface TurnHandle {
+  /** A new key plays the old handle's exit and the new one's entrance. */
+  key: string
+  label: string
+  icon?: IconName
+  gesture?: StageGesture
+  /** For owners that fade the label themselves; it then has no entrance. */
+  animatedStyle?: StyleProp<AnimatedStyle<ViewStyle>>
+  fastTransition?: boolean
+  onPress?: () => void
+}
+
+/** "hold": the learner may press to speak. "release": the learner is holding. */
+export type PushToTalkState = 'hold' | 'release'
+
+/** How long owners take to fade "Transcript" out while the conversation listens. */
+export const LISTENING_FADE_MS = 220
+
+type HandleOptions = {
+  t: Translate
+  /** Opens the transcript, and takes the push-to-talk hold while it is offered. */
+  openGesture: StageGesture
+  fadeStyle?: TurnHandle['animatedStyle']
+}
+
+type TurnOptions = HandleOptions & { pushToTalk?: PushToTalkState | null; isListening?: boolean }
+
+/** The handles of a running conversation, by whose turn it is. */
+export function buildTurnHandles({ pushToTalk, isListening = false, ...options }: TurnOptions): TurnHandle[] {
+  const { t } = options
+  if (pushToTalk) {
+    return stackOnTranscript(options, {
+      key: 'conversation-push-to-talk',
+      label: pushToTalkLabel(t, pushToTalk),
+      ...(pushToTalk === 'hold' && { icon: 'chevronUp' }),
+      fastTransition: true,
+    })
+  }
+  if (isListening) {
+    return stackOnTranscript(options, {
+      key: 'conversation-listening',
+      label: t('new.conversation.listening'),
+      icon: 'chevronUp',
+    })
+  }
+  return [buildTranscriptHandle(options)]
+}
+
+export function buildTranscriptHandle({
+  t,
+  openGesture,
+  fadeStyle,
+  interactive = true,
+}: HandleOptions & { interactive?: boolean }): TurnHandle {
+  return {
+    key: 'transcript',
+    label: t('speak.transcript.title'),
+    icon: 'chevronUp',
+    animatedStyle: fadeStyle,
+    ...(interactive && { gesture: openGesture }),
+  }
+}
+
+export const pushToTalkState = (active: boolean): PushToTalkState => (active ? 'release' : 'hold')
+
+export const pushToTalkLabel = (t: Translate, state: PushToTalkState) =>
+  t(state === 'release' ? 'new.conversation.releaseToSend' : 'new.conversation.holdToSpeak')
+
+/** "Transcript" stays beneath, so that it can fade back in place; the handle on top takes the touches. */
+const stackOnTranscript = (options: HandleOptions, handle: TurnHandle): TurnHandle[] => [
+  buildTranscriptHandle({ ...options, interactive: false }),
+  { ...handle, gesture: options.openGesture },
+]

@@ -1,0 +1,44 @@
+import { useEffect, useRef, useState } from 'react'
+import { useSharedValue, withTiming } from 'react-native-reanimated'
+import type { InsertVocabItem } from '@/core/records/vocabulary'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { normalizeText } from '@/core/words'
+import { analytics } from '@/platform/analytics'
+
+export type VocabSaveSource =
+  'word_info_sheet' | 'vocab_tap_modal' | 'objective_results' | 'lesson_results' | 'flashcard' | 'word_bank'
+
+const FADE_MS = 200
+
+/** Whether a word stands in the learner's vocabulary, and the switch that adds it or takes it out. */
+export function useVocabSaveStatus(word: InsertVocabItem) {
+  const form = normalizeText(word.text)
+  const storedId = useUserVocabStore(({ vocab }) => vocab.find(({ text }) => normalizeText(text) === form)?.id)
+  const { addVocab, deleteVocab } = useUserVocabStore.getState()
+  // Shows the wish at once. When the store has answered, its list alone counts: a failed save must not look saved.
+  const [wish, setWish] = useState<boolean>()
+  const busy = useRef(false)
+  const saved = wish ?? storedId !== undefined
+
+  const opacityProgress = useSharedValue(saved ? 1 : 0)
+  useEffect(() => {
+    opacityProgress.set(withTiming(saved ? 1 : 0, { duration: FADE_MS }))
+  }, [opacityProgress, saved])
+
+  /** A press while the last one is still under way is ignored, so that a word is never stored twice. */
+  async function toggleSave(language: string, userId: string, source: VocabSaveSource) {
+    if (busy.current) return
+    busy.current = true
+    setWish(storedId === undefined)
+    if (storedId === undefined) {
+      analytics.capture('vocab_saved', { text: word.text, type: word.type, language, source })
+      await addVocab([word], language, userId)
+    } else {
+      await deleteVocab([storedId])
+    }
+    busy.current = false
+    setWish(undefined)
+  }
+
+  return { saved, opacityProgress, toggleSave }
+}
