@@ -26,7 +26,8 @@ export function startSandbox() {
   })
 }
 
-async function control(path: string, body: object) {
+/** Sets a state of the servers: `control("", { planSeconds: 1 })`. */
+export async function control(path: string, body: object) {
   const answer = await fetch(`${window.location.origin}/control${path}`, { method: 'POST', body: JSON.stringify(body) })
   return answer.json()
 }

@@ -1,0 +1,26 @@
+import { render, waitFor } from '@testing-library/react'
+import { prefetchBrimoIcons } from './api/icons'
+import { getTopics } from './api/topics'
+import { BrimoIcon } from './BrimoIcon'
+import { failNext, signInLearner, startSandbox, watchRequests } from './testing/sandbox'
+
+startSandbox()
+afterEach(() => jest.restoreAllMocks())
+
+it('appears as soon as its drawing has come, and only asks for it once', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  await signInLearner()
+  const icon = (await getTopics('English'))[0]?.icon ?? ''
+  render(<BrimoIcon icon={icon} />)
+  await failNext(`/${icon}.svg`, { status: 404 })
+  const requests = watchRequests()
+
+  prefetchBrimoIcons([icon, icon])
+  await waitFor(() => expect(console.warn).toHaveBeenCalledWith(`[BrimoIcon] ${icon} -> HTTP 404`))
+  expect(document.querySelector('img')).toBeNull()
+
+  prefetchBrimoIcons([icon])
+  await waitFor(() => expect(document.querySelector('img')?.src).toContain('data:image/svg+xml,%3Csvg'))
+  prefetchBrimoIcons([icon])
+  expect(requests).toHaveLength(2)
+})

@@ -1,0 +1,130 @@
+import { getClientCapabilities, getDeviceInfo } from '@/core/device'
+import { signInLearner, startSandbox } from '@/core/testing/sandbox'
+import * as conversations from './conversations'
+import * as language from './language'
+import * as plan from './plan'
+import * as topics from './topics'
+import * as user from './user'
+import * as vocabulary from './vocabulary'
+
+startSandbox()
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation())
+
+const device = JSON.stringify(getDeviceInfo())
+const capabilities = getClientCapabilities()
+const text = { text: 'Hola, ¿qué tal?', language: 'Spanish', nativeLanguage: 'English' }
+
+beforeAll(async () => {
+  await signInLearner('returning')
+})
+
+/** Every answer has been checked against its record when the call resolves. */
+it.each<[string, () => Promise<unknown>]>([
+  ['user', () => user.getUser()],
+  ['stats', () => user.getStats()],
+  ['preferences', () => user.getUserPreferences()],
+  ['change of preferences', () => user.updateUserPreferences({ tutor_voice: 'verse' })],
+  ['change of the account', () => user.updateUser({ display_name: 'Ana' })],
+  ['native language', () => user.updateNativeLanguage('English')],
+  ['plan exists', () => plan.checkIfPlanExists('Spanish')],
+  ['plan', () => plan.getPlan('Spanish')],
+  ['topics', () => topics.getTopics('English')],
+  ['lesson library', () => conversations.getLessonLibrary()],
+  ['roleplay library', () => conversations.getRoleplayLibrary()],
+  ['suggested lesson', () => conversations.getGeneratedLesson()],
+  ['suggested scenario', () => conversations.getGeneratedScenario()],
+  ['history', () => conversations.getConversationHistory('Spanish')],
+  ['all conversations', () => conversations.getAllConversations('Spanish')],
+  ['practice room', () => conversations.createPractice()],
+  ['word details', () => vocabulary.fetchVocabMetadata({ text: 'manzana', language: 'Spanish' })],
+  ['speech', () => language.fetchTTS({ ...text, voice: 'sage' })],
+  ['translation', () => language.fetchTranslation(text)],
+  ['romanization', () => language.fetchRomanization({ ...text, text: '안녕하세요', language: 'Korean' })],
+])('answers: %s', async (_, call) => {
+  await expect(call()).resolves.not.toBeNull()
+})
+
+it('segments a text into tokens that give it back', async () => {
+  const tokens = await language.fetchSegments(text.text, 'Spanish')
+  expect(tokens.flat().join('')).toBe(text.text)
+  expect(await language.fetchSegmentsBatch([text.text, 'Sí'], 'Spanish')).toEqual([tokens, [['Sí']]])
+})
+
+it.each<[string, () => Promise<{ id: number }>, (id: number) => Promise<{ token: string }>]>([
+  [
+    'roleplay',
+    () => conversations.createRoleplay({ userRole: 'Guest', aiRole: 'Waiter', scenario: 'Order', deviceInfo: device }),
+    (id) => conversations.connectRoleplay(id, device),
+  ],
+  [
+    'lesson',
+    () => conversations.createLesson({ goal: 'Greet people', overview: [], deviceInfo: device }),
+    (id) => conversations.connectLesson(id, device),
+  ],
+  [
+    'session',
+    () => conversations.createSession(device, capabilities),
+    (id) => conversations.connectSession(id, device, capabilities),
+  ],
+  ['free chat', () => conversations.createFreeChat(device), (id) => conversations.connectFreeChat(id, device)],
+  ['calibration', () => conversations.createCalibration(device), (id) => conversations.connectCalibration(id, device)],
+  [
+    'onboarding',
+    () =>
+      conversations.createNewOnboarding({
+        targetLanguage: 'Spanish',
+        nativeLanguage: 'English',
+        deviceInfo: device,
+        clientCapabilities: capabilities,
+      }),
+    conversations.connectOnboarding,
+  ],
+])('creates a %s and joins it again', async (_, create, connect) => {
+  const { id } = await create()
+  expect((await connect(id)).token).toBeTruthy()
+  expect(await conversations.getUserConversationTranscript(id)).toMatchObject({ transcript: [] })
+})
+
+it('removes lessons, roleplays and topics', async () => {
+  const [lesson] = await conversations.getRecentLessons('Spanish')
+  const [roleplay] = await conversations.getRecentRoleplays('Spanish')
+  const topic = await topics.createUserTopic('Buying flowers', 'Spanish')
+  if (!lesson || !roleplay) throw new Error('Nothing recent')
+  await conversations.flagAIResponse('¡Hola!', roleplay.id, 'roleplay')
+
+  await conversations.deleteLesson(lesson.id)
+  await conversations.deleteRoleplay(roleplay.id)
+  await topics.deleteUserTopic(topic.id)
+  expect(await conversations.getRecentLessons('Spanish')).toEqual([])
+  expect(await conversations.getRecentRoleplays('Spanish')).toEqual([])
+  expect(await topics.getUserTopics('Spanish')).toEqual([])
+})
+
+it('makes exercises for saved words', async () => {
+  const words = (await vocabulary.getUserVocab('Spanish')).slice(0, 5)
+  const exercises = await vocabulary.generateVocabPractice(words)
+  expect(new Set(exercises.map(({ vocab }) => vocab.id))).toEqual(new Set(words.map(({ id }) => id)))
+})
+
+it('reads what became of an objective', async () => {
+  const answer = await plan.getPlan('Spanish')
+  const objective = answer.status === 'ready' && answer.completed_chapters[0]?.objectives[0]
+  if (!objective) throw new Error('No objective done')
+  expect((await plan.getObjectiveResults(objective.id)).title).toBe(objective.title)
+  expect((await plan.getObjectiveTranscript(objective.id)).transcript).not.toEqual([])
+  await expect(plan.getObjectiveResults(0)).rejects.toMatchObject({ status: 404 })
+})
+
+it('counts one practice a day for the streak', async () => {
+  const practice = {
+    type: 'session',
+    language: 'Spanish',
+    duration: 60,
+    timezone: 'UTC',
+    practiceData: { spokenTurns: 4 },
+  } as const
+  const { newStreak, streakIncreased } = await user.completePractice(practice)
+  expect(streakIncreased).toBe(true)
+  expect(await user.completePractice(practice)).toMatchObject({ newStreak, streakIncreased: false })
+  expect(await user.checkStreak()).toMatchObject({ streak: newStreak, hasPracticedToday: true })
+})

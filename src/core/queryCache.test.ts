@@ -1,0 +1,16 @@
+import { invalidateAfterConversationEnd, queryClient, queryKeys, withTimeout } from './queryCache'
+
+it('makes only the results of the objective talked about stale', () => {
+  const keys = [queryKeys.userStats, queryKeys.weeklyVocabUsage('ana', 'Spanish'), queryKeys.objectiveResults(7)]
+  const others = [queryKeys.objectiveResults(8), queryKeys.transcriptByObjective(8)]
+  for (const key of [...keys, ...others]) queryClient.setQueryData(key, {})
+  invalidateAfterConversationEnd({ objectiveId: 7 })
+  const isStale = (key: readonly unknown[]) => queryClient.getQueryState(key)?.isInvalidated
+  expect(keys.map(isStale)).toEqual([true, true, true])
+  expect(others.map(isStale)).toEqual([false, false])
+})
+
+it('bounds a wait, but passes on a failure that comes in time', async () => {
+  await expect(withTimeout(new Promise(() => {}), 10, 'dial timed out')).rejects.toThrow('dial timed out')
+  await expect(withTimeout(Promise.reject(new Error('refused')), 10, 'dial timed out')).rejects.toThrow('refused')
+})

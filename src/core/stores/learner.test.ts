@@ -1,0 +1,84 @@
+import { supabase } from '@/core/backend'
+import { failNext, signInLearner, startSandbox, watchRequests } from '@/core/testing/sandbox'
+import { useNotificationSettingsStore } from './useNotificationSettingsStore'
+import { useUserLanguagesStore } from './useUserLanguagesStore'
+import { useUserPreferencesStore } from './useUserPreferencesStore'
+import { useUserStreakStore } from './useUserStreakStore'
+import { useUserVocabStore } from './useUserVocabStore'
+
+startSandbox()
+afterEach(() => jest.restoreAllMocks())
+
+const word = (text: string) => ({ text, type: 'word', translation: null, romanization: null, tags: null }) as const
+const texts = () => useUserVocabStore.getState().vocab.map((item) => item.text)
+
+it('shows nothing of a learner who has left', async () => {
+  const ana = await signInLearner('returning')
+  for (const path of [
+    'user_languages',
+    'user_notification_settings',
+    '/vocab/list',
+    '/user/streak',
+    '/user/preferences',
+  ])
+    await failNext(path, { delay: 300 })
+  const answers = [
+    useUserLanguagesStore.getState().fetchUserLanguages(ana),
+    useUserVocabStore.getState().loadVocab('Spanish'),
+    useUserStreakStore.getState().checkUserStreak(),
+    useUserPreferencesStore.getState().fetchPreferences(),
+    useNotificationSettingsStore.getState().fetchSettings(ana),
+  ]
+  const stores = [
+    useUserLanguagesStore,
+    useUserVocabStore,
+    useUserStreakStore,
+    useUserPreferencesStore,
+    useNotificationSettingsStore,
+  ]
+  for (const store of stores) store.getState().reset()
+  await Promise.all(answers)
+  for (const store of stores) expect(store.getState()).toEqual(store.getInitialState())
+})
+
+it('shows the words of the language chosen last, however slow the first', async () => {
+  await signInLearner('returning')
+  await failNext('/vocab/list', { delay: 300 })
+  const spanish = useUserVocabStore.getState().loadVocab('Spanish')
+  await useUserVocabStore.getState().loadVocab('French')
+  await spanish
+  expect(texts()).toEqual([])
+})
+
+it('saves only words that are new, in front of the others', async () => {
+  const learner = await signInLearner()
+  const vocab = useUserVocabStore.getState()
+  await vocab.loadVocab('Spanish')
+  await vocab.addVocab([word('el pan')], 'Spanish', learner)
+  await vocab.addVocab([word('El pan.'), word('el té')], 'Spanish', learner)
+  expect(texts()).toEqual(['el té', 'el pan'])
+
+  const requests = watchRequests()
+  await vocab.addVocab([word('EL TÉ!')], 'Spanish', learner)
+  expect(requests).toEqual([])
+})
+
+it('keeps what the server refused out of the list', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  const { vocab, deleteVocab } = useUserVocabStore.getState()
+  const ids = vocab.map(({ id }) => id)
+  await failNext('user_vocab', { status: 500 })
+  await deleteVocab(ids)
+  expect(texts()).toHaveLength(2)
+  await deleteVocab(ids)
+  expect(texts()).toEqual([])
+})
+
+it('keeps the choices of someone without account on the device', async () => {
+  await supabase.auth.signInAnonymously()
+  useUserPreferencesStore.getState().reset()
+  const requests = watchRequests()
+  await useUserPreferencesStore.getState().updatePreferences({ hands_free_mode: true })
+  expect(useUserPreferencesStore.getState().preferences).toEqual({ hands_free_mode: true })
+  expect(requests).toEqual([])
+})

@@ -1,0 +1,98 @@
+import { control, failNext, signInLearner, startSandbox, watchRequests } from '@/core/testing/sandbox'
+import { usePlanStore } from './usePlanStore'
+import { getUserActiveLanguage, useUserLanguagesStore } from './useUserLanguagesStore'
+
+startSandbox()
+
+const plan = () => usePlanStore.getState()
+const events: string[] = []
+plan().subscribe((event) => events.push(event))
+let learner = ''
+
+beforeEach(async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  jest.spyOn(console, 'warn').mockImplementation()
+  learner = await signInLearner()
+  await useUserLanguagesStore.getState().fetchUserLanguages(learner)
+  plan().reset()
+  events.length = 0
+})
+afterEach(() => jest.restoreAllMocks())
+
+const untilReady = () =>
+  new Promise<void>((resolve) => {
+    const leave = plan().subscribe((event) => {
+      if (event !== 'done') return
+      leave()
+      setTimeout(resolve)
+    })
+  })
+
+it('keeps the old plan while it waits for the new one', async () => {
+  await control('', { planSeconds: 3 })
+  await plan().fetchPlan('Spanish')
+  const old = plan().getActiveObjective()
+  expect(old).toBeDefined()
+
+  const requests = watchRequests()
+  const ready = untilReady()
+  await plan().generatePlan('Spanish')
+  expect(plan()).toMatchObject({ status: 'generating' })
+  expect(plan().getActiveObjective()).toEqual(old)
+
+  await ready
+  expect(plan()).toMatchObject({ status: 'ready', loading: false })
+  expect(plan().getActiveObjective()?.id).not.toBe(old?.id)
+
+  const asked = requests.length
+  await new Promise((resolve) => setTimeout(resolve, 2500))
+  expect(requests).toHaveLength(asked)
+}, 15_000)
+
+it('drops an answer that comes after a reset or for a language left meanwhile', async () => {
+  await failNext('/user/plan', { delay: 300, times: 2 })
+  const beforeReset = plan().fetchPlan('Spanish')
+  plan().reset()
+  await beforeReset
+  expect(plan()).toMatchObject({ plan: null, status: 'not_fetched' })
+
+  const beforeSwitch = plan().fetchPlan('Spanish')
+  useUserLanguagesStore.setState({ userLanguages: [{ language: 'French', level: 1, goal: '', is_active: true }] })
+  await beforeSwitch
+  expect(plan()).toMatchObject({ plan: null, status: 'not_fetched' })
+  expect(events).toEqual([])
+})
+
+it('offers to repeat what failed', async () => {
+  await control('', { planSeconds: 0 })
+  await control(`/learners/${learner}/plan`, { status: 'failed' })
+  await plan().fetchPlan('Spanish')
+  expect(plan()).toMatchObject({ status: 'failed', loading: false })
+  expect(events).toEqual(['force-stop'])
+
+  await control(`/learners/${learner}/plan`, { status: null })
+  await plan().retry()
+  expect(plan().status).toBe('ready')
+  expect(events).toEqual(['force-stop', 'done', 'done'])
+})
+
+describe('when a language can’t be added', () => {
+  const french = { language: 'French', level: 1, goal: 'Travel' } as const
+
+  it('goes back to the one before', async () => {
+    await failNext('/user/plan/generate', { status: 500 })
+    await expect(plan().generatePlanLanguageOnboarding({ ...french, userId: learner })).rejects.toMatchObject({
+      status: 500,
+    })
+    expect(getUserActiveLanguage()?.language).toBe('Spanish')
+    expect(events).toEqual(['force-stop'])
+  })
+
+  it('stops the waiting screens even if there is no way back', async () => {
+    await failNext('/user/plan/generate', { status: 500 })
+    await failNext('/user/language', { status: 500 })
+    await expect(plan().generatePlanLanguageOnboarding({ ...french, userId: learner })).rejects.toThrow('Fault 500')
+    expect(plan().loading).toBe(false)
+    expect(events).toEqual(['force-stop'])
+  })
+})
