@@ -55,7 +55,7 @@ export async function findConversation(id: number): Promise<Conversation | null>
   const [conversation] = await asServer<Conversation>`
     select conversations.id, kind, conversations.user_id as "learnerId", display_name as "learnerName",
       conversations.language, conversations.native_language as "nativeLanguage", conversations.level, voice,
-      coalesce(hands_free_mode, false) as "handsFree", conversations.title, details, transcript,
+      detects_turns and coalesce(hands_free_mode, true) as "handsFree", conversations.title, details, transcript,
       conversation_status as status, duration,
       case when objectives.id is not null
         then json_build_object('id', objectives.id, 'title', objectives.title, 'emoji', emoji) end as objective
@@ -88,8 +88,10 @@ export async function openTopic(
   if (!topic) return null
   const { id } = only(
     await asServer<{ id: number }>`
-    insert into learning.conversations (user_id, kind, language, native_language, level, voice, title, details)
-    values (${learnerId}, ${choice.mode}, ${language}, ${nativeLanguage}, ${level}, ${voice}, ${topic.title}, ${topic.details})
+    insert into learning.conversations (user_id, kind, language, native_language, level, voice, title, details,
+      detects_turns)
+    values (${learnerId}, ${choice.mode}, ${language}, ${nativeLanguage}, ${level}, ${voice}, ${topic.title},
+      ${topic.details}, ${conversation.handsFree})
     returning id`,
   )
   return findConversation(id)

@@ -108,8 +108,21 @@ conversations.post(`/:path{${REJOINABLE}}/:id{[0-9]+}/connect`, async (context) 
   return context.json({ token: await tokenFor(context, id) })
 })
 
-const tokenFor = (context: Context<LearnerRequest>, id: number) =>
-  createRoomToken({ id, learnerId: context.var.caller.learnerId })
+const Device = z.object({
+  clientCapabilities: z.object({ serverTurnDetectionHandsFree: z.boolean() }).partial().optional(),
+})
+
+/** A token for the device that asks; what this device can do holds for the conversation from now on. */
+async function tokenFor(context: Context<LearnerRequest>, id: number) {
+  const { clientCapabilities } = await readBody(context, Device)
+  if (clientCapabilities) {
+    const detectsTurns = clientCapabilities.serverTurnDetectionHandsFree ?? false
+    await context.var.asCaller(
+      (sql) => sql`update learning.conversations set detects_turns = ${detectsTurns} where id = ${id}`,
+    )
+  }
+  return createRoomToken({ id, learnerId: context.var.caller.learnerId })
+}
 
 async function createConversation(
   sql: Sql,

@@ -46,4 +46,30 @@ ta: your; te: you; temps: time, weather; tes: your; toi: you; ton: your; tournez
 travaillé: worked; très: very; troisième: third; tu: you; un: a; une: a; vacances: holiday; vais: go; vas: you go;
 veux: want; vient: comes; ville: city; voici: here is; voilà: there you are; voir: to see; voisin: neighbour; voit: sees;
 vos: your; votre: your; voudrais: would like; voulez: you want; vous: you; voyage: journey; voyons: let's see; vue: view;
-week: week; end: end; y: there`
+week: week; end: end; y: there;
+ami: friend; ans: years; août: August; appartement: flat; appétit: appetite; arroser: to water; autres: others; aux: to the;
+avait: had; avons: we have; bas: quietly, down; beau: beautiful; billet: ticket; bonnes: good; bouillir: to boil;
+bureau: office; buvez: drink; canapé: sofa; chanson: song; chansons: songs; chanter: to sing; chapeau: hat; chien: dog;
+chuchotez: whisper; cinq: five; clair: bright, clear; collègue: colleague; commences: you begin; comprends: understand;
+content: happy; convaincu: convinced; corn: corn; côte: coast; côté: side; couleur: colour; coupes: you cut; cours: run;
+couteau: knife; couverture: blanket; cuisine: kitchen; d'à: of next; d'être: to be; demander: to ask; depuis: since;
+dessus: above; dimanche: Sunday; dîner: dinner; drôle: funny; écoute: listen; elle: she; enrouée: hoarse; ensuite: then;
+es: are; espion: spy; étais: was; expliqué: explained; facile: easy; faisons: let's do; fenêtre: window; fièvre: fever;
+fois: times; fromage: cheese; gorge: throat; grande: big; haut: high; heureux: happy; histoire: story; île: island;
+important: important; j'apporte: I bring; j'étais: I was; jeudi: Thursday; l'armoire: the cupboard; l'as: have it;
+l'avoir: to have it; l'équipe: the team; l'escalier: the stairs; l'imprimante: the printer; l'informatique: computing;
+l'ours: the bear; là: there; leur: their; libre: free; lion: lion; lui: him; lumière: light; m'aider: to help me;
+m'as: have me; mais: but; mal: bad, pain; mangé: eaten; manque: is missing; marche: works; mardi: Tuesday; matin: morning;
+meilleure: better; mes: my; miel: honey; mignon: cute; mon: my; monde: world; musique: music; n'ai: have not;
+n'y: not there; neuf: nine; nouvel: new; oh: oh; oignons: onions; ours: bear; ouverte: open; papier: paper;
+paraît: it seems; parc: park; passe: passes; passé: past, spent; pâtes: pasta; pauvre: poor; personne: nobody, person;
+peur: fear; photo: photo; pièces: rooms; place: place, seat; plage: beach; plantes: plants; pleut: it rains; plus: more;
+poissons: fish; pop: pop; porte: door, wear; possible: possible; préféré: favourite; problèmes: problems; qu'a: what has;
+qu'elle: that she; qu'on: that we; quai: platform; raconté: told; racontée: told; rapide: quick; regarder: to watch;
+regardes: you watch; rend: makes; réponse: answer; résoudre: to solve; rétablissement: recovery; retour: return;
+retourner: to go back; réunions: meetings; ronronne: purrs; rouge: red; s'agit: it is about; s'entend: it can be heard;
+s'entendre: to get on; s'est: has; sandwich: sandwich; sel: salt; sens: feel; sent: smells; sentais: felt; sérieux: serious;
+service: favour; simple: simple; sœur: sister; soir: evening; sommeil: sleep; souris: smile; suffit: is enough; t: then;
+table: table; tisane: herbal tea; tomates: tomatoes; toujours: always; train: train; travail: work; travaille: work;
+trois: three; trouve: find; va: goes; veut: wants; vie: life; vieille: old; viens: come; vite: quickly; vois: see;
+voisins: neighbours; voix: voice; vu: seen; me: me; six: six`

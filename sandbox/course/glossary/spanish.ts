@@ -54,4 +54,26 @@ tomar: to have, to take; trabajado: worked; trabajo: work; tranquila: calm; tran
 tren: train; tres: three; trozo: piece; tu: your; tú: you; tus: your; un: a; una: a; va: goes; vacaciones: holiday;
 vacía: empty; vale: okay; vamos: let's go; vas: you go; vecino: neighbour; vemos: we see; ventana: window; ver: to see;
 verano: summer; verduras: vegetables; verla: to see it; viaje: journey; viajo: I travel; viene: comes;
-visitar: to visit; vistas: views; vives: you live; vivo: I live; voy: I go; vuelta: return; y: and; ya: already; yo: I`
+visitar: to visit; vistas: views; vives: you live; vivo: I live; voy: I go; vuelta: return; y: and; ya: already; yo: I;
+abierta: open; agenda: diary; agosto: August; alegro: I am glad; allí: there; años: years; antigua: old; armario: cupboard;
+ay: oh; ayudarme: to help me; bajito: quietly; bébelo: drink it; bocadillo: sandwich; canción: song; cantar: to sing;
+cebollas: onions; cena: dinner; cinco: five; cocinamos: we cook; colega: colleague; color: colour; comió: ate;
+conoces: you know; contado: told; contármelo: to tell me about it; contento: happy; convencido: convinced;
+corriendo: running; cortas: you cut; costa: coast; cuál: which; cuándo: when; cuchillo: knife; dedicas: you work in;
+dicho: said; domingo: Sunday; domingos: Sundays; empiezas: you begin; empiezo: I begin; encuentra: finds;
+entiendo: I understand; escalera: stairs; escucha: listen; eso: that; espía: spy; esta: this; estabas: you were;
+estar: to be; estupendas: wonderful; explicado: explained; fácil: easy; falta: missing; favorito: favourite; feliz: happy;
+fiebre: fever; foto: photo; fue: was, went; fuera: outside; gran: great; habitaciones: rooms; habla: speaks; hace: does, ago;
+hagamos: let's do; hago: I do; han: they have; hermana: sister; hiervo: I boil; historia: story; huele: it smells;
+imagino: I imagine; importante: important; isla: island; jueves: Thursday; junto: next to; juntos: together; lado: side;
+le: you, him, her; león: lion; les: them; lista: list, ready; llevo: I bring; lloviendo: raining; luz: light; manta: blanket;
+mejores: better, best; mesa: table; miedo: fear; miel: honey; mira: look; miras: you look; música: music; necesita: needs;
+necesitamos: we need; necesitan: they need; nueve: nine; ordenadores: computers; oso: bear; otras: other; oye: listen;
+palomitas: popcorn; papel: paper; pasó: happened; pasta: pasta; peces: fish; pedirte: to ask you; pero: but; perro: dog;
+persona: person; personas: people; pobre: poor; pone: puts; preguntar: to ask; problemas: problems;
+provecho: enjoy your meal; puerta: door; quedan: are left; queso: cheese; quién: who; rápido: quick; resolver: to solve;
+respuesta: answer; reuniones: meetings; ronca: hoarse; ronronea: purrs; sal: salt; sentía: felt; sentías: you felt;
+serios: serious; si: if; siempre: always; siento: I feel; significa: it means; sobre: about, on; sofá: sofa; sombrero: hat;
+sonriendo: smiling; subiendo: going up; sueño: sleep, dream; suficiente: enough; tan: so; té: tea; tengas: you have;
+tenía: had; tierno: sweet; tomate: tomato; unas: some; ve: sees; veces: times; vecinos: neighbours; verdad: truth;
+verte: to see you; vimos: we saw; visteis: you saw; visto: seen; volver: to come back; voz: voice; vuelvo: I come back`
