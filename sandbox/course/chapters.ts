@@ -1,5 +1,5 @@
 /** The story of a plan: the same chapters in every language, in an order that follows the learner's goal. */
-export type Objective = {
+type Objective = {
   title: string
   emoji: string
   /** Where the learner finds themselves. */
