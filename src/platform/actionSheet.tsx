@@ -3,6 +3,13 @@ import { type ComponentRef, createRef, type ReactNode } from 'react'
 
 type ActionSheetOptions = { options: string[]; cancelButtonIndex: number; destructiveButtonIndex?: number }
 
+/** Where the platform has no action sheet of its own. */
+const look = {
+  useModal: true,
+  textStyle: { fontFamily: 'Lexend-Regular' },
+  containerStyle: { borderTopLeftRadius: 28, borderTopRightRadius: 28, paddingTop: 12, paddingBottom: 28 },
+}
+
 const provider = createRef<ComponentRef<typeof ActionSheetProvider>>()
 
 /** Stands once around the app. */
@@ -17,7 +24,7 @@ export function ActionSheetHost({ children }: { children: ReactNode }) {
 /** Settles with the index of the learner's choice; closing the sheet is the choice of cancel. */
 export function showActionSheet(options: ActionSheetOptions) {
   return new Promise<number>((resolve) => {
-    provider.current?.showActionSheetWithOptions({ ...options, useModal: true }, (index) =>
+    provider.current?.showActionSheetWithOptions({ ...look, ...options }, (index) =>
       resolve(index ?? options.cancelButtonIndex),
     )
   })

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native'
 import { colors, grid, spacing, tabletStyles } from '@/design/tokens'
 import { Buttons } from './Buttons'
 import { Cards } from './Cards'
+import { Classic } from './Classic'
 import { Foundations } from './Foundations'
 import { Lists } from './Lists'
 import { Sheets } from './Sheets'
@@ -17,6 +18,7 @@ export function Gallery() {
       <Lists />
       <Waiting />
       <Cards />
+      <Classic />
     </ScrollView>
   )
 }

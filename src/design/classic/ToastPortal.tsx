@@ -1,0 +1,47 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { StyleSheet, View } from 'react-native'
+import Animated, { SlideInUp, SlideOutUp } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { classicColors } from './colors'
+import { StyledText } from './StyledText'
+
+const VARIANTS = {
+  error: { card: 'light-red', text: 'red', glyph: 'alert-circle', glyphColor: 'red' },
+  info: { card: 'light-grey', text: 'black', glyph: 'information-circle', glyphColor: 'primary' },
+} as const
+
+/** Stands once above the screens of each classic group of routes. */
+export function ToastPortal() {
+  const toast = useToastStore((store) => store.toast)
+  return toast && <Toast {...toast} />
+}
+
+type ToastProps = { title: string; message?: string; variant: keyof typeof VARIANTS }
+
+function Toast({ title, message, variant }: ToastProps) {
+  const insets = useSafeAreaInsets()
+  const look = VARIANTS[variant]
+  return (
+    <Animated.View entering={SlideInUp} exiting={SlideOutUp} style={[styles.place, { paddingTop: insets.top }]}>
+      <View role="alert" style={[styles.card, { backgroundColor: classicColors[look.card] }]}>
+        <View style={styles.firstLine}>
+          <Ionicons name={look.glyph} size={25} color={classicColors[look.glyphColor]} />
+          <StyledText type="smallTitle" color={look.text} style={styles.title}>
+            {title}
+          </StyledText>
+        </View>
+        <StyledText type="small" color={look.text}>
+          {message}
+        </StyledText>
+      </View>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 50, pointerEvents: 'box-none' },
+  card: { margin: 16, marginTop: 0, padding: 16, borderRadius: 24 },
+  firstLine: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 4 },
+  title: { flex: 1 },
+})

@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react'
+import { Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated'
+import { create } from 'zustand'
+
+export type ModalOptions = {
+  backdropColor?: string
+  /** Of the box that holds the content: its margins place it on the screen. */
+  style?: StyleProp<ViewStyle>
+  /** In place of closing the modal. */
+  onBackdropPress?: () => void
+  animationInTiming?: number
+  animationOutTiming?: number
+}
+
+type OpenModal = {
+  id: string
+  content: () => ReactNode
+  options: ModalOptions
+  leaving: boolean
+  settle: (reason?: string) => void
+}
+
+const DEFAULT_TIMING = 250
+
+const useModals = create<OpenModal[]>(() => [])
+let count = 0
+
+/** Shows content above all screens, from anywhere. `hidden` settles with the reason when the modal has been hidden. */
+export function showModal(content: () => ReactNode, options: ModalOptions = {}) {
+  const id = `modal-${++count}`
+  const hidden = new Promise<string | undefined>((settle) => {
+    useModals.setState((modals) => [...modals, { id, content, options, leaving: false, settle }], true)
+  })
+  return { id, hidden }
+}
+
+export function hideModal(id: string, reason?: string) {
+  const modal = useModals.getState().find((other) => other.id === id)
+  if (!modal || modal.leaving) return
+  useModals.setState((modals) => modals.map((other) => (other === modal ? { ...modal, leaving: true } : other)), true)
+  setTimeout(() => {
+    useModals.setState((modals) => modals.filter((other) => other.id !== id), true)
+    modal.settle(reason)
+  }, modal.options.animationOutTiming ?? DEFAULT_TIMING)
+}
+
+/** Stands once at the root of the app. */
+export function ModalPortal() {
+  return useModals().map((modal) => <PresentedModal key={modal.id} modal={modal} />)
+}
+
+function PresentedModal({ modal: { id, content, options, leaving } }: { modal: OpenModal }) {
+  const { animationInTiming = DEFAULT_TIMING, animationOutTiming = DEFAULT_TIMING } = options
+  const close = options.onBackdropPress ?? (() => hideModal(id))
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
+      {!leaving && (
+        <>
+          <Animated.View
+            entering={FadeIn.duration(animationInTiming)}
+            exiting={FadeOut.duration(animationOutTiming)}
+            style={[StyleSheet.absoluteFill, { backgroundColor: options.backdropColor }]}
+          >
+            <Pressable aria-hidden style={StyleSheet.absoluteFill} onPress={close} />
+          </Animated.View>
+          <Animated.View
+            entering={SlideInDown.duration(animationInTiming)}
+            exiting={SlideOutDown.duration(animationOutTiming)}
+            style={styles.layer}
+          >
+            <View style={[styles.box, options.style]}>{content()}</View>
+          </Animated.View>
+        </>
+      )}
+    </Modal>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, pointerEvents: 'box-none' },
+  box: { flex: 1, pointerEvents: 'box-none' },
+})

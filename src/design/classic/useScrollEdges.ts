@@ -1,0 +1,30 @@
+import { useRef, useState } from 'react'
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
+
+/** Whether a scroll view hides content above and below. Renders only when one of the answers changes. */
+export function useScrollEdges() {
+  const metrics = useRef({ offset: 0, height: 0, contentHeight: 0 })
+  const [hidden, setHidden] = useState({ above: false, below: false })
+
+  function measure(change: Partial<typeof metrics.current>) {
+    const { offset, height, contentHeight } = Object.assign(metrics.current, change)
+    const above = offset > 0
+    const below = height > 0 && offset + height < contentHeight - 1
+    setHidden((last) => (last.above === above && last.below === below ? last : { above, below }))
+  }
+
+  return {
+    hidden,
+    scrollProps: {
+      scrollEventThrottle: 16,
+      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+        measure({
+          offset: nativeEvent.contentOffset.y,
+          height: nativeEvent.layoutMeasurement.height,
+          contentHeight: nativeEvent.contentSize.height,
+        }),
+      onLayout: ({ nativeEvent }: LayoutChangeEvent) => measure({ height: nativeEvent.layout.height }),
+      onContentSizeChange: (_width: number, contentHeight: number) => measure({ contentHeight }),
+    },
+  }
+}

@@ -1,0 +1,45 @@
+import { useState } from 'react'
+import {
+  type EntryAnimationsValues,
+  type ExitAnimationsValues,
+  type LayoutAnimation,
+  makeMutable,
+  type SharedValue,
+  ZoomIn,
+  ZoomOut,
+} from 'react-native-reanimated'
+
+const DURATION = 200
+
+// The presets are typed as if they wanted the values of both moments at once.
+type Zoom = (values: EntryAnimationsValues | ExitAnimationsValues) => LayoutAnimation
+
+/** Zooms a view in or out only if `trigger` was called before; one call arms one animation, whichever runs first. */
+export function useGatedZoomAnimation() {
+  const [animation] = useState(createGatedZoom)
+  return animation
+}
+
+function createGatedZoom() {
+  const armed = makeMutable(false)
+  const zoomIn = ZoomIn.duration(DURATION).build() as Zoom
+  const zoomOut = ZoomOut.duration(DURATION).build() as Zoom
+  return {
+    entering(values: EntryAnimationsValues) {
+      'worklet'
+      return passGate(armed) ? zoomIn(values) : { initialValues: {}, animations: {} }
+    },
+    exiting(values: ExitAnimationsValues) {
+      'worklet'
+      return passGate(armed) ? zoomOut(values) : { initialValues: {}, animations: {} }
+    },
+    trigger: () => armed.set(true),
+  }
+}
+
+function passGate(armed: SharedValue<boolean>) {
+  'worklet'
+  const wasArmed = armed.get()
+  armed.set(false)
+  return wasArmed
+}
