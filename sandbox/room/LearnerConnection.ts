@@ -1,4 +1,5 @@
 import {
+  ClientConfigSetting,
   type DisconnectReason,
   type JoinRequest,
   LeaveRequest_Action,
@@ -36,7 +37,6 @@ export class LearnerConnection {
   readonly sid = createSid('PA')
   private readonly peer: LearnerPeer
   private socket: WebSocket | undefined
-  isClosed = false
   private isMuted = false
   private wantsVoice = true
   private readonly identity: string
@@ -71,17 +71,13 @@ export class LearnerConnection {
         serverInfo: SERVER,
         subscriberPrimary: false,
         fastPublish: true,
+        // After a broken line the client joins anew: a resumed connection may stay deaf to the server.
+        clientConfiguration: { resumeConnection: ClientConfigSetting.DISABLED },
         pingInterval: 10,
         pingTimeout: 30,
       },
     })
     if (publisherOffer) this.answer(publisherOffer)
-  }
-
-  /** The socket was cut, the app has opened another, and the WebRTC connection goes on. */
-  resume(socket: WebSocket) {
-    this.listen(socket)
-    sendSignal(socket, { case: 'reconnect', value: { serverInfo: SERVER } })
   }
 
   send(packet: Uint8Array) {
@@ -105,15 +101,9 @@ export class LearnerConnection {
     this.close()
   }
 
-  /** Only the socket: the voices go on. */
-  cut() {
-    this.socket?.terminate()
-  }
-
   close() {
     const socket = this.socket
     this.socket = undefined
-    this.isClosed = true
     socket?.close(1000)
     void this.peer.close()
   }
@@ -123,15 +113,16 @@ export class LearnerConnection {
   }
 
   private listen(socket: WebSocket) {
-    const previous = this.socket
     this.socket = socket
-    previous?.terminate()
     socket.on('message', (data: Buffer, isBinary: boolean) => {
-      if (isBinary) this.receive(data)
+      if (!isBinary) return
+      try {
+        this.receive(data)
+      } catch (error) {
+        console.warn('[room] A signal could not be read', error)
+      }
     })
-    socket.on('close', () => {
-      if (this.socket === socket) this.events.lost()
-    })
+    socket.on('close', () => this.events.lost())
     socket.on('error', () => socket.terminate())
   }
 
@@ -192,7 +183,7 @@ export class LearnerConnection {
       if (!section) this.signal({ case: 'mediaSectionsRequirement', value: { numAudios: 1 } })
     } catch (error) {
       console.warn('[room] An offer could not be answered', error)
-      this.cut()
+      this.close()
     }
   }
 }

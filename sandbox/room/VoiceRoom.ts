@@ -4,7 +4,6 @@ import { DataPacket, DataPacket_Kind, DisconnectReason, type JoinRequest } from 
 import type { WebSocket } from 'ws'
 import { LearnerConnection, TUTOR } from './LearnerConnection.ts'
 import { logMessage } from './messageLog.ts'
-import { askToRejoin } from './signals.ts'
 
 /** Who lives in the room and waits for the learner. */
 export interface RoomGuest {
@@ -56,25 +55,21 @@ export class VoiceRoom {
 
   enter(socket: WebSocket, token: string, identity: string, request: JoinRequest) {
     clearTimeout(this.emptyTimer)
-    if (request.reconnect) return this.resume(socket, request.participantSid)
     // The same token again is the same visit after an outage: the tutor goes on where it was.
-    if (token === this.token && this.hasArrived) this.backAt = Date.now() + RETURN_TIME
-    else this.hasArrived = false
+    if (token === this.token) {
+      this.connection?.close()
+      this.backAt = Date.now() + RETURN_TIME
+    } else {
+      this.connection?.dismiss(DisconnectReason.DUPLICATE_IDENTITY)
+      this.hasArrived = false
+      this.backAt = 0
+    }
     this.token = token
-    this.connection?.close()
     this.isOpen = false
     this.hasJoined = false
     const connection = this.connect(identity)
     this.connection = connection
     connection.join(socket, `conversation-${this.conversationId}`, request)
-  }
-
-  /** The socket was cut, but perhaps not the connection. If it is gone as well, the app has to join anew. */
-  private resume(socket: WebSocket, sid: string) {
-    if (this.connection?.sid !== sid || this.connection.isClosed) return askToRejoin(socket)
-    this.backAt = Date.now() + RETURN_TIME
-    this.isOpen = true
-    this.connection.resume(socket)
   }
 
   async whenLearnerPresent() {
@@ -128,10 +123,9 @@ export class VoiceRoom {
     this.closeTutor()
   }
 
-  /** Breaks the line without a word, as a dead spot on the way would: wholly, or only for a moment. */
-  cutLine(isShort: boolean) {
-    if (isShort) this.connection?.cut()
-    else this.connection?.close()
+  /** Breaks the line without a word, as a dead spot on the way would. */
+  cutLine() {
+    this.connection?.close()
   }
 
   delete(reason = DisconnectReason.ROOM_DELETED) {

@@ -4,7 +4,7 @@ import { readMessages } from './messageLog.ts'
 import { findRoom } from './rooms.ts'
 
 const Order = z.object({
-  action: z.enum(['cut', 'blink', 'delete', 'agentLeaves', 'end']),
+  action: z.enum(['cut', 'delete', 'agentLeaves', 'end']),
   /** The latest one, if none is named. */
   conversation: z.number().optional(),
 })
@@ -21,7 +21,7 @@ roomControl.post('/', async (context) => {
   const { action, conversation } = Order.parse(await context.req.json())
   const room = findRoom(conversation)
   if (!room) return context.json({ error: 'No such room' }, 404)
-  if (action === 'cut' || action === 'blink') room.cutLine(action === 'blink')
+  if (action === 'cut') room.cutLine()
   if (action === 'delete') room.delete()
   if (action === 'agentLeaves') room.dismissTutor()
   if (action === 'end') room.send('conversation_ended')

@@ -1,24 +1,11 @@
 import { gunzipSync } from 'node:zlib'
-import {
-  DisconnectReason,
-  JoinRequest,
-  LeaveRequest_Action,
-  SignalResponse,
-  WrappedJoinRequest,
-  WrappedJoinRequest_Compression,
-} from '@livekit/protocol'
+import { JoinRequest, SignalResponse, WrappedJoinRequest, WrappedJoinRequest_Compression } from '@livekit/protocol'
 import type { WebSocket } from 'ws'
 
 type Message = NonNullable<ConstructorParameters<typeof SignalResponse>[0]>['message']
 
 export function sendSignal(socket: WebSocket, message: Message) {
   if (socket.readyState === socket.OPEN) socket.send(new SignalResponse({ message }).toBinary())
-}
-
-export function askToRejoin(socket: WebSocket) {
-  const value = { reason: DisconnectReason.STATE_MISMATCH, action: LeaveRequest_Action.RECONNECT }
-  sendSignal(socket, { case: 'leave', value })
-  socket.close()
 }
 
 const LARGEST_JOIN_REQUEST = 1024 * 1024
