@@ -3,10 +3,21 @@ const { getDefaultConfig } = require('expo/metro-config')
 const config = getDefaultConfig(__dirname)
 config.resolver.assetExts.push('riv', 'wasm')
 
-// Zod brings its messages in fifty languages. Ours go to reports, in English.
+// Parts of libraries that no screen uses, and what stands in their place.
+const unused = [
+  // Messages in fifty languages. Ours go to reports, in English.
+  { of: '/zod/', name: '../locales/index.js', standIn: { type: 'empty' } },
+  // The backend client makes one of each when it starts.
+  { of: '/supabase-js/', name: '@supabase/realtime-js', standIn: sourceFile('unusedBackendClients.cjs') },
+  { of: '/supabase-js/', name: '@supabase/storage-js', standIn: sourceFile('unusedBackendClients.cjs') },
+]
+
 config.resolver.resolveRequest = (context, name, platform) =>
-  name === '../locales/index.js' && context.originModulePath.includes('/zod/')
-    ? { type: 'empty' }
-    : context.resolveRequest(context, name, platform)
+  unused.find((part) => part.name === name && context.originModulePath.includes(part.of))?.standIn ??
+  context.resolveRequest(context, name, platform)
+
+function sourceFile(name) {
+  return { type: 'sourceFile', filePath: `${__dirname}/${name}` }
+}
 
 module.exports = config

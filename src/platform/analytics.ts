@@ -1,6 +1,6 @@
-import type { PostHog } from 'posthog-react-native'
-import { storage } from './storage'
+import type { createAnalyticsClient } from './analyticsClient'
 
+type PostHog = ReturnType<typeof createAnalyticsClient>
 type Properties = Parameters<PostHog['capture']>[1]
 
 let client: Promise<PostHog> | undefined
@@ -13,8 +13,8 @@ function withClient(action: (posthog: PostHog) => void) {
 }
 
 async function load(key: string, host: string) {
-  const { default: PostHog } = await import('posthog-react-native')
-  return new PostHog(key, { host, customStorage: storage, enableSessionReplay: true })
+  const { createAnalyticsClient } = await import('./analyticsClient')
+  return createAnalyticsClient(key, host)
 }
 
 /** Events, the learner's identity and feature flags. Without a key nothing is sent. */

@@ -1,8 +1,4 @@
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet'
 import { QueryClientProvider } from '@tanstack/react-query'
-import { StyleSheet } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
-import { KeyboardProvider } from 'react-native-keyboard-controller'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { AuthProvider } from '@/core/account/AuthProvider'
 import { queryClient } from '@/core/queryCache'
@@ -11,6 +7,7 @@ import { DevPage, devPageName } from '@/dev/DevPage'
 import { ActionSheetHost } from '@/platform/actionSheet'
 import { analytics } from '@/platform/analytics'
 import { startCrashReports } from '@/platform/crashReports'
+import { PhoneHosts } from '@/platform/PhoneHosts'
 import { holdSplash } from '@/platform/splash'
 import { AppContainer } from './AppContainer'
 import { RootNavigator } from './RootNavigator'
@@ -28,23 +25,17 @@ export function RootLayout() {
   useAudioSession()
   return (
     <QueryClientProvider client={queryClient}>
-      <GestureHandlerRootView style={StyleSheet.absoluteFill}>
-        <KeyboardProvider>
-          <SafeAreaProvider>
-            <ActionSheetHost>
-              <AuthProvider>
-                <BottomSheetModalProvider>
-                  <AppContainer>
-                    <SplashScreenController />
-                    {devPage ? <DevPage name={devPage} /> : <RootNavigator />}
-                  </AppContainer>
-                </BottomSheetModalProvider>
-                <RootOverlays />
-              </AuthProvider>
-            </ActionSheetHost>
-          </SafeAreaProvider>
-        </KeyboardProvider>
-      </GestureHandlerRootView>
+      <PhoneHosts>
+        <SafeAreaProvider>
+          <ActionSheetHost>
+            <AuthProvider>
+              <SplashScreenController />
+              <AppContainer>{devPage ? <DevPage name={devPage} /> : <RootNavigator />}</AppContainer>
+              <RootOverlays />
+            </AuthProvider>
+          </ActionSheetHost>
+        </SafeAreaProvider>
+      </PhoneHosts>
     </QueryClientProvider>
   )
 }

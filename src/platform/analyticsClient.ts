@@ -1,0 +1,6 @@
+import type { PostHogCore } from '@posthog/core'
+import PostHog from 'posthog-react-native'
+import { storage } from './storage'
+
+export const createAnalyticsClient = (key: string, host: string): PostHogCore =>
+  new PostHog(key, { host, customStorage: storage, enableSessionReplay: true, preloadFeatureFlags: false })
