@@ -27,6 +27,7 @@ export function AnimationView({ file, autoplay = true, fit = 'contain', style, .
         shouldDisableRiveListeners: true,
         layout: new runtime.Layout({ fit: fit === 'cover' ? runtime.Fit.Cover : runtime.Fit.Contain }),
         onLoad: () => {
+          if (fit === 'contain') trimCanvas(canvas.current!, rive)
           rive.resizeDrawingSurfaceToCanvas()
           listen(rive, file, onReport)
           onReady(playerOf(rive))
@@ -52,9 +53,18 @@ export function AnimationView({ file, autoplay = true, fit = 'contain', style, .
 
   return (
     <View style={style}>
-      <canvas ref={canvas} aria-hidden style={{ width: '100%', height: '100%', display: 'block' }} />
+      <div style={{ height: '100%', display: 'grid', placeItems: 'center', containerType: 'size' }}>
+        <canvas ref={canvas} aria-hidden style={{ width: '100%', height: '100%' }} />
+      </div>
     </View>
   )
+}
+
+/** Empty pixels beside the artboard cost as much as drawn ones. */
+function trimCanvas(canvas: HTMLCanvasElement, { artboardWidth, artboardHeight }: Rive) {
+  const ratio = artboardWidth / artboardHeight
+  canvas.style.width = `min(100cqw, ${100 * ratio}cqh)`
+  canvas.style.height = `min(100cqh, ${100 / ratio}cqw)`
 }
 
 function listen(rive: Rive, file: AnimationFile, onReport: (name: string) => void) {

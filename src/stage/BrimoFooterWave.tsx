@@ -14,8 +14,9 @@ import type { TextKey } from '@/core/texts/english'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { primitive } from '@/design/tokens'
+import { WAVE_SOURCE_WIDTH } from './footerMetrics'
 import { WaveShape } from './WaveShape'
-import { WAVE_HEADROOM, waveEdge } from './waveGeometry'
+import { WAVE_HEADROOM, type WavePlace, waveEdge, wavePlaces } from './waveGeometry'
 
 const { brand, blues, pinks, cream, neutrals } = primitive
 
@@ -80,12 +81,19 @@ export function BrimoFooterWave({
 }: FooterWaveProps) {
   const { t } = useLocalization()
   const look: WaveLook = LOOKS[state]
-  const edge = useWaveEdge(width, look, props)
+  const places = wavePlaces(width)
+  const edge = useWaveEdge(places, width, look, props)
   const text = props.text ?? (look.label ? t(look.label) : '')
   return (
     <View style={[{ width, height, overflow: 'visible', pointerEvents }, props.style]}>
       <View style={{ position: 'absolute', left: 0, bottom: 0 }}>
-        <WaveShape edge={edge} width={width} height={height + WAVE_HEADROOM} color={props.fillColor ?? look.fill} />
+        <WaveShape
+          places={places}
+          edge={edge}
+          width={width}
+          height={height + WAVE_HEADROOM}
+          color={props.fillColor ?? look.fill}
+        />
       </View>
       {text !== '' && (
         <View style={{ position: 'absolute', left: 0, right: 0, bottom: Math.max(22, height * 0.26) }}>
@@ -102,11 +110,11 @@ export function BrimoFooterWave({
   )
 }
 
-function useWaveEdge(width: number, look: WaveLook, props: FooterWaveProps) {
+function useWaveEdge(places: WavePlace[], width: number, look: WaveLook, props: FooterWaveProps) {
   const { progress, liveIntensity, verticalOffset = 0, waveEnabled = look.ripples } = props
-  const amplitude = Math.max(0, props.amplitude ?? 1)
+  const gain = (Math.max(0, props.amplitude ?? 1) * width) / WAVE_SOURCE_WIDTH
   const ripple = useSharedValue(waveEnabled ? 1 : 0)
-  const ownTimeline = useTimeline(look, props)
+  const ownTimeline = useTimeline(look, waveEnabled, props)
   const phase = useRipplePhase(waveEnabled, liveIntensity)
 
   useEffect(() => {
@@ -114,25 +122,24 @@ function useWaveEdge(width: number, look: WaveLook, props: FooterWaveProps) {
   }, [ripple, waveEnabled])
 
   return useDerivedValue(() =>
-    waveEdge({
-      width,
+    waveEdge(places, {
       time: look.start + (progress ?? ownTimeline).get() * (look.end - look.start),
       phase: phase.get(),
       intensity: clamped(liveIntensity),
       ripple: ripple.get(),
-      amplitude,
+      gain,
       verticalOffset,
     }),
   )
 }
 
-/** The drawing's own time, 0 to 1. It doesn't start again when only the look changes. */
-function useTimeline(look: WaveLook, { autoPlay = true, progress, ...props }: FooterWaveProps) {
+/** The drawing's own time, 0 to 1. It doesn't start again when only the look changes, and rests with the ripple. */
+function useTimeline(look: WaveLook, rippling: boolean, { autoPlay = true, progress, ...props }: FooterWaveProps) {
   const timeline = useSharedValue(0)
   const loop = props.loop ?? look.loop
   const speed = Math.max(0.01, props.speed ?? look.speed)
   const span = look.end - look.start
-  const plays = autoPlay && !progress
+  const plays = autoPlay && !progress && rippling
 
   useEffect(() => {
     if (!plays) return

@@ -1,8 +1,10 @@
 import { Canvas, Path, Skia } from '@shopify/react-native-skia'
 import { type SharedValue, useDerivedValue, useSharedValue } from 'react-native-reanimated'
-import { traceWave } from './waveGeometry'
+import type { WavePlace } from './waveGeometry'
 
 export interface WaveShapeProps {
+  places: WavePlace[]
+  /** The band's upper edge at these places. They lie so close that straight lines between them look round. */
   edge: SharedValue<number[]>
   width: number
   height: number
@@ -10,12 +12,15 @@ export interface WaveShapeProps {
 }
 
 /** Fills the band below an edge that changes every frame. */
-export function WaveShape({ edge, width, height, color }: WaveShapeProps) {
+export function WaveShape({ places, edge, width, height, color }: WaveShapeProps) {
   const builder = useSharedValue(() => Skia.PathBuilder.Make())
   const path = useDerivedValue(() => {
     const pen = builder.get()
     pen.reset()
-    traceWave(pen, edge.get(), width, height)
+    pen.moveTo(0, height)
+    for (const [index, y] of edge.get().entries()) pen.lineTo(places[index]!.x, y)
+    pen.lineTo(width, height)
+    pen.close()
     return pen.detach()
   })
   return (

@@ -27,8 +27,35 @@ export function interpolateKeys(time: number, times: readonly number[], values: 
   return values[next - 1]! + ((time - from) / (to - from)) * (values[next]! - values[next - 1]!)
 }
 
+/** What stays the same at every place of the edge, from left to right. */
+export interface WavePlace {
+  x: number
+  /** The arc at rest, in pixels below the top of the drawing surface. */
+  arc: number
+  /** How far behind the middle a ring is here, as an angle. */
+  delay: number
+  /** How much of the ripple is left here: none at the sides. */
+  share: number
+}
+
+export function wavePlaces(width: number): WavePlace[] {
+  const scale = width / WAVE_SOURCE_WIDTH
+  const radius = WAVE_SOURCE_RADIUS * scale
+  const centerY = WAVE_HEADROOM + WAVE_SOURCE_APEX_INSET * scale + radius
+  const halfWidth = WAVE_SOURCE_WIDTH / 2
+  return Array.from({ length: STEPS + 1 }, (_, step) => {
+    const x = (step / STEPS) * width
+    const fromCenter = x / scale - RIPPLE_CENTER
+    return {
+      x,
+      arc: centerY - Math.sqrt(Math.max(0, radius ** 2 - (x - width / 2) ** 2)),
+      delay: ((2 * Math.PI) / WAVELENGTH) * Math.hypot(fromCenter, CENTER_SOFTNESS),
+      share: Math.cos((Math.PI * Math.min(Math.abs(fromCenter), halfWidth)) / (2 * halfWidth)),
+    }
+  })
+}
+
 export interface WaveMoment {
-  width: number
   /** Of the drawing, in seconds. */
   time: number
   phase: number
@@ -36,59 +63,16 @@ export interface WaveMoment {
   intensity: number
   /** Whether the ripple is on, 0 to 1. */
   ripple: number
-  amplitude: number
+  /** The gain of the ripple; 1 as drawn, in pixels for each unit of the drawing. */
+  gain: number
   verticalOffset: number
 }
 
-/** The edge's height at 65 places from left to right, in pixels below the top of the drawing surface. */
-export function waveEdge({ width, time, phase, intensity, ripple, amplitude, verticalOffset }: WaveMoment) {
+/** The edge's height at every place, in pixels below the top of the drawing surface. */
+export function waveEdge(places: WavePlace[], { time, phase, intensity, ripple, gain, verticalOffset }: WaveMoment) {
   'worklet'
-  const scale = width / WAVE_SOURCE_WIDTH
-  const radius = WAVE_SOURCE_RADIUS * scale
-  const centerY = WAVE_HEADROOM + WAVE_SOURCE_APEX_INSET * scale + radius
   const swell = interpolateKeys(time, SLOW.times, SLOW.heights) + interpolateKeys(time, FAST.times, FAST.heights)
-  const height = swell * scale * amplitude * (1 + 0.75 * intensity) * ripple
+  const height = swell * gain * (1 + 0.75 * intensity) * ripple
   const lift = verticalOffset - VOICE_LIFT * intensity * ripple
-  const halfWidth = WAVE_SOURCE_WIDTH / 2
-
-  const edge: number[] = []
-  for (let step = 0; step <= STEPS; step++) {
-    const x = (step / STEPS) * width
-    const arc = centerY - Math.sqrt(Math.max(0, radius ** 2 - (x - width / 2) ** 2))
-    const fromCenter = x / scale - RIPPLE_CENTER
-    const distance = Math.sqrt(fromCenter ** 2 + CENTER_SOFTNESS ** 2)
-    const envelope = Math.cos((Math.PI * Math.min(Math.abs(fromCenter), halfWidth)) / (2 * halfWidth))
-    const rings = Math.sin(((2 * Math.PI) / WAVELENGTH) * distance - phase)
-    edge.push(arc - height * rings * envelope + lift)
-  }
-  return edge
-}
-
-interface Pen {
-  moveTo(x: number, y: number): unknown
-  cubicTo(x1: number, y1: number, x2: number, y2: number, x: number, y: number): unknown
-  lineTo(x: number, y: number): unknown
-  close(): unknown
-}
-
-/** Draws the band below the edge, smooth through all its points. */
-export function traceWave(pen: Pen, edge: readonly number[], width: number, bottom: number) {
-  'worklet'
-  const last = edge.length - 1
-  const x = (index: number) => (Math.max(0, Math.min(last, index)) / last) * width
-  const y = (index: number) => edge[Math.max(0, Math.min(last, index))]!
-  pen.moveTo(0, y(0))
-  for (let i = 0; i < last; i++) {
-    pen.cubicTo(
-      x(i) + (x(i + 1) - x(i - 1)) / 6,
-      y(i) + (y(i + 1) - y(i - 1)) / 6,
-      x(i + 1) - (x(i + 2) - x(i)) / 6,
-      y(i + 1) - (y(i + 2) - y(i)) / 6,
-      x(i + 1),
-      y(i + 1),
-    )
-  }
-  pen.lineTo(width, bottom)
-  pen.lineTo(0, bottom)
-  pen.close()
+  return places.map(({ arc, delay, share }) => arc - height * Math.sin(delay - phase) * share + lift)
 }

@@ -1,0 +1,2 @@
+/** Phones bring the canvas with them; see the browser's version. */
+export async function loadCanvas(): Promise<void> {}
