@@ -1,0 +1,100 @@
+import { create } from 'zustand'
+import type { Level } from '@/core/constants'
+import type { OnboardingPlan } from '@/core/records/plan'
+
+/**
+ * idle → (prewarm) → teleported → home-staged → (building) → finishing → done.
+ * "prewarm": the cover draws itself, unseen. "teleported": it covers the change to the home. "home-staged": the home
+ * stands ready behind it. "building": the cover is gone, a plan is made. "finishing": the home returns to its idle pose.
+ */
+export type OnboardingHandoffPhase =
+  'idle' | 'prewarm' | 'teleported' | 'home-staged' | 'building' | 'finishing' | 'done'
+
+export type OnboardingHandoffMode =
+  'signup' | 'returning-user-signin' | 'returning-user-signout' | 'new-language' | 'new-language-cancel' | 'calibration'
+
+/** What the account step obtained from the provider. */
+export interface OnboardingAuthPayload {
+  provider: string
+  token: string
+}
+
+export interface OnboardingHandoffSnapshot {
+  language: string | null
+  goal: string | null
+  level: Level | null
+  dailyGoal: string | null
+  targetArea: string | null
+  generatedPlan: OnboardingPlan | null
+}
+
+interface Cargo {
+  /** Where the tutor stood on the surface that is left, and what drew it there. */
+  cancelPose: 'header' | 'body' | null
+  cancelLayer: 'core' | 'pills' | null
+  authPayload: OnboardingAuthPayload | null
+  snapshot: OnboardingHandoffSnapshot | null
+}
+
+interface HandoffState extends Cargo {
+  phase: OnboardingHandoffPhase
+  mode: OnboardingHandoffMode | null
+  signoutAnimationDone: boolean
+}
+
+interface HandoffStore extends HandoffState {
+  prewarm: (pose?: Cargo['cancelPose'], layer?: Cargo['cancelLayer']) => void
+  prepare: (handoff: { mode: OnboardingHandoffMode } & Partial<Cargo>) => void
+  markHomeReady: () => void
+  beginBuilding: () => void
+  requestFinish: () => void
+  finish: () => void
+  reset: () => void
+  signalSignoutAnimationDone: () => void
+}
+
+const EMPTY = {
+  mode: null,
+  cancelPose: null,
+  cancelLayer: null,
+  authPayload: null,
+  snapshot: null,
+  signoutAnimationDone: false,
+} satisfies Partial<HandoffState>
+
+/**
+ * Carries a learner between a conversation surface and the home. Many take part and none owns the whole road: this is
+ * where they meet. What a phase doesn't allow is ignored, so late and repeated calls do no harm.
+ */
+export const useOnboardingHomeHandoffStore = create<HandoffStore>()((set, get) => {
+  const move = (from: OnboardingHandoffPhase[], phase: OnboardingHandoffPhase) => {
+    if (from.includes(get().phase)) set({ phase })
+  }
+  return {
+    phase: 'idle',
+    ...EMPTY,
+    prewarm: (cancelPose = null, cancelLayer = null) => {
+      const { phase } = get()
+      if (phase === 'idle' || phase === 'done') set({ phase: 'prewarm', cancelPose, cancelLayer })
+    },
+    prepare: ({ mode, ...cargo }) => {
+      if (isHandoffActivePhase(get().phase)) return
+      if (mode === 'calibration') set({ ...EMPTY, mode, phase: 'building' })
+      else set({ ...EMPTY, ...cargo, mode, phase: 'teleported' })
+    },
+    markHomeReady: () => move(['teleported'], 'home-staged'),
+    beginBuilding: () => move(['teleported', 'home-staged'], 'building'),
+    requestFinish: () => move(ACTIVE_PHASES, 'finishing'),
+    finish: () => set({ ...EMPTY, phase: 'done' }),
+    reset: () => set({ ...EMPTY, phase: 'idle' }),
+    signalSignoutAnimationDone: () => set({ signoutAnimationDone: true }),
+  }
+})
+
+const ACTIVE_PHASES: OnboardingHandoffPhase[] = ['teleported', 'home-staged', 'building', 'finishing']
+
+export const isHandoffActivePhase = (phase: OnboardingHandoffPhase) => ACTIVE_PHASES.includes(phase)
+
+/** A learner with an account arrives: the home starts in conversation pose and comes down. */
+export const selectReturningUserSignInRevealActive = ({ mode, phase }: Pick<HandoffState, 'mode' | 'phase'>) =>
+  mode === 'returning-user-signin' && isHandoffActivePhase(phase)
