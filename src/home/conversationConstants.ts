@@ -1,0 +1,18 @@
+/** The pills of the top bar springing back once the stage is home again. */
+export const PILLS_SPRING = { mass: 1, damping: 22, stiffness: 180 } as const
+
+/** How far into a conversation the home's texts, button and dots have gone. */
+export const HOME_CONTENT_HIDE_LP = 0.12
+export const HOME_CONTENT_REVEAL_MS = 120
+export const OBJECTIVE_CARD_FADE_MS = 280
+
+/** Said over the celebration while the results are fetched. */
+export const CONVERSATION_COMPLETE_SCRIPT_KEYS = [
+  'new.conversation.complete.recapProgress',
+  'new.conversation.complete.recapWrapping',
+] as const
+
+export const MORPH_TO_RIVE_MS = 250
+export const HEADER_OUT_AFTER_PAUSE_MS = 600
+export const COMPLETE_FOOTER_SLIDE_MS = 600
+export const COMPLETE_FOOTER_TRANSLATE_Y = 120
