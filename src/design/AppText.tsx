@@ -1,16 +1,17 @@
 import type { ComponentProps } from 'react'
 import { Text } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { withFontScale } from '@/platform/fontScale'
 import { MAX_FONT_SIZE_MULTIPLIER, type TextVariant, typeScale } from './type'
 
 export type AppTextProps = ComponentProps<typeof Text> & { variant?: TextVariant }
 
-export function AppText({ variant, style, ...props }: AppTextProps) {
+export function AppText({ variant, style, maxFontSizeMultiplier = MAX_FONT_SIZE_MULTIPLIER, ...props }: AppTextProps) {
   return (
     <Text
-      maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
       {...props}
-      style={variant ? [typeScale[variant], style] : style}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      style={withFontScale(variant ? [typeScale[variant], style] : style, maxFontSizeMultiplier)}
     />
   )
 }

@@ -1,11 +1,18 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, TextInput } from 'react-native'
+import { withFontScale } from '@/platform/fontScale'
 import { MAX_FONT_SIZE_MULTIPLIER } from '../type'
 import { classicColors } from './colors'
 import { BASE_FONT, fontStyles } from './fonts'
 
 export function StyledTextInput({ style, ...props }: ComponentProps<typeof TextInput>) {
-  return <TextInput {...props} maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER} style={[styles.input, style]} />
+  return (
+    <TextInput
+      {...props}
+      maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
+      style={withFontScale([styles.input, style], MAX_FONT_SIZE_MULTIPLIER)}
+    />
+  )
 }
 
 const styles = StyleSheet.create({

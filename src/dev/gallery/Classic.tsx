@@ -19,7 +19,7 @@ import { RoleplayIcon } from '@/design/classic/icons/RoleplayIcon'
 import { StreakIcon } from '@/design/classic/icons/StreakIcon'
 import { VocabIcon } from '@/design/classic/icons/VocabIcon'
 import { ModalContentWithTitle } from '@/design/classic/ModalContentWithTitle'
-import { hideModal, ModalPortal } from '@/design/classic/modals'
+import { hideModal } from '@/design/classic/modals'
 import { BackButton, PageTitle } from '@/design/classic/PageTitle'
 import { PulsingCircle } from '@/design/classic/PulsingCircle'
 import { Reconnecting } from '@/design/classic/Reconnecting'
@@ -28,7 +28,6 @@ import { SelectableCircle } from '@/design/classic/SelectableCircle'
 import { SkeletonBlock } from '@/design/classic/SkeletonBlock'
 import { StyledMarkdown } from '@/design/classic/StyledMarkdown'
 import { StyledText } from '@/design/classic/StyledText'
-import { ToastPortal } from '@/design/classic/ToastPortal'
 import { useSafeModal } from '@/design/classic/useSafeModal'
 import { useGatedZoomAnimation } from '@/design/useGatedZoomAnimation'
 import { Section } from './Section'
@@ -51,8 +50,6 @@ export function Classic() {
         {renderBoldText('Already have an account? {bold}Sign In{/bold}', false, 'small')}
         <StyledMarkdown>{MARKDOWN}</StyledMarkdown>
       </Section>
-      <ToastPortal />
-      <ModalPortal />
     </View>
   )
 }

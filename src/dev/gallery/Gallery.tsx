@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native'
+import { ToastPortal } from '@/design/classic/ToastPortal'
 import { colors, grid, spacing, tabletStyles } from '@/design/tokens'
 import { Buttons } from './Buttons'
 import { Cards } from './Cards'
@@ -11,15 +12,18 @@ import { Waiting } from './Waiting'
 /** Every control in its states. A new control is tried here first. */
 export function Gallery() {
   return (
-    <ScrollView style={styles.page} contentContainerStyle={[tabletStyles.contentColumn, styles.content]}>
-      <Foundations />
-      <Buttons />
-      <Sheets />
-      <Lists />
-      <Waiting />
-      <Cards />
-      <Classic />
-    </ScrollView>
+    <>
+      <ScrollView style={styles.page} contentContainerStyle={[tabletStyles.contentColumn, styles.content]}>
+        <Foundations />
+        <Buttons />
+        <Sheets />
+        <Lists />
+        <Waiting />
+        <Cards />
+        <Classic />
+      </ScrollView>
+      <ToastPortal />
+    </>
   )
 }
 
