@@ -101,7 +101,7 @@ function Label({ icon, text, variant }: LabelProps) {
   return (
     <>
       {icon}
-      <AppText variant="bodyLabelL" style={{ color: getButtonTextColor(variant) }}>
+      <AppText variant="bodyLabelL" style={[styles.label, { color: getButtonTextColor(variant) }]}>
         {text}
       </AppText>
     </>
@@ -166,6 +166,7 @@ const surfaceStyles = StyleSheet.create(
 )
 
 const styles = StyleSheet.create({
+  label: { flexShrink: 1, textAlign: 'center' },
   flipLayer: {
     ...StyleSheet.absoluteFill,
     flexDirection: 'row',
