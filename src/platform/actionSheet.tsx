@@ -1,7 +1,7 @@
 import { ActionSheetProvider } from '@expo/react-native-action-sheet'
 import { type ComponentRef, createRef, type ReactNode } from 'react'
 
-type ActionSheetOptions = { options: string[]; cancelButtonIndex: number; destructiveButtonIndex?: number }
+export type ActionSheetOptions = { options: string[]; cancelButtonIndex: number; destructiveButtonIndex?: number }
 
 /** Where the platform has no action sheet of its own. */
 const look = {

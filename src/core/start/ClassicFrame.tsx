@@ -2,6 +2,7 @@ import { BottomSheetModalProvider } from '@gorhom/bottom-sheet'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
+import { ModalPortal } from '@/design/classic/modals'
 import { AppStatusBanner } from './AppStatusBanner'
 
 /** What the classic screens live in. Nobody else loads it: classic providers and overlays belong here. */
@@ -14,6 +15,7 @@ export function ClassicFrame({ children }: { children: ReactNode }) {
           {children}
         </SafeAreaView>
       </View>
+      <ModalPortal />
     </BottomSheetModalProvider>
   )
 }

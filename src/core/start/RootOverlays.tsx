@@ -1,11 +1,9 @@
-import { ModalPortal } from '@/design/classic/modals'
 import { ModalLoadingPortal } from './ModalLoadingPortal'
 
 /** What may cover any screen, the lowest first. */
 export function RootOverlays() {
   return (
     <>
-      <ModalPortal />
       <ModalLoadingPortal />
     </>
   )

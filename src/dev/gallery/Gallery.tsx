@@ -1,4 +1,6 @@
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet'
 import { ScrollView, StyleSheet } from 'react-native'
+import { ModalPortal } from '@/design/classic/modals'
 import { ToastPortal } from '@/design/classic/ToastPortal'
 import { colors, grid, spacing, tabletStyles } from '@/design/tokens'
 import { Buttons } from './Buttons'
@@ -12,7 +14,7 @@ import { Waiting } from './Waiting'
 /** Every control in its states. A new control is tried here first. */
 export function Gallery() {
   return (
-    <>
+    <BottomSheetModalProvider>
       <ScrollView style={styles.page} contentContainerStyle={[tabletStyles.contentColumn, styles.content]}>
         <Foundations />
         <Buttons />
@@ -23,7 +25,8 @@ export function Gallery() {
         <Classic />
       </ScrollView>
       <ToastPortal />
-    </>
+      <ModalPortal />
+    </BottomSheetModalProvider>
   )
 }
 

@@ -1,0 +1,161 @@
+import GorhomSheet, {
+  BottomSheetBackdrop,
+  type BottomSheetBackdropProps,
+  type BottomSheetFooterProps,
+  BottomSheetScrollView,
+  BottomSheetFooter as PinnedFooter,
+} from '@gorhom/bottom-sheet'
+import { type ComponentProps, cloneElement, createContext, type ReactElement, type ReactNode, useContext } from 'react'
+import {
+  KeyboardAvoidingView,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { BottomSheetFooter } from '../BottomSheetFooter'
+import { colors, grid, layoutStyles, radius, spacing } from '../tokens'
+import type { useSheetPresence } from './useSheetPresence'
+
+export type SheetViewProps = SheetParts & {
+  sheetProps: ReturnType<typeof useSheetPresence>['sheetProps']
+  children?: ReactNode
+  /** One height and scrolling content. Otherwise the sheet is as high as its content. */
+  scrollable?: boolean
+  /** Of the window's height: the height of a `scrollable` sheet, or the most that another one may take. */
+  maxHeightRatio?: number
+  /** False keeps the learner from closing the sheet. */
+  dismissible?: boolean
+  /** For the content of a `scrollable` sheet. */
+  contentContainerStyle?: StyleProp<ViewStyle>
+}
+
+type SheetParts = {
+  /** Stays above the content, as a rule a `BottomSheetHeader`. */
+  header?: ReactElement | null
+  headerStyle?: StyleProp<ViewStyle>
+  /** Pinned to the bottom of a `scrollable` sheet, else the last of its children. */
+  footer?: ReactElement | null
+  footerStyle?: StyleProp<ViewStyle>
+  grabber?: boolean
+}
+
+export function SheetView({
+  sheetProps,
+  children,
+  scrollable = false,
+  maxHeightRatio,
+  dismissible,
+  contentContainerStyle,
+  ...parts
+}: SheetViewProps) {
+  const { height: windowHeight } = useWindowDimensions()
+  const insets = useSafeAreaInsets()
+  const size = scrollable
+    ? { enableDynamicSizing: false, snapPoints: [`${100 * clampRatio(maxHeightRatio)}%`] }
+    : { maxDynamicContentSize: maxHeightRatio && Math.round(windowHeight * maxHeightRatio) }
+  const pinnedFooter = scrollable && parts.footer
+  const paddingBottom = (pinnedFooter ? PINNED_FOOTER_HEIGHT : 0) + insets.bottom + spacing[16]
+  return (
+    <GestureHandlerRootView style={layoutStyles.flex1}>
+      <KeyboardAvoidingView behavior="padding" style={layoutStyles.flex1}>
+        <Parts value={parts}>
+          <GorhomSheet
+            {...sheetProps}
+            {...size}
+            accessible={false}
+            enablePanDownToClose={dismissible}
+            backdropComponent={dismissible ? Backdrop : LockedBackdrop}
+            handleComponent={Top}
+            footerComponent={pinnedFooter ? Bottom : undefined}
+            backgroundStyle={styles.background}
+            style={styles.sheet}
+          >
+            <BottomSheetScrollView
+              showsVerticalScrollIndicator={false}
+              keyboardShouldPersistTaps="handled"
+              // The sheet's library takes no nested list of styles here.
+              contentContainerStyle={StyleSheet.flatten([
+                styles.content,
+                { paddingBottom },
+                scrollable && contentContainerStyle,
+              ])}
+            >
+              {children}
+              {!scrollable && parts.footer}
+            </BottomSheetScrollView>
+          </GorhomSheet>
+        </Parts>
+      </KeyboardAvoidingView>
+    </GestureHandlerRootView>
+  )
+}
+
+/** The room that a pinned footer takes at the end of the scrolling content. */
+const PINNED_FOOTER_HEIGHT = 84
+
+const clampRatio = (ratio = 0.9) => Math.max(0.1, Math.min(1, ratio))
+
+/** Hands the parts to components whose identity must not change, or their content would be mounted anew. */
+const Parts = createContext<SheetParts>({})
+
+function Top() {
+  const { header, headerStyle, grabber } = useContext(Parts)
+  return (
+    <View>
+      {grabber && <View style={styles.grabber} />}
+      {header && <View style={headerStyle}>{header}</View>}
+    </View>
+  )
+}
+
+function Bottom(props: BottomSheetFooterProps) {
+  const { footer, footerStyle } = useContext(Parts)
+  const insets = useSafeAreaInsets()
+  return (
+    <PinnedFooter {...props}>
+      <View style={[styles.footer, footerStyle]}>
+        {isStandardFooter(footer) ? cloneElement(footer, { pinned: true, safeAreaBottom: insets.bottom }) : footer}
+      </View>
+    </PinnedFooter>
+  )
+}
+
+function isStandardFooter(
+  footer: ReactElement | null | undefined,
+): footer is ReactElement<ComponentProps<typeof BottomSheetFooter>> {
+  return footer?.type === BottomSheetFooter
+}
+
+function Backdrop(props: BottomSheetBackdropProps) {
+  return <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} />
+}
+
+function LockedBackdrop(props: BottomSheetBackdropProps) {
+  return <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} pressBehavior="none" />
+}
+
+const rounded = { borderTopLeftRadius: radius.large, borderTopRightRadius: radius.large }
+
+const styles = StyleSheet.create({
+  sheet: { ...rounded, overflow: 'hidden' },
+  background: { ...rounded, backgroundColor: colors.background.default },
+  grabber: {
+    alignSelf: 'center',
+    width: 36,
+    height: 5,
+    marginTop: 8,
+    borderRadius: 3,
+    backgroundColor: colors.content.disabled,
+  },
+  content: {
+    gap: spacing[40],
+    paddingTop: spacing[16],
+    paddingHorizontal: grid.margin,
+    backgroundColor: colors.background.default,
+  },
+  footer: { backgroundColor: colors.background.default },
+})

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react'
+import type { ActionSheetOptions } from './actionSheet'
+import { openDialog } from './dialog.web'
+
+/** A browser needs no host. */
+export function ActionSheetHost({ children }: { children: ReactNode }) {
+  return children
+}
+
+export function showActionSheet({ options, cancelButtonIndex, destructiveButtonIndex }: ActionSheetOptions) {
+  return new Promise<number>((resolve) => {
+    openDialog({
+      kind: 'actions',
+      cancelable: true,
+      onCancel: () => resolve(cancelButtonIndex),
+      buttons: options.map((text, index) => ({
+        text,
+        style: index === destructiveButtonIndex ? 'destructive' : index === cancelButtonIndex ? 'cancel' : '',
+        onPress: () => resolve(index),
+      })),
+    })
+  })
+}

@@ -1,0 +1,81 @@
+export type DialogButton = { text: string; style?: string; onPress?: () => void }
+
+type DialogOptions = {
+  title?: string
+  message?: string
+  buttons: DialogButton[]
+  cancelable: boolean
+  onCancel?: () => void
+  /** An alert in the middle, or a list of actions at the bottom. */
+  kind: 'alert' | 'actions'
+}
+
+/** The browser's own modal dialog: above everything else, with the focus kept inside. */
+export function openDialog({ title = '', message = '', buttons, cancelable, onCancel, kind }: DialogOptions) {
+  const dialog = element('dialog', `app-dialog ${kind}`)
+  dialog.setAttribute('role', kind === 'alert' ? 'alertdialog' : 'dialog')
+  if (title) dialog.setAttribute('aria-label', title)
+
+  const row = element('div', 'buttons')
+  for (const { text, style = '', onPress } of buttons) {
+    const button = element('button', style, text)
+    button.onclick = () => {
+      dialog.close()
+      onPress?.()
+    }
+    row.append(button)
+  }
+  dialog.append(element('style', '', CSS))
+  if (title) dialog.append(element('h2', '', title))
+  if (message) dialog.append(element('p', '', message))
+  dialog.append(row)
+
+  const cancel = () => {
+    dialog.close()
+    onCancel?.()
+  }
+  dialog.oncancel = (event) => {
+    event.preventDefault()
+    if (cancelable) cancel()
+  }
+  dialog.onclick = (event) => {
+    if (cancelable && event.target === dialog) cancel()
+  }
+  dialog.onclose = () => dialog.remove()
+  document.body.append(dialog)
+  dialog.showModal()
+}
+
+function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, className: string, text = '') {
+  const node = document.createElement(tag)
+  node.className = className
+  node.textContent = text
+  return node
+}
+
+const CSS = `
+.app-dialog { box-sizing: border-box; border: 0; background: #fff; color: #000; font-family: Lexend-Regular, sans-serif }
+.app-dialog::backdrop { background: rgba(0, 0, 0, 0.5) }
+.app-dialog h2 { margin: 0 0 8px; font-size: 20px; font-weight: 400; line-height: 1.3 }
+.app-dialog p { margin: 0; color: #666; font-size: 14px; line-height: 1.5; white-space: pre-line }
+.app-dialog button { border: 0; border-radius: 16px; background: none; font: inherit; font-size: 16px; cursor: pointer }
+
+.app-dialog.alert {
+  width: min(320px, calc(100vw - 48px)); padding: 24px 24px 12px; border-radius: 28px;
+  animation: app-alert 160ms ease-out;
+}
+.app-dialog.alert .buttons { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin: 16px -12px 0 }
+.app-dialog.alert button { padding: 12px; color: #006AFF }
+
+.app-dialog.actions {
+  width: min(480px, 100vw); max-width: none; margin: auto auto 0; border-radius: 28px 28px 0 0;
+  padding: 12px 12px calc(12px + env(safe-area-inset-bottom)); animation: app-actions 220ms ease-out;
+}
+.app-dialog.actions button { display: block; width: 100%; padding: 16px; color: inherit }
+.app-dialog.actions button.cancel { color: #666 }
+
+.app-dialog button.destructive { color: #C6194A }
+@keyframes app-alert { from { opacity: 0; transform: scale(0.94) } }
+@keyframes app-actions { from { transform: translateY(100%) } }
+@media (prefers-reduced-motion) { .app-dialog.app-dialog { animation: none } }
+`
