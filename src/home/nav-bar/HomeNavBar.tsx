@@ -1,0 +1,124 @@
+import type { ReactElement } from 'react'
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import Animated, { type AnimatedStyle } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { Icon } from '@/design/Icon'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { colors, grid, radius, spacing, tabletStyles } from '@/design/tokens'
+import { useTabletScaleHeight } from '@/design/type'
+import { FOOTER_CURVE_DIAMETER_RATIO } from '@/stage/footerMetrics'
+import {
+  NAV_PILL_HEIGHT,
+  NAV_PILL_ROW_PADDING,
+  navExpandLabelTop,
+  navPillRowTop,
+  useHomeNavBarHeight,
+} from './homeNavBarHeight'
+
+export interface HomeNavPill {
+  label: string
+  /** For screen readers, in place of a bare number or letter. */
+  accessibilityLabel?: string
+  icon: ReactElement
+  onPress: () => void
+}
+
+type Props = {
+  leftPill: HomeNavPill
+  rightPill: HomeNavPill
+  onExpandPress: () => void
+  pillsAnimatedStyle: StyleProp<AnimatedStyle<ViewStyle>>
+}
+
+/** The top of the idle home: level, streak, and the way to the learner's progress. */
+export function HomeNavBar({ leftPill, rightPill, onExpandPress, pillsAnimatedStyle }: Props) {
+  const { top } = useSafeAreaInsets()
+  const height = useHomeNavBarHeight()
+  return (
+    <View pointerEvents="box-none" style={[styles.bar, { height }]}>
+      <Arc height={height} />
+      <ProgressLabel onPress={onExpandPress} />
+      <View
+        pointerEvents="box-none"
+        style={[tabletStyles.contentColumn, styles.pills, { marginTop: navPillRowTop(top) }]}
+      >
+        <Animated.View style={pillsAnimatedStyle}>
+          <Pill pill={leftPill} side="left" />
+        </Animated.View>
+        <Animated.View style={pillsAnimatedStyle}>
+          <Pill pill={rightPill} side="right" />
+        </Animated.View>
+      </View>
+    </View>
+  )
+}
+
+/** The lowest part of a wide circle: the counterpart of the arc at the bottom of the screen. */
+function Arc({ height }: { height: number }) {
+  const { width } = useWindowDimensions()
+  const diameter = width * FOOTER_CURVE_DIAMETER_RATIO
+  const circle = { width: diameter, height: diameter, borderRadius: diameter / 2 }
+  return <View style={[styles.arc, circle, { left: (width - diameter) / 2, top: height - diameter }]} />
+}
+
+/** Takes the touches of the whole bar; the pills lie above it. */
+function ProgressLabel({ onPress }: { onPress: () => void }) {
+  const { t } = useLocalization()
+  const { top } = useSafeAreaInsets()
+  const paddingTop = navExpandLabelTop(top, useTabletScaleHeight())
+  return (
+    <PressableFeedback onPress={onPress} style={[StyleSheet.absoluteFill, styles.label, { paddingTop }]}>
+      <AppText variant="bodyLabelM" style={styles.labelText}>
+        {t('new.home.myProgress')}
+      </AppText>
+      <Icon name="chevronDown" size={16} color={colors.content.accent} />
+    </PressableFeedback>
+  )
+}
+
+/** Grows inwards on tablets. */
+function Pill({ pill, side }: { pill: HomeNavPill; side: 'left' | 'right' }) {
+  const scale = useTabletScaleHeight()(100) / 100
+  return (
+    <PressableFeedback
+      onPress={pill.onPress}
+      aria-label={pill.accessibilityLabel}
+      style={[styles.pill, PILL_SIDES[side], { transform: [{ scale }], transformOrigin: side }]}
+    >
+      <View style={styles.pillIcon}>{pill.icon}</View>
+      <AppText variant="bodyTextM" numberOfLines={1} style={styles.pillText}>
+        {pill.label}
+      </AppText>
+    </PressableFeedback>
+  )
+}
+
+const PILL_SIDES = {
+  left: { flexDirection: 'row', paddingLeft: spacing[8], paddingRight: spacing[16] },
+  right: { flexDirection: 'row-reverse', paddingRight: spacing[8], paddingLeft: spacing[16] },
+} as const
+
+const styles = StyleSheet.create({
+  bar: { width: '100%', overflow: 'hidden' },
+  arc: { position: 'absolute', backgroundColor: colors.background.subtle, pointerEvents: 'none' },
+  label: { alignItems: 'center', gap: spacing[8] },
+  labelText: { color: colors.content.accent },
+  pills: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: grid.margin,
+    paddingTop: NAV_PILL_ROW_PADDING,
+  },
+  pill: {
+    alignItems: 'center',
+    gap: spacing[8],
+    height: NAV_PILL_HEIGHT,
+    minWidth: spacing[80],
+    borderRadius: radius.large,
+    backgroundColor: colors.surfaces.overlay,
+  },
+  pillIcon: { width: 32, height: 32, borderRadius: 16, overflow: 'hidden' },
+  pillText: { flexGrow: 1, textAlign: 'center', color: colors.content.primary },
+})
