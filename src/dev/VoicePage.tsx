@@ -35,9 +35,11 @@ function Conversation() {
   useCharacterStandIn(conv)
   return (
     <>
-      <AppText variant="headingL">{conv.status}</AppText>
+      <AppText testID="status" variant="headingL">
+        {conv.status}
+      </AppText>
       <AppText testID="statuses">{statuses.join(' ')}</AppText>
-      <AppText testID="room">{`${conv.livekit.connectionState} ${conv.livekit.disconnectReason ?? ''}`}</AppText>
+      <AppText testID="room">{[conv.livekit.connectionState, conv.livekit.disconnectReason].join(' ').trim()}</AppText>
       <View style={styles.row}>
         {conv.brimoMagnitudes.map((magnitude, band) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: four bands, always the same
@@ -63,8 +65,8 @@ function Operations({ conv }: { conv: ConversationApi }) {
     'Join simply': () => join(conv),
     'Hands-free on': () => updatePreferences({ hands_free_mode: true }),
     'Hands-free off': () => updatePreferences({ hands_free_mode: false }),
-    'Start talking': conv.handlePushToTalkStart,
-    'Stop talking': conv.handlePushToTalkEnd,
+    'Press briefly': () => hold(conv, 200),
+    'Hold and speak': () => hold(conv, 2500),
     'Type a turn': () => conv.submitTextTurn('Un café, por favor.'),
     Tap: conv.handleInterruptTap,
     Pause: conv.pauseResponse,
@@ -75,7 +77,8 @@ function Operations({ conv }: { conv: ConversationApi }) {
     Subtitles: conv.subtitlesOpen ? conv.closeSubtitles : conv.openSubtitles,
     Retry: conv.retryReconnect,
     [`Speak (${status})`]: () => playTTS('Buenos días', 'Spanish', 'sage'),
-    End: () => end(conv),
+    End: () => conv.beginEnd() && conv.finalizeEndSync(),
+    Leave: conv.finalizeEndDisconnect,
   }
   return (
     <View style={styles.row}>
@@ -103,10 +106,9 @@ async function join(conv: ConversationApi, capabilities?: ClientCapabilities) {
   )
 }
 
-async function end(conv: ConversationApi) {
-  if (!conv.beginEnd()) return
-  conv.finalizeEndSync()
-  await conv.finalizeEndDisconnect()
+async function hold(conv: ConversationApi, milliseconds: number) {
+  await conv.handlePushToTalkStart()
+  setTimeout(conv.handlePushToTalkEnd, milliseconds)
 }
 
 /** What the stage does for hands-free talk. */
@@ -123,7 +125,9 @@ function useHandsFree(conv: ConversationApi) {
 /** No character stands here to say that it is ready to go on after a pause. */
 function useCharacterStandIn({ awaitingResumeSpeaking }: ConversationApi) {
   useEffect(() => {
-    if (awaitingResumeSpeaking) notifyBrimoCoreEvent('speakingReady')
+    if (!awaitingResumeSpeaking) return
+    const timer = setTimeout(() => notifyBrimoCoreEvent('speakingReady'), 300)
+    return () => clearTimeout(timer)
   }, [awaitingResumeSpeaking])
 }
 

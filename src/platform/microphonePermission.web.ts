@@ -1,9 +1,12 @@
 import type { MicrophonePermission } from './microphonePermission'
 
+/** Some browsers allow the microphone for this visit only, and still call it undecided. */
+let allowedOnce = false
+
 /** Reads the decision without asking for one. */
 export async function getMicrophonePermissionStatus(): Promise<MicrophonePermission> {
   const { state } = await navigator.permissions.query({ name: 'microphone' })
-  return answerOf(state)
+  return answerOf(state === 'prompt' && allowedOnce ? 'granted' : state)
 }
 
 /** Asks the learner, unless they have decided already. */
@@ -11,6 +14,7 @@ export async function requestMicrophonePermission(): Promise<MicrophonePermissio
   try {
     const stream = await navigator.mediaDevices.getUserMedia({ audio: true })
     for (const track of stream.getTracks()) track.stop()
+    allowedOnce = true
     return answerOf('granted')
   } catch (error) {
     if (error instanceof DOMException && error.name === 'NotAllowedError') {

@@ -1,0 +1,153 @@
+import { expect, type Page, test } from '@playwright/test'
+import { signIn } from './app.ts'
+import { browserWithSpeaker } from './microphone.ts'
+
+test.use({ launchOptions: await browserWithSpeaker(), permissions: ['microphone'] })
+
+test('learner and tutor take turns, cut in, hold and repeat', async ({ page }) => {
+  const talk = await openTalk(page)
+  await talk.press('Hands-free off')
+  await talk.join()
+  await talk.hasStatus('LISTENING')
+  expect(await talk.messages()).toEqual([
+    '← session_initialized',
+    '← ai_response_started',
+    '← new_conversation_item',
+    '← update_convo_transcript',
+    '← audio_generation_complete',
+    '← session_tip',
+  ])
+
+  await talk.press('Press briefly')
+  await page.waitForTimeout(500)
+  await talk.press('Hold and speak')
+  await talk.hasStatus('AI_RESPONDING')
+  await talk.press('Tap')
+  await talk.hasStatus('LISTENING')
+  expect(await talk.messages()).toEqual([
+    '→ clear_input_audio',
+    '→ clear_input_audio',
+    '→ clear_input_audio',
+    '→ get_response',
+    '← new_conversation_item',
+    '← update_convo_transcript',
+    '← ai_response_started',
+    '← new_conversation_item',
+    '→ cancel_response',
+    '← update_convo_transcript',
+  ])
+
+  await talk.press('Repeat')
+  await talk.hasStatus('AI_RESPONDING')
+  await expect(page.getByTestId('subtitles')).not.toBeEmpty()
+  await talk.press('Pause')
+  await talk.press('Tap')
+  await talk.hasStatus('LISTENING')
+  expect(await talk.messages()).toEqual([
+    '→ repeat',
+    '← ai_response_started',
+    '← new_conversation_item',
+    '→ pause',
+    '→ resume',
+    '← update_convo_transcript',
+    '← audio_generation_complete',
+    '← session_tip',
+  ])
+
+  await talk.press('Type a turn')
+  await talk.hasStatus('AI_RESPONDING')
+  await talk.press('End')
+  await expect.poll(talk.messages).toContain('← conversation_ended')
+  await talk.press('Leave')
+  await expect(page.getByTestId('room')).toHaveText('disconnected')
+})
+
+test('a hands-free turn ends with silence, found by the app or by the agent', async ({ page }) => {
+  const talk = await openTalk(page)
+  await talk.press('Hands-free on')
+  await talk.join('Join simply')
+  await talk.hasStatus('LISTENING')
+  await talk.messages()
+  await talk.hasStatus('AI_RESPONDING')
+  expect((await talk.messages())[0]).toBe('→ get_response')
+  await talk.press('End')
+
+  await talk.join()
+  await talk.hasStatus('LISTENING')
+  await talk.messages()
+  await talk.hasStatus('AI_RESPONDING')
+  expect((await talk.messages()).slice(0, 3)).toEqual([
+    '← user_speech_started',
+    '← user_speech_stopped',
+    '← new_conversation_item',
+  ])
+})
+
+test('a lost room comes back with its transcript', async ({ page }) => {
+  const talk = await openTalk(page)
+  await talk.press('Hands-free off')
+  await talk.join()
+  await talk.hasStatus('LISTENING')
+  const transcript = await page.getByTestId('turn').allTextContents()
+  expect(transcript).toHaveLength(1)
+
+  for (const mishap of ['cut', 'delete']) {
+    await talk.suffer(mishap)
+    await talk.hasStatus('RECONNECTING')
+    await talk.hasStatus('LISTENING')
+  }
+  await talk.suffer('agentLeaves')
+  await talk.hasStatus('CONNECT_FAILED')
+  await talk.press('Retry')
+  await talk.hasStatus('LISTENING')
+  expect(await page.getByTestId('turn').allTextContents()).toEqual(transcript)
+})
+
+test('a conversation waits until the learner allows the microphone', async ({ page, context }) => {
+  await context.clearPermissions()
+  const talk = await openTalk(page)
+  await talk.press('Join')
+  const allow = page.getByRole('button', { name: 'Allow Microphone' })
+  await allow.click()
+  await expect(allow).toBeHidden()
+  await talk.hasStatus('AI_RESPONDING')
+  await talk.press('End')
+
+  await context.grantPermissions([])
+  await talk.press('Join')
+  await expect(page.getByText('Microphone access is off')).toBeVisible()
+  await context.grantPermissions(['microphone'])
+  await talk.hasStatus('AI_RESPONDING')
+  await expect(page.getByText('Microphone access is off')).toBeHidden()
+})
+
+/** The developers' page of the conversation engine, with a learner who has a plan. */
+async function openTalk(page: Page) {
+  await signIn(page)
+  await page.goto('/?dev=voice')
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  let conversation = 0
+  let seen = 0
+
+  return {
+    press,
+    hasStatus: (status: string) => expect(page.getByTestId('status')).toHaveText(status, { timeout: 20_000 }),
+    async join(name = 'Join') {
+      const created = page.waitForResponse('**/api/sessions')
+      await press(name)
+      conversation = (await (await created).json()).id
+      seen = 0
+    },
+    /** What has passed between app and agent since the last call, without the regular reports. */
+    async messages() {
+      const answer = await page.request.get(`/control/room/messages?conversation=${conversation}`)
+      const log: { from: 'app' | 'agent'; type: string }[] = await answer.json()
+      const news = log.slice(seen)
+      seen = log.length
+      return news
+        .filter(({ type }) => type !== 'duration_update' && type !== 'token_update')
+        .map(({ from, type }) => `${from === 'app' ? '→' : '←'} ${type}`)
+    },
+    suffer: (action: string) => page.request.post('/control/room', { data: { action, conversation } }),
+  }
+}
