@@ -6,6 +6,8 @@ module.exports = {
   setupFiles: [...(web.setupFiles ?? []), '<rootDir>/jest.setup.cjs'],
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/scripts/', '<rootDir>/journeys/', '<rootDir>/dist/'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.sandbox/'],
+  // Animation files and binaries are assets like pictures and fonts.
+  transform: { ...web.transform, '\\.(riv|wasm)$': require.resolve('jest-expo/src/preset/assetFileTransformer.js') },
   transformIgnorePatterns: web.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!', '(?!@shopify/react-native-skia|@gorhom|'),
   ),

@@ -11,3 +11,6 @@ globalThis.matchMedia ??= () => ({
 const { TextDecoder, TextEncoder } = require('node:util')
 globalThis.TextEncoder ??= TextEncoder
 globalThis.TextDecoder ??= TextDecoder
+
+// Tests load no assets; without a bundler nothing knows their addresses.
+jest.mock('expo-asset', () => ({ Asset: { fromModule: () => ({ uri: '' }) } }))

@@ -38,7 +38,7 @@ function Animation({ name, booleans = [], triggers = [], height = 220 }: Animati
     setSet(set.includes(flag) ? set.filter((other) => other !== flag) : [...set, flag])
   }
   return (
-    <View>
+    <View testID={name}>
       <Text style={{ fontWeight: 'bold' }}>{name}</Text>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginVertical: 8 }}>
         {booleans.map((flag) => (
@@ -54,7 +54,7 @@ function Animation({ name, booleans = [], triggers = [], height = 220 }: Animati
         onReport={(report) => setReports((all) => [...all, report])}
         style={{ height, backgroundColor: '#F5F2EC' }}
       />
-      <Text>{reports.join(' · ')}</Text>
+      <Text>{player && ['ready', ...reports].join(' · ')}</Text>
     </View>
   )
 }

@@ -1,0 +1,29 @@
+import { expect, type Page, test } from '@playwright/test'
+
+// Conversations, the splash and the home wait for what the animation files report.
+const files = [
+  { name: 'character', press: ['listening', 'listening', 'speaking'], reports: 'speakingReady' },
+  { name: 'character', press: ['attention!'], reports: 'interruptionComplete' },
+  { name: 'objectiveStart', press: ['startAnimation!'], reports: 'atRest' },
+  {
+    name: 'splash',
+    press: ['startAnimation!'],
+    reports: 'textChange · textChange · textChange · textChange',
+  },
+  { name: 'objectiveComplete', press: ['startAnimation!', 'finishLoading!'], reports: 'pause out' },
+]
+
+for (const { name, press, reports } of files) {
+  test(`${name} reports ${reports}`, async ({ page }) => {
+    const animation = await openAnimation(page, name)
+    for (const label of press) await animation.getByRole('button', { name: label, exact: true }).click()
+    await expect(animation.getByText(reports)).toBeVisible({ timeout: 15_000 })
+  })
+}
+
+async function openAnimation(page: Page, name: string) {
+  await page.goto('/dev/character')
+  const animation = page.getByTestId(name)
+  await expect(animation.getByText('ready')).toBeVisible({ timeout: 20_000 })
+  return animation
+}
