@@ -7,6 +7,12 @@ config.resolver.assetExts.push('riv', 'wasm')
 const unused = [
   // Messages in fifty languages. Ours go to reports, in English.
   { of: '/zod/', name: '../locales/index.js', standIn: { type: 'empty' } },
+  // JSON Schema, and schemas compiled to code, which a page may not even run.
+  { of: '/zod/', name: './compile.js', standIn: { type: 'empty' } },
+  { of: '/zod/', name: './from-json-schema.js', standIn: { type: 'empty' } },
+  { of: '/zod/', name: './json-schema-generator.js', standIn: { type: 'empty' } },
+  { of: '/zod/', name: './json-schema-processors.js', standIn: { type: 'empty' } },
+  { of: '/zod/', name: '../core/json-schema-processors.js', standIn: { type: 'empty' } },
   // The backend client makes one of each when it starts.
   { of: '/supabase-js/', name: '@supabase/realtime-js', standIn: sourceFile('unusedBackendClients.cjs') },
   { of: '/supabase-js/', name: '@supabase/storage-js', standIn: sourceFile('unusedBackendClients.cjs') },
