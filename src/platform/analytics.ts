@@ -34,8 +34,10 @@ export const analytics = {
   setPersonPropertiesForFlags(...settings: Parameters<PostHog['setPersonPropertiesForFlags']>) {
     withClient((posthog) => posthog.setPersonPropertiesForFlags(...settings))
   },
-  async reloadFeatureFlagsAsync() {
+  async reloadFeatureFlagsAsync(): Promise<Record<string, string | boolean> | undefined> {
     if (!client) throw new Error('Analytics is off')
-    return (await client).reloadFeatureFlagsAsync()
+    const flags = await (await client).reloadFeatureFlagsAsync()
+    if (!flags) throw new Error('The flag service gave no answer')
+    return flags
   },
 }

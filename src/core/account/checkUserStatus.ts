@@ -89,12 +89,13 @@ async function checkLearner(session: Session) {
   const { signedInNoAccount: resumed } = useAccount.getState()
   setSentryUser(session.user.id)
   setSentryAnonymousTag(false)
+  const languages = loadLanguageConfigs() // beside the learner's record, to save a round trip
   try {
     const user = await findOrCreateUser(session)
     if (!user || isOutdated(session)) return
     introduce(user, session)
 
-    await loadLanguageConfigs()
+    await languages
     if (isOutdated(session)) return
     await Promise.allSettled([
       useUserLanguagesStore.getState().fetchUserLanguages(user.id),

@@ -11,10 +11,8 @@ export function ConnectionProblem() {
   const { t } = useLocalization()
   return (
     <View style={styles.screen}>
-      <AppText variant="headingL" style={styles.text}>
-        {t('error.network.connection.title')}
-      </AppText>
-      <AppText variant="bodyTextL" style={styles.text}>
+      <AppText variant="headingL">{t('error.network.connection.title')}</AppText>
+      <AppText variant="bodyTextL" style={styles.message}>
         {t('error.network.connection.message')}
       </AppText>
       <Button onPress={checkUserStatus}>{t('error.plan.failed.retry')}</Button>
@@ -27,9 +25,9 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 24,
+    gap: 8,
     padding: 24,
     backgroundColor: colors.background.default,
   },
-  text: { textAlign: 'center' },
+  message: { marginBottom: 24, textAlign: 'center', color: colors.content.secondary },
 })

@@ -26,6 +26,15 @@ let catalogue: LanguageConfig[] = []
 
 export async function loadLanguageConfigs(): Promise<LanguageConfig[]> {
   if (catalogue.length) return catalogue
+  loading ??= readCatalogue().finally(() => {
+    loading = null
+  })
+  return loading
+}
+
+let loading: Promise<LanguageConfig[]> | null = null
+
+async function readCatalogue() {
   const { data, error } = await supabase
     .from('languages')
     .select(COLUMNS)

@@ -1,0 +1,110 @@
+import type { Session } from '@supabase/supabase-js'
+import { useToastStore } from '@/core/stores/useToastStore'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { useAccount } from './account'
+import { checkUserStatus } from './checkUserStatus'
+import { resetOnboardingPlanReady, setOnboardingPlanReady } from './planPrewarm'
+import { useUserOnboardingData } from './useUserOnboardingData'
+
+type Answer = unknown | Promise<unknown>
+
+/** What the servers answer, by method and the end of the path; everything else is an empty list. */
+let answers: Record<string, () => Answer>
+let requests: { call: string; body?: unknown }[]
+
+beforeEach(() => {
+  answers = {}
+  requests = []
+  useAccount.setState(useAccount.getInitialState())
+  jest.spyOn(console, 'error').mockImplementation()
+  jest.spyOn(console, 'warn').mockImplementation()
+  globalThis.fetch = jest.fn(async (address: unknown, init?: RequestInit) => {
+    const call = `${init?.method ?? 'GET'} ${new URL(String(address), 'http://brimo').pathname.replace(/^\/(api|backend)/, '')}`
+    requests.push({ call, body: init?.body && JSON.parse(String(init.body)) })
+    const answer = answers[call] ? await answers[call]() : []
+    if (answer === 'offline') throw new TypeError('Failed to fetch')
+    return new Response(JSON.stringify(answer), { status: 200, headers: { 'Content-Type': 'application/json' } })
+  })
+})
+
+const sessionOf = (id: string) =>
+  ({ user: { id, email: `${id}@brimo.test`, is_anonymous: false, user_metadata: {}, app_metadata: {} } }) as Session
+
+const recordOf = (id: string) => ({
+  id,
+  created_at: '2026-01-01',
+  email: `${id}@brimo.test`,
+  full_name: null,
+  native_language: 'English',
+  timezone: null,
+  convo_tutorial: false,
+  show_lesson_tip: false,
+  display_name: id,
+})
+
+function signIn(id: string | null) {
+  useAccount.setState({ session: id ? sessionOf(id) : null })
+  return checkUserStatus()
+}
+
+it('never shows a learner who signed out while the record was on its way', async () => {
+  const late = Promise.withResolvers()
+  answers['GET /user'] = () => late.promise
+  const check = signIn('ana')
+  await signIn(null)
+  late.resolve(recordOf('ana'))
+  await check
+  expect(useAccount.getState()).toMatchObject({ user: null, authInitialized: true })
+})
+
+it('leaves the next learner alone when the check of a sign-out ends late', async () => {
+  const late = Promise.withResolvers()
+  answers['GET /rest/v1/app_localizations'] = () => late.promise
+  const signOut = signIn(null)
+  answers = { 'GET /user': () => recordOf('ben') }
+  await signIn('ben')
+  useUserVocabStore.setState({ vocab: [{ text: 'la manzana' }] as never })
+  late.resolve([])
+  await signOut
+  expect(useAccount.getState().user?.id).toBe('ben')
+  expect(useUserVocabStore.getState().vocab).toHaveLength(1)
+})
+
+it('keeps the session of a learner whose record cannot be read, and goes on when it can', async () => {
+  answers['GET /user'] = () => 'offline'
+  await signIn('ana')
+  expect(useAccount.getState()).toMatchObject({ failedChecks: 1, authInitialized: false, session: sessionOf('ana') })
+  answers['GET /user'] = () => recordOf('ana')
+  await checkUserStatus()
+  expect(useAccount.getState()).toMatchObject({ failedChecks: 0, authInitialized: true, user: { id: 'ana' } })
+})
+
+it('creates one account for two checks at the same time, with the plan that comes last', async () => {
+  answers = {
+    'GET /user': () => null,
+    'POST /users': () => recordOf('new'),
+    'POST /user/language/onboarding': () => ({ language: 'Spanish', level: 2 }),
+    'POST /user/plan/onboarding': () => ({ success: true }),
+  }
+  useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2, selectedGoal: 'travel' })
+  const checks = [signIn('new'), checkUserStatus()]
+  setOnboardingPlanReady({ draft_chapters: ['At the market'] } as never)
+  await Promise.all(checks)
+
+  expect(requests.filter(({ call }) => call === 'POST /users')).toHaveLength(1)
+  expect(requests).toContainEqual({
+    call: 'POST /user/plan/onboarding',
+    body: { draft_chapters: ['At the market'] },
+  })
+  expect(useAccount.getState().user?.id).toBe('new')
+  expect(useUserOnboardingData.getState().selectedLanguage).toBeNull()
+})
+
+it('tells a learner whose account cannot be created', async () => {
+  answers = { 'GET /user': () => null, 'POST /users': () => 'offline' }
+  useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2 })
+  resetOnboardingPlanReady()
+  await signIn('new')
+  expect(useToastStore.getState().toast?.message).toMatch("Couldn't create your account")
+  expect(useAccount.getState().user).toBeUndefined()
+})
