@@ -212,7 +212,9 @@ export function BrimoFlowCanvas({ ref, initialCorePose = 'home', coreVisible = t
         />
         <Animated.View style={[styles.layer, layers.startStyle]}>{startScene.view}</Animated.View>
         {props.coreOverlay && (
-          <View style={[styles.overlay, { top: `${(props.coreOverlayY ?? 0) * 100}%` }]}>{props.coreOverlay}</View>
+          <View pointerEvents="box-none" style={[styles.overlay, { top: `${(props.coreOverlayY ?? 0) * 100}%` }]}>
+            {props.coreOverlay}
+          </View>
         )}
       </View>
       <ConversationComplete
@@ -276,5 +278,5 @@ const styles = StyleSheet.create({
   canvas: { flex: 1, overflow: 'hidden' },
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   fill: { flex: 1 },
-  overlay: { position: 'absolute', left: 0, right: 0, alignItems: 'center', zIndex: 10, pointerEvents: 'box-none' },
+  overlay: { position: 'absolute', left: 0, right: 0, alignItems: 'center', zIndex: 10 },
 })

@@ -85,7 +85,7 @@ export function BrimoFooterWave({
   const edge = useWaveEdge(places, width, look, props)
   const text = props.text ?? (look.label ? t(look.label) : '')
   return (
-    <View style={[{ width, height, overflow: 'visible', pointerEvents }, props.style]}>
+    <View pointerEvents={pointerEvents} style={[{ width, height, overflow: 'visible' }, props.style]}>
       <View style={{ position: 'absolute', left: 0, bottom: 0 }}>
         <WaveShape
           places={places}
