@@ -3,6 +3,8 @@ import { lazy, type ReactNode, Suspense, useEffect } from 'react'
 import { View } from 'react-native'
 import { captureError } from '@/core/report'
 import { settings } from '@/core/settings'
+import { preloadAnimation } from '@/platform/AnimationView'
+import { animations } from '@/platform/animations'
 import { appInfo } from '@/platform/appInfo'
 import { attribution } from '@/platform/attribution'
 import { initializeAppCheck } from '@/voice/appCheck'
@@ -28,6 +30,8 @@ const ClassicFrame = lazy(async () => ({ default: (await import('./ClassicFrame'
 
 function useOutsideServices() {
   useEffect(() => {
+    // Every road through the app meets the tutor soon. Its views say themselves when the file is missing.
+    preloadAnimation(animations.character).catch(() => {})
     attribution
       .start(settings.attributionKey, settings.storeAppId)
       .catch((error) => captureError('[AppsFlyer] initSdk error', error))
