@@ -8,6 +8,7 @@ import { Platform, Text } from 'react-native'
 const pages: Record<string, ComponentType> = {
   gallery: lazy(async () => ({ default: (await import('./gallery/Gallery')).Gallery })),
   hello: lazy(async () => ({ default: (await import('./hello')).HelloPage })),
+  stage: lazy(async () => ({ default: (await import('./ConversationPage')).ConversationPage })),
   turns: lazy(async () => ({ default: (await import('./StagePage')).TurnsPage })),
   'flow-canvas': lazy(async () => ({ default: (await import('./StagePage')).FlowCanvasPage })),
   character: lazy(async () => ({ default: (await import('./CharacterPage')).CharacterPage })),

@@ -1,0 +1,134 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
+import { useAuth } from '@/core/account/useAuth'
+import { connectSession, createSession } from '@/core/api/conversations'
+import { supabase } from '@/core/backend'
+import { getClientCapabilities, getDeviceInfo } from '@/core/device'
+import { settings } from '@/core/settings'
+import { AppTextInput } from '@/design/AppTextInput'
+import { Button } from '@/design/Button'
+import { colors, spacing } from '@/design/tokens'
+import { BrimoConversation, type BrimoConversationHandle } from '@/stage/BrimoConversation'
+import { ConversationProvider } from '@/stage/ConversationProvider'
+import { useConversationContext } from '@/stage/useConversationContext'
+import { useConversationFooter } from '@/stage/useConversationFooter'
+import { WordInfoProvider } from '@/stage/WordInfoProvider'
+import type { ConversationApi } from '@/voice/ConversationApi'
+import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
+
+/** The conversation stage as every flow shows it, with the sandbox's tutor: by voice, and by typing. */
+export function ConversationPage() {
+  return (
+    <ConversationProvider>
+      <WordInfoProvider>
+        <Stage />
+      </WordInfoProvider>
+    </ConversationProvider>
+  )
+}
+
+function Stage() {
+  const { conv } = useConversationContext()
+  const isSignedIn = useSandboxLearner()
+  const footer = useConversationFooter(conv)
+  const stage = useRef<BrimoConversationHandle>(null)
+  const progress = useSharedValue(0)
+  const bodyOffsetY = useSharedValue(0)
+  const [active, setActive] = useState(false)
+
+  async function start() {
+    setActive(true)
+    progress.set(withSpring(1, { mass: 1.2, damping: 9, stiffness: 28 }))
+    await join(conv)
+  }
+
+  function close() {
+    if (!conv.beginEnd()) return setActive(false)
+    progress.set(withTiming(0))
+    const end = () => {
+      conv.finalizeEndSync()
+      void conv.finalizeEndDisconnect()
+      setActive(false)
+    }
+    stage.current?.closeFromConversation(end, { slideBodyToHome: true })
+  }
+
+  return (
+    <View style={styles.screen}>
+      <BrimoConversation
+        ref={stage}
+        api={conv}
+        active={active}
+        interactive={active}
+        conversationProgress={progress}
+        bodyOffsetYProgress={bodyOffsetY}
+        footer={active ? footer : undefined}
+        onClose={close}
+        onHelp={conv.requestRepeat}
+      />
+      {active ? (
+        <TypedTurn conv={conv} />
+      ) : (
+        <View style={styles.start}>
+          <Button disabled={!isSignedIn} onPress={() => void start()}>
+            Talk with the tutor
+          </Button>
+        </View>
+      )}
+    </View>
+  )
+}
+
+function TypedTurn({ conv }: { conv: ConversationApi }) {
+  const [text, setText] = useState('')
+  return (
+    <View pointerEvents="box-none" style={styles.typing}>
+      <AppTextInput
+        aria-label="Your turn"
+        placeholder="Type your turn"
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={() => {
+          void conv.submitTextTurn(text)
+          setText('')
+        }}
+      />
+    </View>
+  )
+}
+
+async function join(conv: ConversationApi) {
+  const device = JSON.stringify(getDeviceInfo())
+  let id = 0
+  conv.beginConversation()
+  await conv.connectWithToken(
+    async () => {
+      const created = await createSession(device, getClientCapabilities())
+      id = created.id
+      useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode: 'session' })
+      return created.token
+    },
+    async () => (await connectSession(id, device, getClientCapabilities())).token,
+  )
+}
+
+/** Whoever isn't signed in becomes somebody who has learnt for some weeks. */
+function useSandboxLearner() {
+  const { user, authInitialized } = useAuth()
+  useEffect(() => {
+    if (user || !authInitialized) return
+    const control = settings.backendAddress.replace(/backend$/, 'control')
+    const body = JSON.stringify({ kind: 'returning' })
+    void fetch(`${control}/learners`, { method: 'POST', headers: { 'content-type': 'application/json' }, body })
+      .then((answer) => answer.json())
+      .then(({ session }) => supabase.auth.setSession(session))
+  }, [user, authInitialized])
+  return Boolean(user)
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background.default },
+  start: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  typing: { position: 'absolute', top: '74%', left: spacing[40], right: spacing[40], zIndex: 7 },
+})
