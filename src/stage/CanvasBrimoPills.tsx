@@ -16,12 +16,10 @@ import {
   BRIMO_PILL_BBOX,
   BRIMO_PILL_SPECS,
   BRIMO_PILL_WIDTH,
+  CANVAS_VSCALE,
   type PillHeights,
 } from './pillConstants'
 import { breathHeight, type PillIndex, pillGoal, pillPartner } from './pillMotion'
-
-/** The layer is this much higher than the cluster, so that the loudest pills fit. */
-export const CANVAS_VSCALE = 2.7
 
 const BREATH = { duration: 1500, easing: Easing.inOut(Easing.sin) }
 const VOICE = { duration: 100 }

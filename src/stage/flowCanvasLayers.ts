@@ -1,8 +1,12 @@
 import { useEffect } from 'react'
 import { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
-import { CANVAS_VSCALE } from './CanvasBrimoPills'
-import { BRIMO_CLUSTER_ASPECT, BRIMO_PILL_BBOX, BRIMO_PILL_BODY_TRANSLATE_Y } from './pillConstants'
-import { BRIMO_ARTBOARD_WIDTH, BRIMO_HOME_CENTER_LIFT_ARTBOARD, BRIMO_HOME_Y_ARTBOARD_OFFSET } from './teleportGeometry'
+import { BRIMO_PILL_BODY_TRANSLATE_Y } from './pillConstants'
+import {
+  BRIMO_ARTBOARD_WIDTH,
+  BRIMO_HOME_CENTER_LIFT_ARTBOARD,
+  BRIMO_HOME_Y_ARTBOARD_OFFSET,
+  pillFrame,
+} from './teleportGeometry'
 
 /** Heights at which the layers of the flow canvas stand, in artboard units from the stage's middle. */
 export const CORE_Y = { home: BRIMO_HOME_Y_ARTBOARD_OFFSET, conversation: 0 }
@@ -45,17 +49,4 @@ export function useFlowCanvasLayers({ coverScale, corePose, coreOffsetY, pillsVi
     transform: [{ translateY: start.y.get() * coverScale }, { scale: SCALE }],
   }))
   return { core, start, pillOpacity, coreStyle, startStyle, pillStyle: [pillFrame(coverScale), pillStyle] }
-}
-
-/** The pills' layer, centred on the place of the cluster; higher than that, for the loudest pills. */
-export function pillFrame(coverScale: number) {
-  const { x, y, width, height } = BRIMO_PILL_BBOX
-  const frameWidth = width * coverScale
-  const frameHeight = (frameWidth / BRIMO_CLUSTER_ASPECT) * CANVAS_VSCALE
-  return {
-    width: frameWidth,
-    height: frameHeight,
-    left: (x + width / 2) * coverScale - frameWidth / 2,
-    top: (y + height / 2) * coverScale - frameHeight / 2,
-  }
 }

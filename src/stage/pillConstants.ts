@@ -7,6 +7,8 @@ import { primitive } from '@/design/tokens'
 const CLUSTER = { width: 292, height: 124, pillWidth: 64 } as const
 
 export const BRIMO_CLUSTER_ASPECT = CLUSTER.width / CLUSTER.height
+/** The live pills' layer is this much higher than the cluster, so that the loudest fit. */
+export const CANVAS_VSCALE = 2.7
 export const BRIMO_PILL_WIDTH = CLUSTER.pillWidth
 export const BRIMO_PILL_WIDTH_FRACTION = CLUSTER.pillWidth / CLUSTER.width
 

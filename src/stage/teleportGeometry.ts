@@ -1,5 +1,5 @@
 import { isTablet } from '@/design/type'
-import { BRIMO_PILL_BBOX, BRIMO_PILL_BODY_TRANSLATE_Y } from './pillConstants'
+import { BRIMO_CLUSTER_ASPECT, BRIMO_PILL_BBOX, BRIMO_PILL_BODY_TRANSLATE_Y, CANVAS_VSCALE } from './pillConstants'
 
 /**
  * The tutor passes between surfaces that draw it in different ways. They all take its place from here,
@@ -39,4 +39,17 @@ export function computeSplashEndPillRect(width: number, height: number) {
 export function brimoCoreContainerSideForClusterWidth(clusterWidth: number) {
   'worklet'
   return clusterWidth / BRIMO_CORE_PILL_RATIO.width
+}
+
+/** The layer of the live pills on the stage, centred on the place of the cluster. */
+export function pillFrame(coverScale: number) {
+  const { x, y, width, height } = BRIMO_PILL_BBOX
+  const frameWidth = width * coverScale
+  const frameHeight = (frameWidth / BRIMO_CLUSTER_ASPECT) * CANVAS_VSCALE
+  return {
+    width: frameWidth,
+    height: frameHeight,
+    left: (x + width / 2) * coverScale - frameWidth / 2,
+    top: (y + height / 2) * coverScale - frameHeight / 2,
+  }
 }

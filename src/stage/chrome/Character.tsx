@@ -4,11 +4,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BrimoCoreWithPills } from '../BrimoCoreWithPills'
 import { BRIMO_DEFAULT_PILL_HEIGHTS, BRIMO_PILL_BBOX, BRIMO_PILL_BODY_TRANSLATE_Y } from '../pillConstants'
 import { StaticBrimoPillsBody } from '../StaticBrimoPills'
+import { pillFrame } from '../teleportGeometry'
 import type { useBrimoCoverStage } from '../useBrimoCoverStage'
 import type { TurnHandoff } from '../useBrimoTurnHandoff'
 import type { ChromeProps } from './ChromeProps'
 import { characterFaces } from './characterFaces'
-import { corePose, headerCenterY, pillCanvasBox, pillPose } from './poses'
+import { corePose, headerCenterY, pillPose } from './poses'
 import type { useCloseHandoff } from './useCloseHandoff'
 import type { useHeaderMorph } from './useHeaderMorph'
 
@@ -66,7 +67,7 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
               chrome.onCoreViewReady?.()
               onBodyReady()
             }}
-            pillStyle={[pillCanvasBox(coverScale), pillStyle, styles.pills, { opacity: faces.pills }]}
+            pillStyle={[pillFrame(coverScale), pillStyle, styles.pills, { opacity: faces.pills }]}
             pillClusterWidth={BRIMO_PILL_BBOX.width * coverScale}
             pillMagnitudes={chrome.pillMagnitudes}
             pillsActive={!forcePillMorph && turn.pillsActive && !held && !completing}

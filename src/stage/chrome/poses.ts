@@ -1,10 +1,4 @@
-import { CANVAS_VSCALE } from '../CanvasBrimoPills'
-import {
-  BRIMO_CLUSTER_ASPECT,
-  BRIMO_HEADER_CORE_CLUSTER_WIDTH,
-  BRIMO_PILL_BBOX,
-  BRIMO_PILL_BODY_TRANSLATE_Y,
-} from '../pillConstants'
+import { BRIMO_HEADER_CORE_CLUSTER_WIDTH, BRIMO_PILL_BBOX, BRIMO_PILL_BODY_TRANSLATE_Y } from '../pillConstants'
 import { BRIMO_ARTBOARD_HEIGHT, BRIMO_ARTBOARD_WIDTH, BRIMO_HOME_Y_ARTBOARD_OFFSET } from '../teleportGeometry'
 
 // The character has two places on the stage: large in the middle ("body") and small in the header. Its two faces, the
@@ -74,18 +68,6 @@ export function pillPose(travel: Travel, { coverScale, viewportHeight, headerCen
   return {
     translateY: between(bodyY, headerY, travel.morph) - overshoot,
     scale: between(1, headerScale, travel.morph),
-  }
-}
-
-/** Where the canvas of the live pills lies in the stage: higher than the cluster, to leave room for loud voices. */
-export function pillCanvasBox(coverScale: number) {
-  const width = BRIMO_PILL_BBOX.width * coverScale
-  const height = (width / BRIMO_CLUSTER_ASPECT) * CANVAS_VSCALE
-  return {
-    width,
-    height,
-    left: PILL_CENTER.x * coverScale - width / 2,
-    top: PILL_CENTER.y * coverScale - height / 2,
   }
 }
 
