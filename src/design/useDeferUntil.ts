@@ -14,9 +14,6 @@ export function useDeferUntil(ready: boolean) {
         waiting = null
         action?.()
       },
-      drop() {
-        waiting = null
-      },
       defer(action: Action) {
         waiting = action
         if (readyRef.current) deferral.run()
@@ -26,6 +23,5 @@ export function useDeferUntil(ready: boolean) {
   useEffect(() => {
     if (ready) deferral.run()
   }, [ready, deferral])
-  useEffect(() => deferral.drop, [deferral])
   return deferral.defer
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import type { ActionSheetOptions } from './actionSheet'
-import { openDialog } from './dialog.web'
+import { openDialog } from './browserDialog'
 
 /** A browser needs no host. */
 export function ActionSheetHost({ children }: { children: ReactNode }) {

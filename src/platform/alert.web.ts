@@ -1,5 +1,5 @@
 import type { AlertButton, AlertOptions } from './alert'
-import { openDialog } from './dialog.web'
+import { openDialog } from './browserDialog'
 
 export function showAlert(
   title: string,

@@ -1,0 +1,64 @@
+import { expect, type Page, test } from '@playwright/test'
+
+// The gallery shows every control; here they are used as a learner uses them.
+test.beforeEach(({ page }) => page.goto('/dev/gallery'))
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap()
+
+test('a sheet in steps shows the header and footer of its step, and starts anew after closing', async ({ page }) => {
+  await press(page, 'Sheet in two steps')
+  await expect(page.getByRole('heading', { name: 'Step one' })).toBeVisible()
+  await press(page, 'Next')
+  await expect(page.getByRole('heading', { name: 'Step two' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Step one' })).toBeHidden()
+  await expect(page.getByRole('button', { name: 'Next' })).toBeHidden()
+
+  const add = page.getByRole('button', { name: 'Add', exact: true })
+  await expect(add).toBeDisabled()
+  await page.getByPlaceholder('A word').fill('el pan')
+  await expect(add).toBeEnabled()
+
+  await page.touchscreen.tap(200, 40)
+  await expect(page.locator('[aria-modal=true]')).toHaveCount(0)
+  await press(page, 'Sheet in two steps')
+  await expect(page.getByRole('heading', { name: 'Step one' })).toBeVisible()
+})
+
+test('a sheet closes by its button and by a drag, and says so each time', async ({ page }) => {
+  const log = page.getByText(/^Last:/)
+  await press(page, 'Sheet as high as its content')
+  await press(page, 'Keep going')
+  await expect(log).toHaveText('Last: sheet dismissed')
+
+  await press(page, 'Scrolling sheet')
+  const title = page.getByRole('heading', { name: 'Languages' }).last()
+  await expect(title).toBeInViewport()
+  await page.waitForTimeout(500)
+  await dragDown(page, (await title.boundingBox())!.y)
+  await expect(log).toHaveText('Last: scrolling sheet dismissed')
+})
+
+test('alerts and action sheets tell what was chosen', async ({ page }) => {
+  const log = page.getByText(/^Last:/)
+  await press(page, 'Alert')
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).tap()
+  await expect(log).toHaveText('Last: deleted')
+  await press(page, 'Action sheet')
+  await page.keyboard.press('Escape')
+  await expect(log).toHaveText('Last: Cancel')
+})
+
+test('a card drawn out of sight is shared as a picture', async ({ page }) => {
+  const picture = page.waitForEvent('download')
+  await press(page, 'Share a picture')
+  expect((await picture).suggestedFilename()).toBe('brimo.png')
+})
+
+async function dragDown(page: Page, from: number) {
+  const touch = await page.context().newCDPSession(page)
+  const move = (type: 'touchStart' | 'touchMove', y: number) =>
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: 200, y }] })
+  await move('touchStart', from)
+  for (let step = 1; step <= 10; step++) await move('touchMove', from + step * 50)
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}

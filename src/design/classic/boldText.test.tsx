@@ -1,0 +1,15 @@
+import { render } from '@testing-library/react'
+import { renderBoldText, stripBoldMarkers } from './boldText'
+
+test.each([
+  ['Have an account? {bold}Sign In{/bold}', 'Have an account? Sign In', ['Sign In']],
+  ['{bold}Note:{/bold} {bold}two{/bold} runs', 'Note: two runs', ['Note:', 'two']],
+  ['All the {bold}rest', 'All the rest', ['rest']],
+  ['Nothing bold', 'Nothing bold', []],
+])('%s', (text, shown, bold) => {
+  const { container } = render(renderBoldText(text))
+  expect(container.textContent).toBe(shown)
+  const runs = [...container.firstElementChild!.children]
+  expect(runs.map((run) => run.textContent)).toEqual(bold)
+  expect(stripBoldMarkers(text)).toBe(shown)
+})

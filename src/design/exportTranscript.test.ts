@@ -1,0 +1,35 @@
+import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { exportTranscript } from './exportTranscript'
+
+const talk = [
+  { role: 'assistant', transcript: 'Hola' },
+  { role: 'user', transcript: 'Buenos días' },
+]
+
+/** A browser whose share sheet ends in this way. */
+function shareSheet(end: () => Promise<void>) {
+  const share = jest.fn(end)
+  Object.assign(navigator, { share, canShare: () => true })
+  return share
+}
+
+beforeEach(() => {
+  useToastStore.getState().clear()
+  jest.spyOn(console, 'error').mockImplementation()
+})
+
+test('the transcript is shared as text, a line for each turn', async () => {
+  const share = shareSheet(async () => {})
+  await exportTranscript(talk)
+  expect(share).toHaveBeenCalledWith({ text: 'Brimo: Hola\nYou: Buenos días' })
+})
+
+test('closing the share sheet is no failure, a real failure is shown', async () => {
+  shareSheet(() => Promise.reject(new DOMException('Closed by the user', 'AbortError')))
+  await exportTranscript(talk)
+  expect(useToastStore.getState().toast).toBeNull()
+
+  shareSheet(() => Promise.reject(new DOMException('No permission', 'NotAllowedError')))
+  await exportTranscript(talk)
+  expect(useToastStore.getState().toast).toMatchObject({ title: 'Export Error', variant: 'error' })
+})

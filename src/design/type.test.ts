@@ -1,0 +1,35 @@
+import { isTabletScreen } from './type'
+
+test.each([
+  [1024, 768, true],
+  [600, 960, true],
+  [599, 1000, false],
+  [430, 932, false],
+])('a screen of %i × %i is a tablet: %s', (width, height, tablet) => {
+  expect(isTabletScreen({ width, height })).toBe(tablet)
+})
+
+test('texts are enlarged on a tablet, but not the largest ones', () => {
+  const { typeScale, tabletColumnPadding } = loadOnScreen(820, 1180)
+  expect(typeScale.headingXl).toMatchObject({ fontSize: 44, letterSpacing: -0.88 })
+  expect(typeScale.headingXl.lineHeight).toBeCloseTo(62.92)
+  expect(typeScale.displayL.fontSize).toBe(40)
+  expect(tabletColumnPadding(1024, 24)).toBe(128)
+  expect(tabletColumnPadding(800, 24)).toBe(24)
+})
+
+test('a phone keeps the sizes of the scale', () => {
+  const { typeScale, tabletColumnPadding } = loadOnScreen(402, 874)
+  expect(typeScale.headingXl).toMatchObject({ fontSize: 32, letterSpacing: -0.64 })
+  expect(tabletColumnPadding(1024, 24)).toBe(24)
+})
+
+/** The sizes are settled when the app starts. */
+function loadOnScreen(width: number, height: number) {
+  let loaded: typeof import('./type')
+  jest.isolateModules(() => {
+    jest.doMock('@/platform/screenSize', () => ({ screenSize: () => ({ width, height }) }))
+    loaded = require('./type')
+  })
+  return loaded!
+}

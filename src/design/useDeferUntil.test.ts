@@ -1,0 +1,25 @@
+import { renderHook } from '@testing-library/react'
+import { useDeferUntil } from './useDeferUntil'
+
+function renderDeferral(ready: boolean) {
+  const done: string[] = []
+  const hook = renderHook((isReady: boolean) => useDeferUntil(isReady), { initialProps: ready })
+  return { ...hook, done, defer: (name: string) => hook.result.current(() => done.push(name)) }
+}
+
+test('of the actions that wait only the last one runs, and only once', () => {
+  const { done, defer, rerender } = renderDeferral(false)
+  defer('first')
+  defer('second')
+  expect(done).toEqual([])
+  rerender(true)
+  rerender(false)
+  rerender(true)
+  expect(done).toEqual(['second'])
+})
+
+test('an action runs at once when everything is ready', () => {
+  const { done, defer } = renderDeferral(true)
+  defer('now')
+  expect(done).toEqual(['now'])
+})
