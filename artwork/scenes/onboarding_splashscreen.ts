@@ -131,7 +131,7 @@ export default {
   artboard: { name: 'dataBrimo_SplashScreen_onboarding ', width: 804, height: 1748 },
   drawing: [
     rectangle({ x: 402, y: 874, width: 1900, height: 1900, fill: colors.blue }),
-    ellipse({ name: 'light', x: 402, y: 874, width: 1, height: 1, fill: colors.white }),
+    ellipse({ name: 'light', x: 402, y: 800, width: 1, height: 1, fill: colors.white }),
     bubble('bubbleLeft', 200, 440, colors.yellow, 1),
     bubble('bubbleRight', 600, 350, colors.pink, -1),
     group('brimo', { x: 402, y: 874 }, brimo()),
