@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import Animated, {
+  type AnimatedStyle,
   interpolate,
   type SharedValue,
   useAnimatedStyle,
@@ -36,7 +37,7 @@ export type ButtonProps = {
   icon?: ReactNode
   onPress?: () => void
   disabled?: boolean
-  style?: StyleProp<ViewStyle>
+  style?: StyleProp<AnimatedStyle<ViewStyle>>
   containerStyle?: StyleProp<ViewStyle>
   /** From 0 to 1: flips the label and icon to `flipChildren` and `flipIcon`. Size the button yourself then. */
   flipProgress?: SharedValue<number>

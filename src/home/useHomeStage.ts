@@ -13,6 +13,8 @@ export type HomeStage = ReturnType<typeof useHomeStage>
 /** What all conversations of the home share: one tutor, one stage, one way into a conversation and back. */
 export function useHomeStage() {
   const { conv } = useConversationContext()
+  const flowRef = useRef<BrimoFlowCanvasHandle>(null)
+  const conversationRef = useRef<BrimoConversationHandle>(null)
   const [initialLp] = useState(() =>
     selectReturningUserSignInRevealActive(useOnboardingHomeHandoffStore.getState()) ? 1 : 0,
   )
@@ -32,8 +34,8 @@ export function useHomeStage() {
 
   return {
     conv,
-    flowRef: useRef<BrimoFlowCanvasHandle>(null),
-    conversationRef: useRef<BrimoConversationHandle>(null),
+    flowRef,
+    conversationRef,
     lp,
     chromeBrimoOpacity,
     bodyOffsetYProgress,

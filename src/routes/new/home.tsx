@@ -1,5 +1,1 @@
-import { ComingSoon } from '@/design/ComingSoon'
-
-export default function HomeScreen() {
-  return <ComingSoon title="Home" />
-}
+export { HomeScreen as default } from '@/home/HomeScreen'

@@ -1,5 +1,1 @@
-import { ComingSoon } from '@/design/ComingSoon'
-
-export default function NewIndex() {
-  return <ComingSoon title="New Index" />
-}
+export { NewIndex as default } from '@/onboarding/NewIndex'

@@ -1,0 +1,46 @@
+import { useRouter } from 'expo-router'
+import { StatusBar } from 'expo-status-bar'
+import { useEffect } from 'react'
+import { analytics } from '@/platform/analytics'
+import { useOnboardingHandoffFlow } from './flows/useOnboardingHandoffFlow'
+import { HomeStageView } from './HomeStageView'
+import { PAGES, useHomePager } from './pager/useHomePager'
+import { VerticalPager } from './pager/VerticalPager'
+import { PlanPage } from './pages/PlanPage'
+import { ProgressPage } from './pages/ProgressPage'
+import { useHomeData } from './useHomeData'
+import { useHomeStage } from './useHomeStage'
+
+/** The learner's base between conversations: the tutor's stage, with progress above it and the plan below. */
+export function HomeScreen() {
+  const router = useRouter()
+  const data = useHomeData({ onFlagPress: () => router.push('/new/level') })
+  const stage = useHomeStage()
+  const handoff = useOnboardingHandoffFlow(stage)
+  const pager = useHomePager({ locked: stage.conversationActive })
+  useEffect(() => {
+    if (pager.currentPage === PAGES.plan) analytics.capture('plan_viewed', { source: 'new_home_pager' })
+  }, [pager.currentPage])
+
+  return (
+    <>
+      <StatusBar style="dark" />
+      <VerticalPager
+        position={pager.position}
+        currentPage={pager.currentPage}
+        draggable={pager.draggable}
+        onPageSelected={pager.onPageSelected}
+      >
+        <ProgressPage onDismiss={pager.goToHome} />
+        <HomeStageView
+          data={data}
+          stage={stage}
+          handoff={handoff}
+          onOpenProgress={pager.goToProgress}
+          onOpenPlan={pager.goToPlan}
+        />
+        <PlanPage onDismiss={pager.goToHome} />
+      </VerticalPager>
+    </>
+  )
+}

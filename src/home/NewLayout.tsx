@@ -1,0 +1,74 @@
+import { Stack } from 'expo-router'
+import type { ComponentProps } from 'react'
+import { useAuth } from '@/core/account/useAuth'
+import { useAuthenticatedResync } from '@/core/account/useAuthenticatedResync'
+import { colors } from '@/design/tokens'
+import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
+import { ConversationProvider } from '@/stage/ConversationProvider'
+import { WordInfoProvider } from '@/stage/WordInfoProvider'
+import { ToastPortal } from './ToastPortal'
+
+type Options = ComponentProps<typeof Stack.Screen>['options']
+
+/** The frame of the new flow: every screen in it shares one conversation, one word sheet and one toast. */
+export function NewLayout() {
+  useAuthenticatedResync()
+  return (
+    <ConversationProvider>
+      <WordInfoProvider>
+        <Screens />
+        <ToastPortal />
+      </WordInfoProvider>
+    </ConversationProvider>
+  )
+}
+
+function Screens() {
+  const { user } = useAuth()
+  // A hand-over needs the home before there is a learner's record, and while another screen still covers it.
+  const handoffActive = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))
+  return (
+    <Stack screenOptions={{ headerShown: false, freezeOnBlur: true, contentStyle: on(colors.background.subtle) }}>
+      <Stack.Screen name="index" />
+      <Stack.Screen name="screen-picker" />
+      <Stack.Screen name="storybook" />
+      <Stack.Protected guard={!!user || handoffActive}>
+        <Stack.Screen
+          name="home"
+          options={{ animation: 'none', freezeOnBlur: !handoffActive, contentStyle: on(colors.background.default) }}
+        />
+        <Stack.Screen name="(progress)/my-goals" options={modal()} />
+        <Stack.Screen name="(custom-conversations)/roleplay" options={modal()} />
+        <Stack.Screen name="calibration-confirm" options={modal()} />
+        <Stack.Screen name="(custom-conversations)/roleplay-conversation" options={modal(colors.background.default)} />
+        <Stack.Screen name="(custom-conversations)/lesson" options={modal()} />
+        <Stack.Screen name="(custom-conversations)/lesson-conversation" options={modal(colors.background.default)} />
+        <Stack.Screen name="(progress)/vocab" options={modal()} />
+        <Stack.Screen name="(progress)/level" options={modal(colors.background.inverse)} />
+        <Stack.Screen name="(progress)/streak" options={modal(colors.background.accent)} />
+        <Stack.Screen name="(results)/streak-completed" options={modal(colors.background.accent)} />
+        <Stack.Screen name="(results)/objective-results" options={modal()} />
+        <Stack.Screen name="(results)/objective-summary" options={OVER_THE_SCREEN_BELOW} />
+        <Stack.Screen name="conversation-history" options={modal()} />
+        <Stack.Screen name="(results)/conversation-transcript" options={{ presentation: 'fullScreenModal' }} />
+        <Stack.Screen name="settings" options={modal()} />
+      </Stack.Protected>
+      <Stack.Screen name="onboarding" options={OVER_THE_SCREEN_BELOW} />
+    </Stack>
+  )
+}
+
+const on = (backgroundColor: string) => ({ backgroundColor })
+
+const modal = (background: string = colors.background.subtle): Options => ({
+  presentation: 'fullScreenModal',
+  animation: 'slide_from_bottom',
+  contentStyle: on(background),
+})
+
+const OVER_THE_SCREEN_BELOW: Options = {
+  presentation: 'transparentModal',
+  animation: 'none',
+  gestureEnabled: false,
+  contentStyle: on('transparent'),
+}

@@ -1,0 +1,48 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, {
+  Easing,
+  interpolate,
+  interpolateColor,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated'
+import { primitive, spacing } from '@/design/tokens'
+
+const DOT_SIZE = 8
+const BAR_WIDTH = 22
+const INACTIVE_COLOR = primitive.cream[300]
+const ACTIVE_COLOR = primitive.brand.blue
+const CHANGE = { duration: 300, easing: Easing.bezier(0.25, 0.1, 0.25, 1) }
+
+/** One dot for each step; that of the current one, counted from 1, is drawn out to a bar. */
+export function Breadcrumbs({ totalSteps, currentStep }: { totalSteps: number; currentStep: number }) {
+  const steps = Array.from({ length: totalSteps }, (_, index) => index + 1)
+  return (
+    <View role="progressbar" aria-label={`Step ${currentStep} of ${totalSteps}`} style={styles.row}>
+      {steps.map((step) => (
+        <BreadcrumbDot key={step} isActive={step === currentStep} />
+      ))}
+    </View>
+  )
+}
+
+function BreadcrumbDot({ isActive }: { isActive: boolean }) {
+  const target = isActive ? 1 : 0
+  const progress = useSharedValue(target)
+  useEffect(() => {
+    progress.set(withTiming(target, CHANGE))
+  }, [progress, target])
+
+  const style = useAnimatedStyle(() => ({
+    width: interpolate(progress.get(), [0, 1], [DOT_SIZE, BAR_WIDTH]),
+    backgroundColor: interpolateColor(progress.get(), [0, 1], [INACTIVE_COLOR, ACTIVE_COLOR]),
+  }))
+  return <Animated.View style={[styles.dot, style]} />
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: spacing[4] },
+  dot: { height: DOT_SIZE, borderRadius: DOT_SIZE },
+})

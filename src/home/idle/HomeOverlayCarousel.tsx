@@ -1,0 +1,102 @@
+import { type ReactNode, useState } from 'react'
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { GestureDetector } from 'react-native-gesture-handler'
+import Animated, { type AnimatedStyle, FadeInDown, FadeOutUp, type SharedValue } from 'react-native-reanimated'
+import { spacing } from '@/design/tokens'
+import { useFooterBandHeight } from '@/stage/footerMetrics'
+import { useHomeNavBarHeight } from '../nav-bar/homeNavBarHeight'
+import { Breadcrumbs } from './Breadcrumbs'
+import { StartButton } from './StartButton'
+import { TEXT_TRANSITION_MS, TitleBlock } from './TitleBlock'
+import { useSlideGesture } from './useSlideGesture'
+
+type AnyStyle = StyleProp<AnimatedStyle<ViewStyle>>
+
+export interface HomeCarouselSlide {
+  id: string
+  meta: string
+  title: string
+  onStartPress: () => void
+  startDisabled: boolean
+}
+
+type Props = {
+  slides: HomeCarouselSlide[]
+  activeIndex: number
+  onIndexChange: (index: number) => void
+  /** Whether texts and dots take touches. */
+  interactive: boolean
+  /** Where the carousel stands in the window. */
+  containerTopY: number
+  textFadeStyle: AnyStyle
+  buttonAnimStyle: AnyStyle
+  dotsAnimStyle: AnyStyle
+  startFlipProgress: SharedValue<number>
+}
+
+/** What the learner can start from the idle home, one thing at a time. */
+export function HomeOverlayCarousel({ slides, activeIndex, interactive, containerTopY, ...props }: Props) {
+  const { width, height } = useWindowDimensions()
+  const navBarHeight = useHomeNavBarHeight()
+  const footerHeight = useFooterBandHeight()
+  const [dotsTop, setDotsTop] = useState(0)
+  const slide = slides[activeIndex] ?? slides[0]
+  if (!slide) return null
+
+  const zone = { count: slides.length, index: activeIndex, onIndexChange: props.onIndexChange, interactive }
+  const aboveTexts = Math.max(0, containerTopY - navBarHeight)
+  const belowDots = Math.max(0, height - footerHeight - (containerTopY + dotsTop))
+  return (
+    <View pointerEvents="box-none" style={[styles.column, { width }]}>
+      <SlideZone {...zone} style={{ paddingTop: aboveTexts, marginTop: -aboveTexts, marginBottom: spacing[32] }}>
+        <Animated.View style={props.textFadeStyle}>
+          <Animated.View
+            key={slide.id}
+            entering={FadeInDown.duration(TEXT_TRANSITION_MS)}
+            exiting={FadeOutUp.duration(TEXT_TRANSITION_MS)}
+          >
+            <TitleBlock meta={slide.meta} title={slide.title} />
+          </Animated.View>
+        </Animated.View>
+      </SlideZone>
+      <Animated.View style={props.buttonAnimStyle}>
+        <StartButton
+          onPress={slide.onStartPress}
+          disabled={slide.startDisabled}
+          flipProgress={props.startFlipProgress}
+        />
+      </Animated.View>
+      <View style={styles.dots} onLayout={({ nativeEvent }) => setDotsTop(nativeEvent.layout.y)}>
+        <SlideZone {...zone} style={{ paddingBottom: belowDots }}>
+          <Animated.View style={[styles.centred, props.dotsAnimStyle]}>
+            <Breadcrumbs totalSteps={slides.length} currentStep={activeIndex + 1} />
+          </Animated.View>
+        </SlideZone>
+      </View>
+    </View>
+  )
+}
+
+type ZoneProps = Parameters<typeof useSlideGesture>[0] & {
+  interactive: boolean
+  style: ViewStyle
+  children: ReactNode
+}
+
+/** Reaches as far as nothing else can be touched, so that a swipe need not hit the texts. */
+function SlideZone({ interactive, style, children, ...slides }: ZoneProps) {
+  return (
+    <GestureDetector gesture={useSlideGesture(slides)}>
+      <View pointerEvents={interactive ? 'auto' : 'none'} style={[styles.zone, style]}>
+        {children}
+      </View>
+    </GestureDetector>
+  )
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center' },
+  zone: { width: '100%' },
+  dots: { width: '100%', marginTop: spacing[40] },
+  centred: { alignItems: 'center' },
+})

@@ -1,0 +1,35 @@
+import Animated from 'react-native-reanimated'
+import { useBrimoCoverStage } from '@/stage/useBrimoCoverStage'
+import type { useHomeData } from '../useHomeData'
+import type { StageLayout } from '../useStageLayout'
+import { HomeOverlayCarousel } from './HomeOverlayCarousel'
+import { PlanRecoveryCard } from './PlanRecoveryCard'
+import type { useIdleHome } from './useIdleHome'
+
+type Props = {
+  idle: ReturnType<typeof useIdleHome>
+  data: ReturnType<typeof useHomeData>
+  layout: StageLayout
+}
+
+/** Stands over the idle tutor: what can be started, or what is wrong with the plan. */
+export function IdleCard({ idle, data, layout }: Props) {
+  const { stageStyle } = useBrimoCoverStage()
+  if (idle.recovery) return <PlanRecoveryCard variant={idle.recovery} />
+  return (
+    // Without an objective the card can't be seen, so it must not take touches either.
+    <Animated.View pointerEvents={data.activeObjective ? 'box-none' : 'none'} style={data.objectiveCardFadeStyle}>
+      <HomeOverlayCarousel
+        slides={idle.slides}
+        activeIndex={idle.slideIndex}
+        onIndexChange={idle.setSlideIndex}
+        interactive={idle.interactive}
+        containerTopY={stageStyle.top + layout.overlayY * stageStyle.height}
+        textFadeStyle={layout.homeTextAnimStyle}
+        buttonAnimStyle={layout.homeButtonAnimStyle}
+        dotsAnimStyle={layout.breadcrumbsAnimStyle}
+        startFlipProgress={idle.startFlip}
+      />
+    </Animated.View>
+  )
+}

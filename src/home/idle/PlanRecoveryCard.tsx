@@ -1,0 +1,62 @@
+import { StyleSheet, useWindowDimensions } from 'react-native'
+import Animated, { FadeInDown, FadeOutUp } from 'react-native-reanimated'
+import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { captureError } from '@/core/report'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { Button } from '@/design/Button'
+import { spacing } from '@/design/tokens'
+import { useNewLanguageOnboardingStore } from '@/onboarding/useNewLanguageOnboardingStore'
+import { analytics } from '@/platform/analytics'
+import { TEXT_TRANSITION_MS, TitleBlock } from './TitleBlock'
+
+const VARIANTS = {
+  failed: { title: 'error.plan.failed.title', button: 'error.plan.failed.retry', recover: retryPlan },
+  empty: { title: 'new.home.plan.empty.title', button: 'common.start', recover: startPlan },
+} as const
+
+export type PlanRecoveryVariant = keyof typeof VARIANTS
+
+/** Stands on the stage in place of an objective when there is no plan to take one from. */
+export function PlanRecoveryCard({ variant }: { variant: PlanRecoveryVariant }) {
+  const { t } = useLocalization()
+  const { width } = useWindowDimensions()
+  const { title, button, recover } = VARIANTS[variant]
+  return (
+    <Animated.View
+      key={variant}
+      entering={FadeInDown.duration(TEXT_TRANSITION_MS)}
+      exiting={FadeOutUp.duration(TEXT_TRANSITION_MS)}
+      style={[styles.card, { width }]}
+    >
+      <TitleBlock meta={t('new.home.plan.meta')} title={t(title)} />
+      <Button
+        onPress={() => {
+          analytics.capture('plan_recovery_started', { variant })
+          recover()
+        }}
+      >
+        {t(button)}
+      </Button>
+    </Animated.View>
+  )
+}
+
+function retryPlan() {
+  usePlanStore
+    .getState()
+    .retry()
+    .catch((error) => captureError('[PlanRecoveryCard] retry failed', error))
+}
+
+/** A talk about the language, as for one that is added. */
+function startPlan() {
+  const active = getUserActiveLanguage()
+  if (active) useUserOnboardingData.getState().setSelectedLanguage(active.language)
+  useNewLanguageOnboardingStore.getState().open()
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: spacing[32] },
+})

@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useSharedValue, withTiming } from 'react-native-reanimated'
+import { spacing } from '@/design/tokens'
+import { useTimers } from '@/stage/useTimers'
+import {
+  BRIMO_INTERRUPTION_COMPLETE_EVENT,
+  subscribeBrimoCoreEvent,
+  useBrimoCoreStore,
+} from '@/voice/useBrimoCoreStore'
+
+const INTERVAL_MS = 30_000
+const LIFT_Y = -spacing[16]
+const LIFT = { duration: 400 }
+const HOLD_MS = 3000
+/** In case the character never says that it has finished. */
+const LONGEST_NUDGE_MS = 6000
+
+type Options = {
+  /** The tutor stands on the home with nothing to do. */
+  idle: boolean
+  /** Whoever changes the slide is attentive: the wait begins anew. */
+  slideIndex: number
+  /** Something else has the stage: a conversation, or a hand-over. */
+  occupied: boolean
+}
+
+/** Every half minute the idle tutor draws attention to itself. A start tapped meanwhile waits until it is done. */
+export function useAttentionNudge({ idle, slideIndex, occupied }: Options) {
+  const offsetY = useSharedValue(0)
+  const [starting, setStarting] = useState(false)
+  const running = useRef(false)
+  const pendingStart = useRef<() => void>(undefined)
+  const timers = useTimers()
+
+  function nudge() {
+    useBrimoCoreStore.getState().fireTrigger('attention')
+    running.current = true
+    offsetY.set(withTiming(LIFT_Y, LIFT))
+    timers.after(HOLD_MS, () => offsetY.set(withTiming(0, LIFT)))
+    timers.after(LONGEST_NUDGE_MS, finish)
+  }
+
+  function finish() {
+    running.current = false
+    const start = pendingStart.current
+    pendingStart.current = undefined
+    start?.()
+  }
+
+  const abandon = useEffectEvent(() => {
+    timers.clear()
+    running.current = false
+    offsetY.set(0)
+    // Nobody else would enable the buttons again.
+    if (pendingStart.current) setStarting(false)
+    pendingStart.current = undefined
+  })
+  const nudgeNow = useEffectEvent(nudge)
+  useEffect(() => {
+    if (!idle) return
+    const interval = setInterval(() => nudgeNow(), INTERVAL_MS)
+    return () => {
+      clearInterval(interval)
+      abandon()
+    }
+  }, [idle, slideIndex])
+
+  const onCharacterEvent = useEffectEvent((event: string) => {
+    if (event === BRIMO_INTERRUPTION_COMPLETE_EVENT) finish()
+  })
+  useEffect(() => subscribeBrimoCoreEvent((event) => onCharacterEvent(event)), [])
+
+  // The button says "Starting" until the conversation that it opened is over.
+  useEffect(() => {
+    if (occupied) return () => setStarting(false)
+  }, [occupied])
+
+  return {
+    offsetY,
+    starting,
+    startAfterNudge(start: () => void) {
+      if (!running.current) return start()
+      pendingStart.current = start
+      setStarting(true)
+    },
+  }
+}

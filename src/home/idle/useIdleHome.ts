@@ -1,0 +1,69 @@
+import { useIsFocused } from 'expo-router'
+import { useEffect, useState } from 'react'
+import { useSharedValue, withTiming } from 'react-native-reanimated'
+import { useLocalization } from '@/core/texts/useLocalization'
+import type { useHomeData } from '../useHomeData'
+import type { HomeCarouselSlide } from './HomeOverlayCarousel'
+import { useAttentionNudge } from './useAttentionNudge'
+import { useIdlePose } from './useIdlePose'
+
+const START_FLIP_MS = 280
+const OBJECTIVE_SLIDE = 0
+const CHAT_SLIDE = 1
+
+type Options = {
+  data: ReturnType<typeof useHomeData>
+  /** A conversation or a hand-over has the stage. */
+  occupied: boolean
+  onStartObjective: () => void
+  onStartChat: () => void
+}
+
+/** The home between conversations: what can be started, and a tutor that waits with the learner. */
+export function useIdleHome({ data, occupied, onStartObjective, onStartChat }: Options) {
+  const { t } = useLocalization()
+  const isFocused = useIsFocused()
+  const [slideIndex, setSlideIndex] = useState(OBJECTIVE_SLIDE)
+  const idle = isFocused && !occupied
+  const recovery = occupied ? undefined : data.planRecoveryVariant
+
+  useIdlePose({ idle, subject: subjectOf(data, recovery, slideIndex) })
+  const nudge = useAttentionNudge({ idle: idle && !data.planLoadingVisible && !recovery, slideIndex, occupied })
+  const startFlip = useSharedValue(0)
+  useEffect(() => {
+    startFlip.set(withTiming(nudge.starting ? 1 : 0, { duration: START_FLIP_MS }))
+  }, [nudge.starting, startFlip])
+
+  const startDisabled = occupied || nudge.starting
+  const slides: HomeCarouselSlide[] = [
+    {
+      id: 'objective',
+      meta: data.activeChapter?.title ?? '',
+      title: data.activeObjective?.title ?? '',
+      onStartPress: () => nudge.startAfterNudge(onStartObjective),
+      startDisabled,
+    },
+    {
+      id: 'chat',
+      meta: t('new.chat.slide.meta'),
+      title: t('new.chat.slide.title'),
+      onStartPress: () => nudge.startAfterNudge(onStartChat),
+      startDisabled,
+    },
+  ]
+  return {
+    recovery,
+    slides,
+    slideIndex,
+    setSlideIndex,
+    startFlip,
+    coreOffsetY: nudge.offsetY,
+    interactive: !occupied && !data.planLoadingVisible,
+  }
+}
+
+function subjectOf({ planLoadingVisible }: Options['data'], recovery: string | undefined, slideIndex: number) {
+  if (planLoadingVisible) return 'plan-loading'
+  if (recovery) return 'plan-recovery'
+  return slideIndex === CHAT_SLIDE ? 'chat' : 'objective'
+}

@@ -1,0 +1,21 @@
+import { useEffect } from 'react'
+import { captureError } from '@/core/report'
+import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+
+export type IdleSubject = 'objective' | 'chat' | 'plan-loading' | 'plan-recovery'
+
+/** The tutor's pose on the idle home: it listens beside the chat, and rests while the plan is made. */
+export function useIdlePose({ idle, subject }: { idle: boolean; subject: IdleSubject }) {
+  useEffect(() => {
+    if (!idle) return
+    if (useBrimoCoreStore.getState().transitioning) {
+      captureError('[home] cleared stranded Brimo `transitioning` park — a close path missed its release')
+    }
+    useBrimoCoreStore.setState({
+      transitioning: false,
+      speaking: false,
+      listening: subject === 'chat',
+      paused: subject === 'plan-loading',
+    })
+  }, [idle, subject])
+}

@@ -1,0 +1,34 @@
+import { useCompetingGestures, usePanGesture, useTapGesture } from 'react-native-gesture-handler'
+
+const SWIPE_DISTANCE_THRESHOLD = 40
+const VELOCITY_THRESHOLD = 350
+
+type Release = { translationX: number; velocityX: number }
+
+/** How many slides a sideways drag moves on: 1, -1, or none. */
+export function slidesFromSwipe({ translationX, velocityX }: Release) {
+  if (translationX < -SWIPE_DISTANCE_THRESHOLD || velocityX < -VELOCITY_THRESHOLD) return 1
+  if (translationX > SWIPE_DISTANCE_THRESHOLD || velocityX > VELOCITY_THRESHOLD) return -1
+  return 0
+}
+
+type Options = { count: number; index: number; onIndexChange: (index: number) => void }
+
+/** Swipes stop at the ends, taps go round. Vertical drags stay with the pager. */
+export function useSlideGesture({ count, index, onIndexChange }: Options) {
+  const pan = usePanGesture({
+    disableReanimated: true,
+    activeOffsetX: [-10, 10],
+    failOffsetY: [-20, 20],
+    onDeactivate: (event) => {
+      const target = index + slidesFromSwipe(event)
+      if (target !== index && target >= 0 && target < count) onIndexChange(target)
+    },
+  })
+  const tap = useTapGesture({
+    disableReanimated: true,
+    maxDistance: 8,
+    onActivate: () => onIndexChange((index + 1) % count),
+  })
+  return useCompetingGestures(pan, tap)
+}

@@ -1,0 +1,84 @@
+import { Children, type ReactNode } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
+import Animated, {
+  cancelAnimation,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { PAGE_SPRING } from './useHomePager'
+
+const FLING_SPEED = 500
+/** Past an end, the page follows the finger this much less. */
+const OVERDRAG_RESISTANCE = 0.6
+
+type Props = {
+  children: ReactNode
+  /** The page in view; between two pages while it moves. */
+  position: SharedValue<number>
+  currentPage: number
+  draggable: SharedValue<boolean>
+  onPageSelected: (page: number) => void
+}
+
+/** Pages under one another, each as large as the window and all kept mounted. No render happens while it moves. */
+export function VerticalPager({ children, position, currentPage, draggable, onPageSelected }: Props) {
+  const { height } = useWindowDimensions()
+  const count = Children.count(children)
+  const lastPage = count - 1
+  const start = useSharedValue(0)
+
+  const pan = usePanGesture({
+    enabled: draggable,
+    activeOffsetY: [-10, 10],
+    failOffsetX: [-16, 16],
+    onActivate: () => {
+      cancelAnimation(position)
+      start.set(position.get())
+    },
+    onUpdate: ({ translationY }) => {
+      const wanted = start.get() - translationY / height
+      const beyond = wanted < 0 ? wanted : Math.max(0, wanted - lastPage)
+      position.set(wanted - beyond * OVERDRAG_RESISTANCE)
+    },
+    onDeactivate: ({ velocityY }) => {
+      const page = pageAfterDrag({ from: start.get(), to: position.get(), velocityY, lastPage })
+      position.set(withSpring(page, { ...PAGE_SPRING, velocity: -velocityY / height }))
+      scheduleOnRN(onPageSelected, page)
+    },
+  })
+
+  const stripStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: `${(-100 * position.get()) / count}%` }],
+  }))
+  return (
+    <GestureDetector gesture={pan}>
+      <View style={styles.window}>
+        <Animated.View style={[{ height: `${100 * count}%` }, stripStyle]}>
+          {Children.map(children, (page, index) => (
+            <View aria-hidden={index !== currentPage} style={styles.page}>
+              {page}
+            </View>
+          ))}
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  )
+}
+
+type Drag = { from: number; to: number; velocityY: number; lastPage: number }
+
+/** A fling moves one page on; a slow drag settles on the nearest. */
+export function pageAfterDrag({ from, to, velocityY, lastPage }: Drag) {
+  'worklet'
+  const page = Math.abs(velocityY) > FLING_SPEED ? Math.round(from) - Math.sign(velocityY) : Math.round(to)
+  return Math.max(0, Math.min(lastPage, page))
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, overflow: 'hidden' },
+  page: { flex: 1, overflow: 'hidden' },
+})

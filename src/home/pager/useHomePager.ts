@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react'
+import { BackHandler } from 'react-native'
+import { useDerivedValue, useSharedValue, withSpring } from 'react-native-reanimated'
+import { useLatestRef } from '@/design/useLatestRef'
+
+/** From top to bottom. */
+export const PAGES = { progress: 0, home: 1, plan: 2 } as const
+
+export const PAGE_SPRING = { duration: 350, dampingRatio: 1 }
+
+export type HomePager = ReturnType<typeof useHomePager>
+
+/** Where the home's pager stands, and how far each page beside the home has come into view. */
+export function useHomePager({ locked }: { locked: boolean }) {
+  const [currentPage, setCurrentPage] = useState<number>(PAGES.home)
+  const position = useSharedValue<number>(PAGES.home)
+  const goTo = (page: number) => {
+    position.set(withSpring(page, PAGE_SPRING))
+    setCurrentPage(page)
+  }
+  const goToHome = () => goTo(PAGES.home)
+
+  const latest = useLatestRef({ currentPage, goToHome })
+  useEffect(() => {
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
+      if (latest.current.currentPage === PAGES.home) return false
+      latest.current.goToHome()
+      return true
+    })
+    return () => listener.remove()
+  }, [latest])
+
+  return {
+    position,
+    currentPage,
+    /** The learner leaves the home by dragging, and comes back by the page's own ways. */
+    draggable: useDerivedValue(() => !locked && currentPage === PAGES.home),
+    onPageSelected: setCurrentPage,
+    progressReveal: useDerivedValue(() => clamped(1 - position.get())),
+    planReveal: useDerivedValue(() => clamped(position.get() - 1)),
+    goToHome,
+    goToProgress: () => goTo(PAGES.progress),
+    goToPlan: () => goTo(PAGES.plan),
+  }
+}
+
+function clamped(value: number) {
+  'worklet'
+  return Math.max(0, Math.min(1, value))
+}

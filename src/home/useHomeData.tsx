@@ -1,0 +1,87 @@
+import { useRouter } from 'expo-router'
+import { useEffect } from 'react'
+import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { useAuth } from '@/core/account/useAuth'
+import { type Plan, PlanStatus } from '@/core/records/plan'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
+import { getLanguageConfig, getTargetLanguages } from '@/core/texts/languages'
+import { FlagIndicator } from '@/design/FlagIndicator'
+import { StreakIcon } from '@/design/StreakIcon'
+import { useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
+import { OBJECTIVE_CARD_FADE_MS } from './conversationConstants'
+import type { HomeNavPill } from './nav-bar/HomeNavBar'
+
+/** What the home shows of the learner and their plan. */
+export function useHomeData({ onFlagPress }: { onFlagPress: () => void }) {
+  const { user } = useAuth()
+  const { plan, activeObjective, ...planState } = usePlanOnHome()
+  return {
+    displayName: user?.display_name?.trim() ?? '',
+    plan,
+    activeChapter: plan?.active_chapter,
+    activeObjective,
+    ...planState,
+    objectiveCardFadeStyle: useObjectiveCardFade(!!activeObjective),
+    leftPill: useLevelPill(onFlagPress),
+    rightPill: useStreakPill(),
+  }
+}
+
+function usePlanOnHome() {
+  const { plan, status, loading, homeOwnsPlanLoading } = usePlanStore()
+  const activeObjective = findActiveObjective(plan)
+  return { plan, activeObjective, ...planOnHome({ status, loading, homeOwnsPlanLoading }, !!activeObjective) }
+}
+
+const findActiveObjective = (plan: Plan | null) =>
+  plan?.active_chapter.objectives.find((objective) => objective.status === 'active')
+
+type PlanProgress = { status: PlanStatus; loading: boolean; homeOwnsPlanLoading: boolean }
+
+/** An objective to talk about beats everything else. A failed plan that is tried again counts as loading. */
+export function planOnHome({ status, loading, homeOwnsPlanLoading }: PlanProgress, hasObjective: boolean) {
+  const isMade = status === PlanStatus.GENERATING || (status === PlanStatus.FAILED && loading)
+  const planLoadingVisible = !hasObjective && (homeOwnsPlanLoading || isMade)
+  const needsRecovery = !hasObjective && !planLoadingVisible
+  return {
+    planLoadingVisible,
+    planRecoveryVariant:
+      needsRecovery && (status === PlanStatus.FAILED || status === PlanStatus.EMPTY) ? status : undefined,
+  }
+}
+
+/** The card fades with the objective; during a returning learner's arrival it is there at once. */
+function useObjectiveCardFade(hasObjective: boolean) {
+  const arrives = useOnboardingHomeHandoffStore(
+    ({ mode, phase }) =>
+      mode === 'returning-user-signin' && (phase === 'teleported' || phase === 'home-staged' || phase === 'finishing'),
+  )
+  const opacity = useSharedValue(0)
+  useEffect(() => {
+    if (arrives && hasObjective) opacity.set(1)
+    else opacity.set(withTiming(hasObjective ? 1 : 0, { duration: OBJECTIVE_CARD_FADE_MS }))
+  }, [arrives, hasObjective, opacity])
+  return useAnimatedStyle(() => ({ opacity: opacity.get() }))
+}
+
+function useLevelPill(onPress: () => void): HomeNavPill {
+  const active = useUserActiveLanguage()
+  const language = (active && getLanguageConfig(active.language)) ?? getTargetLanguages()[0]
+  return {
+    label: `L${active?.level ?? 1}`,
+    icon: <FlagIndicator size={32} iconSvg={language?.icon_svg} language={language?.name ?? ''} />,
+    onPress,
+  }
+}
+
+function useStreakPill(): HomeNavPill {
+  const router = useRouter()
+  const streak = useUserStreakStore((store) => store.streak)
+  return {
+    label: String(streak ?? 0),
+    icon: <StreakIcon size={32} />,
+    onPress: () => router.push('/new/streak'),
+  }
+}
