@@ -1,24 +1,20 @@
-import { spawn } from 'node:child_process'
 import { mkdirSync } from 'node:fs'
 import { chromium } from '@playwright/test'
 import { signIn } from '../journeys/app.ts'
 import { findBrowser, phone } from '../journeys/browser.ts'
 import { exportApp } from './export.ts'
+import { startSandbox } from './sandbox.ts'
 
 const route = (process.argv[2] ?? 'new/home').replace(/^\//, '')
 const picture = `.pictures/${route.replace(/\W+/g, '-')}.png`
-const port = process.env.PORT ?? '8095'
+const port = Number(process.env.PORT ?? 8095)
 
 if (!exportApp('web')) process.exit(1)
-const sandbox = spawn('node', ['sandbox/main.ts'], {
-  env: { ...process.env, PORT: port, SANDBOX_DATA: '.sandbox/pictures' },
-  stdio: ['ignore', 'pipe', 'inherit'],
-})
-await new Promise((ready) => sandbox.stdout.once('data', ready))
+const sandbox = await startSandbox({ port, data: 'pictures' })
 
 const browser = await chromium.launch(await findBrowser())
 try {
-  const page = await browser.newPage({ ...phone, baseURL: `http://localhost:${port}` })
+  const page = await browser.newPage({ ...phone, baseURL: sandbox.address })
   await signIn(page, { kind: 'returning' })
   await page.goto(`/${route}`)
   await page.waitForTimeout(Number(process.argv[3] ?? 4000))
@@ -27,5 +23,5 @@ try {
   console.log(picture)
 } finally {
   await browser.close()
-  sandbox.kill()
+  sandbox.stop()
 }

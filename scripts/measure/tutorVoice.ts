@@ -1,31 +1,29 @@
 import { chromium, type Page } from '@playwright/test'
-import { findBrowser, phone } from '../journeys/browser.ts'
+import { findBrowser, phone } from '../../journeys/browser.ts'
 
-/**
- * What the tutor's voice costs: work of the page per second, with the tutor silent and speaking.
- * Needs the app at an address: `npm run measure -- http://localhost:8080`.
- */
-const address = process.argv[2] ?? `http://localhost:${process.env.PORT ?? 8080}`
 const SECONDS = 5
 
-const browser = await chromium.launch(await findBrowser())
-const page = await browser.newPage(phone)
-await page.goto(`${address}/dev/turns`)
-const talking = page.getByRole('button', { name: 'talking' })
-const listening = page.getByRole('button', { name: 'listening', exact: true }).first()
-await talking.waitFor()
-await page.waitForTimeout(3000)
+/** What the tutor's voice costs: work of the page per second, with the tutor silent and speaking. */
+export async function measure(address: string) {
+  const browser = await chromium.launch(await findBrowser())
+  const page = await browser.newPage(phone)
+  await page.goto(`${address}/?dev=turns`)
+  const talking = page.getByRole('button', { name: 'talking' })
+  const listening = page.getByRole('button', { name: 'listening', exact: true }).first()
+  await talking.waitFor()
+  await page.waitForTimeout(3000)
 
-const speaking = await measure(page)
-await talking.click()
-const silent = await measure(page)
-await listening.click()
-await page.waitForTimeout(2000)
-const learner = await measure(page)
-console.table({ 'tutor silent': silent, 'tutor speaks': speaking, 'learner speaks': learner })
-await browser.close()
+  const speaking = await workPerSecond(page)
+  await talking.click()
+  const silent = await workPerSecond(page)
+  await listening.click()
+  await page.waitForTimeout(2000)
+  const learner = await workPerSecond(page)
+  await browser.close()
+  return { 'tutor silent': silent, 'tutor speaks': speaking, 'learner speaks': learner }
+}
 
-async function measure(page: Page) {
+async function workPerSecond(page: Page) {
   const session = await page.context().newCDPSession(page)
   await session.send('Performance.enable')
   const read = async () => {

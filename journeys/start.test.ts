@@ -1,0 +1,76 @@
+import { expect, type Page, test } from '@playwright/test'
+import { signIn } from './app'
+
+/** The requests of a start, in their order, without icons and events. */
+function record(page: Page) {
+  const calls: string[] = []
+  page.on('request', (request) => {
+    const { pathname } = new URL(request.url())
+    const server = pathname.match(/^\/(?:api|backend\/rest\/v1|flags)\/(.*)/)
+    if (server && !/icons|batch|i\/v0/.test(pathname)) calls.push(`${request.method()} ${server[1]}`)
+  })
+  return calls
+}
+
+/** The splash has gone and a screen stands. */
+const stands = (page: Page) => expect(page.locator('#root')).toContainText(/\w/)
+
+/** Answers the experiment flag for this page only. */
+const chooseArm = (page: Page, v5: string) =>
+  page.route('**/flags/flags/**', (route) => route.fulfill({ json: { featureFlags: { v5 }, featureFlagPayloads: {} } }))
+
+test('a first launch asks for no learner', async ({ page }) => {
+  const calls = record(page)
+  await page.goto('/')
+  await stands(page)
+  await expect(page).toHaveURL(/\/new/)
+  expect(calls).not.toContain('GET user')
+  expect(calls.indexOf('GET languages')).toBeLessThan(calls.indexOf('GET app_localizations'))
+})
+
+test('a stored learner comes back to plan, words and streak', async ({ page }) => {
+  await signIn(page, { kind: 'returning' })
+  const calls = record(page)
+  await page.goto('/')
+  await stands(page)
+  await expect(page).toHaveURL(/\/new/)
+  expect(calls).toEqual(
+    expect.arrayContaining(['GET user', 'GET user_languages', 'GET user/streak', 'GET vocab/list', 'GET user/plan']),
+  )
+})
+
+test('someone without an account is signed out and can begin', async ({ page }) => {
+  await signIn(page, { kind: 'recordless' })
+  await page.goto('/')
+  await stands(page)
+  expect(await page.evaluate(() => Object.keys(localStorage).filter((key) => key.endsWith('auth-token')))).toEqual([])
+})
+
+test('a learner whose record cannot be read is told, and goes on when it can', async ({ page }) => {
+  await signIn(page, { kind: 'returning' })
+  await page.route('**/api/user', (route) => route.abort())
+  await page.goto('/')
+  await expect(page.getByText('Connection Error')).toBeVisible()
+  await page.unroute('**/api/user')
+  await page.getByText('Try again').click()
+  await expect(page).toHaveURL(/\/new/)
+  await expect(page.getByText('Connection Error')).toBeHidden()
+})
+
+test('the control arm sees the classic screens under the service notice', async ({ page }) => {
+  await chooseArm(page, 'control')
+  await signIn(page, { kind: 'returning' })
+  await page.route('**/api/app-status', (route) =>
+    route.fulfill({ json: { status: 'degraded', title: 'Slow voices', message: 'We are on it.' } }),
+  )
+  await page.goto('/')
+  await expect(page.getByText('Slow voices')).toBeVisible()
+  expect(new URL(page.url()).pathname).toBe('/')
+})
+
+test('a silent flag service does not hold the start', async ({ page }) => {
+  await page.route('**/flags/**', () => {})
+  await page.goto('/')
+  await stands(page)
+  await expect(page).toHaveURL(/\/new/)
+})

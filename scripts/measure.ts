@@ -1,0 +1,23 @@
+import { globSync } from 'node:fs'
+import { basename } from 'node:path'
+import { exportApp } from './export.ts'
+import { startSandbox } from './sandbox.ts'
+
+/**
+ * `npm run measure` prints all measures, `npm run measure -- firstScreen` one. Each is a file in `measure/` whose
+ * function `measure` gets the address of the exported app and answers a table.
+ */
+const wanted = process.argv.slice(2)
+const names = globSync('scripts/measure/*.ts').map((file) => basename(file, '.ts'))
+
+if (!exportApp('web')) process.exit(1)
+const sandbox = await startSandbox({ port: Number(process.env.PORT ?? 8095), data: 'measure' })
+try {
+  for (const name of names.filter((one) => !wanted.length || wanted.includes(one))) {
+    const { measure } = await import(`./measure/${name}.ts`)
+    console.log(`\n${name}`)
+    console.table(await measure(sandbox.address))
+  }
+} finally {
+  sandbox.stop()
+}

@@ -1,0 +1,59 @@
+import { spawnSync } from 'node:child_process'
+import { gzipSync } from 'node:zlib'
+import { type Browser, chromium, type Page } from '@playwright/test'
+import { signIn } from '../../journeys/app.ts'
+import { findBrowser, phone } from '../../journeys/browser.ts'
+import { startSandbox } from '../sandbox.ts'
+
+const RUNS = 5
+
+/** The JavaScript that the first screen needs and the time until it stands, beside an app that shows one word. */
+export async function measure(address: string) {
+  const blankApp = await startBlankApp(Number(new URL(address).port) + 1)
+  const browser = await chromium.launch(await findBrowser())
+  const blank = await firstScreen(browser, blankApp.address)
+  const firstLaunch = await firstScreen(browser, address)
+  const returning = await firstScreen(browser, address, (page) => signIn(page, { kind: 'returning' }))
+  await browser.close()
+  blankApp.stop()
+
+  const row = ({ kilobytes, milliseconds }: typeof blank) => ({
+    'JavaScript, kB gzip': Math.round(kilobytes),
+    'times the blank app': Number((kilobytes / blank.kilobytes).toFixed(2)),
+    'until it stands, ms': Math.round(milliseconds),
+  })
+  return { 'blank app': row(blank), 'first launch': row(firstLaunch), 'returning learner': row(returning) }
+}
+
+function startBlankApp(port: number) {
+  const words = ['export', '--platform', 'web', '--output-dir', '../../../dist/blank']
+  const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' }
+  const { status } = spawnSync('expo', words, {
+    cwd: 'scripts/measure/blank',
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env,
+  })
+  if (status !== 0) throw new Error('The blank app could not be built')
+  return startSandbox({ port, data: 'measure-blank', app: 'dist/blank' })
+}
+
+async function firstScreen(browser: Browser, address: string, prepare?: (page: Page) => Promise<unknown>) {
+  const runs: { kilobytes: number; milliseconds: number }[] = []
+  for (let run = 0; run < RUNS; run++) {
+    const page = await browser.newPage({ ...phone, baseURL: address })
+    await prepare?.(page)
+    const scripts: Promise<Buffer>[] = []
+    page.on('response', (response) => {
+      if (response.request().resourceType() === 'script') scripts.push(response.body())
+    })
+    await page.goto('/', { waitUntil: 'commit' })
+    const stands = await page.waitForFunction(
+      () => document.getElementById('root')?.textContent.trim() && performance.now(),
+    )
+    const milliseconds = Number(await stands.jsonValue())
+    const sizes = (await Promise.all(scripts)).map((script) => gzipSync(script).length)
+    runs.push({ milliseconds, kilobytes: sizes.reduce((sum, size) => sum + size, 0) / 1024 })
+    await page.close()
+  }
+  return runs.sort((a, b) => a.milliseconds - b.milliseconds)[Math.floor(RUNS / 2)]!
+}

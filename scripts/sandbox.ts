@@ -1,0 +1,11 @@
+import { spawn } from 'node:child_process'
+
+/** Serves an exported app with its servers, until `stop`. Each use of the sandbox has data of its own. */
+export async function startSandbox({ port, data, app = 'dist/web' }: { port: number; data: string; app?: string }) {
+  const sandbox = spawn('node', ['sandbox/main.ts'], {
+    env: { ...process.env, PORT: String(port), SANDBOX_DATA: `.sandbox/${data}`, APP_FOLDER: app },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  })
+  await new Promise((ready) => sandbox.stdout.once('data', ready))
+  return { address: `http://localhost:${port}`, stop: () => void sandbox.kill() }
+}
