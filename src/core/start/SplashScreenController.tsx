@@ -1,12 +1,38 @@
 import { useEffect } from 'react'
 import { useAccount } from '@/core/account/account'
+import { useAuth } from '@/core/account/useAuth'
+import { useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
 import { hideSplash } from '@/platform/splash'
+import { useIsNewFlow } from './useIsNewFlow'
+
+/** A returning learner is carried into the home once in the life of the process. */
+let isHandoffStarted = false
 
 /** Lets the splash go once there is something to show. */
 export function SplashScreenController() {
-  const isReady = useAccount(({ authInitialized, failedChecks }) => authInitialized || failedChecks > 0)
+  const { authInitialized, user } = useAuth()
+  const hasFailed = useAccount((account) => account.failedChecks > 0)
+  const isNewFlow = useIsNewFlow()
+
   useEffect(() => {
-    if (isReady) hideSplash()
-  }, [isReady])
+    if (!authInitialized) {
+      if (hasFailed) hideSplash() // ConnectionProblem is there instead
+      return
+    }
+    // Also when something changed during the frames below: they are cancelled then, and the splash must not stay.
+    if (!user || !isNewFlow || isHandoffStarted) return hideSplash()
+
+    isHandoffStarted = true
+    const { prewarm, prepare } = useOnboardingHomeHandoffStore.getState()
+    prewarm('body')
+    let frame = requestAnimationFrame(() => {
+      frame = requestAnimationFrame(() => {
+        prepare({ mode: 'returning-user-signin' })
+        frame = requestAnimationFrame(hideSplash)
+      })
+    })
+    return () => cancelAnimationFrame(frame)
+  }, [authInitialized, hasFailed, user, isNewFlow])
+
   return null
 }
