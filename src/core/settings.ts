@@ -1,9 +1,7 @@
-/**
- * Settings of the build. In the browser the servers stand beside the app, at the page's own address;
- * a phone build names them (`EXPO_PUBLIC_…`, read by their full names so that the bundler can fill them in).
- */
-const address = typeof window === 'undefined' ? '' : (window.location?.origin ?? '')
+/** In the browser the servers stand beside the app. A phone has the sandbox here after `adb reverse tcp:8080 tcp:8080`. */
+const address = globalThis.location?.origin ?? 'http://localhost:8080'
 
+/** Settings of the build. They are read by their full names so that the bundler can fill them in. */
 export const settings = {
   apiHost: process.env.EXPO_PUBLIC_API_HOST ?? `${address}/api`,
   backendAddress: process.env.EXPO_PUBLIC_BACKEND_ADDRESS ?? `${address}/backend`,
