@@ -1,5 +1,8 @@
 const web = require('jest-expo/web/jest-preset')
 
+// A place where the clocks change: days of 23 and 25 hours are where date rules break.
+process.env.TZ = 'Europe/Berlin'
+
 module.exports = {
   preset: 'jest-expo/web',
   testEnvironment: '<rootDir>/jest.environment.cjs',

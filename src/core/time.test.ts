@@ -36,11 +36,11 @@ it('refuses a date without digits', () => {
 })
 
 it('joins days in a row, also where the clocks change', () => {
-  const days = ['2025-03-01', '2025-03-02', '2025-03-02', '2025-03-04', '2025-03-29', '2025-03-30', '2025-03-31']
+  const days = ['2025-03-01', '2025-03-02', '2025-03-02', '2025-03-04', '2025-10-25', '2025-10-26', '2025-10-27']
   expect(mergeConsecutiveDateRanges(days.map(parseDate))).toEqual([
     { startId: '2025-03-01', endId: '2025-03-02' },
     { startId: '2025-03-04', endId: '2025-03-04' },
-    { startId: '2025-03-29', endId: '2025-03-31' },
+    { startId: '2025-10-25', endId: '2025-10-27' },
   ])
   expect(mergeConsecutiveDateRanges([])).toEqual([])
 })
