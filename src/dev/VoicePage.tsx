@@ -94,16 +94,20 @@ function Operations({ conv }: { conv: ConversationApi }) {
 async function join(conv: ConversationApi, capabilities?: ClientCapabilities) {
   const device = JSON.stringify(getDeviceInfo())
   let id = 0
+  let invitedAt = 0
   conv.beginConversation()
   await conv.connectWithToken(
     async () => {
       await ensureAnonSession()
       const created = await createSession(device, capabilities)
       id = created.id
+      invitedAt = performance.now()
       return created.token
     },
     async () => (await connectSession(id, device, capabilities)).token,
   )
+  // Read by `npm run measure`.
+  performance.measure('join', { start: invitedAt })
 }
 
 async function hold(conv: ConversationApi, milliseconds: number) {
@@ -133,7 +137,7 @@ function useCharacterStandIn({ awaitingResumeSpeaking }: ConversationApi) {
 
 function useHistory(value: string) {
   const [history, setHistory] = useState([value])
-  if (history.at(-1) !== value) setHistory([...history, value])
+  if (history.at(-1) !== value) setHistory([...history, value].slice(-12))
   return history
 }
 
@@ -144,7 +148,7 @@ function Bar({ value, full }: { value: SharedValue<number>; full: number }) {
 
 function Transcript() {
   const messages = useLiveTranscriptStore((state) => state.messages)
-  return messages.map(({ id, role, text }) => <AppText key={id} testID="turn">{`${role}: ${text}`}</AppText>)
+  return messages.slice(-10).map(({ id, role, text }) => <AppText key={id} testID="turn">{`${role}: ${text}`}</AppText>)
 }
 
 const styles = StyleSheet.create({

@@ -10,10 +10,11 @@ import { useLiveTranscriptStore } from './useLiveTranscriptStore'
 let mockMicrophone: MicrophonePermission['status'] = 'granted'
 
 jest.mock('@/platform/voiceRoomSdk', () => ({
-  loadVoiceRoomSdk: async () => ({
-    ...jest.requireActual('livekit-client'),
-    Room: jest.requireActual('./testing/FakeRoom').FakeRoom,
-  }),
+  async loadVoiceRoomSdk() {
+    const { FakeRoom, FakeMicrophone } = jest.requireActual('./testing/FakeRoom')
+    const createLocalAudioTrack = async () => new FakeMicrophone()
+    return { ...jest.requireActual('livekit-client'), Room: FakeRoom, createLocalAudioTrack }
+  },
   startAudioSession: async () => {},
   stopAudioSession: async () => {},
   startTrackPlayback() {},

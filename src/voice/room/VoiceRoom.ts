@@ -1,4 +1,4 @@
-import type { RemoteTrackPublication, Room, RoomOptions } from 'livekit-client'
+import type { LocalAudioTrack, RemoteTrackPublication, Room } from 'livekit-client'
 import { createStore } from 'zustand'
 import { tokenUpdateManager } from '@/core/backend'
 import { captureError, captureWarning } from '@/core/report'
@@ -68,14 +68,23 @@ export class VoiceRoom implements VoiceRoomOperations {
     room.localParticipant.setTrackSubscriptionPermissions(false)
     this.followRoom(room, sdk)
     this.streams.install(room)
-    await room.connect(settings.voiceRoomAddress, token)
+
+    // Opened while the room is joined: together they take no longer than the slower of the two.
+    const microphone = sdk.createLocalAudioTrack(MICROPHONE)
+    microphone.catch(() => {}) // looked at once the room is joined
+    try {
+      await room.connect(settings.voiceRoomAddress, token)
+    } catch (error) {
+      microphone.then((track) => track.stop()).catch(() => {})
+      throw error
+    }
 
     this.stopTokenUpdates = tokenUpdateManager.subscribe((refreshed) => {
       this.sendData('token_update', { token: refreshed })
     })
     await enterAudioMode('livekit')
     try {
-      await this.publishMicrophone(room, sdk)
+      await this.publishMicrophone(room, await microphone)
     } finally {
       room.localParticipant.setTrackSubscriptionPermissions(true)
     }
@@ -132,16 +141,10 @@ export class VoiceRoom implements VoiceRoomOperations {
     }
   }
 
-  private async publishMicrophone(room: Room, { Track }: Sdk) {
-    const { localParticipant } = room
-    const published = await localParticipant.setMicrophoneEnabled(true)
-    const track = (published ?? localParticipant.getTrackPublication(Track.Source.Microphone))?.audioTrack
-    if (!track) {
-      captureError('[useLiveKit] Failed to get mic track after publish')
-      return
-    }
+  private async publishMicrophone(room: Room, track: LocalAudioTrack) {
     track.stopOnMute = false // opening the microphone anew would swallow the learner's first words
-    this.state.setState({ localMicTrack: track as VoiceRoomState['localMicTrack'] })
+    await room.localParticipant.publishTrack(track)
+    this.state.setState({ localMicTrack: track })
     void this.recording.follow(track)
     await this.applyMicrophone()
   }
@@ -261,11 +264,8 @@ export class VoiceRoom implements VoiceRoomOperations {
   }
 }
 
-const ROOM_OPTIONS: RoomOptions = {
-  adaptiveStream: false,
-  dynacast: false,
-  audioCaptureDefaults: { echoCancellation: true, noiseSuppression: true, autoGainControl: true },
-}
+const MICROPHONE = { echoCancellation: true, noiseSuppression: true, autoGainControl: true }
+const ROOM_OPTIONS = { adaptiveStream: false, dynacast: false, audioCaptureDefaults: MICROPHONE }
 
 function isReconnecting(room: Room) {
   return room.state === 'reconnecting' || room.state === 'signalReconnecting'

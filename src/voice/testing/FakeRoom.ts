@@ -17,7 +17,7 @@ export class FakeRoom extends EventEmitter {
   token = ''
   state = ConnectionState.Disconnected
   readonly remoteParticipants = new Map<string, object>()
-  readonly mic = new FakeMicrophone()
+  mic = new FakeMicrophone()
   readonly voice = {
     kind: Track.Kind.Audio,
     volume: 1,
@@ -30,7 +30,9 @@ export class FakeRoom extends EventEmitter {
 
   readonly localParticipant = {
     setTrackSubscriptionPermissions() {},
-    setMicrophoneEnabled: async () => ({ audioTrack: this.mic }),
+    publishTrack: async (track: FakeMicrophone) => {
+      this.mic = track
+    },
     publishData: async (bytes: Uint8Array) => {
       const { type, data } = JSON.parse(new TextDecoder().decode(bytes))
       FakeRoom.sent.push(data ? `${type} ${JSON.stringify(data)}` : type)
@@ -73,7 +75,7 @@ export class FakeRoom extends EventEmitter {
   }
 }
 
-class FakeMicrophone {
+export class FakeMicrophone {
   open = true
   stopOnMute = true
   async mute() {
