@@ -40,6 +40,8 @@ interface HandoffState extends Cargo {
   phase: OnboardingHandoffPhase
   mode: OnboardingHandoffMode | null
   signoutAnimationDone: boolean
+  /** Counts the hand-overs, so that late work of one doesn't act on the next. */
+  transitionId: number
 }
 
 interface HandoffStore extends HandoffState {
@@ -72,6 +74,7 @@ export const useOnboardingHomeHandoffStore = create<HandoffStore>()((set, get) =
   }
   return {
     phase: 'idle',
+    transitionId: 0,
     ...EMPTY,
     prewarm: (cancelPose = null, cancelLayer = null) => {
       const { phase } = get()
@@ -79,8 +82,9 @@ export const useOnboardingHomeHandoffStore = create<HandoffStore>()((set, get) =
     },
     prepare: ({ mode, ...cargo }) => {
       if (isHandoffActivePhase(get().phase)) return
-      if (mode === 'calibration') set({ ...EMPTY, mode, phase: 'building' })
-      else set({ ...EMPTY, ...cargo, mode, phase: 'teleported' })
+      const transitionId = get().transitionId + 1
+      if (mode === 'calibration') set({ ...EMPTY, mode, transitionId, phase: 'building' })
+      else set({ ...EMPTY, ...cargo, mode, transitionId, phase: 'teleported' })
     },
     markHomeReady: () => move(['teleported'], 'home-staged'),
     beginBuilding: () => move(['teleported', 'home-staged'], 'building'),
