@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BrimoCoreWithPills } from '../BrimoCoreWithPills'
-import { BRIMO_DEFAULT_PILL_HEIGHTS, BRIMO_PILL_BBOX, BRIMO_PILL_BODY_TRANSLATE_Y } from '../pillConstants'
-import { StaticBrimoPillsBody } from '../StaticBrimoPills'
+import { BRIMO_DEFAULT_PILL_HEIGHTS, BRIMO_PILL_BBOX, BRIMO_PILL_SETTLE_MS } from '../pillConstants'
 import { pillFrame } from '../teleportGeometry'
 import type { useBrimoCoverStage } from '../useBrimoCoverStage'
 import type { TurnHandoff } from '../useBrimoTurnHandoff'
@@ -14,7 +13,6 @@ import type { useCloseHandoff } from './useCloseHandoff'
 import type { useHeaderMorph } from './useHeaderMorph'
 
 const COMPLETION_FADE = { transitionProperty: 'opacity', transitionDuration: 180 } as const
-const COMPLETION_PILLS_MS = 250
 
 type BrimoCoverStage = ReturnType<typeof useBrimoCoverStage>
 
@@ -33,6 +31,8 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
   const { center, bodyOffsetYProgress, forcePillMorph = false, forceCorePrewarm = false } = chrome
   const held = paused || chrome.awaitingResumeSpeaking
   const completing = (chrome.completePhase ?? 'none') !== 'none'
+  /** The pills fall silent, and stand as the home shows them. */
+  const resting = completing || close.face === 'pills'
   const { coverScale } = stage
   const faces = characterFaces({
     closeFace: close.face,
@@ -70,28 +70,17 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
             pillStyle={[pillFrame(coverScale), pillStyle, styles.pills, { opacity: faces.pills }]}
             pillClusterWidth={BRIMO_PILL_BBOX.width * coverScale}
             pillMagnitudes={chrome.pillMagnitudes}
-            pillsActive={!forcePillMorph && turn.pillsActive && !held && !completing}
+            pillsActive={!forcePillMorph && turn.pillsActive && !held && !resting}
             pillsEnabled={forcePillMorph || turn.pillsVisible}
-            pillMorphTo={completing ? BRIMO_DEFAULT_PILL_HEIGHTS : (chrome.pillMorphToOverride ?? turn.pillMorphTo)}
+            pillMorphTo={resting ? BRIMO_DEFAULT_PILL_HEIGHTS : (chrome.pillMorphToOverride ?? turn.pillMorphTo)}
             pillMorphDuration={
-              completing ? COMPLETION_PILLS_MS : (chrome.pillMorphDurationOverride ?? turn.pillMorphDuration)
+              resting ? BRIMO_PILL_SETTLE_MS : (chrome.pillMorphDurationOverride ?? turn.pillMorphDuration)
             }
             onPillCanvasReady={() => {
               if (turn.pillsVisible || forcePillMorph) onBodyReady()
             }}
           />
         </View>
-        {bodyOffsetYProgress && (
-          <View style={[StyleSheet.absoluteFill, { opacity: close.face === 'stillPills' ? 1 : 0 }]}>
-            <StaticBrimoPillsBody
-              coverScale={coverScale}
-              stageStyle={stage.stageStyle}
-              pillBbox={BRIMO_PILL_BBOX}
-              bodyTranslateY={BRIMO_PILL_BODY_TRANSLATE_Y}
-              slideProgress={bodyOffsetYProgress}
-            />
-          </View>
-        )}
       </Animated.View>
     </Animated.View>
   )

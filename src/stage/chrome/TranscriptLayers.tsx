@@ -16,7 +16,9 @@ export function TranscriptLayers({
   chrome: ChromeProps
   overshootSettle: SharedValue<number>
 }) {
-  const { open, phase, progress, closeTranscript } = useTranscriptMorph()
+  const { phase, progress, closeTranscript } = useTranscriptMorph()
+  // Not before: in a browser the tap that opens the transcript would also press what comes under the finger.
+  const open = phase === 'open'
   const mounted = useStagedMount()
 
   return (
@@ -39,7 +41,7 @@ export function TranscriptLayers({
           progress={progress}
           overshootSettle={overshootSettle}
           onPress={closeTranscript}
-          pressEnabled={phase === 'open'}
+          pressEnabled={open}
         />
       )}
     </>

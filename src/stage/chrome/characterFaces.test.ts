@@ -21,7 +21,7 @@ it.each([
   ['core wanted, and no longer just soon', { forcePrewarm: true, forceCore: true }, [1, 0]],
   ['going home from the header', { closeFace: 'coreFromHeader', forcePills: true }, [1, 0]],
   ['going home as itself', { closeFace: 'core' }, [1, 0]],
-  ['going home as a still picture', { closeFace: 'stillPills', held: true }, [0, 0]],
+  ['going home as the pills', { closeFace: 'pills', held: true }, [0, 1]],
 ] as const)('%s', (_, situation, [core, pills]) => {
   expect(characterFaces({ ...calm, ...situation })).toEqual({ core, pills })
 })

@@ -16,7 +16,7 @@ type Situation = {
 
 /** How much is seen of the character's two faces: the animated core and the voice pills. */
 export function characterFaces({ closeFace, held, turn, forceCore, forcePrewarm, forcePills }: Situation) {
-  if (closeFace === 'stillPills') return { core: 0, pills: 0 }
+  if (closeFace === 'pills') return { core: 0, pills: 1 }
   if (closeFace !== 'none') return { core: 1, pills: 0 }
   if (forcePrewarm && !forceCore) return { core: DRAWN_UNSEEN, pills: 1 }
   if (forcePills) return { core: 0, pills: 1 }

@@ -13,7 +13,7 @@ export interface CloseOptions {
   slideBodyToHome?: boolean
   /** Show the live core for a moment before the slide. */
   settleLiveCoreFirst?: boolean
-  /** Slide the live core, not a still picture of the pills. */
+  /** Slide the live core, not the pills. */
   slideLiveCore?: boolean
 }
 
@@ -21,7 +21,7 @@ export interface CloseOptions {
 export type CloseDone = (animated: boolean) => void
 
 /** What draws the character on its way home. */
-export type CloseFace = 'none' | 'coreFromHeader' | 'core' | 'stillPills'
+export type CloseFace = 'none' | 'coreFromHeader' | 'core' | 'pills'
 
 type Options = {
   active: boolean
@@ -70,7 +70,7 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
   }
 
   function slideBody(offset: SharedValue<number>, live: boolean) {
-    setFace(live ? 'core' : 'stillPills')
+    setFace(live ? 'core' : 'pills')
     if (!live) setTransitioning(true)
     const arrived = () => {
       setTransitioning(live)

@@ -12,7 +12,7 @@ import { isTablet } from '@/design/type'
 import { type LiveTranscriptMessage, useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { useFooterBandHeight } from '../footerMetrics'
 import { TranscriptMessageRow, type TranscriptRowActions } from '../TranscriptMessageRow'
-import { useTranscriptMorphStore } from '../useTranscriptMorph'
+import { type TranscriptPhase, useTranscriptMorphStore } from '../useTranscriptMorph'
 import { useBodySlide } from './useBodySlide'
 import { useReportMessage } from './useReportMessage'
 
@@ -37,12 +37,13 @@ export function TranscriptContent({ progress, ...row }: Props) {
   const report = useReportMessage(context?.conversationId, context?.mode)
   const messages = useShownMessages()
   const list = useRef<FlashListRef<LiveTranscriptMessage>>(null)
-  const bodyStyle = useBodySlide(progress, phase, () => list.current?.scrollToEnd({ animated: false }))
+  const bodyStyle = useBodySlide(progress, phase)
   const newest = messages.at(-1)
 
+  // Also while the sheet is closed: when it opens, its end is laid out already.
   useEffect(() => {
-    if (phase !== 'open' || !newest) return
-    const frame = requestAnimationFrame(() => list.current?.scrollToEnd({ animated: true }))
+    if (moving(phase) || !newest) return
+    const frame = requestAnimationFrame(() => list.current?.scrollToEnd({ animated: phase === 'open' }))
     return () => cancelAnimationFrame(frame)
   }, [phase, newest?.id, newest?.text])
 
@@ -91,14 +92,16 @@ export function TranscriptContent({ progress, ...row }: Props) {
   )
 }
 
+const moving = (phase: TranscriptPhase) => phase === 'opening' || phase === 'closing'
+
 /** What is shown stands still while the sheet moves: laying the rows out again would make it stutter. */
 function useShownMessages() {
   const messages = useLiveTranscriptStore((store) => store.messages)
-  const moving = useTranscriptMorphStore(({ phase }) => phase === 'opening' || phase === 'closing')
+  const frozen = useTranscriptMorphStore(({ phase }) => moving(phase))
   const [settled, setSettled] = useState(messages)
-  if (!moving && settled !== messages) setSettled(messages)
+  if (!frozen && settled !== messages) setSettled(messages)
   // A turn that is announced has no words yet.
-  return (moving ? settled : messages).filter(({ text, isFinal }) => text !== '' || isFinal)
+  return (frozen ? settled : messages).filter(({ text, isFinal }) => text !== '' || isFinal)
 }
 
 const styles = StyleSheet.create({

@@ -8,7 +8,6 @@ import {
   useSharedValue,
   withSpring,
 } from 'react-native-reanimated'
-import { scheduleOnRN } from 'react-native-worklets'
 import type { TranscriptPhase } from '../useTranscriptMorph'
 
 const TRIGGER_PROGRESS = 0.5
@@ -16,16 +15,14 @@ const SLIDE_FRACTION = 0.7
 const SPRING = { duration: 900, dampingRatio: 1 }
 
 /** The rows slide in once the card has half gone, and out as soon as it comes back. */
-export function useBodySlide(progress: SharedValue<number>, phase: TranscriptPhase, onOpen: () => void) {
+export function useBodySlide(progress: SharedValue<number>, phase: TranscriptPhase) {
   const { height } = useWindowDimensions()
   const shown = useSharedValue(0)
 
   useAnimatedReaction(
     () => progress.get() >= TRIGGER_PROGRESS,
     (uncovered, before) => {
-      if (!uncovered || before) return
-      shown.set(withSpring(1, SPRING))
-      scheduleOnRN(onOpen)
+      if (uncovered && !before) shown.set(withSpring(1, SPRING))
     },
   )
 
