@@ -76,11 +76,9 @@ test('a hands-free turn ends with silence, found by the app or by the agent', as
   await talk.hasStatus('LISTENING')
   await talk.messages()
   await talk.hasStatus('AI_RESPONDING')
-  expect((await talk.messages()).slice(0, 3)).toEqual([
-    '← user_speech_started',
-    '← user_speech_stopped',
-    '← new_conversation_item',
-  ])
+  const messages = await talk.messages()
+  expect(messages).toContain('← user_speech_stopped')
+  expect(messages).not.toContain('→ get_response')
 })
 
 test('a lost room comes back with its transcript', async ({ page }) => {

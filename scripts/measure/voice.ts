@@ -3,10 +3,14 @@ import type * as LiveKit from 'livekit-client'
 import { signIn } from '../../journeys/app.ts'
 import { findBrowser, phone } from '../../journeys/browser.ts'
 
+export async function measure(address: string) {
+  return { ...(await measureJoins(address)), 'held through an hour of turns, MB': await measureLongTalk(address) }
+}
+
 const JOINS = 7
 
 /** How long a learner waits to be in a room, beside the room's client on its own. */
-export async function measureJoins(address: string) {
+async function measureJoins(address: string) {
   const browser = await chromium.launch(await findBrowser())
   const app = await openPage(browser, address, '/?dev=voice')
   const bare = await openPage(browser, address, '/?dev=hello')
@@ -68,7 +72,7 @@ async function joinAlone(page: Page, accessToken: string) {
 const TURNS = 240
 
 /** What the page holds after the first turns of a long conversation, and after its last. */
-export async function measureLongTalk(address: string) {
+async function measureLongTalk(address: string) {
   const browser = await chromium.launch(await findBrowser())
   const { page } = await openPage(browser, address, '/?dev=voice')
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
@@ -92,7 +96,7 @@ export async function measureLongTalk(address: string) {
   }
   held.push(await heldMegabytes())
   await browser.close()
-  return held
+  return held.join(' → ')
 }
 
 function median(values: number[]) {

@@ -1,4 +1,5 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
+import { loadVoiceRoomSdk } from '@/platform/voiceRoomSdk'
 import { notifyAll } from '@/voice/notifyAll'
 import type { SessionInitializedPayload } from '@/voice/roomMessages'
 import { useConversation } from '@/voice/useConversation'
@@ -17,6 +18,7 @@ export function ConversationProvider({ children }: { children: ReactNode }) {
   const [{ events, registry }] = useState(createHandlers)
   const conv = useConversation(events)
   useTranscriptLifecycleAnalytics(events.onAnalyticsEvent)
+  usePreloadedVoiceRoom()
 
   return (
     <ConversationContextValue value={{ conv, ...registry }}>
@@ -24,6 +26,14 @@ export function ConversationProvider({ children }: { children: ReactNode }) {
       <BlockingMicSheet visible={conv.micPermissionPending} onGranted={conv.resolveMicPermission} />
     </ConversationContextValue>
   )
+}
+
+/** Fetched once the first screen stands, so that the first conversation need not wait for it. */
+function usePreloadedVoiceRoom() {
+  useEffect(() => {
+    const timer = setTimeout(() => loadVoiceRoomSdk().catch(() => {}), 2000) // a join tries again
+    return () => clearTimeout(timer)
+  }, [])
 }
 
 /** What the engine calls, and what screens register with; both last as long as the provider. */

@@ -102,11 +102,11 @@ export class VoiceRoom implements VoiceRoomOperations {
           captureError('[useLiveKit] LiveKit disconnected', undefined, { reason })
         }
       })
-      .on(RoomEvent.ParticipantDisconnected, () => {
-        // The agent left a room that is otherwise well.
-        if (room.remoteParticipants.size === 0 && !isReconnecting(room)) {
-          setState({ disconnectReason: 'UNKNOWN_REASON' })
-        }
+      .on(RoomEvent.ParticipantDisconnected, async () => {
+        // A room that starts anew first lets everybody leave, and says in the same breath that it reconnects.
+        await Promise.resolve()
+        const isAlone = room.state === 'connected' && room.remoteParticipants.size === 0
+        if (isAlone && room === this.room) setState({ disconnectReason: 'UNKNOWN_REASON' })
       })
       .on(RoomEvent.Reconnected, () => {
         setState({ connectionState: 'connected', disconnectReason: undefined })
@@ -266,7 +266,3 @@ export class VoiceRoom implements VoiceRoomOperations {
 
 const MICROPHONE = { echoCancellation: true, noiseSuppression: true, autoGainControl: true }
 const ROOM_OPTIONS = { adaptiveStream: false, dynacast: false, audioCaptureDefaults: MICROPHONE }
-
-function isReconnecting(room: Room) {
-  return room.state === 'reconnecting' || room.state === 'signalReconnecting'
-}
