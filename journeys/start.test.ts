@@ -23,7 +23,7 @@ test('a first launch asks for no learner', async ({ page }) => {
   const calls = record(page)
   await page.goto('/')
   await stands(page)
-  await expect(page).toHaveURL(/\/new/)
+  await expect(page).toHaveURL(/\/new\/onboarding/)
   expect(calls).not.toContain('GET user')
   expect(calls.indexOf('GET languages')).toBeLessThan(calls.indexOf('GET app_localizations'))
 })
@@ -33,7 +33,7 @@ test('a stored learner comes back to plan, words and streak', async ({ page }) =
   const calls = record(page)
   await page.goto('/')
   await stands(page)
-  await expect(page).toHaveURL(/\/new/)
+  await expect(page).toHaveURL(/\/new\/home/)
   expect(calls).toEqual(
     expect.arrayContaining(['GET user', 'GET user_languages', 'GET user/streak', 'GET vocab/list', 'GET user/plan']),
   )
@@ -66,6 +66,15 @@ test('the control arm sees the classic screens under the service notice', async 
   await page.goto('/')
   await expect(page.getByText('Slow voices')).toBeVisible()
   expect(new URL(page.url()).pathname).toBe('/')
+})
+
+test('an address opens its screen for a learner, and the onboarding for anybody else', async ({ page }) => {
+  await page.goto('/new/streak')
+  await expect(page).toHaveURL(/\/new\/onboarding/)
+  await signIn(page, { kind: 'returning' })
+  await page.goto('/new/streak')
+  await stands(page)
+  await expect(page).toHaveURL(/\/new\/streak/)
 })
 
 test('a silent flag service does not hold the start', async ({ page }) => {

@@ -32,11 +32,11 @@ function Screens() {
       <Stack.Screen name="index" />
       <Stack.Screen name="screen-picker" />
       <Stack.Screen name="storybook" />
+      <Stack.Screen
+        name="home"
+        options={{ animation: 'none', freezeOnBlur: !handoffActive, contentStyle: on(colors.background.default) }}
+      />
       <Stack.Protected guard={!!user || handoffActive}>
-        <Stack.Screen
-          name="home"
-          options={{ animation: 'none', freezeOnBlur: !handoffActive, contentStyle: on(colors.background.default) }}
-        />
         <Stack.Screen name="(progress)/my-goals" options={modal()} />
         <Stack.Screen name="(custom-conversations)/roleplay" options={modal()} />
         <Stack.Screen name="calibration-confirm" options={modal()} />

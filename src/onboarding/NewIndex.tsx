@@ -1,9 +1,16 @@
-import { Redirect } from 'expo-router'
+import { useRouter } from 'expo-router'
+import { useEffect } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 
 /** Where the new flow begins: at home for a learner, else with the onboarding. */
 export function NewIndex() {
   const { user, authInitialized } = useAuth()
-  if (!authInitialized) return null
-  return <Redirect href={user ? '/new/home' : '/new/onboarding/intro'} />
+  const router = useRouter()
+  useEffect(() => {
+    if (!authInitialized) return
+    // Not at once, as `Redirect` does: the router is still leaving an address that was not allowed, and would miss it.
+    const timer = setTimeout(() => router.replace(user ? '/new/home' : '/new/onboarding/intro'))
+    return () => clearTimeout(timer)
+  }, [user, authInitialized, router])
+  return null
 }

@@ -1,1 +1,1 @@
-export { HomeScreen as default } from '@/home/HomeScreen'
+export { Home as default } from '@/home/Home'

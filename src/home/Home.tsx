@@ -1,0 +1,11 @@
+import { useAuth } from '@/core/account/useAuth'
+import { NewIndex } from '@/onboarding/NewIndex'
+import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
+import { HomeScreen } from './HomeScreen'
+
+/** The home lies beneath every address of the new flow; whoever has no account yet is led on from here. */
+export function Home() {
+  const { user } = useAuth()
+  const handoffActive = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))
+  return user || handoffActive ? <HomeScreen /> : <NewIndex />
+}
