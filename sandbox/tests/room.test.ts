@@ -1,23 +1,16 @@
 /** @jest-environment node */
 
-import { type Browser, type Page, chromium as playwright } from '@playwright/test'
-import chromium from '@sparticuz/chromium'
+import { type Browser, chromium, type Page } from '@playwright/test'
+import { findBrowser } from '../../journeys/browser'
 import { type Sandbox, startSandbox } from './startSandbox'
 
 jest.setTimeout(60_000)
-
-const FLAGS = [
-  '--autoplay-policy=no-user-gesture-required',
-  '--use-fake-device-for-media-stream',
-  '--use-fake-ui-for-media-stream',
-  '--no-sandbox',
-]
 
 let sandbox: Sandbox
 let browser: Browser
 beforeAll(async () => {
   sandbox = await startSandbox()
-  browser = await playwright.launch({ executablePath: await chromium.executablePath(), args: FLAGS })
+  browser = await chromium.launch(await findBrowser())
 })
 afterAll(async () => {
   await browser?.close()
