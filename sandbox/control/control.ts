@@ -6,14 +6,21 @@ import { planStates } from '../plans.ts'
 import { readBody } from '../problem.ts'
 import { closeWordSockets } from '../sockets/words.ts'
 import { appStatus } from './appStatus.ts'
-import { Fault, faults, roomFaults } from './faults.ts'
+import { Fault, faults, roomFaults, tutorPace } from './faults.ts'
 import { createLearner, NewLearner } from './learners.ts'
 
 /** Makes learners, states and faults, for tests and for everyone who wants to see a screen in a rare moment. */
 export const control = new Hono()
 
 control.get('/', (context) =>
-  context.json({ flags: analytics.flags, appStatus, roomFaults, planSeconds: planStates.seconds, faults }),
+  context.json({
+    flags: analytics.flags,
+    appStatus,
+    roomFaults,
+    planSeconds: planStates.seconds,
+    tutorPace: tutorPace.factor,
+    faults,
+  }),
 )
 
 const State = z
@@ -22,6 +29,7 @@ const State = z
     appStatus: z.object({ status: z.string(), title: z.string(), message: z.string() }).partial(),
     roomFaults: z.record(z.string(), z.boolean()),
     planSeconds: z.number().nonnegative(),
+    tutorPace: z.number().int().positive(),
   })
   .partial()
 
@@ -30,6 +38,7 @@ control.post('/', async (context) => {
   if (change.flags) analytics.flags = change.flags
   Object.assign(appStatus, change.appStatus)
   Object.assign(roomFaults, change.roomFaults)
+  tutorPace.factor = change.tutorPace ?? tutorPace.factor
   planStates.seconds = change.planSeconds ?? planStates.seconds
   return context.redirect('/control', 303)
 })

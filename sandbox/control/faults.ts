@@ -42,3 +42,6 @@ export const roomFaults = {
   /** The vocabulary coach accepts no answer. */
   wrongAnswers: false,
 }
+
+/** How many times faster than life the tutor talks: a long conversation can be tried in a short time. */
+export const tutorPace = { factor: 1 }

@@ -1,3 +1,4 @@
+import { tutorPace } from '../../control/faults.ts'
 import type { VoiceRoom } from '../VoiceRoom.ts'
 
 const FRAME = 20
@@ -44,8 +45,9 @@ export class TutorVoice {
         if (this.isHeld) return this.setHeard(false)
 
         this.setHeard(true)
-        position += elapsed
-        while (sent < packets.length && sent * FRAME < position + LEAD) this.send(packets[sent++]!)
+        position += elapsed * tutorPace.factor
+        for (; sent < packets.length && sent * FRAME < position + LEAD; sent += tutorPace.factor)
+          this.send(packets[sent]!)
         while (done < cues.length && cues[done]!.at <= position) cues[done++]!.act()
         if (position >= packets.length * FRAME) this.stop()
       }, FRAME)
