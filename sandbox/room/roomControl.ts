@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
 import { z } from 'zod'
+import { readBody } from '../problem.ts'
 import { readMessages } from './messageLog.ts'
 import { findRoom } from './rooms.ts'
 
@@ -18,12 +19,12 @@ roomControl.get('/messages', (context) => {
 })
 
 roomControl.post('/', async (context) => {
-  const { action, conversation } = Order.parse(await context.req.json())
+  const { action, conversation } = await readBody(context, Order)
   const room = findRoom(conversation)
   if (!room) return context.json({ error: 'No such room' }, 404)
   if (action === 'cut') room.cutLine()
   if (action === 'delete') room.delete()
   if (action === 'agentLeaves') room.dismissTutor()
-  if (action === 'end') room.send('conversation_ended')
+  if (action === 'end') await room.tutor?.message('end_conversation', {})
   return context.json({ conversation: room.conversationId })
 })

@@ -10,9 +10,16 @@ const rooms = new Map<number, VoiceRoom>()
 /** The room of a conversation, with its tutor in it. */
 export function openRoom(conversation: Conversation) {
   const { id } = conversation
-  const room = rooms.get(id) ?? new VoiceRoom(id, hostAddresses(), () => rooms.delete(id))
+  const room = rooms.get(id) ?? createRoom(id)
   const Guest = conversation.kind === 'vocab_practice' ? VocabCoach : Tutor
   room.tutor ??= new Guest(room, conversation)
+  return room
+}
+
+function createRoom(id: number) {
+  const room = new VoiceRoom(id, hostAddresses(), () => {
+    if (rooms.get(id) === room) rooms.delete(id)
+  })
   rooms.set(id, room)
   return room
 }

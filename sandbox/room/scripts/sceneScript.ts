@@ -1,12 +1,16 @@
 import type { Conversation } from '../../conversations.ts'
 import { scriptLanguage } from './languages.ts'
+import { GOODBYE } from './lines/freeChat.ts'
 import { SMALL_TALK } from './lines/smallTalk.ts'
 import { findScene } from './scenes.ts'
 import type { Line, Script } from './script.ts'
 
 const TIPS = { session: 'session_tip', lesson: 'lesson_tip' } as const
 
-/** Objectives, lessons and roleplays: a scene from beginning to end, then talk for as long as the learner stays. */
+/**
+ * Objectives, lessons and roleplays: a scene from beginning to end. After an objective the app takes its leave, and
+ * until then the talk goes on; the others end with the scene.
+ */
 export function sceneScript({ kind, objective, title, details, language }: Conversation): Script {
   const { lines } = findScene(objective?.title ?? title, details.scenario, details.goal)
   const turns = [...lines, ...SMALL_TALK]
@@ -15,6 +19,7 @@ export function sceneScript({ kind, objective, title, details, language }: Conve
     tip: kind === 'session' || kind === 'lesson' ? TIPS[kind] : undefined,
     open: () => lines[0] as Line,
     answer(_said, turn) {
+      if (kind !== 'session' && turn === lines.length) return { ...GOODBYE, isLast: true }
       const line = turns[turn] ?? atTurn(SMALL_TALK, turn - turns.length)
       const isComplete = objective && turn === lines.length - 1
       return {

@@ -29,6 +29,8 @@ export interface Signal {
 export interface Reply extends Line {
   /** Sent while the tutor is heard. */
   signals?: Signal[]
+  /** The tutor ends the conversation with it. */
+  isLast?: boolean
 }
 
 /** What a message of the app leads to. */

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { setTimeout as wait } from 'node:timers/promises'
 import { z } from 'zod'
 import { roomFaults } from '../../control/faults.ts'
-import { type Conversation, completeObjective, endConversation, saveTranscript, wordBank } from '../../conversations.ts'
+import { type Conversation, completeObjective, endConversation, wordBank } from '../../conversations.ts'
 import { findAnswerTo } from '../scripts/allLines.ts'
 import { createScript } from '../scripts/createScript.ts'
 import { NOT_HEARD } from '../scripts/lines/smallTalk.ts'
@@ -11,14 +11,14 @@ import type { RoomGuest, VoiceRoom } from '../VoiceRoom.ts'
 import { type Speech, synthesise } from '../voice/speech.ts'
 import { Ear } from './Ear.ts'
 import { explain } from './explain.ts'
-import { subtitlesOf } from './subtitles.ts'
+import { Transcript } from './Transcript.ts'
 import { TutorVoice } from './TutorVoice.ts'
 
 const TextMessage = z.object({ text: z.string().trim().min(1) })
-const DurationMessage = z.object({ duration: z.number().nonnegative() })
+const DurationMessage = z.object({ duration: z.number().nonnegative().optional() })
 
-/** All speech of an answer is "generated" so long after its first word. */
-const GENERATION_TIME = 800
+/** Of a lesson or roleplay, in seconds. */
+const TIME_LIMIT = 600
 /** From the end of a conversation until the tutor says so. */
 const FAREWELL_TIME = 1000
 /** After that the app has all it needs, and the room closes. */
@@ -34,6 +34,7 @@ export class Tutor implements RoomGuest {
   })
   private conversation: Conversation
   private script: Script
+  private transcript: Transcript
   private opening: { reply: Reply; speech: Promise<Speech> } | undefined
   private last: { id: string; reply: Reply } | undefined
   /** Counts what the tutor sets out to say: whatever is no longer the newest stays unsaid. */
@@ -51,34 +52,31 @@ export class Tutor implements RoomGuest {
     this.voice = new TutorVoice(room)
     this.conversation = conversation
     this.script = createScript(conversation)
+    this.transcript = new Transcript(room, conversation)
     this.prepareOpening()
   }
 
   async arrived() {
     this.listen()
-    const { isResumed } = this
-    const { transcript, objective, kind, handsFree, language, voice } = this.conversation
+    const { hasBegun, entries } = this.transcript
+    const { objective, kind, handsFree, language, voice } = this.conversation
     const hasWords = kind === 'lesson' || kind === 'roleplay'
     this.room.send('session_initialized', {
       server_turn_detection_enabled: handsFree,
-      is_resumed: isResumed,
+      is_resumed: hasBegun,
       language,
       voice,
-      ...(isResumed && { transcript }),
+      ...(hasBegun && { transcript: entries }),
       ...(objective && { objective_id: String(objective.id) }),
-      ...(hasWords && { word_bank: wordBank(this.conversation) }),
+      ...(hasWords && { word_bank: wordBank(this.conversation), time_limit: TIME_LIMIT }),
     })
-    const opening = isResumed ? null : this.script.open()
+    const opening = hasBegun ? null : this.script.open()
     if (opening) await this.say(opening)
-  }
-
-  private get isResumed() {
-    return this.conversation.transcript.some(({ role }) => role === 'assistant')
   }
 
   /** Its first words are ready by the time that the learner has joined. */
   private prepareOpening() {
-    const opening = this.isResumed ? null : this.script.open()
+    const opening = this.transcript.hasBegun ? null : this.script.open()
     if (!opening) return
     this.opening = { reply: opening, speech: this.pronounce(opening) }
     // Whoever says it hears of the failure.
@@ -136,17 +134,16 @@ export class Tutor implements RoomGuest {
     }
     // Nothing here understands speech: the learner is taken to have said what fits.
     const { language } = this.script
-    const said = this.last?.reply.learner ?? findAnswerTo(this.conversation.transcript, language)
+    const said = this.last?.reply.learner ?? findAnswerTo(this.transcript.entries, language)
     return this.answer(said[language])
   }
 
   private async answer(said: string) {
     this.dropSpeech()
     const id = randomUUID()
-    this.room.send('new_conversation_item', { id, role: 'user' })
-    this.write({ id, role: 'user', transcript: said })
-    const turn = this.conversation.transcript.filter(({ role }) => role === 'user').length
-    await this.say(this.script.answer(said, turn))
+    this.transcript.announce(id, 'user')
+    this.transcript.write(id, 'user', said)
+    await this.say(this.script.answer(said, this.transcript.learnerTurns))
   }
 
   private async say(reply: Reply) {
@@ -168,45 +165,25 @@ export class Tutor implements RoomGuest {
 
     this.last = { id, reply }
     this.room.send('ai_response_started')
-    this.room.send('new_conversation_item', { id, role: 'assistant' })
-    const stream = this.room.openTextStream('brimo.subtitles')
+    this.transcript.announce(id, 'assistant')
     let isWritten = false
     const write = () => {
-      if (!isWritten) this.write({ id, role: 'assistant', transcript: text })
+      if (!isWritten) this.transcript.write(id, 'assistant', text)
       isWritten = true
     }
-    // While the voice is heard: in silence the app would take the turn as over at once.
-    const complete = () => {
+    const heard = () => {
       write()
       for (const signal of this.unsent.splice(0)) this.signal(signal)
+      // Only while the voice is heard: in silence the app would take the turn as over at once.
       this.room.send('audio_generation_complete')
     }
-    const subtitles = subtitlesOf(text, speech.words).map(({ at, words }) => ({
-      at,
-      act: () => stream.write(JSON.stringify({ words })),
-    }))
-    const cues = [...subtitles, { at: Math.min(speech.duration / 2, GENERATION_TIME), act: complete }]
-    await this.voice.say(
-      speech.packets,
-      cues.sort((one, other) => one.at - other.at),
-    )
+    await this.voice.say({ speech, text, heard })
     write()
-    stream.close()
     if (number !== this.newest) return
 
-    if (tip) this.room.send(tip, { tip: reply.learner[language] })
+    if (tip && !reply.isLast) this.room.send(tip, { tip: reply.learner[language] })
     this.listen()
-    if (roomFaults.endsByItself) await this.end((Date.now() - this.startedAt) / 1000)
-  }
-
-  /** The text of a turn, for the app and for a later return. */
-  private write(item: Conversation['transcript'][number]) {
-    const { id, transcript } = this.conversation
-    const known = transcript.findIndex((other) => other.id === item.id)
-    if (known < 0) transcript.push(item)
-    else transcript[known] = item
-    this.room.send('update_convo_transcript', { id: item.id, transcript: item.transcript })
-    saveTranscript(id, transcript).catch(console.error)
+    if (reply.isLast || roomFaults.endsByItself) await this.end()
   }
 
   private signal({ type, data }: Signal) {
@@ -217,8 +194,11 @@ export class Tutor implements RoomGuest {
   private async carryOut({ signals = [], reply, next }: Effect) {
     if (next) {
       this.dropSpeech()
+      this.unsent.length = 0
+      await endConversation(this.conversation.id, this.duration)
       this.conversation = next
       this.script = createScript(next)
+      this.transcript = new Transcript(this.room, next)
       this.last = undefined
       this.prepareOpening()
       this.awaitsNewScreen = true
@@ -228,17 +208,21 @@ export class Tutor implements RoomGuest {
   }
 
   /** After a hand-over the next screen reports for duty with a duration of 0; before, it would miss the start. */
-  private async startOnNewScreen(duration: number) {
-    if (!this.awaitsNewScreen || duration > 0) return
+  private async startOnNewScreen(duration: number | undefined) {
+    if (!this.awaitsNewScreen || duration !== 0) return
     this.awaitsNewScreen = false
     this.startedAt = Date.now()
     await this.arrived()
   }
 
-  private async end(duration: number) {
+  private get duration() {
+    return Math.round((Date.now() - this.startedAt) / 1000)
+  }
+
+  private async end(duration = this.duration) {
     this.hasEnded = true
     this.dropSpeech()
-    await endConversation(this.conversation.id, Math.round(duration))
+    await endConversation(this.conversation.id, duration)
     await wait(FAREWELL_TIME)
     if (!roomFaults.silentEnd) this.room.send('conversation_ended')
     setTimeout(() => this.room.delete(), CLOSING_TIME)

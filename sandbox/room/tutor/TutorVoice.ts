@@ -1,17 +1,22 @@
 import { tutorPace } from '../../control/faults.ts'
 import type { VoiceRoom } from '../VoiceRoom.ts'
+import type { Speech } from '../voice/speech.ts'
+import { subtitlesOf } from './subtitles.ts'
 
 const FRAME = 20
 /** Sent ahead, so that a late timer leaves no hole in the voice. */
 const LEAD = 60
+/** Long enough for the app to know that the tutor speaks. */
+const HEARD_TIME = 800
 /** Opus counts in 48 kHz, whatever was encoded. */
 const TICKS_PER_MS = 48
 
-/** Something that happens at a certain moment of the speech. */
-export interface Cue {
-  /** Milliseconds from the beginning. */
-  at: number
-  act(): void
+interface Utterance {
+  speech: Speech
+  /** Written out word by word while it is heard. */
+  text: string
+  /** The voice has been heard for a moment and goes on. */
+  heard(): void
 }
 
 /** The tutor's mouth: sends speech at the pace at which it is heard, and can be held or cut off. */
@@ -27,12 +32,16 @@ export class TutorVoice {
     this.room = room
   }
 
-  /** `cues` stand in the order of their times. Resolves when all has been said, or when it was cut off. */
-  say(packets: Uint8Array[], cues: Cue[]): Promise<void> {
+  /** Resolves when all has been said, or when it was cut off. */
+  say({ speech, text, heard }: Utterance): Promise<void> {
     this.stop()
+    const { packets } = speech
+    const subtitles = subtitlesOf(text, speech.words)
+    const stream = this.room.openTextStream('brimo.subtitles')
+    let isReported = false
+    let written = 0
     let position = 0
     let sent = 0
-    let done = 0
     let last = performance.now()
 
     return new Promise((resolve) => {
@@ -48,12 +57,19 @@ export class TutorVoice {
         position += elapsed * tutorPace.factor
         for (; sent < packets.length && sent * FRAME < position + LEAD; sent += tutorPace.factor)
           this.send(packets[sent]!)
-        while (done < cues.length && cues[done]!.at <= position) cues[done++]!.act()
+        for (; (subtitles[written]?.at ?? Infinity) <= position; written++) {
+          stream.write(JSON.stringify({ words: subtitles[written]!.words }))
+        }
+        if (!isReported && position >= Math.min(speech.duration / 2, HEARD_TIME)) {
+          isReported = true
+          heard()
+        }
         if (position >= packets.length * FRAME) this.stop()
       }, FRAME)
 
       this.finish = () => {
         clearInterval(timer)
+        stream.close()
         this.setHeard(false)
         resolve()
       }

@@ -93,7 +93,7 @@ export class VocabCoach implements RoomGuest {
       form: 'packets',
     })
     if (this.prompt !== evaluationId) return
-    await this.voice.say(speech.packets, [])
+    await this.voice.say({ speech, text: prompt, heard: () => undefined })
     if (this.prompt === evaluationId) this.room.send('prompt_playback_complete', { evaluationId })
   }
 

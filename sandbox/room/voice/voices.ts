@@ -14,8 +14,6 @@ const CHARACTERS: Record<string, Character> = {
   ash: { variant: 'michael', rate: 130, pitch: 36, liveliness: 40 },
 }
 
-export const VOICE_NAMES = Object.keys(CHARACTERS)
-
 export function characterOf(voice: string): Character {
   return CHARACTERS[voice] ?? (CHARACTERS.sage as Character)
 }

@@ -1,0 +1,82 @@
+import { expect, type Page, test } from '@playwright/test'
+
+test.use({ permissions: ['microphone'] })
+
+const TUTOR_TURN = [
+  'ai_response_started',
+  'new_conversation_item assistant',
+  'speaking',
+  'subtitles',
+  'update_convo_transcript',
+  'audio_generation_complete',
+  'silent',
+  'session_tip',
+]
+
+test('refuses a token that it has not signed', async ({ page }) => {
+  const room = await openConversation(page)
+  await expect(room.join('forged')).rejects.toThrow('invalid token')
+})
+
+test('takes turns: the tutor speaks, the learner answers, the tutor goes on', async ({ page }) => {
+  const room = await openConversation(page)
+  await room.join()
+  await room.noted('session_tip')
+  expect(await room.takeNotes()).toEqual(['session_initialized', ...TUTOR_TURN])
+  expect(await page.evaluate('loudest')).toBeGreaterThan(0.1)
+  expect(await page.evaluate('subtitles')).toContain('¿')
+
+  await page.evaluate(`say('clear_input_audio').then(() => microphone.unmute())`)
+  await page.waitForTimeout(1500)
+  await page.evaluate(`microphone.mute().then(() => say('get_response'))`)
+  await room.noted('session_tip')
+  expect(await room.takeNotes()).toEqual(['new_conversation_item user', 'update_convo_transcript', ...TUTOR_TURN])
+})
+
+test('comes back by itself after a broken line, and the learner has the turn', async ({ page }) => {
+  const room = await openConversation(page)
+  await room.join()
+  await room.noted('speaking')
+  await room.mishap('cut')
+  await room.noted('reconnected')
+  await room.takeNotes()
+
+  await page.waitForTimeout(1000)
+  expect(await room.takeNotes()).toEqual([])
+  await page.evaluate(`say('submit_text_message', { text: 'Hola' })`)
+  await room.noted('speaking')
+})
+
+test('keeps the conversation when its room is deleted', async ({ page }) => {
+  const room = await openConversation(page)
+  await room.join()
+  await room.noted('session_tip')
+  await room.mishap('delete')
+  await room.noted('disconnected ROOM_DELETED')
+  await room.takeNotes()
+
+  await room.join(await room.newToken())
+  await room.noted('session_initialized')
+  const transcript = await page.evaluate('subtitles')
+  expect(await page.evaluate('session')).toMatchObject({ is_resumed: true, transcript: [{ transcript }] })
+})
+
+/** A conversation, and beside it the client library as it comes, without the app. */
+async function openConversation(page: Page) {
+  const post = async (path: string, data: object, headers = {}) =>
+    (await page.request.post(path, { data, headers })).json()
+  const learner = await post('/control/learners', { language: 'Spanish' })
+  const headers = { Authorization: `Bearer ${learner.session.access_token}` }
+  const { id, token } = await post('/api/sessions', { deviceInfo: '{}' }, headers)
+
+  await page.goto('/control')
+  await page.addScriptTag({ path: 'node_modules/livekit-client/dist/livekit-client.umd.js' })
+  await page.addScriptTag({ path: 'journeys/roomClient.js' })
+  return {
+    join: (pass = token) => page.evaluate(`join('${pass}')`),
+    newToken: async () => (await post(`/api/sessions/${id}/connect`, {}, headers)).token,
+    mishap: (action: string) => post('/control/room', { action, conversation: id }),
+    noted: (note: string) => page.waitForFunction(`notes.includes('${note}')`),
+    takeNotes: () => page.evaluate('notes.splice(0)'),
+  }
+}

@@ -1,0 +1,35 @@
+import { type Conversation, saveTranscript, type TranscriptEntry } from '../../conversations.ts'
+import type { VoiceRoom } from '../VoiceRoom.ts'
+
+/** What has been said, kept for the app, for a later return and for the results. */
+export class Transcript {
+  readonly entries: TranscriptEntry[]
+  private readonly room: VoiceRoom
+  private readonly conversationId: number
+
+  constructor(room: VoiceRoom, { id, transcript }: Conversation) {
+    this.room = room
+    this.conversationId = id
+    this.entries = transcript
+  }
+
+  get hasBegun() {
+    return this.entries.some(({ role }) => role === 'assistant')
+  }
+
+  get learnerTurns() {
+    return this.entries.filter(({ role }) => role === 'user').length
+  }
+
+  /** The app must know of a turn before its words come. */
+  announce(id: string, role: TranscriptEntry['role']) {
+    this.room.send('new_conversation_item', { id, role })
+  }
+
+  write(id: string, role: TranscriptEntry['role'], transcript: string) {
+    const known = this.entries.find((entry) => entry.id === id)
+    if (!known) this.entries.push({ id, role, transcript })
+    this.room.send('update_convo_transcript', { id, transcript })
+    saveTranscript(this.conversationId, this.entries).catch(console.error)
+  }
+}
