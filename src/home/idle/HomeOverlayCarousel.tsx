@@ -45,10 +45,10 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
 
   const zone = { count: slides.length, index: activeIndex, onIndexChange: props.onIndexChange, interactive }
   const aboveTexts = Math.max(0, containerTopY - navBarHeight)
-  const belowDots = Math.max(0, height - footerHeight - (containerTopY + dotsTop))
+  const downToFooter = height - footerHeight - (containerTopY + dotsTop)
   return (
     <View pointerEvents="box-none" style={[styles.column, { width }]}>
-      <SlideZone {...zone} style={{ paddingTop: aboveTexts, marginTop: -aboveTexts, marginBottom: spacing[32] }}>
+      <SlideZone {...zone} style={{ paddingTop: aboveTexts, marginTop: -aboveTexts, paddingBottom: spacing[32] }}>
         <Animated.View style={props.textFadeStyle}>
           <Animated.View
             key={slide.id}
@@ -67,7 +67,7 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
         />
       </Animated.View>
       <View style={styles.dots} onLayout={({ nativeEvent }) => setDotsTop(nativeEvent.layout.y)}>
-        <SlideZone {...zone} style={{ paddingBottom: belowDots }}>
+        <SlideZone {...zone} style={{ paddingTop: spacing[40], minHeight: downToFooter }}>
           <Animated.View style={[styles.centred, props.dotsAnimStyle]}>
             <Breadcrumbs totalSteps={slides.length} currentStep={activeIndex + 1} />
           </Animated.View>
@@ -97,6 +97,6 @@ function SlideZone({ interactive, style, children, ...slides }: ZoneProps) {
 const styles = StyleSheet.create({
   column: { alignItems: 'center' },
   zone: { width: '100%' },
-  dots: { width: '100%', marginTop: spacing[40] },
+  dots: { width: '100%' },
   centred: { alignItems: 'center' },
 })
