@@ -4,6 +4,7 @@ import {
   interpolate,
   useAnimatedReaction,
   useAnimatedStyle,
+  useDerivedValue,
   useSharedValue,
   withSpring,
   withTiming,
@@ -49,30 +50,34 @@ export function useStageLayout(stage: HomeStage) {
 
 /** The card's texts, button and dots leave with the first movement of the stage, and fade back at the very end. */
 function useHomeCardStyles({ lp, conversationActive, conversationSettled }: HomeStage) {
+  const signsOut = useOnboardingHomeHandoffStore(({ mode }) => mode === 'returning-user-signout')
+  const leaves = conversationActive || signsOut
   /** -1: follow `lp`. */
   const revealT = useSharedValue(-1)
   useEffect(() => {
-    if (conversationActive) revealT.set(-1)
-  }, [conversationActive, revealT])
+    if (leaves) revealT.set(-1)
+  }, [leaves, revealT])
   useEffect(() => {
     if (!conversationSettled) return
     revealT.set(0)
     return () => revealT.set(withTiming(1, { duration: HOME_CONTENT_REVEAL_MS }))
   }, [conversationSettled, revealT])
 
-  const opacity = () => {
-    'worklet'
+  // A value of its own: styles don't notice changes that they read through a function.
+  const opacity = useDerivedValue(() => {
     const reveal = revealT.get()
     return reveal >= 0 ? reveal : interpolate(lp.get(), [0, HOME_CONTENT_HIDE_LP], [1, 0], 'clamp')
-  }
-  return {
-    homeTextAnimStyle: useAnimatedStyle(() => ({
-      opacity: opacity(),
-      transform: [{ translateY: revealT.get() >= 0 ? (1 - opacity()) * TEXT_SLIDE : 0 }],
-    })),
-    homeButtonAnimStyle: useAnimatedStyle(() => ({ opacity: opacity(), transform: [{ scale: opacity() }] })),
-    breadcrumbsAnimStyle: useAnimatedStyle(() => ({ opacity: opacity() })),
-  }
+  })
+  const homeTextAnimStyle = useAnimatedStyle(() => ({
+    opacity: opacity.get(),
+    transform: [{ translateY: revealT.get() >= 0 ? (1 - opacity.get()) * TEXT_SLIDE : 0 }],
+  }))
+  const homeButtonAnimStyle = useAnimatedStyle(() => ({
+    opacity: opacity.get(),
+    transform: [{ scale: opacity.get() }],
+  }))
+  const breadcrumbsAnimStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }))
+  return { homeTextAnimStyle, homeButtonAnimStyle, breadcrumbsAnimStyle }
 }
 
 /** The bar leaves upwards; its pills spring open when it is back. */

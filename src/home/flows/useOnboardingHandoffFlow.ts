@@ -66,17 +66,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     clearPose()
     flowRef.current?.enterConversationMode({ keepRiveActive: true })
     lp.set(0)
-    lp.set(
-      withSpring(1, CONVERSATION_SPRING, (finished) => {
-        'worklet'
-        if (finished) scheduleOnRN(arrived)
-      }),
-    )
-  }
-
-  function arrived() {
-    stage.setInConversation(true)
-    reportReady()
+    lp.set(withSpring(1, CONVERSATION_SPRING))
   }
 
   function build() {
@@ -147,8 +137,12 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     if (phase === 'finishing' && mode === 'returning-user-signin') rest()
   }
   const onRisen = () => {
-    const { mode, signalSignoutAnimationDone } = useOnboardingHomeHandoffStore.getState()
-    if (mode === 'returning-user-signout') signalSignoutAnimationDone()
+    const { phase, mode, signalSignoutAnimationDone } = useOnboardingHomeHandoffStore.getState()
+    if (phase !== 'teleported') return
+    if (mode === 'returning-user-signout') return signalSignoutAnimationDone()
+    // From here on the layout stands still; the spring itself takes seconds to come to rest.
+    stage.setInConversation(true)
+    reportReady()
   }
   useAnimatedReaction(
     () => (lp.get() <= 0.05 ? 'home' : lp.get() >= 0.95 ? 'risen' : 'between'),
