@@ -1,2 +1,1 @@
-// Phones hand incoming links to the router themselves; see boot.web.ts.
-export {}
+import '@/platform/polyfills'
