@@ -38,6 +38,17 @@ test('a sheet closes by its button and by a drag, and says so each time', async 
   await expect(log).toHaveText('Last: scrolling sheet dismissed')
 })
 
+test('a sheet closed while it is still coming opens again', async ({ page }) => {
+  for (const moment of [0, 30, 60]) {
+    await press(page, 'Sheet as high as its content')
+    await page.waitForTimeout(moment)
+    await page.keyboard.press('Escape')
+    await expect(page.locator('[aria-modal=true]')).toHaveCount(0)
+  }
+  await press(page, 'Sheet as high as its content')
+  await expect(page.getByRole('heading', { name: 'Are you stuck?' })).toBeInViewport()
+})
+
 test('alerts and action sheets tell what was chosen', async ({ page }) => {
   const log = page.getByText(/^Last:/)
   await press(page, 'Alert')

@@ -17,16 +17,16 @@ const SheetView = lazy(loadSheetView)
 
 /** Always rendered by its owner, shown by `ref.current.present()`, gone when `dismiss()` settles. */
 export function BottomSheet({ ref, onDismiss, dismissible = true, ...props }: BottomSheetProps) {
-  const { mounted, close, sheetProps } = useSheetPresence(ref, onDismiss)
+  const { visit, close, sheetProps } = useSheetPresence(ref, onDismiss)
   useEffect(() => {
     void loadSheetView()
   }, [])
-  if (!mounted) return null
+  if (!visit) return null
   // A modal of the platform, not a portal at the root: so the content keeps the contexts of its owner.
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={dismissible ? close : undefined}>
       <Suspense>
-        <SheetView {...props} dismissible={dismissible} sheetProps={sheetProps} />
+        <SheetView key={visit} {...props} dismissible={dismissible} sheetProps={sheetProps} />
       </Suspense>
     </Modal>
   )

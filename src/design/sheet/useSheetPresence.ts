@@ -8,33 +8,56 @@ export type SheetHandle = {
   dismiss: () => Promise<void>
 }
 
+/** Each time a sheet comes it is drawn anew. */
+const NO_VISIT = 0
+let lastVisit = NO_VISIT
+
+type Phase = 'gone' | 'measuring' | 'shown' | 'leaving'
+
 /** Whether a sheet is there, and the promises of those who wait for it to come or go. */
 export function useSheetPresence(ref: Ref<SheetHandle> | undefined, onDismiss: (() => void) | undefined) {
   const sheet = useRef<ComponentRef<typeof GorhomSheet>>(null)
-  const [mounted, setMounted] = useState(false)
-  const phase = useRef<'gone' | 'measuring' | 'shown'>('gone')
+  const phase = useRef<Phase>('gone')
+  const wantedAgain = useRef(false)
+  const [visit, setVisit] = useState(NO_VISIT)
+  const currentVisit = useRef(NO_VISIT)
   const [arrival] = useState(createGate)
   const [departure] = useState(createGate)
 
+  function come() {
+    phase.current = 'measuring'
+    currentVisit.current = ++lastVisit
+    setVisit(lastVisit)
+  }
+
   function gone() {
     phase.current = 'gone'
-    setMounted(false)
+    currentVisit.current = NO_VISIT
+    setVisit(NO_VISIT)
     onDismiss?.()
-    arrival.open()
     departure.open()
+    if (wantedAgain.current) come()
+    else arrival.open()
+    wantedAgain.current = false
+  }
+
+  function leaving() {
+    phase.current = 'leaving'
+    wantedAgain.current = false
   }
 
   function close() {
-    if (phase.current === 'shown') sheet.current?.close()
     // A sheet that is still being measured has no position to slide away from.
-    else if (phase.current === 'measuring') gone()
+    if (phase.current === 'measuring') return gone()
+    leaving()
+    sheet.current?.close()
   }
 
   useImperativeHandle(ref, () => ({
     async present() {
-      if (phase.current === 'shown') return sheet.current?.snapToIndex(0)
-      phase.current = 'measuring'
-      setMounted(true)
+      if (phase.current === 'shown') return
+      if (phase.current === 'gone') come()
+      if (phase.current === 'leaving') wantedAgain.current = true
       return arrival.wait()
     },
     async dismiss() {
@@ -53,16 +76,27 @@ export function useSheetPresence(ref: Ref<SheetHandle> | undefined, onDismiss: (
     [arrival, departure],
   )
 
+  /** A sheet that is gone may still report the last things it did. */
+  const ofThisVisit = <Args extends unknown[]>(report: (...args: Args) => void) => {
+    return (...args: Args) => {
+      if (visit === currentVisit.current) report(...args)
+    }
+  }
+
   return {
-    mounted,
+    /** Nothing while the sheet is gone. */
+    visit: visit || null,
     close,
     sheetProps: {
       ref: sheet,
-      onAnimate: () => {
-        phase.current = 'shown'
-      },
-      onChange: (index: number) => index >= 0 && arrival.open(),
-      onClose: gone,
+      onAnimate: ofThisVisit((_from: number, to: number) => {
+        if (to >= 0) phase.current = 'shown'
+        else if (phase.current !== 'leaving') leaving()
+      }),
+      onChange: ofThisVisit((index: number) => {
+        if (index >= 0) arrival.open()
+      }),
+      onClose: ofThisVisit(gone),
     },
   }
 }
