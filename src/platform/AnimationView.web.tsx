@@ -28,13 +28,13 @@ export function AnimationView({ file, autoplay = true, fit = 'contain', style, .
         layout: new runtime.Layout({ fit: fit === 'cover' ? runtime.Fit.Cover : runtime.Fit.Contain }),
         onLoad: () => {
           if (fit === 'contain') trimCanvas(canvas.current!, rive)
-          rive.resizeDrawingSurfaceToCanvas()
+          fitSurface(canvas.current!, rive)
           listen(rive, file, onReport)
           onReady(playerOf(rive))
         },
         onLoadError: () => onFailure(),
       })
-      const resizing = new ResizeObserver(() => rive.resizeDrawingSurfaceToCanvas())
+      const resizing = new ResizeObserver(() => canvas.current && fitSurface(canvas.current, rive))
       resizing.observe(canvas.current)
       stop = () => {
         resizing.disconnect()
@@ -65,6 +65,14 @@ function trimCanvas(canvas: HTMLCanvasElement, { artboardWidth, artboardHeight }
   const ratio = artboardWidth / artboardHeight
   canvas.style.width = `min(100cqw, ${100 * ratio}cqh)`
   canvas.style.height = `min(100cqh, ${100 / ratio}cqw)`
+}
+
+/** By the size in the layout: the player's own way would go by what a passing transform makes of it. */
+function fitSurface(canvas: HTMLCanvasElement, rive: Rive) {
+  canvas.width = canvas.clientWidth * devicePixelRatio
+  canvas.height = canvas.clientHeight * devicePixelRatio
+  rive.resizeToCanvas()
+  rive.drawFrame()
 }
 
 function listen(rive: Rive, file: AnimationFile, onReport: (name: string) => void) {
