@@ -1,21 +1,13 @@
 import type { ReactNode } from 'react'
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
-import Animated, {
-  type AnimatedStyle,
-  interpolate,
-  type SharedValue,
-  useAnimatedStyle,
-  useSharedValue,
-  withSpring,
-} from 'react-native-reanimated'
+import Animated, { type AnimatedStyle, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { AppText } from './AppText'
 import { disabledFade } from './disabledFade'
 import { triggerHaptic } from './haptics'
 import { colors, primitive, radius, spacing } from './tokens'
+import { usePressSpring } from './usePressSpring'
 
 const PRESS_SCALE = 0.96
-const PRESS_IN_SPRING = { mass: 0.6, damping: 14, stiffness: 260 }
-const PRESS_OUT_SPRING = { mass: 0.6, damping: 10, stiffness: 240 }
 const FLIP_TRANSLATE_Y = 16
 
 const VARIANTS = {
@@ -58,7 +50,7 @@ export function Button({
   flipChildren,
   flipIcon,
 }: ButtonProps) {
-  const press = useSharedValue(0)
+  const { press, pressHandlers } = usePressSpring()
   const pressStyle = useAnimatedStyle(() => ({
     transform: [{ scale: 1 + (PRESS_SCALE - 1) * press.get() }],
   }))
@@ -67,8 +59,7 @@ export function Button({
     <Pressable
       role="button"
       disabled={disabled}
-      onPressIn={() => press.set(withSpring(1, PRESS_IN_SPRING))}
-      onPressOut={() => press.set(withSpring(0, PRESS_OUT_SPRING))}
+      {...pressHandlers}
       onPress={() => {
         triggerHaptic('medium')
         onPress?.()

@@ -14,10 +14,9 @@ import type { HapticImpact } from '@/platform/haptics'
 import { disabledFade } from './disabledFade'
 import { triggerHaptic } from './haptics'
 import { colors, primitive, radius, spacing } from './tokens'
+import { usePressSpring } from './usePressSpring'
 
 const PRESS_SCALE = 0.97
-const PRESS_IN_SPRING = { mass: 0.6, damping: 14, stiffness: 260 }
-const PRESS_OUT_SPRING = { mass: 0.6, damping: 10, stiffness: 240 }
 const SELECTION_SPRING = { mass: 0.7, damping: 14, stiffness: 180 }
 const BASE_SHADOW_OPACITY = 0.1
 const CHECK_PATH = 'M 5 11.5 L 9.75 16.25 L 19.5 6.5'
@@ -44,7 +43,7 @@ export function SelectableSurface({
   density = 'comfortable',
   disabled = false,
 }: SelectableSurfaceProps) {
-  const press = useSharedValue(0)
+  const { press, pressHandlers } = usePressSpring()
   const { lift, check } = useSelection(selected)
   const motion = useAnimatedStyle(() => {
     const shadow = BASE_SHADOW_OPACITY * lift.get() * (1 - press.get())
@@ -58,8 +57,7 @@ export function SelectableSurface({
       role="checkbox"
       aria-checked={selected}
       disabled={disabled}
-      onPressIn={() => press.set(withSpring(1, PRESS_IN_SPRING))}
-      onPressOut={() => press.set(withSpring(0, PRESS_OUT_SPRING))}
+      {...pressHandlers}
       onPress={() => {
         triggerHaptic(haptic)
         onPress?.()

@@ -6,16 +6,16 @@ const LABELS: Partial<Record<IconName, TextKey>> = {
   chevronLeft: 'common.back',
   close: 'accessibility.close',
   check: 'common.done',
-  export: 'common.share',
-  plus: 'common.add',
-  edit: 'common.edit',
-  trash: 'common.delete',
   question: 'accessibility.help',
   menu: 'accessibility.menu',
   translate: 'accessibility.translate',
   textFormat: 'accessibility.romanize',
   volumeLine: 'accessibility.listen',
   volumeFill: 'accessibility.listen',
+  export: 'common.share',
+  plus: 'common.add',
+  edit: 'common.edit',
+  trash: 'common.delete',
 }
 
 /** What a screen reader says for a button that shows nothing but this glyph. */

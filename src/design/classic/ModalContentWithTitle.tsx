@@ -38,7 +38,7 @@ export function ModalContentWithTitle({
       <PageTitle
         style={styles.heading}
         right={
-          <PressableFeedback aria-label={t('common.cancel')} onPress={closeModal} style={styles.close}>
+          <PressableFeedback aria-label={t('accessibility.close')} onPress={closeModal} style={styles.close}>
             <Ionicons name="close" size={scaledFontSize(30)} />
           </PressableFeedback>
         }

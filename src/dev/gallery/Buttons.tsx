@@ -48,7 +48,7 @@ export function Buttons() {
       <Section title="Top bar">
         <View style={styles.row}>
           <NavButton icon="chevronLeft" disabled={disabled} />
-          <NavButton icon="question" variant="overlay" aria-label="Help" />
+          <NavButton icon="question" variant="overlay" />
           <NavButton icon="export" variant="blue500" />
           <NavButton icon="close" variant="blue700" elevated />
         </View>
