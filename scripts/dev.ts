@@ -16,6 +16,7 @@ const children = [
       EXPO_PUBLIC_BACKEND_ADDRESS: `${server}/backend`,
       EXPO_PUBLIC_VOICE_ROOM_ADDRESS: server.replace('http', 'ws'),
       EXPO_PUBLIC_ANALYTICS_HOST: `${server}/flags`,
+      EXPO_PUBLIC_GOOGLE_ADDRESS: `${server}/control/google`,
     },
   }),
 ]

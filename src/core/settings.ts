@@ -14,5 +14,10 @@ export const settings = {
   /** Install attribution. */
   attributionKey: process.env.EXPO_PUBLIC_ATTRIBUTION_KEY,
   storeAppId: process.env.EXPO_PUBLIC_STORE_APP_ID,
+  google: {
+    webClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID,
+    iosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID,
+    address: process.env.EXPO_PUBLIC_GOOGLE_ADDRESS ?? `${address}/control/google`,
+  },
   crashReportsAddress: process.env.EXPO_PUBLIC_CRASH_REPORTS_ADDRESS,
 } as const

@@ -15,7 +15,7 @@ export type OnboardingHandoffMode =
 
 /** What the account step obtained from the provider. */
 export interface OnboardingAuthPayload {
-  provider: string
+  provider: 'google'
   token: string
 }
 

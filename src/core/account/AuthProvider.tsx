@@ -31,7 +31,11 @@ function useSessionEvents() {
     const { data } = supabase.auth.onAuthStateChange((event, session) => {
       if (event === 'TOKEN_REFRESHED' && session?.access_token) tokenUpdateManager.notify(session.access_token)
       // The backend client holds a lock during this call: no request may start here, only the state changes.
-      useAccount.setState(({ session: held }) => ({ session: acceptSession(held, event, session) }))
+      useAccount.setState(({ session: held, signedInNoAccount }) => {
+        const accepted = acceptSession(held, event, session)
+        // What is known about one person says nothing about the next.
+        return { session: accepted, signedInNoAccount: signedInNoAccount && accepted === held }
+      })
     })
     return () => data.subscription.unsubscribe()
   }, [])

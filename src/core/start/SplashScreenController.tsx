@@ -10,7 +10,7 @@ let isHandoffStarted = false
 
 /** Lets the splash go once there is something to show. */
 export function SplashScreenController() {
-  const { authInitialized, user } = useAuth()
+  const { authInitialized, user, authFlow } = useAuth()
   const hasFailed = useAccount((account) => account.failedChecks > 0)
   const isNewFlow = useIsNewFlow()
 
@@ -22,6 +22,8 @@ export function SplashScreenController() {
     // Also when something changed during the frames below: they are cancelled then, and the splash must not stay.
     if (!user || !isNewFlow || isHandoffStarted) return hideSplash()
 
+    // Signing in on the intro, which starts the hand-over itself once it has cleared its screen.
+    if (authFlow === 'sign_in') return
     isHandoffStarted = true
     const { prewarm, prepare } = useOnboardingHomeHandoffStore.getState()
     prewarm('body')
@@ -32,7 +34,7 @@ export function SplashScreenController() {
       })
     })
     return () => cancelAnimationFrame(frame)
-  }, [authInitialized, hasFailed, user, isNewFlow])
+  }, [authInitialized, hasFailed, user, authFlow, isNewFlow])
 
   return null
 }

@@ -1,5 +1,5 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { Redirect } from 'expo-router'
 
 export default function OnboardingIndex() {
-  return <ComingSoon title="Onboarding Index" />
+  return <Redirect href="/new/onboarding/splash" />
 }

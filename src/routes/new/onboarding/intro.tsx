@@ -1,5 +1,7 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { useLocalSearchParams } from 'expo-router'
+import { OnboardingIntroScreen } from '@/onboarding/OnboardingIntroScreen'
 
-export default function OnboardingIntroScreen() {
-  return <ComingSoon title="Onboarding Intro" />
+export default function IntroRoute() {
+  const { from } = useLocalSearchParams()
+  return <OnboardingIntroScreen fromLanguage={from === 'language'} />
 }

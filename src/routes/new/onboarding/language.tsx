@@ -1,5 +1,7 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { useLocalSearchParams } from 'expo-router'
+import { LanguageSelectionScreen } from '@/onboarding/LanguageSelectionScreen'
 
-export default function LanguageSelectionScreen() {
-  return <ComingSoon title="Language Selection" />
+export default function LanguageRoute() {
+  const { from } = useLocalSearchParams()
+  return <LanguageSelectionScreen fromIntro={from === 'intro'} />
 }

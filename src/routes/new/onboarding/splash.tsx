@@ -1,5 +1,1 @@
-import { ComingSoon } from '@/design/ComingSoon'
-
-export default function OnboardingSplashScreen() {
-  return <ComingSoon title="Onboarding Splash" />
-}
+export { OnboardingSplashScreen as default } from '@/onboarding/OnboardingSplashScreen'

@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { colors, elevation, radius, spacing, textStyles } from '@/design/tokens'
+import { GoogleIcon } from './GoogleIcon'
+
+export type AccountAuthButtonsProps = {
+  /** A sign-in is running. */
+  submitting: boolean
+  /** Without it the button is a still picture. */
+  onSignIn?: () => void
+}
+
+/** The providers with which a learner can sign in: on Android, Google alone. */
+export function AccountAuthButtons({ submitting, onSignIn }: AccountAuthButtonsProps) {
+  const { t } = useLocalization()
+  return (
+    <PressableFeedback disabled={submitting || !onSignIn} onPress={() => onSignIn?.()} style={styles.button}>
+      <GoogleIcon size={44} />
+      <AppText variant="headingM" style={textStyles.primary}>
+        {t(submitting ? 'onboarding.auth.signingInWithGoogle' : 'onboarding.auth.signInWithGoogle')}
+      </AppText>
+    </PressableFeedback>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    ...elevation.default,
+    width: '100%',
+    height: 88,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing[32],
+    borderRadius: radius.full,
+    backgroundColor: colors.surfaces.default,
+  },
+})

@@ -1,0 +1,37 @@
+import { useAccount } from '@/core/account/account'
+
+/**
+ * "user": the learner's record is there. "no-account": the provider's account has none with us.
+ * "unreachable": the record can't be read.
+ */
+type Finding = 'user' | 'no-account' | 'unreachable'
+
+/** What the check that follows a new session finds out. */
+export function awaitAccount(wanted: Finding[], timeout?: number): Promise<Finding | 'timeout'> {
+  const { failedChecks } = useAccount.getState()
+  const find = (): Finding | undefined => {
+    const account = useAccount.getState()
+    const found = account.user
+      ? 'user'
+      : account.signedInNoAccount
+        ? 'no-account'
+        : account.failedChecks > failedChecks
+          ? 'unreachable'
+          : undefined
+    return found && wanted.includes(found) ? found : undefined
+  }
+  return new Promise((resolve) => {
+    const held = find()
+    if (held) return resolve(held)
+    const settle = (finding: Finding | 'timeout') => {
+      clearTimeout(timer)
+      stop()
+      resolve(finding)
+    }
+    const stop = useAccount.subscribe(() => {
+      const finding = find()
+      if (finding) settle(finding)
+    })
+    const timer = timeout === undefined ? undefined : setTimeout(settle, timeout, 'timeout')
+  })
+}

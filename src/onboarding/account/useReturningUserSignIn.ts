@@ -1,0 +1,35 @@
+import { useAccount } from '@/core/account/account'
+import { supabase } from '@/core/backend'
+import { awaitAccount } from './awaitAccount'
+import { useGoogleSignIn } from './useGoogleSignIn'
+
+interface Outcomes {
+  /** The learner's record has arrived. The account's flow is still "sign_in": whoever goes on ends it. */
+  onSignedIn: () => void
+  /** This Google account has none with us: the learner goes through the onboarding with it. */
+  onNoAccount: () => void
+}
+
+/** Signs a learner in who says that they have an account. */
+export function useReturningUserSignIn({ onSignedIn, onNoAccount }: Outcomes) {
+  const { submitting, signIn, stop } = useGoogleSignIn({
+    area: 'useReturningUserSignIn',
+    async onCredential({ provider, token }) {
+      // No account is created under this flow.
+      useAccount.setState({ authFlow: 'sign_in' })
+      const { error } = await supabase.auth.signInWithIdToken({ provider, token })
+      if (error) throw error
+
+      const finding = await awaitAccount(['user', 'no-account', 'unreachable'])
+      if (finding === 'unreachable') throw new Error('The record of the account could not be read.')
+      stop()
+      if (finding === 'user') onSignedIn()
+      else onNoAccount()
+    },
+    onStop() {
+      const { signedInNoAccount, user } = useAccount.getState()
+      if (!signedInNoAccount && !user) useAccount.setState({ authFlow: 'default' })
+    },
+  })
+  return { submitting, signIn }
+}

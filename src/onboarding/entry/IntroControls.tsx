@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { Icon } from '@/design/Icon'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { colors, spacing, textStyles } from '@/design/tokens'
+
+/** The intro's two ways on. The language screen draws them once more to let them leave. */
+export function IntroControls({ onStart, onSignIn }: { onStart: () => void; onSignIn: () => void }) {
+  const { t } = useLocalization()
+  const { bottom } = useSafeAreaInsets()
+  return (
+    <View style={[styles.controls, { paddingBottom: bottom + spacing[40] }]}>
+      <PressableFeedback
+        aria-label={t('new.onboarding.getStarted')}
+        testID="onboarding-intro-start"
+        onPress={onStart}
+        style={styles.start}
+      >
+        <Icon name="chevronRight" size={32} color={colors.content.inverse} />
+      </PressableFeedback>
+      <PressableFeedback onPress={onSignIn} style={styles.signIn}>
+        <AppText variant="bodyLabelL" style={[textStyles.primary, { textAlign: 'center' }]}>
+          {t('new.onboarding.haveAccount')}
+        </AppText>
+      </PressableFeedback>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  controls: { alignItems: 'center', gap: spacing[24], pointerEvents: 'box-none' },
+  start: {
+    width: 86,
+    height: 86,
+    borderRadius: 43,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.surfaces.accent,
+  },
+  signIn: { paddingHorizontal: spacing[16], paddingVertical: spacing[8] },
+})

@@ -1,0 +1,26 @@
+import type { RefObject } from 'react'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
+import { BottomSheetHeader } from '@/design/BottomSheetHeader'
+import { AccountAuthButtons, type AccountAuthButtonsProps } from '../account/AccountAuthButtons'
+
+type Props = AccountAuthButtonsProps & { ref: RefObject<BottomSheetHandle | null> }
+
+/** Where a returning learner signs in. */
+export function WelcomeBackSheet({ ref, ...buttons }: Props) {
+  const { t } = useLocalization()
+  return (
+    <BottomSheet
+      ref={ref}
+      header={
+        <BottomSheetHeader
+          title={t('new.onboarding.welcomeBack.title')}
+          body={t('new.onboarding.welcomeBack.body')}
+          onClose={() => void ref.current?.dismiss()}
+        />
+      }
+    >
+      <AccountAuthButtons {...buttons} />
+    </BottomSheet>
+  )
+}

@@ -1,0 +1,36 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet, View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { Button } from '@/design/Button'
+import { elevation, grid, spacing } from '@/design/tokens'
+import { usePopIn } from '../usePopIn'
+import { CONTENT_WIDTH } from './contentWidth'
+
+/** Grows in over the end of the list once a language is chosen. */
+export function ContinueArea({ shown, onContinue }: { shown: boolean; onContinue: () => void }) {
+  const { t } = useLocalization()
+  const { bottom } = useSafeAreaInsets()
+  const popIn = usePopIn(shown)
+  return (
+    <Animated.View
+      pointerEvents={shown ? 'box-none' : 'none'}
+      aria-hidden={!shown}
+      style={[styles.area, { paddingBottom: bottom + spacing[40] }, popIn]}
+    >
+      <LinearGradient colors={['rgba(255,255,255,0)', 'rgba(255,255,255,0.95)']} style={styles.fade} />
+      <View style={styles.column}>
+        <Button disabled={!shown} style={elevation.default} onPress={onContinue}>
+          {t('common.continue')}
+        </Button>
+      </View>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: grid.margin },
+  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 120, pointerEvents: 'none' },
+  column: { width: '100%', maxWidth: CONTENT_WIDTH, alignSelf: 'center' },
+})

@@ -1,0 +1,72 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { useEffect, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import Animated, { cubicBezier } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getTargetLanguages, loadLanguageConfigs } from '@/core/texts/languages'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { FlagIndicator } from '@/design/FlagIndicator'
+import { LANGUAGE_LIST_GAP, LanguageListItem } from '@/design/LanguageListItem'
+import { grid, spacing } from '@/design/tokens'
+import { CONTENT_WIDTH } from './contentWidth'
+
+type Props = { selected: string | null; onSelect: (language: string) => void }
+
+export function LanguageList({ selected, onSelect }: Props) {
+  const { getLocalizedLanguageName } = useLocalization()
+  const { bottom } = useSafeAreaInsets()
+  const languages = useTargetLanguages()
+  return (
+    <View style={styles.fill}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, { paddingBottom: spacing[120] + bottom }]}
+      >
+        <View role="list" style={styles.column}>
+          {languages.map(({ id, name, icon_svg }, index) => (
+            <Animated.View key={id} style={[styles.entrance, { animationDelay: 620 + 40 * index }]}>
+              <LanguageListItem
+                selected={name === selected}
+                flag={<FlagIndicator iconSvg={icon_svg} language={name} />}
+                onPress={() => onSelect(name)}
+              >
+                {getLocalizedLanguageName(name)}
+              </LanguageListItem>
+            </Animated.View>
+          ))}
+        </View>
+      </ScrollView>
+      <LinearGradient colors={['rgba(255,255,255,0.95)', 'rgba(255,255,255,0)']} style={styles.fade} />
+    </View>
+  )
+}
+
+/** The catalogue is there since the start of the app, as a rule. */
+function useTargetLanguages() {
+  const [languages, setLanguages] = useState(getTargetLanguages)
+  useEffect(() => {
+    if (languages.length > 0) return
+    let unmounted = false
+    void loadLanguageConfigs().then(() => {
+      if (!unmounted) setLanguages(getTargetLanguages())
+    })
+    return () => {
+      unmounted = true
+    }
+  }, [])
+  return languages
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingTop: 56, paddingHorizontal: grid.margin },
+  column: { width: '100%', maxWidth: CONTENT_WIDTH, alignSelf: 'center', gap: LANGUAGE_LIST_GAP },
+  // The rows come in one after the other from the top.
+  entrance: {
+    animationName: { from: { opacity: 0, transform: [{ translateY: 24 }] } },
+    animationDuration: 420,
+    animationFillMode: 'backwards',
+    animationTimingFunction: cubicBezier(0.215, 0.61, 0.355, 1),
+  },
+  fade: { position: 'absolute', top: 0, left: 0, right: 0, height: 48, pointerEvents: 'none' },
+})

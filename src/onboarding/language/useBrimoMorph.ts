@@ -1,0 +1,122 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import {
+  Easing,
+  interpolate,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+
+const MORPH_SPRING = { mass: 0.9, damping: 20, stiffness: 140 }
+/** The content enters while the pills arrive. */
+const CONTENT_ENTRANCE_AT = 0.88
+const CONTENT_ENTRANCE = { duration: 500, easing: Easing.out(Easing.cubic) }
+const CONTENT_EXIT = { duration: 200, easing: Easing.in(Easing.cubic) }
+const ARRIVED_AT = 0.99
+const CHROME_SLIDE_UP_FROM = 20
+const BODY_SLIDE_UP_FROM = 24
+const INTRO_EXIT_SLIDE_DOWN = 40
+/** The part of the way in which the intro's controls leave. */
+const INTRO_EXIT_PART = 0.6
+/** The character takes over in the header. If it isn't there by now, the pills set off without it. */
+const LONGEST_WAIT_MS = 1500
+
+/**
+ * Carries the pills from their place on the intro into the header, and back. While they travel the character keeps
+ * the shape of the pills, so that either can take the other's place.
+ */
+export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
+  const progress = useSharedValue(0)
+  const entrance = useSharedValue(0)
+  const [characterReady, setCharacterReady] = useState(false)
+  const [arrived, setArrived] = useState(false)
+  const [returning, setReturning] = useState(false)
+  const started = useRef(false)
+  const { setTransitioning } = useBrimoCoreStore.getState()
+
+  const start = useEffectEvent(() => {
+    if (started.current) return
+    started.current = true
+    progress.set(withSpring(1, MORPH_SPRING))
+  })
+  useEffect(() => {
+    setTransitioning(true)
+    const timer = setTimeout(() => start(), LONGEST_WAIT_MS)
+    return () => {
+      clearTimeout(timer)
+      setTransitioning(false)
+    }
+  }, [setTransitioning])
+  useEffect(() => {
+    if (characterReady) start()
+  }, [characterReady])
+
+  useAnimatedReaction(
+    () => progress.get() >= CONTENT_ENTRANCE_AT,
+    (enters, before) => {
+      if (enters && before === false) entrance.set(withTiming(1, CONTENT_ENTRANCE))
+    },
+  )
+  const arrive = () => setArrived(true)
+  useAnimatedReaction(
+    () => progress.get() >= ARRIVED_AT,
+    (isThere, before) => {
+      if (isThere && before === false) scheduleOnRN(arrive)
+    },
+  )
+  const awake = arrived && characterReady && !returning
+  useEffect(() => {
+    if (awake) setTransitioning(false)
+  }, [awake, setTransitioning])
+
+  function goBack() {
+    if (returning) return
+    started.current = true
+    setReturning(true)
+    setTransitioning(true)
+    entrance.set(
+      withTiming(0, CONTENT_EXIT, (finished) => {
+        'worklet'
+        if (finished) scheduleOnRN(flyBack)
+      }),
+    )
+  }
+
+  function flyBack() {
+    setArrived(false)
+    progress.set(
+      withSpring(0, MORPH_SPRING, (finished) => {
+        'worklet'
+        if (finished) scheduleOnRN(onReturned)
+      }),
+    )
+  }
+
+  const chromeStyle = useAnimatedStyle(() => ({
+    opacity: entrance.get(),
+    transform: [{ translateY: (1 - entrance.get()) * CHROME_SLIDE_UP_FROM }],
+  }))
+  const bodyStyle = useAnimatedStyle(() => ({
+    opacity: entrance.get(),
+    transform: [{ translateY: (1 - entrance.get()) * BODY_SLIDE_UP_FROM }],
+  }))
+  const introControlsStyle = useAnimatedStyle(() => {
+    const gone = interpolate(progress.get(), [0, INTRO_EXIT_PART], [0, 1], 'clamp')
+    return { opacity: 1 - gone, transform: [{ translateY: gone * INTRO_EXIT_SLIDE_DOWN }] }
+  })
+
+  return {
+    progress,
+    /** The live character stands in the header; otherwise the pills are seen. */
+    characterShown: arrived && characterReady,
+    onCharacterReady: () => setCharacterReady(true),
+    goBack,
+    chromeStyle,
+    bodyStyle,
+    introControlsStyle,
+  }
+}

@@ -1,0 +1,80 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { AppText } from '@/design/AppText'
+import { colors } from '@/design/tokens'
+import { AnimationView } from '@/platform/AnimationView'
+import { animations } from '@/platform/animations'
+import { type Caption, useCaption } from './useCaption'
+
+/** Nobody is kept here by an animation that doesn't load, or doesn't come to its end. */
+const LONGEST_MS = 12_000
+
+type Props = {
+  /** The first shows from the start; each report of the animation brings the next. Null leaves the caption as it is. */
+  captions: (Caption | null)[]
+  /** Called once: when the last caption is in, or on a tap. */
+  onComplete: () => void
+}
+
+export function SplashScreenAnimation({ captions, onComplete }: Props) {
+  const [ready, setReady] = useState(false)
+  const [index, setIndex] = useState(0)
+  const completed = useRef(false)
+  const last = captions.length - 1
+
+  function complete() {
+    if (completed.current) return
+    completed.current = true
+    onComplete()
+  }
+
+  const latest = captions.slice(0, index + 1).findLast((entry) => entry !== null)
+  const { caption, opacity } = useCaption(latest, () => {
+    if (index === last) complete()
+  })
+  const captionStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }))
+
+  const onTimeout = useEffectEvent(complete)
+  useEffect(() => {
+    const timer = setTimeout(() => onTimeout(), LONGEST_MS)
+    return () => clearTimeout(timer)
+  }, [])
+
+  return (
+    <Pressable accessible={false} onPress={complete} style={styles.screen}>
+      <AnimationView
+        file={animations.splash}
+        fit="cover"
+        style={StyleSheet.absoluteFill}
+        onReady={(player) => {
+          player.fire('startAnimation')
+          setReady(true)
+        }}
+        onReport={() => setIndex((shown) => Math.min(shown + 1, last))}
+        onFailure={complete}
+      />
+      {ready && (
+        <View style={styles.captions}>
+          <Animated.View style={captionStyle}>
+            <AppText variant="headingL" style={{ textAlign: 'center', color: caption?.color }}>
+              {caption?.text}
+            </AppText>
+          </Animated.View>
+        </View>
+      )}
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.background.accent },
+  captions: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingBottom: 111,
+    paddingHorizontal: 32,
+    pointerEvents: 'none',
+  },
+})
