@@ -24,7 +24,7 @@ export function LanguageList({ selected, onSelect }: Props) {
       >
         <View role="list" style={styles.column}>
           {languages.map(({ id, name, icon_svg }, index) => (
-            <Animated.View key={id} style={[styles.entrance, { animationDelay: 620 + 40 * index }]}>
+            <Animated.View key={id} style={rowEntrance(index)}>
               <LanguageListItem
                 selected={name === selected}
                 flag={<FlagIndicator iconSvg={icon_svg} language={name} />}
@@ -57,16 +57,18 @@ function useTargetLanguages() {
   return languages
 }
 
+/** The rows come in one after the other from the top. */
+const rowEntrance = (index: number) => ({
+  animationName: { from: { opacity: 0, transform: [{ translateY: 24 }] } },
+  animationDelay: 620 + 40 * index,
+  animationDuration: 420,
+  animationFillMode: 'backwards' as const,
+  animationTimingFunction: cubicBezier(0.215, 0.61, 0.355, 1),
+})
+
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { paddingTop: 56, paddingHorizontal: grid.margin },
   column: { width: '100%', maxWidth: CONTENT_WIDTH, alignSelf: 'center', gap: LANGUAGE_LIST_GAP },
-  // The rows come in one after the other from the top.
-  entrance: {
-    animationName: { from: { opacity: 0, transform: [{ translateY: 24 }] } },
-    animationDuration: 420,
-    animationFillMode: 'backwards',
-    animationTimingFunction: cubicBezier(0.215, 0.61, 0.355, 1),
-  },
   fade: { position: 'absolute', top: 0, left: 0, right: 0, height: 48, pointerEvents: 'none' },
 })
