@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router'
+import { useIsFocused, useRouter } from 'expo-router'
 import { useEffect } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 
@@ -6,11 +6,13 @@ import { useAuth } from '@/core/account/useAuth'
 export function NewIndex() {
   const { user, authInitialized } = useAuth()
   const router = useRouter()
+  // Under another screen it leads nobody away.
+  const isFocused = useIsFocused()
   useEffect(() => {
-    if (!authInitialized) return
+    if (!authInitialized || !isFocused) return
     // Not at once, as `Redirect` does: the router is still leaving an address that was not allowed, and would miss it.
     const timer = setTimeout(() => router.replace(user ? '/new/home' : '/new/onboarding/intro'))
     return () => clearTimeout(timer)
-  }, [user, authInitialized, router])
+  }, [user, authInitialized, isFocused, router])
   return null
 }

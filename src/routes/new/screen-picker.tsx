@@ -1,5 +1,1 @@
-import { ComingSoon } from '@/design/ComingSoon'
-
-export default function ScreenPicker() {
-  return <ComingSoon title="Screen Picker" />
-}
+export { NewIndex as default } from '@/onboarding/NewIndex'

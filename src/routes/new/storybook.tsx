@@ -1,5 +1,1 @@
-import { ComingSoon } from '@/design/ComingSoon'
-
-export default function StorybookScreen() {
-  return <ComingSoon title="Storybook" />
-}
+export { NewIndex as default } from '@/onboarding/NewIndex'
