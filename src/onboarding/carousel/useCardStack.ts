@@ -1,0 +1,90 @@
+import { usePanGesture } from 'react-native-gesture-handler'
+import { Easing, useReducedMotion, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { triggerHaptic } from '@/design/haptics'
+import type { Swipe } from './cardPose'
+import { rubberBand, settleDuration, swipeOf } from './swipe'
+
+const REDUCED_SETTLE_MS = 160
+const SPRING_BACK_MS = 300
+const EASE_IN_OUT = Easing.inOut(Easing.cubic)
+
+interface Options {
+  count: number
+  /** Hears of the new front card as soon as a swipe is accepted. */
+  onIndexChange?: (index: number) => void
+}
+
+/** The state of a stack of cards on a ring, and the gesture that turns it. It all runs beside the logic thread. */
+export function useCardStack({ count, onIndexChange }: Options) {
+  const reducedMotion = useReducedMotion()
+  const active = useSharedValue(0)
+  /** Follows `active`; beyond the ends while it passes them. */
+  const dots = useSharedValue(0)
+  const swipe = useSharedValue<Swipe>('rest')
+  const settled = useSharedValue(1)
+  const dragY = useSharedValue(0)
+  const releaseY = useSharedValue(0)
+  /** A touch that began while the stack settles is ignored to its end. */
+  const ignored = useSharedValue(false)
+
+  const announce = (index: number) => {
+    triggerHaptic('light')
+    onIndexChange?.(index)
+  }
+
+  const gesture = usePanGesture({
+    enabled: count > 0,
+    activeOffsetY: [-10, 10],
+    onActivate: () => {
+      const settles = swipe.get() === 'next' || swipe.get() === 'previous'
+      ignored.set(settles)
+      if (!settles) swipe.set('rest')
+    },
+    onUpdate: (event) => {
+      if (ignored.get()) return
+      dragY.set(rubberBand(event.translationY))
+      swipe.set('drag')
+    },
+    onDeactivate: (event) => {
+      if (ignored.get()) return
+      const direction = swipeOf(event.translationY, event.velocityY)
+      if (!direction) {
+        dragY.set(
+          withTiming(0, { duration: SPRING_BACK_MS, easing: EASE_IN_OUT }, () => {
+            if (swipe.get() === 'drag') swipe.set('rest')
+          }),
+        )
+        return
+      }
+      releaseY.set(rubberBand(event.translationY))
+      dragY.set(0)
+      swipe.set(direction)
+
+      const duration = reducedMotion ? REDUCED_SETTLE_MS : settleDuration(event.velocityY)
+      const from = active.get() % count // the list may have become shorter
+      const towards = direction === 'next' ? from + 1 : from - 1
+      const index = (towards + count) % count
+      active.set(index)
+      dots.set(from)
+      dots.set(
+        withTiming(towards, { duration, easing: EASE_IN_OUT }, (finished) => {
+          if (finished) dots.set(index)
+        }),
+      )
+      const rest = () => {
+        'worklet'
+        swipe.set('rest')
+      }
+      settled.set(0)
+      settled.set(
+        reducedMotion
+          ? withTiming(1, { duration, easing: EASE_IN_OUT }, rest)
+          : withSpring(1, { duration, dampingRatio: 1 }, rest),
+      )
+      scheduleOnRN(announce, index)
+    },
+  })
+
+  return { gesture, active, dots, swipe, settled, dragY, releaseY }
+}
