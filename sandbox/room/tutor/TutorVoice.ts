@@ -8,6 +8,8 @@ const FRAME = 20
 const LEAD = 60
 /** Long enough for the app to know that the tutor speaks. */
 const HEARD_TIME = 800
+/** A word written so shortly before a pause reaches an app that has paused already and drops it: it is said again. */
+const UNSEEN_TIME = 80
 /** Opus counts in 48 kHz, whatever was encoded. */
 const TICKS_PER_MS = 48
 
@@ -40,6 +42,7 @@ export class TutorVoice {
     const stream = this.room.openTextStream('brimo.subtitles')
     let isReported = false
     let written = 0
+    let writtenAt = 0
     let position = 0
     let sent = 0
     let last = performance.now()
@@ -51,7 +54,14 @@ export class TutorVoice {
         last = now
         // After an outage the app gives the turn to the learner: going on would talk over them.
         if (!this.room.isLearnerPresent) return this.stop()
-        if (this.isHeld) return this.setHeard(false)
+        if (this.isHeld) {
+          if (now - writtenAt < UNSEEN_TIME) {
+            position = subtitles[--written]!.at
+            sent = Math.floor(position / FRAME)
+            writtenAt = 0
+          }
+          return this.setHeard(false)
+        }
 
         this.setHeard(true)
         position += elapsed * tutorPace.factor
@@ -59,6 +69,7 @@ export class TutorVoice {
           this.send(packets[sent]!)
         for (; (subtitles[written]?.at ?? Infinity) <= position; written++) {
           stream.write(JSON.stringify({ words: subtitles[written]!.words }))
+          writtenAt = now
         }
         if (!isReported && position >= Math.min(speech.duration / 2, HEARD_TIME)) {
           isReported = true
