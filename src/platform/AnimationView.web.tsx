@@ -69,8 +69,12 @@ function trimCanvas(canvas: HTMLCanvasElement, { artboardWidth, artboardHeight }
 
 /** By the size in the layout: the player's own way would go by what a passing transform makes of it. */
 function fitSurface(canvas: HTMLCanvasElement, rive: Rive) {
-  canvas.width = canvas.clientWidth * devicePixelRatio
-  canvas.height = canvas.clientHeight * devicePixelRatio
+  const width = Math.round(canvas.clientWidth * devicePixelRatio)
+  const height = Math.round(canvas.clientHeight * devicePixelRatio)
+  // Setting a size wipes the canvas, even the size that it has; an animation at rest doesn't draw again.
+  if (canvas.width === width && canvas.height === height) return
+  canvas.width = width
+  canvas.height = height
   rive.resizeToCanvas()
   rive.drawFrame()
 }
