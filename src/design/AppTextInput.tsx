@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { TextInput } from 'react-native'
+import { StyleSheet, TextInput } from 'react-native'
 import { withFontScale } from '@/platform/fontScale'
 import { colors } from './tokens'
 import { MAX_FONT_SIZE_MULTIPLIER, type TextVariant, typeScale } from './type'
@@ -17,7 +17,10 @@ export function AppTextInput({
       placeholderTextColor={colors.content.disabled}
       {...props}
       maxFontSizeMultiplier={maxFontSizeMultiplier}
-      style={withFontScale(variant ? [typeScale[variant], style] : style, maxFontSizeMultiplier)}
+      style={withFontScale([styles.input, variant && typeScale[variant], style], maxFontSizeMultiplier)}
     />
   )
 }
+
+// The caret shows the focus; a browser would draw a frame as well.
+const styles = StyleSheet.create({ input: { outlineWidth: 0 } })

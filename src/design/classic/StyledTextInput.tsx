@@ -16,5 +16,5 @@ export function StyledTextInput({ style, ...props }: ComponentProps<typeof TextI
 }
 
 const styles = StyleSheet.create({
-  input: { fontSize: fontStyles.body.fontSize, fontFamily: BASE_FONT, color: classicColors.black },
+  input: { fontSize: fontStyles.body.fontSize, fontFamily: BASE_FONT, color: classicColors.black, outlineWidth: 0 },
 })
