@@ -26,7 +26,7 @@ export function levelled(samples: Float32Array, loudness: number) {
 
 const BLOCK = SPEECH_RATE / 20
 
-export function loudnessOf(samples: Float32Array) {
+function loudnessOf(samples: Float32Array) {
   const blocks: number[] = []
   for (let start = 0; start < samples.length; start += BLOCK) {
     const block = samples.subarray(start, start + BLOCK)

@@ -52,15 +52,7 @@ export const ASK_NEW_LANGUAGE_GOAL: Line = {
     pt: 'Outro idioma, que emocionante! O que você gostaria de fazer com este?',
     ko: '또 다른 언어라니, 신나요! 이 언어로 무엇을 하고 싶어요?',
   },
-  learner: {
-    en: 'I travel a lot and want to talk with people.',
-    es: 'Viajo mucho y quiero hablar con la gente.',
-    fr: 'Je voyage beaucoup et je veux parler avec les gens.',
-    de: 'Ich reise viel und möchte mit den Menschen sprechen.',
-    it: 'Viaggio molto e voglio parlare con la gente.',
-    pt: 'Viajo muito e quero falar com as pessoas.',
-    ko: '여행을 많이 해서 사람들과 이야기하고 싶어요.',
-  },
+  learner: ASK_GOAL.learner,
 }
 
 export const ASK_LEVEL: Line = {
