@@ -23,4 +23,4 @@ export function AppTextInput({
 }
 
 // The caret shows the focus; a browser would draw a frame as well.
-const styles = StyleSheet.create({ input: { outlineWidth: 0 } })
+const styles = StyleSheet.create({ input: { outlineStyle: 'solid', outlineWidth: 0 } })

@@ -16,5 +16,11 @@ export function StyledTextInput({ style, ...props }: ComponentProps<typeof TextI
 }
 
 const styles = StyleSheet.create({
-  input: { fontSize: fontStyles.body.fontSize, fontFamily: BASE_FONT, color: classicColors.black, outlineWidth: 0 },
+  input: {
+    fontSize: fontStyles.body.fontSize,
+    fontFamily: BASE_FONT,
+    color: classicColors.black,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
 })
