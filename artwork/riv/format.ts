@@ -143,6 +143,15 @@ export interface FileObject {
   values: Partial<Record<Property, Value>>
 }
 
+export const radians = Math.PI / 180
+
+/** "#RRGGBB" or "#RRGGBBAA" as the file holds it. */
+export function argb(color: string): number {
+  const digits = color.slice(1)
+  const alpha = digits.slice(6) || 'FF'
+  return Number.parseInt(alpha + digits.slice(0, 6), 16)
+}
+
 /** Turns the list of objects into the bytes of an animation file. */
 export function encodeFile(objects: FileObject[]): Uint8Array {
   const body = new Bytes()

@@ -1,3 +1,5 @@
+import type { Drawing } from './drawing.ts'
+
 /** How a value travels towards a key frame. */
 export type Ease = 'hold' | 'linear' | 'smooth' | 'in' | 'out' | 'overshoot' | 'anticipate'
 
@@ -89,7 +91,7 @@ export interface Layer {
 
 export interface Scene {
   artboard: { name: string; width: number; height: number }
-  drawing: import('./drawing.ts').Drawing[]
+  drawing: Drawing[]
   /** What the app sets and fires. */
   booleans?: string[]
   triggers?: string[]

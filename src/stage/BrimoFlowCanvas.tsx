@@ -4,9 +4,6 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { type SharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { useLatestRef } from '@/design/useLatestRef'
-import { AnimationView } from '@/platform/AnimationView'
-import type { AnimationPlayer } from '@/platform/animationPlayer'
-import { animations } from '@/platform/animations'
 import type { BrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
 import type { BrimoCoreHandle } from './BrimoCore'
 import { BrimoCoreWithPills } from './BrimoCoreWithPills'
@@ -14,6 +11,7 @@ import { ConversationComplete, type ConversationCompleteHandle } from './Convers
 import { CORE_Y, START_LIFTED_Y, START_Y, useFlowCanvasLayers } from './flowCanvasLayers'
 import { BRIMO_DEFAULT_PILL_HEIGHTS, BRIMO_HOME_SLIDE_SPRING, BRIMO_PILL_BBOX, type PillHeights } from './pillConstants'
 import { useBrimoCoverStage } from './useBrimoCoverStage'
+import { useStartScene } from './useStartScene'
 import { useTimers } from './useTimers'
 
 /** Lifts the tutor into a conversation. */
@@ -21,8 +19,6 @@ export const CONVERSATION_SPRING = { mass: 1.2, damping: 9, stiffness: 28 } as c
 
 const CORE_FADE = { duration: 150 }
 const START_FADE = { duration: 120 }
-/** The start scene says when it has come to rest; a report before this time belongs to its beginning. */
-const START_MIN_MS = 900
 const START_MAX_MS = 3000
 const HANDOFF_FALLBACK_MS = 800
 
@@ -229,54 +225,8 @@ export function BrimoFlowCanvas({ ref, initialCorePose = 'home', coreVisible = t
   )
 }
 
-/** The scene that carries the tutor from the home into a conversation. Each start plays in a fresh view. */
-function useStartScene(timers: ReturnType<typeof useTimers>, onRest: () => void) {
-  const [generation, setGeneration] = useState(0)
-  const player = useRef<AnimationPlayer>(undefined)
-  const startedAt = useRef<number>(undefined)
-  const waiting = useRef(false)
-
-  const begin = () => {
-    player.current?.play()
-    timers.nextFrame(() => {
-      player.current?.fire('startAnimation')
-      player.current?.playIfNeeded()
-    })
-  }
-  return {
-    play() {
-      startedAt.current = Date.now()
-      if (player.current) begin()
-      else waiting.current = true
-    },
-    pause: () => player.current?.pause(),
-    renew() {
-      player.current = undefined
-      waiting.current = false
-      setGeneration((current) => current + 1)
-    },
-    view: (
-      <AnimationView
-        key={generation}
-        file={animations.objectiveStart}
-        autoplay={false}
-        style={styles.fill}
-        onReady={(loaded) => {
-          player.current = loaded
-          if (waiting.current) begin()
-          waiting.current = false
-        }}
-        onReport={() => {
-          if (Date.now() - (startedAt.current ?? 0) >= START_MIN_MS) onRest()
-        }}
-      />
-    ),
-  }
-}
-
 const styles = StyleSheet.create({
   canvas: { flex: 1, overflow: 'hidden' },
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  fill: { flex: 1 },
   overlay: { position: 'absolute', left: 0, right: 0, alignItems: 'center', zIndex: 10 },
 })

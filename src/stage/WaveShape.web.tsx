@@ -16,7 +16,7 @@ export function WaveShape({ places, edge, width, height, color }: WaveShapeProps
 
   return (
     <svg aria-hidden width={width} height={height} style={{ display: 'block' }}>
-      <path ref={path} fill={color} />
+      <path ref={path} style={{ fill: color, transition: 'fill 320ms' }} />
     </svg>
   )
 }

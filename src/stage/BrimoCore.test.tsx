@@ -1,0 +1,66 @@
+import { act, render } from '@testing-library/react'
+import type { AnimationPlayer, AnimationViewProps } from '@/platform/animationPlayer'
+import { subscribeBrimoCoreEvent, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { BrimoCore } from './BrimoCore'
+
+let mockFileIsThere: boolean
+const mockPlayer = {
+  play: jest.fn(),
+  pause: jest.fn(),
+  playIfNeeded: jest.fn(),
+  setBoolean: jest.fn(),
+  fire: jest.fn(),
+} satisfies AnimationPlayer
+jest.mock('@/platform/AnimationView', () => ({
+  AnimationView({ onReady, onFailure }: AnimationViewProps) {
+    const { useEffect } = jest.requireActual<typeof import('react')>('react')
+    useEffect(() => (mockFileIsThere ? onReady?.(mockPlayer) : onFailure?.()), [])
+    return null
+  },
+}))
+
+const { setSpeaking, setListening, fireTrigger } = useBrimoCoreStore.getState()
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  setSpeaking(false)
+  setListening(false)
+})
+afterEach(() => jest.useRealTimers())
+
+it('plays the pose of the store, also while it rests', () => {
+  mockFileIsThere = true
+  setListening(true)
+  const { rerender } = render(<BrimoCore />)
+  expect(mockPlayer.setBoolean).toHaveBeenCalledWith('listening', true)
+  rerender(<BrimoCore playbackEnabled={false} />)
+  expect(mockPlayer.pause).toHaveBeenCalled()
+  mockPlayer.playIfNeeded.mockClear()
+  act(() => setListening(false))
+  expect(mockPlayer.setBoolean).toHaveBeenLastCalledWith('listening', false)
+  expect(mockPlayer.playIfNeeded).not.toHaveBeenCalled()
+})
+
+it('asks for a new report when speech stops and starts faster than the animation can see', () => {
+  mockFileIsThere = true
+  setSpeaking(true)
+  render(<BrimoCore />)
+  act(() => {
+    setSpeaking(false)
+    setSpeaking(true)
+  })
+  expect(mockPlayer.fire).toHaveBeenCalledWith('speak')
+})
+
+it('keeps conversations going when its file is missing', () => {
+  mockFileIsThere = false
+  const events: string[] = []
+  const stop = subscribeBrimoCoreEvent((name) => events.push(name))
+  render(<BrimoCore />)
+  act(() => setSpeaking(true))
+  act(() => fireTrigger('attention'))
+  act(() => jest.runAllTimers())
+  expect(events).toEqual(['speakingReady', 'interruptionComplete'])
+  stop()
+})

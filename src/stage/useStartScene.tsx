@@ -1,0 +1,53 @@
+import { useRef, useState } from 'react'
+import { AnimationView } from '@/platform/AnimationView'
+import type { AnimationPlayer } from '@/platform/animationPlayer'
+import { animations } from '@/platform/animations'
+import type { useTimers } from './useTimers'
+
+/** The scene says when it has come to rest; a report before this time belongs to its beginning. */
+const START_MIN_MS = 900
+
+/** The scene that carries the tutor from the home into a conversation. Each start plays in a fresh view. */
+export function useStartScene(timers: ReturnType<typeof useTimers>, onRest: () => void) {
+  const [generation, setGeneration] = useState(0)
+  const player = useRef<AnimationPlayer>(undefined)
+  const startedAt = useRef<number>(undefined)
+  const waiting = useRef(false)
+
+  const begin = () => {
+    player.current?.play()
+    timers.nextFrame(() => {
+      player.current?.fire('startAnimation')
+      player.current?.playIfNeeded()
+    })
+  }
+  return {
+    play() {
+      startedAt.current = Date.now()
+      if (player.current) begin()
+      else waiting.current = true
+    },
+    pause: () => player.current?.pause(),
+    renew() {
+      player.current = undefined
+      waiting.current = false
+      setGeneration((current) => current + 1)
+    },
+    view: (
+      <AnimationView
+        key={generation}
+        file={animations.objectiveStart}
+        autoplay={false}
+        style={{ flex: 1 }}
+        onReady={(loaded) => {
+          player.current = loaded
+          if (waiting.current) begin()
+          waiting.current = false
+        }}
+        onReport={() => {
+          if (Date.now() - (startedAt.current ?? 0) >= START_MIN_MS) onRest()
+        }}
+      />
+    ),
+  }
+}
