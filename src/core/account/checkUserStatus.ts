@@ -22,7 +22,7 @@ import { maybeCreateOrUpdateUser } from './createAccount'
 import { useUserOnboardingData } from './useUserOnboardingData'
 
 /** How long a start without a learner waits to hear which generation of screens to show. */
-const EXPERIMENT_WAIT = 4000
+const EXPERIMENT_WAIT = 3000
 
 /**
  * Brings the account in line with the session: nobody, someone anonymous, or a learner. Never fails.
@@ -54,6 +54,7 @@ async function checkWithoutSession() {
   queryClient.clear()
   analytics.reset()
 
+  void loadLanguageConfigs() // meanwhile
   const experiment = useExperimentStore.getState().refreshFeatureFlags(analytics)
   await withTimeout(experiment, EXPERIMENT_WAIT, 'The experiment flag did not come in time').catch((error) =>
     captureWarning('[checkUserStatus] Going on without the experiment flag', error),

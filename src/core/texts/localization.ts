@@ -80,6 +80,7 @@ async function loadTextTable(nativeLanguage: string): Promise<Record<string, str
       .eq('language', nativeLanguage)
       .eq('version', english._version)
       .single()
+      .retry(false) // the splash waits
       .throwOnError()
     return TextTable.parse(data.translations) ?? {}
   } catch (error) {
