@@ -57,6 +57,19 @@ test('a learner whose record cannot be read is told, and goes on when it can', a
   await expect(page.getByText('Connection Error')).toBeHidden()
 })
 
+test('a learner who comes back without a connection is not taken for signed out', async ({ page }) => {
+  await signIn(page, { kind: 'returning' })
+  await page.evaluate(() => {
+    const key = Object.keys(localStorage).find((name) => name.endsWith('auth-token')) ?? ''
+    localStorage[key] = JSON.stringify({ ...JSON.parse(localStorage[key]), expires_at: Date.now() / 1000 - 600 })
+  })
+  await page.route('**/backend/**', (route) => route.abort())
+  await page.goto('/')
+  await expect(page.getByText('Connection Error')).toBeVisible({ timeout: 10_000 })
+  await page.unroute('**/backend/**')
+  await expect(page).toHaveURL(/\/new\/home/, { timeout: 30_000 })
+})
+
 test('the control arm sees the classic screens under the service notice', async ({ page }) => {
   await chooseArm(page, 'control')
   await signIn(page, { kind: 'returning' })

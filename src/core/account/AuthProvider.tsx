@@ -3,10 +3,12 @@ import { type ReactNode, useEffect } from 'react'
 import { supabase, tokenUpdateManager } from '@/core/backend'
 import { onReturnToApp } from '@/core/onReturnToApp'
 import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
-import { useAccount } from './account'
+import { reportConnectionProblem, useAccount } from './account'
 import { ensureAnonSession } from './anonymousSession'
 import { checkUserStatus } from './checkUserStatus'
 import { type Auth, AuthContext } from './useAuth'
+
+const SLOW_SESSION = 4000
 
 /** Owns where the learner stands. It never navigates: screens follow `user` and `authInitialized`. */
 export function AuthProvider({ children }: { children: ReactNode }) {
@@ -14,6 +16,7 @@ export function AuthProvider({ children }: { children: ReactNode }) {
   useSessionEvents()
   useCheckOfNewSession(account.session)
   useResumeWithoutAccount(account)
+  useNoticeOfSlowSession(account.session)
   useRepeatedCheck(failedChecks)
   return <AuthContext value={{ ...account, ...actions }}>{children}</AuthContext>
 }
@@ -36,6 +39,7 @@ function useSessionEvents() {
         // What is known about one person says nothing about the next.
         return { session: accepted, signedInNoAccount: signedInNoAccount && accepted === held }
       })
+      if (event === 'INITIAL_SESSION' && !session) setTimeout(checkUserStatus)
     })
     return () => data.subscription.unsubscribe()
   }, [])
@@ -48,7 +52,9 @@ export function acceptSession(held: MaybeSession, event: AuthChangeEvent, sessio
   switch (event) {
     case 'SIGNED_OUT':
       return null
-    case 'INITIAL_SESSION': // may follow a "SIGNED_IN" for the same person
+    case 'INITIAL_SESSION':
+      // It may follow a "SIGNED_IN" for the same person. None may also mean one that can't be refreshed just now.
+      return held ?? session ?? undefined
     case 'SIGNED_IN':
       return held && held.user.id === session?.user.id ? held : session
     case 'USER_UPDATED': {
@@ -72,6 +78,15 @@ function useResumeWithoutAccount({ authFlow, signedInNoAccount, session, user }:
   useEffect(() => {
     if (isWaiting) void checkUserStatus()
   }, [isWaiting])
+}
+
+/** Without a connection the backend client may take half a minute to open an old session. */
+function useNoticeOfSlowSession(session: MaybeSession) {
+  useEffect(() => {
+    if (session !== undefined) return
+    const timer = setTimeout(reportConnectionProblem, SLOW_SESSION)
+    return () => clearTimeout(timer)
+  }, [session])
 }
 
 /** Asks again, after growing waits and on every return to the app, while the learner's record can't be read. */

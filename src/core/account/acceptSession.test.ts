@@ -9,7 +9,7 @@ const ben = session('ben')
 
 it.each<[AuthChangeEvent, string, Session | null | undefined, Session | null, Session | null | undefined]>([
   ['INITIAL_SESSION', 'opens the stored session', undefined, ana, ana],
-  ['INITIAL_SESSION', 'knows that there is none', undefined, null, null],
+  ['INITIAL_SESSION', 'leaves open whether there is none', undefined, null, undefined],
   ['SIGNED_IN', 'takes another person', ana, ben, ben],
   ['SIGNED_IN', 'keeps the same person, so that nothing is checked again', ana, session('ana'), ana],
   ['USER_UPDATED', 'takes a guest who now has an identity', guest, ana, ana],

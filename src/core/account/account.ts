@@ -1,6 +1,7 @@
 import type { Session } from '@supabase/supabase-js'
 import { create } from 'zustand'
 import { supabase } from '@/core/backend'
+import { showAccountError } from './accountError'
 import type { Account } from './useAuth'
 
 /** The account state behind `useAuth`. Screens read it there; the account's own steps read the newest state here. */
@@ -20,4 +21,12 @@ export const isSameSession = (one: Session | null | undefined, other: Session | 
 /** The rest follows when the backend client announces the signed-out state. */
 export function signOutWithoutRedirect() {
   void supabase.auth.signOut({ scope: 'local' })
+}
+
+/** The check is repeated; meanwhile the learner is told. */
+export function reportConnectionProblem() {
+  const { failedChecks, authInitialized } = useAccount.getState()
+  useAccount.setState({ failedChecks: failedChecks + 1 })
+  // At a cold start there is no screen yet to show a message on: ConnectionProblem stands in for it.
+  if (authInitialized && failedChecks === 0) showAccountError('error.network.connection')
 }

@@ -1,5 +1,6 @@
-import type { Session } from '@supabase/supabase-js'
+import { isAuthRetryableFetchError, type Session } from '@supabase/supabase-js'
 import { getUser, updateUser } from '@/core/api/user'
+import { supabase } from '@/core/backend'
 import { queryClient, withTimeout } from '@/core/queryCache'
 import type { User } from '@/core/records/user'
 import { captureError, captureWarning, clearSentryUser, setSentryAnonymousTag, setSentryUser } from '@/core/report'
@@ -15,7 +16,7 @@ import { detectDeviceLanguage, loadLanguageConfigs } from '@/core/texts/language
 import { loadLocalization, loadTranslations } from '@/core/texts/localization'
 import { analytics } from '@/platform/analytics'
 import { attribution } from '@/platform/attribution'
-import { isSameSession, signOutWithoutRedirect, useAccount } from './account'
+import { isSameSession, reportConnectionProblem, signOutWithoutRedirect, useAccount } from './account'
 import { showAccountError } from './accountError'
 import { getAppsFlyerUid } from './attribution'
 import { maybeCreateOrUpdateUser } from './createAccount'
@@ -32,10 +33,17 @@ const EXPERIMENT_WAIT = 3000
  */
 export async function checkUserStatus() {
   const { session } = useAccount.getState()
-  if (session === undefined) return
-  if (!session) await checkWithoutSession()
+  if (session === undefined) await openStoredSession()
+  else if (!session) await checkWithoutSession()
   else if (session.user.is_anonymous) await checkAnonymous(session)
   else await checkLearner(session)
+}
+
+/** The provider starts a check when it learns of the session. */
+async function openStoredSession() {
+  const { data, error } = await supabase.auth.getSession()
+  if (isAuthRetryableFetchError(error)) reportConnectionProblem()
+  else useAccount.setState({ session: data.session })
 }
 
 const isOutdated = (session: Session | null) => !isSameSession(session, useAccount.getState().session)
@@ -158,13 +166,6 @@ function giveUp() {
   showAccountError('error.auth.creation')
   signOutWithoutRedirect()
   return null
-}
-
-function reportConnectionProblem() {
-  const { failedChecks, authInitialized } = useAccount.getState()
-  useAccount.setState({ failedChecks: failedChecks + 1 })
-  // At a cold start there is no screen yet to show a message on: ConnectionProblem stands in for it.
-  if (authInitialized && failedChecks === 0) showAccountError('error.network.connection')
 }
 
 /** Tells the outside services who the learner is. Nothing waits for them. */
