@@ -17,7 +17,7 @@ import { Icon, type IconName } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, spacing } from '@/design/tokens'
 import { PlayingStatus, type usePlayAudio } from '@/voice/usePlayAudio'
-import { SpeakerIcon } from '../supporting/SpeakerIcon'
+import { SpeakerIcon } from '../SpeakerIcon'
 import type { PromptLine } from './PromptContent'
 
 const ICON_SIZE = 24

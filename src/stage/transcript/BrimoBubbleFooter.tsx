@@ -10,7 +10,7 @@ import { Icon, type IconName } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, spacing, textStyles } from '@/design/tokens'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
-import { SpeakerIcon } from '../supporting/SpeakerIcon'
+import { SpeakerIcon } from '../SpeakerIcon'
 import { useSupportingLine } from '../supporting/useSupportingLine'
 import type { TranscriptRowProps } from '../TranscriptMessageRow'
 

@@ -4,7 +4,7 @@ import { BottomSheetHeader } from '@/design/BottomSheetHeader'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, spacing } from '@/design/tokens'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
-import { SpeakerIcon } from '../supporting/SpeakerIcon'
+import { SpeakerIcon } from '../SpeakerIcon'
 import type { WordInfoArgs } from '../WordInfoProvider'
 import { useVocabMetadataQuery } from './useVocabMetadataQuery'
 
