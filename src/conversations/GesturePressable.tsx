@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import { GestureDetector, useTapGesture } from 'react-native-gesture-handler'
+import Animated, { type AnimatedStyle, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { triggerHaptic } from '@/design/haptics'
+
+const PRESS_OPACITY = 0.85
+const ANIMATION_MS = 80
+
+type Props = {
+  onPress: () => void
+  disabled?: boolean
+  style?: StyleProp<AnimatedStyle<ViewStyle>>
+  hitSlop?: number
+  'aria-label'?: string
+  children?: ReactNode
+}
+
+/** For moving or draggable surfaces: its tap takes part in their gestures, where a plain pressable would fire too. */
+export function GesturePressable({ onPress, disabled = false, style, hitSlop = 0, children, ...props }: Props) {
+  const pressed = useSharedValue(false)
+  const press = () => {
+    triggerHaptic('medium')
+    onPress()
+  }
+  const tap = useTapGesture({
+    enabled: !disabled,
+    hitSlop,
+    onBegin: () => pressed.set(true),
+    onActivate: () => scheduleOnRN(press),
+    onFinalize: () => pressed.set(false),
+  })
+  const pressStyle = useAnimatedStyle(() => ({
+    opacity: withTiming(pressed.get() ? PRESS_OPACITY : 1, { duration: ANIMATION_MS }),
+  }))
+  return (
+    <GestureDetector gesture={tap}>
+      <Animated.View role="button" aria-disabled={disabled} {...props} style={[pressStyle, style]}>
+        {children}
+      </Animated.View>
+    </GestureDetector>
+  )
+}

@@ -1,0 +1,55 @@
+import { type Ref, useImperativeHandle, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
+import { BottomSheetFooter } from '@/design/BottomSheetFooter'
+import { BottomSheetHeader } from '@/design/BottomSheetHeader'
+import { Icon } from '@/design/Icon'
+import { colors, spacing } from '@/design/tokens'
+import type { HelpKey, HelpOption } from './helpOptions'
+import { ModeListItem } from './ModeListItem'
+
+type Props = {
+  ref?: Ref<BottomSheetHandle>
+  options: HelpOption[]
+  onPickHelp: (key: HelpKey) => void
+}
+
+/** For a learner who doesn't know how to go on. */
+export function HelpSheetInner({ ref, options, onPickHelp }: Props) {
+  const { t } = useLocalization()
+  const sheet = useRef<BottomSheetHandle>(null)
+  const dismiss = () => sheet.current?.dismiss()
+  useImperativeHandle(ref, () => ({ present: () => sheet.current!.present(), dismiss: () => sheet.current!.dismiss() }))
+  return (
+    <BottomSheet
+      ref={sheet}
+      header={
+        <BottomSheetHeader
+          title={t('new.conversation.help.title')}
+          body={t('new.conversation.help.body')}
+          onClose={dismiss}
+        />
+      }
+      footer={<BottomSheetFooter buttonLabel={t('new.conversation.keepGoing')} onPress={dismiss} />}
+    >
+      <View style={styles.options}>
+        {options.map(({ key, icon, label, disabled }) => (
+          <ModeListItem
+            key={key}
+            icon={<Icon name={icon} size={20} color={colors.content.primary} />}
+            disabled={disabled}
+            onPress={() => {
+              onPickHelp(key)
+              dismiss()
+            }}
+          >
+            {label}
+          </ModeListItem>
+        ))}
+      </View>
+    </BottomSheet>
+  )
+}
+
+const styles = StyleSheet.create({ options: { gap: spacing[8] } })

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import { AppText } from '@/design/AppText'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { colors, primitive, radius, spacing } from '@/design/tokens'
+
+type Props = {
+  selected?: boolean
+  disabled?: boolean
+  icon?: ReactNode
+  children: string
+  onPress?: () => void
+}
+
+/** One choice of a sheet. */
+export function ModeListItem({ selected = false, disabled = false, icon, children, onPress }: Props) {
+  return (
+    <PressableFeedback
+      aria-selected={selected}
+      disabled={disabled}
+      onPress={() => onPress?.()}
+      style={[styles.row, selected && styles.selected]}
+    >
+      {icon}
+      <AppText variant="headingS" style={styles.label}>
+        {children}
+      </AppText>
+    </PressableFeedback>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing[16],
+    padding: spacing[24],
+    borderRadius: radius.small,
+    backgroundColor: colors.background.subtle,
+  },
+  selected: { backgroundColor: primitive.cream[200] },
+  label: { flex: 1, color: colors.content.primary },
+})

@@ -1,0 +1,41 @@
+import { z } from 'zod'
+import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
+
+const request_id = z.string()
+const ExplainMessage = z.discriminatedUnion('type', [
+  z.object({ type: z.literal('explain_stream'), data: z.object({ request_id, token: z.string() }) }),
+  z.object({ type: z.literal('explain_stream_done'), data: z.object({ request_id }) }),
+  z.object({ type: z.literal('explain_error'), data: z.object({ request_id }) }),
+])
+
+/** Pieces come faster than a text need be drawn. */
+const FLUSH_MS = 50
+
+type Listener = { onText: (piece: string) => void; onFailure: () => void }
+
+/** Passes on the answer to one request, until it is complete, has failed or is stopped by the returned function. */
+export function streamExplanation(onData: VoiceRoomClient['onData'], requestId: string, listener: Listener) {
+  let pending = ''
+  const flush = () => {
+    const piece = pending
+    pending = ''
+    if (piece) listener.onText(piece)
+  }
+  const timer = setInterval(flush, FLUSH_MS)
+  const unsubscribe = onData((packet) => {
+    const message = ExplainMessage.safeParse(packet).data
+    if (message?.data.request_id !== requestId) return
+    if (message.type === 'explain_stream') {
+      pending += message.data.token
+      return
+    }
+    flush()
+    stop()
+    if (message.type === 'explain_error') listener.onFailure()
+  })
+  function stop() {
+    clearInterval(timer)
+    unsubscribe()
+  }
+  return stop
+}

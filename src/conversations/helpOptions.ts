@@ -1,0 +1,19 @@
+import type { TextKey } from '@/core/texts/english'
+import type { IconName } from '@/design/Icon'
+
+/** What a learner who is stuck can ask the tutor for. */
+export const HELP_OPTION_CONFIG = {
+  repeat: { icon: 'refresh', labelKey: 'new.conversation.help.repeat' },
+  explain: { icon: 'book', labelKey: 'new.conversation.help.explain' },
+  hint: { icon: 'bulb', labelKey: 'new.conversation.help.hint' },
+} as const satisfies Record<string, { icon: IconName; labelKey: TextKey }>
+
+export type HelpKey = keyof typeof HELP_OPTION_CONFIG
+export type HelpOption = { key: HelpKey; icon: IconName; label: string; disabled?: boolean }
+
+export function buildHelpOptions(t: (key: TextKey) => string, keys: HelpKey[]): HelpOption[] {
+  return keys.map((key) => {
+    const { icon, labelKey } = HELP_OPTION_CONFIG[key]
+    return { key, icon, label: t(labelKey) }
+  })
+}

@@ -1,0 +1,21 @@
+import { create } from 'zustand'
+import type { RouterProposed } from '@/core/records/router'
+
+/** The goal or the level that the tutor would set. */
+export type CalibrationProposal = Extract<RouterProposed, { mode: 'calibration' }>
+
+type CalibrationProposalState = {
+  proposal: CalibrationProposal | null
+  /** The conversation that made the proposal. */
+  calibrationId: number | null
+  setProposal: (proposal: CalibrationProposal, calibrationId: number) => void
+  clear: () => void
+}
+
+/** Waits here until the screen opens that lets the learner confirm it. */
+export const useCalibrationProposal = create<CalibrationProposalState>()((set) => ({
+  proposal: null,
+  calibrationId: null,
+  setProposal: (proposal, calibrationId) => set({ proposal, calibrationId }),
+  clear: () => set({ proposal: null, calibrationId: null }),
+}))
