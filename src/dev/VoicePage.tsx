@@ -5,13 +5,16 @@ import { ensureAnonSession } from '@/core/account/anonymousSession'
 import { connectSession, createSession } from '@/core/api/conversations'
 import { type ClientCapabilities, getClientCapabilities, getDeviceInfo } from '@/core/device'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { VOICE_PREVIEW_AUDIO } from '@/core/voicePreviews'
 import { AppText } from '@/design/AppText'
 import { Button } from '@/design/Button'
 import { colors, grid, spacing } from '@/design/tokens'
 import { ConversationProvider } from '@/stage/ConversationProvider'
 import { ConversationWaveIntensityProbe } from '@/stage/ConversationWaveIntensityProbe'
 import { useConversationContext } from '@/stage/useConversationContext'
+import { playWebRTCRecordedAudio } from '@/voice/audioPlayback'
 import type { ConversationApi } from '@/voice/ConversationApi'
+import { playBrimoLocalWav } from '@/voice/localSounds'
 import { useAutoListening } from '@/voice/useAutoListening'
 import { notifyBrimoCoreEvent } from '@/voice/useBrimoCoreStore'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
@@ -77,6 +80,8 @@ function Operations({ conv }: { conv: ConversationApi }) {
     Subtitles: conv.subtitlesOpen ? conv.closeSubtitles : conv.openSubtitles,
     Retry: conv.retryReconnect,
     [`Speak (${status})`]: () => playTTS('Buenos días', 'Spanish', 'sage'),
+    'Hear a preview': () => playBrimoLocalWav(VOICE_PREVIEW_AUDIO.coral),
+    'Hear myself': () => playWebRTCRecordedAudio('myself', conv.livekit.getUserAudioBase64()),
     End: () => conv.beginEnd() && conv.finalizeEndSync(),
     Leave: conv.finalizeEndDisconnect,
   }

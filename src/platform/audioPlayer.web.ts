@@ -1,6 +1,6 @@
 import { audioEvents } from './audioEvents'
 import { bytesFromBase64 } from './base64'
-import { SPEECH_SAMPLE_RATE } from './speechCapture'
+import { speechSampleRate } from './speechCapture'
 import { getAudioContext, watchSpectrumOf } from './webAudio'
 
 const SPECTRUM = { bands: 170, minFrequency: 0, maxFrequency: 8000, updateInterval: 80 }
@@ -20,7 +20,7 @@ export function playAudio(id: string, audio: string) {
 export function playSpeech(id: string, audio: string) {
   return playClip(id, async () => {
     const samples = new Int16Array(bytesFromBase64(audio).buffer)
-    const buffer = new AudioBuffer({ length: samples.length, sampleRate: SPEECH_SAMPLE_RATE })
+    const buffer = new AudioBuffer({ length: samples.length, sampleRate: speechSampleRate() })
     buffer.copyToChannel(
       Float32Array.from(samples, (sample) => sample / 32768),
       0,

@@ -5,9 +5,14 @@ let allowedOnce = false
 
 /** Reads the decision without asking for one. */
 export async function getMicrophonePermissionStatus(): Promise<MicrophonePermission> {
-  const { state } = await navigator.permissions.query({ name: 'microphone' })
+  const state = await queryPermission().then(
+    (permission) => permission.state,
+    () => 'prompt' as const, // an older browser that cannot tell
+  )
   return answerOf(state === 'prompt' && allowedOnce ? 'granted' : state)
 }
+
+const queryPermission = () => navigator.permissions.query({ name: 'microphone' })
 
 /** Asks the learner, unless they have decided already. */
 export async function requestMicrophonePermission(): Promise<MicrophonePermission> {
@@ -32,10 +37,9 @@ export async function openMicrophoneSettings() {
 /** The learner may change the decision beside the address while the page stays in front. */
 export function watchMicrophonePermission(onChange: () => void) {
   const stop = new AbortController()
-  navigator.permissions
-    .query({ name: 'microphone' })
+  queryPermission()
     .then((permission) => permission.addEventListener('change', onChange, { signal: stop.signal }))
-    .catch(() => {}) // Firefox before 126: the return to the page is noticed instead
+    .catch(() => {}) // the learner's return to the page is noticed instead
   return () => stop.abort()
 }
 

@@ -2,18 +2,22 @@ import { base64FromBytes } from './base64'
 import { getAudioContext, sourceOfTrack } from './webAudio'
 
 /** Half the page's rate: enough for speech, and half the text. */
-export const SPEECH_SAMPLE_RATE = 24000
+export const speechSampleRate = () => getAudioContext().sampleRate / 2
 
 /**
- * Collects 50 ms at a time. 1200 samples are 2400 bytes, a multiple of three: the base64 of each
+ * Collects about 50 ms at a time. 1200 samples are 2400 bytes, a multiple of three: the base64 of each
  * chunk needs no padding, so that chunks can be joined as text.
  */
 const COLLECTOR = `
 registerProcessor('speech-collector', class extends AudioWorkletProcessor {
   chunk = new Int16Array(1200)
   length = 0
-  process([[samples]]) {
-    if (!samples) return false
+  isRunning = true
+  constructor() {
+    super()
+    this.port.onmessage = () => { this.isRunning = false }
+  }
+  process([[samples = []]]) {
     for (let i = 0; i + 1 < samples.length; i += 2) {
       const sample = (samples[i] + samples[i + 1]) / 2
       this.chunk[this.length++] = Math.max(-1, Math.min(1, sample)) * 32767
@@ -21,7 +25,7 @@ registerProcessor('speech-collector', class extends AudioWorkletProcessor {
       this.port.postMessage(this.chunk)
       this.length = 0
     }
-    return false // kept alive by its input alone, so that it ends with the track
+    return this.isRunning
   }
 })`
 
@@ -41,6 +45,7 @@ export async function watchSpeech(track: MediaStreamTrack, onChunk: (chunk: { da
 
   return () => {
     node.port.onmessage = null
+    node.port.postMessage('stop')
     source.disconnect()
   }
 }

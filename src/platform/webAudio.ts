@@ -2,7 +2,7 @@ let context: AudioContext | undefined
 
 /** The page's one audio context. Browsers hold it silent until the learner has touched the page. */
 export function getAudioContext() {
-  context ??= new AudioContext({ sampleRate: 48000 })
+  context ??= new AudioContext()
   if (context.state === 'suspended') context.resume().catch(() => {})
   return context
 }

@@ -1,4 +1,4 @@
-import type { LocalAudioTrack, RemoteTrackPublication, Room } from 'livekit-client'
+import type { RemoteTrackPublication, Room } from 'livekit-client'
 import { createStore } from 'zustand'
 import { tokenUpdateManager } from '@/core/backend'
 import { captureError, captureWarning } from '@/core/report'
@@ -14,7 +14,7 @@ import {
 import { notifyAll } from '../notifyAll'
 import { type SendData, type VoiceRoomMessage, VoiceRoomMessageSchema } from '../roomMessages'
 import type { TextStreamHandler, VoiceRoomOperations, VoiceRoomState } from '../VoiceRoomClient'
-import { LearnerRecording } from './LearnerRecording'
+import { LearnerMicrophone } from './LearnerMicrophone'
 import { InterruptAwareReconnectPolicy } from './reconnectPolicy'
 import { TextStreams } from './TextStreams'
 
@@ -35,12 +35,12 @@ export class VoiceRoom implements VoiceRoomOperations {
   private room: Room | undefined
   private connecting: Promise<Room> | undefined
   private agentPublication: RemoteTrackPublication | undefined
-  private micWanted = false
   private endExpected = false
+  private lastSentAt = 0
   private stopTokenUpdates = () => {}
 
   private readonly reconnectPolicy = new InterruptAwareReconnectPolicy()
-  private readonly recording = new LearnerRecording()
+  private readonly microphone = new LearnerMicrophone()
   private readonly streams = new TextStreams()
   private readonly dataListeners = new Set<(message: VoiceRoomMessage) => void>()
 
@@ -84,7 +84,9 @@ export class VoiceRoom implements VoiceRoomOperations {
     })
     await enterAudioMode('livekit')
     try {
-      await this.publishMicrophone(room, await microphone)
+      const track = await microphone
+      await this.microphone.publish(room, track)
+      this.state.setState({ localMicTrack: track })
     } finally {
       room.localParticipant.setTrackSubscriptionPermissions(true)
     }
@@ -141,29 +143,9 @@ export class VoiceRoom implements VoiceRoomOperations {
     }
   }
 
-  private async publishMicrophone(room: Room, track: LocalAudioTrack) {
-    track.stopOnMute = false // opening the microphone anew would swallow the learner's first words
-    await room.localParticipant.publishTrack(track)
-    this.state.setState({ localMicTrack: track })
-    void this.recording.follow(track)
-    await this.applyMicrophone()
-  }
-
-  setMicEnabled = async (enabled: boolean) => {
-    this.micWanted = enabled
-    await this.applyMicrophone()
-  }
-
-  private async applyMicrophone() {
-    const { localMicTrack } = this.state.getState()
-    if (!localMicTrack) return
-    this.recording.setCapturing(this.micWanted)
-    try {
-      await (this.micWanted ? localMicTrack.unmute() : localMicTrack.mute())
-    } catch (error) {
-      captureError('[useLiveKit] Failed to toggle mic', error)
-    }
-  }
+  setMicEnabled = this.microphone.setEnabled
+  getUserAudioBase64 = this.microphone.getRecording
+  clearUserAudio = this.microphone.clearRecording
 
   disconnect = async () => {
     this.reconnectPolicy.setInterrupted(true)
@@ -183,14 +165,15 @@ export class VoiceRoom implements VoiceRoomOperations {
     this.room = undefined
     this.stopTokenUpdates()
     this.streams.uninstall(room)
+    // Leaving at once would swallow the last message: the agent would not learn that the talk is over.
+    if (room.state === 'connected') await wait(this.lastSentAt + SENDING_MS - Date.now())
     await room.disconnect().catch(() => {})
     room.removeAllListeners()
   }
 
   private reset() {
     this.agentPublication = undefined
-    this.micWanted = false
-    this.recording.end()
+    this.microphone.end()
     this.state.setState(NO_ROOM)
   }
 
@@ -203,6 +186,7 @@ export class VoiceRoom implements VoiceRoomOperations {
   sendData: SendData = (type, data?) => {
     if (this.room?.state !== 'connected') return
     const message = new TextEncoder().encode(JSON.stringify({ type, data }))
+    this.lastSentAt = Date.now()
     this.room.localParticipant.publishData(message, { reliable: true }).catch((error) => {
       captureWarning('[useLiveKit] Failed to send data message', error, { type })
     })
@@ -238,9 +222,6 @@ export class VoiceRoom implements VoiceRoomOperations {
     })
   }
 
-  getUserAudioBase64 = this.recording.getBase64
-  clearUserAudio = this.recording.clear
-
   /** The app is in front again: it may have lost the sound meanwhile. */
   resumeAfterBackground = () => {
     if (!this.room) return
@@ -262,6 +243,12 @@ export class VoiceRoom implements VoiceRoomOperations {
       captureWarning('[useLiveKit] Failed to restart the audio session', error)
     })
   }
+}
+
+const SENDING_MS = 200
+
+function wait(milliseconds: number) {
+  return new Promise((resolve) => setTimeout(resolve, milliseconds))
 }
 
 const MICROPHONE = { echoCancellation: true, noiseSuppression: true, autoGainControl: true }

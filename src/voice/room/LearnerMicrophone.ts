@@ -1,0 +1,67 @@
+import type { LocalAudioTrack, Room } from 'livekit-client'
+import { captureError, captureWarning } from '@/core/report'
+import { watchAudio } from '@/platform/trackProcessors'
+
+/** The learner's microphone in a room: published once, then opened and closed, and recorded while open. */
+export class LearnerMicrophone {
+  private track: LocalAudioTrack | undefined
+  private isWanted = false
+  private recorded: string[] = []
+  private stopRecorder = () => {}
+
+  async publish(room: Room, track: LocalAudioTrack) {
+    track.stopOnMute = false // opening the device anew would swallow the learner's first words
+    try {
+      await room.localParticipant.publishTrack(track)
+    } catch (error) {
+      track.stop()
+      throw error
+    }
+    this.track = track
+    void this.startRecorder(track)
+    await this.apply()
+  }
+
+  /** Before the microphone is published this is only a wish. */
+  setEnabled = async (enabled: boolean) => {
+    this.isWanted = enabled
+    await this.apply()
+  }
+
+  private async apply() {
+    if (!this.track) return
+    if (this.isWanted) this.clearRecording()
+    try {
+      await (this.isWanted ? this.track.unmute() : this.track.mute())
+    } catch (error) {
+      captureError('[useLiveKit] Failed to toggle mic', error)
+    }
+  }
+
+  /** A room without a recording still works: a failure is only reported. */
+  private async startRecorder(track: LocalAudioTrack) {
+    try {
+      const stop = await watchAudio(track, (chunk) => {
+        if (this.isWanted) this.recorded.push(chunk)
+      })
+      if (this.track === track) this.stopRecorder = stop
+      else stop()
+    } catch (error) {
+      captureWarning('[useLiveKit] audio sink registration failed', error)
+    }
+  }
+
+  getRecording = () => this.recorded.join('')
+
+  clearRecording = () => {
+    this.recorded = []
+  }
+
+  end() {
+    this.stopRecorder()
+    this.stopRecorder = () => {}
+    this.track = undefined
+    this.isWanted = false
+    this.clearRecording()
+  }
+}
