@@ -8,11 +8,13 @@ import { getClientCapabilities, getDeviceInfo } from '@/core/device'
 import { settings } from '@/core/settings'
 import { AppTextInput } from '@/design/AppTextInput'
 import { Button } from '@/design/Button'
-import { colors, spacing } from '@/design/tokens'
+import { colors, radius, spacing } from '@/design/tokens'
+import { typeScale } from '@/design/type'
 import { BrimoConversation, type BrimoConversationHandle } from '@/stage/BrimoConversation'
 import { ConversationProvider } from '@/stage/ConversationProvider'
 import { useConversationContext } from '@/stage/useConversationContext'
 import { useConversationFooter } from '@/stage/useConversationFooter'
+import { useTranscriptMorph } from '@/stage/useTranscriptMorph'
 import { WordInfoProvider } from '@/stage/WordInfoProvider'
 import type { ConversationApi } from '@/voice/ConversationApi'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
@@ -35,21 +37,24 @@ function Stage() {
   const stage = useRef<BrimoConversationHandle>(null)
   const progress = useSharedValue(0)
   const bodyOffsetY = useSharedValue(0)
-  const [active, setActive] = useState(false)
+  const [phase, setPhase] = useState<'home' | 'talking' | 'closing'>('home')
+  const transcript = useTranscriptMorph()
+  const active = phase !== 'home'
 
   async function start() {
-    setActive(true)
+    setPhase('talking')
     progress.set(withSpring(1, { mass: 1.2, damping: 9, stiffness: 28 }))
     await join(conv)
   }
 
   function close() {
-    if (!conv.beginEnd()) return setActive(false)
+    if (!conv.beginEnd()) return
+    setPhase('closing')
     progress.set(withTiming(0))
     const end = () => {
       conv.finalizeEndSync()
       void conv.finalizeEndDisconnect()
-      setActive(false)
+      setPhase('home')
     }
     stage.current?.closeFromConversation(end, { slideBodyToHome: true })
   }
@@ -60,16 +65,15 @@ function Stage() {
         ref={stage}
         api={conv}
         active={active}
-        interactive={active}
+        interactive={phase === 'talking'}
         conversationProgress={progress}
         bodyOffsetYProgress={bodyOffsetY}
-        footer={active ? footer : undefined}
+        footer={phase === 'talking' ? footer : undefined}
         onClose={close}
         onHelp={conv.requestRepeat}
       />
-      {active ? (
-        <TypedTurn conv={conv} />
-      ) : (
+      {phase === 'talking' && !transcript.open && <TypedTurn conv={conv} />}
+      {phase === 'home' && (
         <View style={styles.start}>
           <Button disabled={!isSignedIn} onPress={() => void start()}>
             Talk with the tutor
@@ -89,6 +93,7 @@ function TypedTurn({ conv }: { conv: ConversationApi }) {
         placeholder="Type your turn"
         value={text}
         onChangeText={setText}
+        style={styles.field}
         onSubmitEditing={() => {
           void conv.submitTextTurn(text)
           setText('')
@@ -130,5 +135,11 @@ function useSandboxLearner() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background.default },
   start: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  field: {
+    ...typeScale.bodyTextM,
+    padding: spacing[16],
+    borderRadius: radius.small,
+    backgroundColor: colors.surfaces.subtle,
+  },
   typing: { position: 'absolute', top: '74%', left: spacing[40], right: spacing[40], zIndex: 7 },
 })

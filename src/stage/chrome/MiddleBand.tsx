@@ -35,7 +35,8 @@ export function MiddleBand({ chrome, paused, transcriptOpen, stage }: Props) {
   const offered = !suppressInterruptCaption && !transcriptOpen
   const interruptEnabled = offered && tutorResponds
   const swipeEnabled = offered && (tutorResponds || subtitlesOpen)
-  const captionShown = interruptEnabled && !subtitlesOpen && completePhase === 'none'
+  // While the tutor is paused its words are hidden, and the way on must be seen.
+  const captionShown = interruptEnabled && (paused || !subtitlesOpen) && completePhase === 'none'
   const caption = t(paused ? 'new.conversation.tapToResume' : 'new.conversation.tapToInterruptHoldToPause')
 
   const hold = useLongPressGesture({

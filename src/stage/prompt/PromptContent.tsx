@@ -46,7 +46,7 @@ export function PromptContent({ text, language, voice, current, opacity, availab
   return (
     <>
       <Unfold open={romanization.shown}>
-        <AppText style={lineStyle}>{romanization.value}</AppText>
+        <AppText style={[lineStyle, styles.above]}>{romanization.value}</AppText>
       </Unfold>
       <View pointerEvents="box-none" style={styles.body}>
         <WordInfoText
@@ -57,7 +57,7 @@ export function PromptContent({ text, language, voice, current, opacity, availab
         />
       </View>
       <Unfold open={translation.shown}>
-        <AppText style={lineStyle}>{translation.value}</AppText>
+        <AppText style={[lineStyle, styles.below]}>{translation.value}</AppText>
       </Unfold>
       {hasActions && (
         <PromptActions
@@ -76,13 +76,13 @@ export function PromptContent({ text, language, voice, current, opacity, availab
           style={[styles.measure, isTablet && tabletStyles.contentColumn]}
           onLayout={(event) => setHeight(event.nativeEvent.layout.height)}
         >
-          {romanization.shown && <AppText variant="bodyTextM">{romanization.value}</AppText>}
+          {romanization.shown && <AppText style={[typeScale.bodyTextM, styles.above]}>{romanization.value}</AppText>}
           <View style={styles.body}>
             <AppText variant="headingXl" style={styles.prompt}>
               {text}
             </AppText>
           </View>
-          {translation.shown && <AppText variant="bodyTextM">{translation.value}</AppText>}
+          {translation.shown && <AppText style={[typeScale.bodyTextM, styles.below]}>{translation.value}</AppText>}
           {hasActions && <View style={{ height: PROMPT_ACTIONS_HEIGHT }} />}
         </View>
       )}
@@ -114,5 +114,7 @@ const styles = StyleSheet.create({
   },
   prompt: { color: colors.content.primary, textAlign: 'center' },
   centered: { textAlign: 'center' },
+  above: { paddingBottom: spacing[8] },
+  below: { paddingTop: spacing[8] },
   measure: { position: 'absolute', top: 0, left: spacing[24], right: spacing[24], opacity: 0 },
 })

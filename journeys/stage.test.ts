@@ -1,0 +1,78 @@
+import { expect, type Page, test } from '@playwright/test'
+import { signIn } from './app.ts'
+import { browserWithSpeaker } from './microphone.ts'
+
+test.use({ launchOptions: await browserWithSpeaker(), permissions: ['microphone'] })
+
+test('the learner interrupts, pauses and answers the tutor on its stage', async ({ page }) => {
+  const stage = await openStage(page)
+  await stage.holdTutor()
+  await expect(stage.button('Tap to resume')).toBeVisible()
+  await stage.tapTutor('Tap to resume')
+  await stage.tutorSpeaks()
+  await stage.tapTutor()
+  await expect(stage.button("I'm listening")).toBeVisible()
+
+  // The microphone hears somebody speak, and then a silence.
+  await stage.tutorSpeaks()
+  await expect(stage.button('Listen')).toBeVisible({ timeout: 30_000 }) // a text to say next
+  await page.getByPlaceholder('Type your turn').fill('Sí, por favor.')
+  await page.keyboard.press('Enter')
+  await stage.tutorSpeaks()
+
+  await stage.button('Transcript').tap()
+  await expect(page.getByText('Sí, por favor.')).toBeVisible()
+  await stage.button('Back to voice').last().tap()
+  await stage.button('Close').tap()
+  await expect(stage.button('Talk with the tutor')).toBeVisible()
+})
+
+test('a word of the transcript is explained, saved and asked for once', async ({ page }) => {
+  const stage = await openStage(page)
+  const requests = countRequests(page)
+  await stage.button('Transcript').tap()
+  const word = page.getByText(/^\p{L}{4,}$/u).last()
+
+  await word.tap()
+  await stage.button('Save to Vocab').tap()
+  await expect(stage.button('Saved to Vocab')).toBeVisible()
+  await stage.button('Close').last().tap()
+  await expect(stage.button('Saved to Vocab')).toBeHidden()
+  await word.tap()
+  await expect(stage.button('Saved to Vocab')).toBeVisible()
+  expect(requests('/vocab/metadata')).toBe(1)
+  await stage.button('Close').last().tap()
+
+  const translate = stage.button('Translate').last()
+  for (const pressed of ['true', 'false', 'true']) {
+    await translate.tap()
+    await expect(translate).toHaveAttribute('aria-pressed', pressed)
+  }
+  expect(requests('/translate')).toBe(1)
+
+  await stage.button('More actions').last().tap()
+  await page.getByText('Report message').tap()
+  await expect.poll(() => requests('/flag')).toBe(1)
+})
+
+async function openStage(page: Page) {
+  await signIn(page, { kind: 'returning' })
+  await page.goto('/dev/stage')
+  const button = (name: string) => page.getByRole('button', { name })
+  const tutor = (caption = 'Tap to interrupt, hold to pause') => button(caption)
+  const stage = {
+    button,
+    tutorSpeaks: () => expect(tutor()).toBeVisible({ timeout: 30_000 }),
+    tapTutor: (caption?: string) => tutor(caption).tap(),
+    holdTutor: () => tutor().click({ delay: 700 }),
+  }
+  await button('Talk with the tutor').tap()
+  await stage.tutorSpeaks()
+  return stage
+}
+
+function countRequests(page: Page) {
+  const posted: string[] = []
+  page.on('request', (request) => request.method() === 'POST' && posted.push(request.url()))
+  return (path: string) => posted.filter((address) => address.endsWith(path)).length
+}
