@@ -31,7 +31,7 @@ test('a word of the transcript is explained, saved and asked for once', async ({
   const stage = await openStage(page)
   const requests = countRequests(page)
   await stage.button('Transcript').tap()
-  const word = page.getByText(/^\p{L}{4,}$/u).last()
+  const word = page.getByTestId('transcript').getByText('bienvenido', { exact: true })
 
   await word.tap()
   await stage.button('Save to Vocab').tap()

@@ -48,7 +48,7 @@ export function TranscriptContent({ progress, ...row }: Props) {
   }, [phase, newest?.id, newest?.text])
 
   return (
-    <View style={[StyleSheet.absoluteFill, styles.sheet]}>
+    <View testID="transcript" style={[StyleSheet.absoluteFill, styles.sheet]}>
       <Animated.View style={[StyleSheet.absoluteFill, bodyStyle]}>
         {newest ? (
           <View style={[styles.list, isTablet && tabletStyles.contentColumn]}>
