@@ -50,6 +50,7 @@ async function firstScreen(browser: Browser, address: string, prepare?: (page: P
     const stands = await page.waitForFunction(
       () => document.getElementById('root')?.textContent.trim() && performance.now(),
     )
+    page.removeAllListeners('response') // what comes now is for later
     const milliseconds = Number(await stands.jsonValue())
     const sizes = (await Promise.all(scripts)).map((script) => gzipSync(script).length)
     runs.push({ milliseconds, kilobytes: sizes.reduce((sum, size) => sum + size, 0) / 1024 })

@@ -1,7 +1,9 @@
 import { useAuth } from '@/core/account/useAuth'
+import { lazyScreen } from '@/core/start/lazyScreen'
 import { NewIndex } from '@/onboarding/NewIndex'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
-import { HomeScreen } from './HomeScreen'
+
+const HomeScreen = lazyScreen(async () => (await import('./HomeScreen')).HomeScreen)
 
 /** The home lies beneath every address of the new flow; whoever has no account yet is led on from here. */
 export function Home() {
