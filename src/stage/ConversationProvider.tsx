@@ -1,21 +1,14 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { loadVoiceRoomSdk } from '@/platform/voiceRoomSdk'
-import { notifyAll } from '@/voice/notifyAll'
-import type { SessionInitializedPayload } from '@/voice/roomMessages'
 import { useConversation } from '@/voice/useConversation'
 import { BlockingMicSheet } from './BlockingMicSheet'
-import {
-  type AnalyticsHandler,
-  type CalibrationExits,
-  type ConnectedHandler,
-  ConversationContextValue,
-  type DataMessageHandler,
-} from './useConversationContext'
+import { createConversationHandlers } from './conversationHandlers'
+import { ConversationContextValue } from './useConversationContext'
 import { useTranscriptLifecycleAnalytics } from './useTranscriptMorph'
 
 /** Owns the one conversation of the new flow, and lets any number of screens listen to it. */
 export function ConversationProvider({ children }: { children: ReactNode }) {
-  const [{ events, registry }] = useState(createHandlers)
+  const [{ events, registry }] = useState(createConversationHandlers)
   const conv = useConversation(events)
   useTranscriptLifecycleAnalytics(events.onAnalyticsEvent)
   usePreloadedVoiceRoom()
@@ -34,60 +27,4 @@ function usePreloadedVoiceRoom() {
     const timer = setTimeout(() => loadVoiceRoomSdk().catch(() => {}), 2000) // a join tries again
     return () => clearTimeout(timer)
   }, [])
-}
-
-/** What the engine calls, and what screens register with; both last as long as the provider. */
-function createHandlers() {
-  const connected = new Set<ConnectedHandler>()
-  const dataMessage = new Set<DataMessageHandler>()
-  const analytics = new Set<AnalyticsHandler>()
-  let latestSession: SessionInitializedPayload | undefined
-  let calibrationExits: CalibrationExits | undefined
-
-  const events = {
-    onConnected(session: SessionInitializedPayload) {
-      latestSession = session
-      notifyAll(connected, HANDLER_FAILED, session)
-    },
-    onDataMessage(type: string, data: unknown) {
-      notifyAll(dataMessage, HANDLER_FAILED, type, data)
-    },
-    onAnalyticsEvent(event: string, properties: Record<string, unknown>) {
-      notifyAll(analytics, HANDLER_FAILED, event, properties)
-    },
-  }
-
-  const registry = {
-    registerConnectedHandler(handler: ConnectedHandler) {
-      const unregister = register(connected, handler)
-      if (latestSession) notifyAll([handler], HANDLER_FAILED, latestSession)
-      return unregister
-    },
-    registerDataMessageHandler: (handler: DataMessageHandler) => register(dataMessage, handler),
-    registerAnalyticsHandler: (handler: AnalyticsHandler) => register(analytics, handler),
-    clearConversationCache() {
-      latestSession = undefined
-    },
-    registerCalibrationExit(exits: CalibrationExits) {
-      calibrationExits = exits
-      return () => {
-        // A screen that leaves late must not take the exits of the next one with it.
-        if (calibrationExits === exits) calibrationExits = undefined
-      }
-    },
-    requestCalibrationExit(kind: keyof CalibrationExits) {
-      calibrationExits?.[kind]()
-    },
-  }
-
-  return { events, registry }
-}
-
-const HANDLER_FAILED = '[ConversationProvider] Handler failed'
-
-function register<Handler>(handlers: Set<Handler>, handler: Handler) {
-  handlers.add(handler)
-  return () => {
-    handlers.delete(handler)
-  }
 }

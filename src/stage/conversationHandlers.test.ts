@@ -1,0 +1,48 @@
+import { createConversationHandlers } from './conversationHandlers'
+
+it('tells a screen that opens late of the session, until a flow takes the talk elsewhere', () => {
+  const { events, registry } = createConversationHandlers()
+  const session = { is_resumed: false }
+  const opened = jest.fn()
+  const late = jest.fn()
+  const next = jest.fn()
+
+  const leave = registry.registerConnectedHandler(opened)
+  events.onConnected(session)
+  registry.registerConnectedHandler(late)
+  registry.clearConversationCache()
+  registry.registerConnectedHandler(next)
+  expect([opened, late, next].map((handler) => handler.mock.calls)).toEqual([[[session]], [[session]], []])
+
+  leave()
+  events.onConnected(session)
+  expect(opened).toHaveBeenCalledTimes(1)
+  expect(next).toHaveBeenCalledTimes(1)
+})
+
+it('tells the others when one handler fails', () => {
+  const failure = jest.spyOn(console, 'error').mockReturnValue()
+  const { events, registry } = createConversationHandlers()
+  const other = jest.fn()
+  registry.registerDataMessageHandler(() => {
+    throw new Error('broken screen')
+  })
+  registry.registerDataMessageHandler(other)
+  events.onDataMessage('objective_complete', { objective_id: 3 })
+  expect(other).toHaveBeenCalledWith('objective_complete', { objective_id: 3 })
+  expect(failure).toHaveBeenCalled()
+})
+
+it('keeps the exits of a new calibration when the old one leaves late', () => {
+  const { registry } = createConversationHandlers()
+  const exits = () => ({ teardown: jest.fn(), apply: jest.fn(), resume: jest.fn() })
+  const [old, current] = [exits(), exits()]
+  const leaveOld = registry.registerCalibrationExit(old)
+  const leave = registry.registerCalibrationExit(current)
+  leaveOld()
+  registry.requestCalibrationExit('apply')
+  leave()
+  registry.requestCalibrationExit('apply')
+  expect(current.apply).toHaveBeenCalledTimes(1)
+  expect(old.apply).not.toHaveBeenCalled()
+})
