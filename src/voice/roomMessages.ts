@@ -51,7 +51,8 @@ const NumberSchema = z.union([
 /** A turn of either speaker. Without a transcript it is announced, but not final. */
 export const TranscriptItemSchema = z.object({
   id: z.string().min(1).optional().catch(undefined),
-  role: z.enum(['user', 'assistant']),
+  /** "user" or "assistant"; others are not shown. */
+  role: z.string(),
   transcript: z.string().optional().catch(undefined),
 })
 export type TranscriptItem = z.infer<typeof TranscriptItemSchema>

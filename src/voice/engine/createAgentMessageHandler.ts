@@ -1,7 +1,7 @@
-import { captureWarning } from '@/core/report'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import type { ConversationEvents } from '../ConversationApi'
 import type { ConversationStore } from '../conversationStore'
+import { readMessageData } from '../readMessageData'
 import { SessionInitializedPayloadSchema, type VoiceRoomMessage } from '../roomMessages'
 import type { Turns } from './createTurns'
 import { readTip } from './readTip'
@@ -20,11 +20,8 @@ export function createAgentMessageHandler(options: HandlerOptions) {
   const { store, turn, turns, expectEnd, onConnected, onDataMessage, onAnalyticsEvent } = options
 
   function handleSessionInitialized(data: unknown) {
-    const { data: session, error } = SessionInitializedPayloadSchema.safeParse(data ?? {})
-    if (!session) {
-      captureWarning('[useConversation] Unreadable session_initialized', error)
-      return
-    }
+    const session = readMessageData(SessionInitializedPayloadSchema, 'session_initialized', data ?? {})
+    if (!session) return
     const isResumed = session.is_resumed === true
     turn.setState({ serverTurnDetectionEnabled: session.server_turn_detection_enabled === true })
     onConnected(session)

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { readMessageData } from '../readMessageData'
 import {
   SessionInitializedPayloadSchema,
   TranscriptItemSchema,
@@ -13,13 +14,13 @@ export function useLiveTranscript({ onData }: Pick<VoiceRoomOperations, 'onData'
   useEffect(() => onData(createTranscriptWriter()), [onData])
 }
 
-export function createTranscriptWriter() {
+function createTranscriptWriter() {
   let itemsSeen = 0
 
   function toMessage(data: unknown): LiveTranscriptMessage | undefined {
     const number = itemsSeen++
-    const item = TranscriptItemSchema.safeParse(data).data
-    if (!item) return undefined
+    const item = readMessageData(TranscriptItemSchema, 'transcript item', data)
+    if (item?.role !== 'assistant' && item?.role !== 'user') return undefined
     return {
       id: item.id ?? `local-${number}-${Date.now()}`,
       role: item.role === 'assistant' ? 'brimo' : 'user',
@@ -37,7 +38,7 @@ export function createTranscriptWriter() {
         return
       }
       case 'update_convo_transcript': {
-        const update = TranscriptUpdateSchema.safeParse(data).data
+        const update = readMessageData(TranscriptUpdateSchema, type, data)
         if (update) patchText(update.id, update.transcript)
         return
       }
