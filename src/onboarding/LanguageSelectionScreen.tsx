@@ -54,8 +54,8 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
       </Animated.View>
       <BrimoMorphLayer morph={morph} />
       {fromIntro && (
-        <Animated.View aria-hidden style={[styles.introControls, morph.introControlsStyle]}>
-          <IntroControls onStart={() => {}} onSignIn={() => {}} />
+        <Animated.View aria-hidden pointerEvents="none" style={[styles.introControls, morph.introControlsStyle]}>
+          <IntroControls />
         </Animated.View>
       )}
     </View>
@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
     marginTop: spacing[24],
     textAlign: 'center',
   },
-  introControls: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
+  introControls: { position: 'absolute', left: 0, right: 0, bottom: 0 },
 })

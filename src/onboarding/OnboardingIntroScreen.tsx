@@ -64,7 +64,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
       <StatusBar style="dark" />
       {/* What follows, the home or the next screen, takes over from the still pills. */}
       <RestingBrimo awake={!isSigningIn && !leaving} />
-      <Animated.View style={[styles.controls, controls.style]}>
+      <Animated.View pointerEvents="box-none" style={[styles.controls, controls.style]}>
         <IntroControls onStart={start} onSignIn={() => void sheet.current?.present()} />
       </Animated.View>
       <WelcomeBackSheet ref={sheet} submitting={submitting} onSignIn={signIn} />
@@ -159,5 +159,5 @@ function useLasting(value: boolean, delay: number) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background.default },
   pills: { position: 'absolute' },
-  controls: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' },
+  controls: { position: 'absolute', left: 0, right: 0, bottom: 0 },
 })

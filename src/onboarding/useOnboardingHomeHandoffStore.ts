@@ -1,6 +1,6 @@
 import { create } from 'zustand'
-import type { Level } from '@/core/constants'
 import type { OnboardingPlan } from '@/core/records/plan'
+import type { OnboardingAnswers } from './answers'
 
 /**
  * idle → (prewarm) → teleported → home-staged → (building) → finishing → done.
@@ -19,12 +19,8 @@ export interface OnboardingAuthPayload {
   token: string
 }
 
-export interface OnboardingHandoffSnapshot {
-  language: string | null
-  goal: string | null
-  level: Level | null
-  dailyGoal: string | null
-  targetArea: string | null
+/** The onboarding's answers; the first plan with them, if it is ready. */
+export interface OnboardingHandoffSnapshot extends OnboardingAnswers {
   generatedPlan: OnboardingPlan | null
 }
 

@@ -6,21 +6,26 @@ import { Icon } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, spacing, textStyles } from '@/design/tokens'
 
-/** The intro's two ways on. The language screen draws them once more to let them leave. */
-export function IntroControls({ onStart, onSignIn }: { onStart: () => void; onSignIn: () => void }) {
+type Props = { onStart?: () => void; onSignIn?: () => void }
+
+/** The intro's two ways on. The language screen draws them once more, without touch, to let them leave. */
+export function IntroControls({ onStart, onSignIn }: Props) {
   const { t } = useLocalization()
   const { bottom } = useSafeAreaInsets()
   return (
-    <View style={[styles.controls, { paddingBottom: bottom + spacing[40] }]}>
+    <View
+      pointerEvents={onStart ? 'box-none' : 'none'}
+      style={[styles.controls, { paddingBottom: bottom + spacing[40] }]}
+    >
       <PressableFeedback
         aria-label={t('new.onboarding.getStarted')}
         testID="onboarding-intro-start"
-        onPress={onStart}
+        onPress={() => onStart?.()}
         style={styles.start}
       >
         <Icon name="chevronRight" size={32} color={colors.content.inverse} />
       </PressableFeedback>
-      <PressableFeedback onPress={onSignIn} style={styles.signIn}>
+      <PressableFeedback onPress={() => onSignIn?.()} style={styles.signIn}>
         <AppText variant="bodyLabelL" style={[textStyles.primary, { textAlign: 'center' }]}>
           {t('new.onboarding.haveAccount')}
         </AppText>
@@ -30,7 +35,7 @@ export function IntroControls({ onStart, onSignIn }: { onStart: () => void; onSi
 }
 
 const styles = StyleSheet.create({
-  controls: { alignItems: 'center', gap: spacing[24], pointerEvents: 'box-none' },
+  controls: { alignItems: 'center', gap: spacing[24] },
   start: {
     width: 86,
     height: 86,

@@ -1,5 +1,15 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { Redirect, useLocalSearchParams } from 'expo-router'
+import { useState } from 'react'
+import { z } from 'zod'
+import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { OnboardingConversationFlow } from '@/onboarding/OnboardingConversationFlow'
+
+const InitialPhase = z.enum(['microphone', 'notifications', 'conversation']).catch('conversation')
 
 export default function OnboardingConversationScreen() {
-  return <ComingSoon title="Onboarding Conversation" />
+  const { initialPhase } = useLocalSearchParams()
+  // A page that is loaded anew has forgotten the language, and the tutor needs one.
+  const [hasLanguage] = useState(() => useUserOnboardingData.getState().selectedLanguage !== null)
+  if (!hasLanguage) return <Redirect href="/new/onboarding/intro" />
+  return <OnboardingConversationFlow initialPhase={InitialPhase.parse(initialPhase)} />
 }

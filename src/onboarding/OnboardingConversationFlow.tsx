@@ -1,0 +1,240 @@
+import { useRouter } from 'expo-router'
+import { StatusBar } from 'expo-status-bar'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { resetOnboardingPlanPrewarm } from '@/core/account/planPrewarm'
+import { useAuth } from '@/core/account/useAuth'
+import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { useLocalization } from '@/core/texts/useLocalization'
+import type { BottomSheetHandle } from '@/design/BottomSheet'
+import { colors } from '@/design/tokens'
+import { showAlert } from '@/platform/alert'
+import { useBackButton } from '@/platform/useBackButton'
+import { BrimoConversation, type BrimoConversationHandle } from '@/stage/BrimoConversation'
+import { BRIMO_DEFAULT_PILL_HEIGHTS, BRIMO_PILL_SETTLE_MS, CORE_MATCH_PILL_HEIGHTS } from '@/stage/pillConstants'
+import { useConversationContext } from '@/stage/useConversationContext'
+import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { readAnswers } from './answers'
+import { ACCOUNT_FADE_MS, AccountStep } from './conversation/AccountStep'
+import {
+  isPermissionPhase,
+  isPhaseFrom,
+  type OnboardingFlowPhase,
+  type OnboardingFlowVariant,
+} from './conversation/flowPhases'
+import { OnboardingHelpSheet } from './conversation/OnboardingHelpSheet'
+import { PermissionCenter } from './conversation/PermissionCenter'
+import { PlanPreview } from './conversation/PlanPreview'
+import { prewarmPlan } from './conversation/prewarmPlan'
+import { useFlowFooter } from './conversation/useFlowFooter'
+import { RECAP_PREP_MS, useOnboardingFlow } from './conversation/useOnboardingFlow'
+import { type OnboardingOutcome, useOnboardingTalk } from './conversation/useOnboardingTalk'
+import { useStepReports } from './conversation/useStepReports'
+import { useStoreReview } from './conversation/useStoreReview'
+import { type OnboardingAuthPayload, useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
+import { POP_FADE_MS } from './usePopIn'
+
+const PERMISSION_FADE_MS = 260
+const COLOR_CHANGE = { transitionProperty: 'backgroundColor', transitionDuration: 280 } as const
+const RECAP_PACE = { firstDelayMs: 400, holdMs: 1400, fadeMs: 280, pauseOnMount: true }
+
+type Props = {
+  initialPhase: OnboardingFlowPhase
+  variant?: OnboardingFlowVariant
+  /** The learner gives up. Without it the screen goes back. */
+  onClose?: () => void
+}
+
+/** The learner meets the tutor, tells it what they want to learn and why, and sees what comes of it. */
+export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboarding', onClose }: Props) {
+  const router = useRouter()
+  const { t } = useLocalization()
+  const { conv } = useConversationContext()
+  const { signedInNoAccount } = useAuth()
+  const isNewLearner = variant === 'new_onboarding'
+
+  const { phase, leaving, after, goTo, beginRecap, advance } = useOnboardingFlow(initialPhase, variant)
+  const [cancelled, setCancelled] = useState(false)
+  const stage = useRef<BrimoConversationHandle>(null)
+  const help = useRef<BottomSheetHandle>(null)
+  const report = useStepReports(phase, variant)
+  const review = useStoreReview(variant)
+  const topic = useOnboardingTalk({
+    variant,
+    active: phase === 'conversation',
+    onStage: (name) => report(4, `conversation_${name}`),
+    onDone: finishTalk,
+  })
+
+  function finishTalk({ applied, reason, result }: OnboardingOutcome) {
+    report(4, 'conversation_extraction_complete', {
+      applied,
+      reason,
+      goal: result?.goal ?? null,
+      level: result?.level ?? null,
+    })
+    if (applied && result) {
+      useUserOnboardingData.setState({
+        voiceOnboardingResult: result,
+        selectedGoal: result.goal,
+        selectedLevel: result.level,
+      })
+    }
+    beginRecap()
+  }
+
+  function startLearning() {
+    if (leaving) return
+    review.cancel()
+    if (isNewLearner) {
+      prewarmPlan()
+      goTo('account', POP_FADE_MS)
+    } else {
+      after(POP_FADE_MS, () => handOver({ mode: 'new-language' }))
+    }
+  }
+
+  function createAccount(authPayload: OnboardingAuthPayload | null) {
+    advance('account', 'account-handoff')
+    handOver({ mode: 'signup', authPayload })
+  }
+
+  // Signed in already, with an account of the provider that has none with us.
+  const needsNoSignIn = phase === 'account' && signedInNoAccount
+  const createAccountAtOnce = useEffectEvent(() => createAccount(null))
+  useEffect(() => {
+    if (needsNoSignIn) createAccountAtOnce()
+  }, [needsNoSignIn])
+
+  const canGoBack = isNewLearner && (phase === 'plan' || (phase === 'account' && !signedInNoAccount))
+
+  function goBack() {
+    if (leaving) return
+    if (phase === 'plan') return leave()
+    useOnboardingHomeHandoffStore.getState().reset()
+    goTo('plan', ACCOUNT_FADE_MS)
+  }
+
+  function leave() {
+    if (!isNewLearner) return cancelLanguage()
+    resetOnboardingPlanPrewarm()
+    useUserOnboardingData.getState().setGeneratedPlan(null)
+    if (onClose) onClose()
+    else if (router.canGoBack()) router.back()
+    else router.replace('/new/onboarding/intro')
+  }
+
+  /** Gives the tutor back to the home as it stands here. */
+  function cancelLanguage() {
+    if (cancelled) return
+    setCancelled(true)
+    const inHeader = isPhaseFrom(phase, 'recap-morph') || stage.current?.isMorphedToHeader()
+    const cancelPose = inHeader ? 'header' : 'body'
+    const cancelLayer = conv.isListening ? 'core' : 'pills'
+    if (cancelLayer === 'core') useBrimoCoreStore.setState({ listening: false, speaking: false, paused: false })
+    useOnboardingHomeHandoffStore.getState().prewarm(cancelPose, cancelLayer)
+    after(cancelLayer === 'core' ? 150 : 240, () => handOver({ mode: 'new-language-cancel', cancelPose, cancelLayer }))
+  }
+
+  function handleClose() {
+    if (phase !== 'conversation') return leave()
+    showAlert(t('new.onboarding.conversation.leave.title'), t('new.onboarding.conversation.leave.message'), [
+      { text: t('new.onboarding.conversation.leave.stay'), style: 'cancel' },
+      { text: t('new.onboarding.conversation.leave.confirm'), style: 'destructive', onPress: leave },
+    ])
+  }
+
+  useBackButton(() => {
+    if (canGoBack) goBack()
+    else handleClose()
+    return true
+  })
+
+  const inTalk = !isPhaseFrom(phase, 'recap-prep')
+  const inHeader = isPhaseFrom(phase, 'recap-morph')
+  const footer = useFlowFooter(phase, !inTalk || cancelled)
+  const background = inHeader || cancelled ? colors.background.subtle : colors.background.default
+  const buttons = inHeader || cancelled ? colors.surfaces.overlay : colors.surfaces.subtle
+
+  return (
+    <Animated.View style={[styles.screen, COLOR_CHANGE, { backgroundColor: background }]}>
+      {isNewLearner && <StatusBar style="dark" />}
+      <BrimoConversation
+        ref={stage}
+        api={conv}
+        active
+        interactive
+        center={
+          isPermissionPhase(phase) && (
+            <PermissionCenter
+              key={phase}
+              permission={phase}
+              onDone={() => goTo(phase === 'microphone' ? 'notifications' : 'conversation', PERMISSION_FADE_MS)}
+            />
+          )
+        }
+        centerStyle={{ ...PERMISSION_FADE, opacity: leaving ? 0 : 1 }}
+        brimoBodyStyle={isPermissionPhase(initialPhase) && BODY_ENTRANCE}
+        turnHandoffEnabled={inTalk}
+        enableTranscript={phase === 'conversation'}
+        forceCorePrewarm={phase === 'recap-prep'}
+        forceCoreMorph={isPhaseFrom(phase, 'recap')}
+        forceHeaderMorph={inHeader}
+        forceHeaderMorphType="normal"
+        onHeaderMorphComplete={() => advance('recap-morph', 'plan')}
+        {...(phase === 'recap-prep' && {
+          pillMorphToOverride: CORE_MATCH_PILL_HEIGHTS,
+          pillMorphDurationOverride: RECAP_PREP_MS,
+        })}
+        {...(cancelled && {
+          pillMorphToOverride: BRIMO_DEFAULT_PILL_HEIGHTS,
+          pillMorphDurationOverride: BRIMO_PILL_SETTLE_MS,
+        })}
+        recapSequence={
+          // Its last line fades while the tutor sets off.
+          phase === 'recap' || phase === 'recap-morph'
+            ? {
+                ...RECAP_PACE,
+                lines: [
+                  t('new.onboarding.recap.done'),
+                  t('new.onboarding.recap.heard'),
+                  t('new.onboarding.recap.look'),
+                ],
+                onFinish: () => advance('recap', 'recap-morph'),
+              }
+            : undefined
+        }
+        header={{ buttonStyle: { ...COLOR_CHANGE, backgroundColor: buttons } }}
+        closeHidden={leaving || canGoBack || phase.startsWith('recap')}
+        onClose={handleClose}
+        onBackPress={canGoBack ? goBack : undefined}
+        helpHidden={leaving || !inTalk}
+        onHelp={() => void help.current?.present()}
+        footer={phase === 'account-handoff' ? undefined : footer}
+      />
+      {phase === 'plan' && <PlanPreview leaving={leaving} onStart={startLearning} onSettled={review.schedule} />}
+      {isPhaseFrom(phase, 'account') && !signedInNoAccount && (
+        <AccountStep
+          shown={phase === 'account' && !leaving}
+          touchable={phase === 'account'}
+          onAuthToken={createAccount}
+        />
+      )}
+      <OnboardingHelpSheet ref={help} variant={variant} topic={inTalk ? topic : 'done'} />
+    </Animated.View>
+  )
+}
+
+const PERMISSION_FADE = { transitionProperty: 'opacity', transitionDuration: PERMISSION_FADE_MS } as const
+const BODY_ENTRANCE = { animationName: { from: { opacity: 0 } }, animationDuration: PERMISSION_FADE_MS }
+
+/** The overlay above all screens takes over from here. */
+function handOver(
+  handoff: Omit<Parameters<ReturnType<typeof useOnboardingHomeHandoffStore.getState>['prepare']>[0], 'snapshot'>,
+) {
+  const generatedPlan = handoff.mode === 'signup' ? useUserOnboardingData.getState().generatedPlan : null
+  useOnboardingHomeHandoffStore.getState().prepare({ ...handoff, snapshot: { ...readAnswers(), generatedPlan } })
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } })

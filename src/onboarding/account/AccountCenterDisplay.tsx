@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
+import { AccountAuthButtons, type AccountAuthButtonsProps } from './AccountAuthButtons'
+
+/** The account step, which the cover of the hand-over draws once more as a still picture. */
+export function AccountCenterDisplay(buttons: AccountAuthButtonsProps) {
+  const { t } = useLocalization()
+  const { top, bottom } = useSafeAreaInsets()
+  return (
+    <View
+      pointerEvents="box-none"
+      style={[StyleSheet.absoluteFill, { paddingTop: top + spacing[64], paddingBottom: bottom }]}
+    >
+      <View pointerEvents="box-none" style={[tabletStyles.contentColumn, styles.center]}>
+        <AppText role="heading" variant="headingXl" style={[styles.title, textStyles.primary]}>
+          {t('new.onboarding.createAccount')}
+        </AppText>
+        <AccountAuthButtons {...buttons} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  center: { flex: 1, justifyContent: 'center', gap: spacing[32], paddingHorizontal: grid.margin, paddingBottom: 60 },
+  title: { textAlign: 'center' },
+})

@@ -1,0 +1,21 @@
+import { useEffect } from 'react'
+import { useAccount } from '@/core/account/account'
+import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import type { OnboardingAuthPayload } from '../useOnboardingHomeHandoffStore'
+import { AccountCenterDisplay } from './AccountCenterDisplay'
+import { useGoogleSignIn } from './useGoogleSignIn'
+
+/** Obtains a provider's credential for the new account. Whoever takes it signs in. */
+export function OnboardingAccountCenter({ onAuthToken }: { onAuthToken: (credential: OnboardingAuthPayload) => void }) {
+  const { submitting, signIn } = useGoogleSignIn({
+    area: 'loginWithGoogle',
+    async onCredential(credential, givenName) {
+      // A name from an earlier attempt stays.
+      const name = givenName?.trim()
+      if (name) useUserOnboardingData.getState().setDisplayName((held) => held ?? name)
+      onAuthToken(credential)
+    },
+  })
+  useEffect(() => useAccount.setState({ authFlow: 'default' }), [])
+  return <AccountCenterDisplay submitting={submitting} onSignIn={signIn} />
+}

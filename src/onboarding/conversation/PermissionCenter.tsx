@@ -1,0 +1,122 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import {
+  canRequestNotificationPermissions,
+  getNotificationPermissions,
+  requestNotificationPermissions,
+} from '@/core/account/notificationPermission'
+import { captureWarning } from '@/core/report'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { grid, spacing, textStyles } from '@/design/tokens'
+import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
+import { AnimationView } from '@/platform/AnimationView'
+import { animations } from '@/platform/animations'
+import { getMicrophonePermissionStatus } from '@/platform/microphonePermission'
+import { BlockingMicSheet } from '@/stage/BlockingMicSheet'
+import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
+
+const PERMISSIONS = {
+  microphone: {
+    animation: animations.mic,
+    title: 'new.onboarding.permission.microphone.title',
+    check: async () => (await getMicrophonePermissionStatus()).status === 'granted',
+    request: checkMicrophonePermission,
+  },
+  notifications: {
+    animation: animations.notifications,
+    title: 'new.onboarding.permission.notifications.title',
+    check: getNotificationPermissions,
+    request: async () => (await canRequestNotificationPermissions()) && (await requestNotificationPermissions()),
+  },
+} as const
+type Permission = keyof typeof PERMISSIONS
+
+/** The learner reads first what the system will ask. */
+const REQUEST_DELAY_MS = 1500
+
+type Props = { permission: Permission; onDone: () => void }
+
+/** Asks for a permission, unless it has been given. Reminders can be refused; without a microphone nobody goes on. */
+export function PermissionCenter({ permission, onDone }: Props) {
+  const [refused, setRefused] = useState(false)
+  const asking = usePermissionRequest(permission, (granted) => {
+    if (granted || permission === 'notifications') onDone()
+    else setRefused(true)
+  })
+  return (
+    <>
+      {asking && <Announcement permission={permission} />}
+      {permission === 'microphone' && (
+        <BlockingMicSheet visible={refused} onGranted={() => setRefused(false)} onResolved={onDone} />
+      )}
+    </>
+  )
+}
+
+/** Says whether the learner is being asked. */
+function usePermissionRequest(permission: Permission, onAnswer: (granted: boolean) => void) {
+  const [asking, setAsking] = useState(false)
+  const answer = useEffectEvent(onAnswer)
+
+  useEffect(() => {
+    const { check, request } = PERMISSIONS[permission]
+    let gone = false
+    let timer: ReturnType<typeof setTimeout> | undefined
+
+    /** A permission that can't be read counts as refused. */
+    const attempt = async (action: () => Promise<boolean>, name: string) => {
+      try {
+        return await action()
+      } catch (error) {
+        captureWarning(`${permission} permission ${name} failed`, error)
+        return false
+      }
+    }
+    const ask = async () => {
+      const granted = await attempt(request, 'request')
+      if (!gone) answer(granted)
+    }
+    void attempt(check, 'check').then((granted) => {
+      if (gone) return
+      if (granted) return answer(true)
+      setAsking(true)
+      timer = setTimeout(ask, REQUEST_DELAY_MS)
+    })
+    return () => {
+      gone = true
+      clearTimeout(timer)
+    }
+  }, [permission])
+
+  return asking
+}
+
+function Announcement({ permission }: { permission: Permission }) {
+  const { t } = useLocalization()
+  const { top } = useSafeAreaInsets()
+  const { animation, title } = PERMISSIONS[permission]
+  return (
+    <View style={[styles.announcement, { paddingTop: top + spacing[64] }]}>
+      <AnimationView file={animation} style={styles.animation} />
+      <AppText variant="headingXl" style={[styles.title, textStyles.primary]}>
+        {t(title)}
+      </AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  announcement: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing[32],
+    paddingHorizontal: grid.margin,
+    paddingBottom: spacing[120],
+    pointerEvents: 'none',
+  },
+  animation: { width: 120, height: 120 },
+  title: { maxWidth: isTablet ? TABLET_COMPACT_WIDTH : 320, textAlign: 'center' },
+})

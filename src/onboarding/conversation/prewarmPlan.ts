@@ -1,0 +1,21 @@
+import { startOnboardingPlanPrewarm } from '@/core/account/planPrewarm'
+import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { detectDeviceLanguage } from '@/core/texts/languages'
+import { analytics } from '@/platform/analytics'
+import { readAnswers } from '../answers'
+
+/** Has the first plan made while the learner creates an account; once, however often they go back and forth. */
+export function prewarmPlan() {
+  const { generatedPlan, setGeneratedPlan } = useUserOnboardingData.getState()
+  if (generatedPlan) return
+  const { language, goal, level } = readAnswers()
+  const event = { language, goal, level, source: 'plan_preview_prewarm' }
+  const started = startOnboardingPlanPrewarm(
+    { language, goal, level, nativeLanguage: detectDeviceLanguage() },
+    (plan) => {
+      setGeneratedPlan(plan)
+      analytics.capture('user_onboarding_generate_plan_completed', event)
+    },
+  )
+  if (started) analytics.capture('user_onboarding_generate_plan_started', event)
+}

@@ -1,0 +1,24 @@
+import { useLocalization } from '@/core/texts/useLocalization'
+import { spacing } from '@/design/tokens'
+import type { ConversationFooterSpec } from '@/stage/BrimoConversationFooter'
+import type { TurnHandle } from '@/stage/turnHandles'
+import { useConversationContext } from '@/stage/useConversationContext'
+import { useConversationFooter } from '@/stage/useConversationFooter'
+import type { OnboardingFlowPhase } from './flowPhases'
+
+const EXIT = { transitionProperty: ['opacity', 'transform'], transitionDuration: 600 } as const
+
+/** Under the questions for permissions it says what they are for; in the talk it is the usual footer. */
+export function useFlowFooter(phase: OnboardingFlowPhase, gone: boolean): ConversationFooterSpec {
+  const { t } = useLocalization()
+  const { conv } = useConversationContext()
+  const talk = useConversationFooter(conv)
+  const label = (text: string): TurnHandle[] => [{ key: 'onboarding-footer', label: text }]
+  return {
+    ...talk,
+    ...(phase === 'microphone' && { handles: label(t('new.onboarding.permission.microphone.footer')) }),
+    ...(phase === 'notifications' && { handles: label(t('new.onboarding.permission.notifications.footer')) }),
+    ...(gone && { pointerEvents: 'none' }),
+    style: { ...EXIT, opacity: gone ? 0 : 1, transform: [{ translateY: gone ? spacing[120] : 0 }] },
+  }
+}

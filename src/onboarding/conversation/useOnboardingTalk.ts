@@ -1,0 +1,108 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { connectOnboarding, createNewLanguageOnboarding, createNewOnboarding } from '@/core/api/conversations'
+import { CONVO_TYPES } from '@/core/constants'
+import { getClientCapabilities, getDeviceInfo } from '@/core/device'
+import {
+  ONBOARDING_STAGE_EVENT,
+  type OnboardingStage,
+  OnboardingStageEventSchema,
+  ROUTER_EVENTS,
+  type RouterDone,
+  RouterDoneSchema,
+} from '@/core/records/router'
+import { captureError } from '@/core/report'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { useDeferUntil } from '@/design/useDeferUntil'
+import { useConversationContext } from '@/stage/useConversationContext'
+import type { OnboardingFlowVariant } from './flowPhases'
+
+export type OnboardingOutcome = Extract<RouterDone, { mode: 'onboarding' }>
+
+interface Options {
+  variant: OnboardingFlowVariant
+  /** The talk begins when this turns true, and ends when it turns false. */
+  active: boolean
+  onStage: (stage: OnboardingStage) => void
+  /** The tutor knows enough, and has said its last words. */
+  onDone: (outcome: OnboardingOutcome) => void
+}
+
+/** The spoken conversation in which the tutor gets to know the learner. Gives the stage that it has reached. */
+export function useOnboardingTalk({ variant, active, onStage, onDone }: Options) {
+  const { conv, registerConnectedHandler, registerDataMessageHandler, clearConversationCache } =
+    useConversationContext()
+  const { nativeLanguage } = useLocalization()
+  const [stage, setStage] = useState<OnboardingStage | null>(null)
+  const hasBegun = useRef(false)
+
+  async function connect() {
+    // An earlier conversation's greeting is not meant for this one.
+    clearConversationCache()
+    conv.beginConversation()
+    conv.setSpeakPromptText(undefined)
+    try {
+      const targetLanguage = useUserOnboardingData.getState().selectedLanguage
+      if (!targetLanguage) throw new Error('[onboarding] startOnboardingConnection without selectedLanguage')
+      const client = {
+        targetLanguage,
+        deviceInfo: JSON.stringify(getDeviceInfo()),
+        clientCapabilities: getClientCapabilities(),
+      }
+      const { id, token } = await (variant === 'new_language'
+        ? createNewLanguageOnboarding(client)
+        : createNewOnboarding({ ...client, nativeLanguage }))
+      await conv.connectWithToken(
+        async () => token,
+        async () => (await connectOnboarding(id)).token,
+      )
+    } catch (error) {
+      captureError('[onboarding conversation] LiveKit start failed', error)
+    }
+  }
+
+  function end() {
+    if (!conv.beginEnd()) return
+    conv.setSpeakPromptText(undefined)
+    conv.finalizeEndSync()
+    void conv.finalizeEndDisconnect()
+  }
+
+  const start = useEffectEvent(() => {
+    void connect()
+    return registerConnectedHandler(() => {
+      if (hasBegun.current) return // joined anew
+      hasBegun.current = true
+      conv.sendData('start_onboarding_conversation')
+    })
+  })
+  const stop = useEffectEvent(end)
+  useEffect(() => {
+    if (!active) return
+    const unregister = start()
+    return () => {
+      unregister()
+      stop()
+    }
+  }, [active])
+
+  const whenTutorIsSilent = useDeferUntil(
+    conv.status === 'LISTENING' || conv.status === 'RECONNECTING' || conv.status === 'CONNECT_FAILED',
+  )
+  const receive = useEffectEvent((type: string, data: unknown) => {
+    if (type === ONBOARDING_STAGE_EVENT) {
+      const event = OnboardingStageEventSchema.safeParse(data)
+      if (!event.success) return
+      setStage(event.data.stage)
+      onStage(event.data.stage)
+    } else if (type === ROUTER_EVENTS.DONE) {
+      const outcome = RouterDoneSchema.safeParse(data)
+      if (!outcome.success) captureError('[onboarding] invalid router_done payload', outcome.error)
+      else if (outcome.data.mode === CONVO_TYPES.ONBOARDING) finish(outcome.data)
+    }
+  })
+  const finish = (outcome: OnboardingOutcome) => whenTutorIsSilent(() => onDone(outcome))
+  useEffect(() => registerDataMessageHandler((type, data) => receive(type, data)), [registerDataMessageHandler])
+
+  return stage
+}

@@ -1,0 +1,25 @@
+import { useRef } from 'react'
+import { captureWarning } from '@/core/report'
+import { analytics } from '@/platform/analytics'
+import { askForStoreReview } from '@/platform/storeReview'
+import { useTimers } from '@/stage/useTimers'
+import type { OnboardingFlowVariant } from './flowPhases'
+
+const DELAY_MS = 1000
+
+/** Asks for a review once, if the learner stays with the preview for a moment. */
+export function useStoreReview(source: OnboardingFlowVariant) {
+  const requested = useRef(false)
+  const timers = useTimers()
+  return {
+    schedule() {
+      if (requested.current) return
+      timers.after(DELAY_MS, () => {
+        requested.current = true
+        analytics.capture('store_review_requested', { placement: 'plan_preview', source })
+        askForStoreReview().catch((error) => captureWarning('[onboarding] Failed to ask for a review', error))
+      })
+    },
+    cancel: timers.clear,
+  }
+}

@@ -1,0 +1,2 @@
+/** A browser's back button belongs to the browser. */
+export function useBackButton(_handler: () => boolean) {}
