@@ -1,5 +1,5 @@
 import { useAuth } from '@/core/account/useAuth'
-import { lazyScreen } from '@/core/start/lazyScreen'
+import { lazyScreen } from '@/start/lazyScreen'
 import { NewIndex } from '@/onboarding/NewIndex'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
 

@@ -2,9 +2,5 @@ import { ModalLoadingPortal } from './ModalLoadingPortal'
 
 /** What may cover any screen, the lowest first. */
 export function RootOverlays() {
-  return (
-    <>
-      <ModalLoadingPortal />
-    </>
-  )
+  return <ModalLoadingPortal />
 }
