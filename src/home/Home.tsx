@@ -1,7 +1,7 @@
 import { useAuth } from '@/core/account/useAuth'
-import { lazyScreen } from '@/start/lazyScreen'
 import { NewIndex } from '@/onboarding/NewIndex'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
+import { lazyScreen } from '@/start/lazyScreen'
 
 const HomeScreen = lazyScreen(async () => (await import('./HomeScreen')).HomeScreen)
 
