@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import Animated, { interpolateColor, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -11,6 +11,10 @@ import { BRIMO_PILL_BBOX, BRIMO_PILL_BODY_TRANSLATE_Y } from '@/stage/pillConsta
 import { StaticBrimoPillsBody } from '@/stage/StaticBrimoPills'
 import { useBrimoCoverStage } from '@/stage/useBrimoCoverStage'
 import { conversationWave } from '@/stage/useConversationFooter'
+import { CONVERSATION_COMPLETE_SCRIPT_KEYS } from './conversationConstants'
+import { ConversationHelp, type ConversationHelpHandle } from './flows/ConversationHelp'
+import { useFooterLabelState } from './flows/useFooterLabelState'
+import { useObjectiveFlow } from './flows/useObjectiveFlow'
 import type { useOnboardingHandoffFlow } from './flows/useOnboardingHandoffFlow'
 import { IdleCard } from './idle/IdleCard'
 import { useIdleHome } from './idle/useIdleHome'
@@ -45,18 +49,28 @@ export function HomeStageView({ data, stage, handoff, onOpenProgress, onOpenPlan
   const layout = useStageLayout(stage)
   const addsLanguage = useNewLanguageOnboardingStore((store) => store.active)
   const { handoffActive } = handoff
+  const objective = useObjectiveFlow(stage, layout, data)
+  const help = useRef<ConversationHelpHandle>(null)
   const idle = useIdleHome({
     data,
     occupied: stage.conversationActive || handoffActive || addsLanguage,
-    onStartObjective: () => {},
+    onStartObjective: objective.handleStartObjective,
     onStartChat: () => {},
   })
+  const footer = useFooterLabelState({
+    stage,
+    layout,
+    completePhase: objective.completePhase,
+    onGoToPlan: onOpenPlan,
+    suppressTranscriptHandle: handoffActive,
+  })
+  const { completedObjectiveTitle: completedTitle } = objective
 
   return (
     <StagePage creamProgress={handoff.bgCreamProgress}>
       <BrimoFlowCanvas
         ref={stage.flowRef}
-        style={[styles.canvas, { width, height }]}
+        style={[styles.canvas, { width, height }, objective.completePhase !== 'none' && styles.celebration]}
         coreOverlay={<IdleCard idle={idle} data={data} layout={layout} />}
         coreOverlayY={layout.overlayY}
         coreOffsetY={idle.coreOffsetY}
@@ -64,6 +78,13 @@ export function HomeStageView({ data, stage, handoff, onOpenProgress, onOpenPlan
         pillsVisible={false}
         coreVisible={false}
         suspended={useCanvasSuspended(addsLanguage && !handoffActive)}
+        onPhaseChange={objective.onCanvasPhaseChange}
+        onStartHandoffFallback={objective.handleChromeBrimoBodyReady}
+        conversationCompleteRecapLines={CONVERSATION_COMPLETE_SCRIPT_KEYS.map((key) => t(key))}
+        congratsBody={t('new.conversation.complete.greeting', { name: data.displayName }).trim()}
+        congratsTitle={completedTitle && t('new.conversation.complete.objectiveComplete', { title: completedTitle })}
+        onCompleteStateChange={objective.handleCompleteStateChange}
+        onConversationCompleteFinishLoading={objective.handleConversationCompleteFinishLoading}
       />
       {handoff.signoutStaticPillsActive && <SignoutPills atHome={handoff.signoutPillsAtHome} />}
       <BrimoConversation
@@ -74,6 +95,13 @@ export function HomeStageView({ data, stage, handoff, onOpenProgress, onOpenPlan
         conversationProgress={stage.lp}
         bodyOffsetYProgress={stage.bodyOffsetYProgress}
         brimoBodyStyle={layout.chromeBrimoBodyStyle}
+        onBrimoBodyReady={objective.handleChromeBrimoBodyReady}
+        completePhase={objective.completePhase}
+        onClose={() => {
+          help.current?.dismiss()
+          objective.resetToHome()
+        }}
+        onHelp={() => help.current?.open()}
         closeHidden={handoffActive}
         helpHidden={handoffActive}
         enableTranscript={!handoffActive}
@@ -93,18 +121,11 @@ export function HomeStageView({ data, stage, handoff, onOpenProgress, onOpenPlan
                 width,
                 style: layout.conversationFooterTranscriptStyle,
                 wave: conversationWave(stage.conv),
-                handles: [
-                  {
-                    key: 'plan',
-                    label: t('new.home.myPlan'),
-                    icon: 'chevronUp',
-                    onPress: onOpenPlan,
-                    animatedStyle: layout.homeFtrTextStyle,
-                  },
-                ],
+                ...footer,
               }
         }
       />
+      <ConversationHelp ref={help} conv={stage.conv} />
       <Animated.View
         pointerEvents={stage.inConversation ? 'none' : 'box-none'}
         style={[styles.navBar, layout.homeHeaderAnimStyle]}
@@ -157,5 +178,7 @@ function useCanvasSuspended(hidden: boolean) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   canvas: { position: 'absolute', top: 0, left: 0, flex: undefined },
+  // Above the conversation, whose header stays a little longer.
+  celebration: { zIndex: 5 },
   navBar: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 6 },
 })

@@ -74,6 +74,9 @@ export const SessionInitializedPayloadSchema = z.looseObject({
 })
 export type SessionInitializedPayload = z.infer<typeof SessionInitializedPayloadSchema>
 
+/** The tutor has seen the learner reach the objective. It may be another than the app asked for. */
+export const ObjectiveCompleteSchema = z.object({ objective_id: NumberSchema.optional().catch(undefined) }).catch({})
+
 export const TranscriptUpdateSchema = z.object({ id: z.string().min(1), transcript: z.string() })
 
 /** The next words of the tutor's answer; white space is a word of its own. */

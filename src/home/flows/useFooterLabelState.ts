@@ -1,0 +1,84 @@
+import { useEffect, useState } from 'react'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { buildTranscriptHandle, buildTurnHandles, type TurnHandle } from '@/stage/turnHandles'
+import { usePushToTalkSurface } from '@/stage/usePushToTalkSurface'
+import { useTapOrSwipe } from '@/stage/useTapOrSwipe'
+import { useTranscriptMorph } from '@/stage/useTranscriptMorph'
+import type { HomeStage } from '../useHomeStage'
+import type { StageLayout } from '../useStageLayout'
+import { type FooterLabel, footerLabel } from './footerLabel'
+
+/** Phases that pass more quickly than this don't change the footer. */
+const DEBOUNCE_MS = 80
+
+type Options = {
+  stage: HomeStage
+  layout: StageLayout
+  completePhase: string
+  onGoToPlan: () => void
+  /** A returning learner's home is still rising into place. */
+  suppressTranscriptHandle: boolean
+}
+
+/** What the footer of the stage says and offers: the way to the plan, or what the conversation needs. */
+export function useFooterLabelState({ stage, layout, completePhase, ...options }: Options) {
+  const { conv, conversationActive } = stage
+  const { t } = useLocalization()
+  const transcript = useTranscriptMorph()
+  const label = footerLabel(conversationActive, conv)
+  const settledLabel = useDebouncedValue(label, DEBOUNCE_MS)
+  const { turnOpenGesture } = usePushToTalkSurface({
+    enabled: conv.pushToTalkEnabled,
+    listening: conv.status === 'LISTENING',
+    blocked: transcript.open || completePhase !== 'none',
+    openGesture: useTapOrSwipe('up', transcript.openTranscript),
+    onStart: conv.handlePushToTalkStart,
+    onEnd: conv.handlePushToTalkEnd,
+  })
+  const turn = { t, openGesture: turnOpenGesture, fadeStyle: layout.conversationFtrTextStyle }
+
+  return {
+    // Whoever cuts in wants to speak now.
+    handles: handlesFor(conv.interrupted ? label : settledLabel),
+    pointerEvents: transcript.open ? 'none' : 'box-none',
+  } as const
+
+  function handlesFor(shown: FooterLabel): TurnHandle[] {
+    switch (shown) {
+      case 'connect-failed':
+        return [{ key: shown, label: t('speak.connection.failed'), onPress: conv.retryReconnect }]
+      case 'reconnecting':
+        return [{ key: shown, label: t('speak.connection.reconnecting') }]
+      case 'connecting':
+        return [{ key: shown, label: t('speak.connection.connecting') }]
+      case 'hold':
+      case 'release':
+        return buildTurnHandles({ ...turn, pushToTalk: shown })
+      case 'listening':
+        return buildTurnHandles({ ...turn, isListening: true })
+      case 'transcript':
+        return buildTurnHandles(turn)
+      case 'home': {
+        const plan: TurnHandle = {
+          key: 'plan',
+          label: t('new.home.myPlan'),
+          icon: 'chevronUp',
+          onPress: options.onGoToPlan,
+          animatedStyle: layout.homeFtrTextStyle,
+        }
+        return options.suppressTranscriptHandle
+          ? [plan]
+          : [buildTranscriptHandle({ ...turn, interactive: false }), plan]
+      }
+    }
+  }
+}
+
+function useDebouncedValue<T>(value: T, ms: number) {
+  const [settled, setSettled] = useState(value)
+  useEffect(() => {
+    const timer = setTimeout(setSettled, ms, value)
+    return () => clearTimeout(timer)
+  }, [value, ms])
+  return settled
+}
