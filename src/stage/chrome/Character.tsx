@@ -30,9 +30,11 @@ type Props = {
 export function Character({ chrome, paused, stage, turn, headerMorph, close, onBodyReady }: Props) {
   const { center, bodyOffsetYProgress, forcePillMorph = false, forceCorePrewarm = false } = chrome
   const held = paused || chrome.awaitingResumeSpeaking
-  const completing = (chrome.completePhase ?? 'none') !== 'none'
+  const { completePhase = 'none' } = chrome
   /** The pills fall silent, and stand as the home shows them. */
-  const resting = completing || close.face === 'pills'
+  const resting = completePhase !== 'none' || close.face === 'pills'
+  /** The canvas of the home celebrates in its place. */
+  const replaced = completePhase === 'rive' || completePhase === 'header-out'
   const { coverScale } = stage
   const faces = characterFaces({
     closeFace: close.face,
@@ -58,7 +60,7 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
       onLayout={stage.onLayout}
       style={[StyleSheet.absoluteFill, chrome.brimoBodyStyle]}
     >
-      <Animated.View style={[StyleSheet.absoluteFill, COMPLETION_FADE, { opacity: completing ? 0 : 1 }]}>
+      <Animated.View style={[StyleSheet.absoluteFill, COMPLETION_FADE, { opacity: replaced ? 0 : 1 }]}>
         <View style={stage.stageStyle}>
           <BrimoCoreWithPills
             renderCore={!forcePillMorph && (faces.core > 0 || close.closing)}

@@ -20,7 +20,7 @@ export interface StageOptions {
   /** The entrance of the conversation, from 0 to 1. */
   conversationProgress?: SharedValue<number>
   /** How far the animation that ends an objective has come. */
-  completePhase?: 'none' | 'rive' | 'header-out'
+  completePhase?: 'none' | 'morph' | 'rive' | 'header-out'
 
   // Header. Help, menu and word bank show when they have something to do; back takes their place.
   header?: {
