@@ -78,6 +78,7 @@ control.get('/events', (context) => context.json(analytics.events))
 const Closing = z.object({ code: z.number().int().default(4000) })
 
 control.post('/sockets', async (context) => {
-  closeWordSockets((await readBody(context, Closing)).code)
-  return context.body(null, 204)
+  const closing = await readBody(context, Closing)
+  closeWordSockets(closing.code)
+  return context.json(closing)
 })

@@ -1,0 +1,25 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { control, signInLearner, startSandbox } from '@/core/testing/sandbox'
+import { useWebSocket } from './useWebSocket'
+
+startSandbox()
+
+it('streams words from the server, over a connection that was lost meanwhile', async () => {
+  const warnings = jest.spyOn(console, 'warn').mockImplementation()
+  await signInLearner()
+  const { result, unmount } = renderHook(useWebSocket)
+  const words: unknown[] = []
+  await act(() => result.current.connect('/vocab/add', { language: 'Spanish', native_language: 'English' }))
+  result.current.on('vocab_stream', ({ data }) => words.push(data))
+  const type = (text: string) => result.current.sendMessage({ type: 'user_typed_input', data: { text } })
+
+  type('pan')
+  await waitFor(() => expect(words).toMatchObject([{ vocab: { text: 'pan' } }]), { timeout: 5000 })
+
+  await control('/sockets', { code: 4000 })
+  await waitFor(() => expect(warnings).toHaveBeenCalledWith('[socket] WebSocket abnormal close'))
+  type('queso')
+  await waitFor(() => expect(words).toHaveLength(2), { timeout: 5000 })
+  expect(result.current.connectionState).toBe('connected')
+  unmount()
+})
