@@ -1,5 +1,1 @@
-import { ComingSoon } from '@/design/ComingSoon'
-
-export default function ObjectiveSummaryScreen() {
-  return <ComingSoon title="Objective Summary" />
-}
+export { ObjectiveSummaryScreen as default } from '@/conversations/ObjectiveSummaryScreen'

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { IntroCard } from '@/design/IntroCard'
+import { spacing } from '@/design/tokens'
+import { CustomIcon } from '@/onboarding/CustomIcon'
+import type { ChapterIcon } from '@/shell-canvas/chapters'
+import { LabelIndicator } from './LabelIndicator'
+
+export type ChapterCardContent = {
+  icon: ChapterIcon
+  title: string
+  description: string
+  vocabCount: number
+  phraseCount: number
+}
+
+export function ChapterCardFront({ icon, title, description, vocabCount, phraseCount }: ChapterCardContent) {
+  const { t } = useLocalization()
+  return (
+    <IntroCard
+      spreadContent
+      illustration={<CustomIcon name={icon} />}
+      title={title}
+      description={description}
+      footer={
+        <View style={styles.counts}>
+          {vocabCount > 0 && <LabelIndicator value={vocabCount} label={t('new.objective.vocab')} />}
+          {phraseCount > 0 && <LabelIndicator value={phraseCount} label={t('new.objective.phrases')} type="blue" />}
+        </View>
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  counts: { flexDirection: 'row', justifyContent: 'center', gap: spacing[16] },
+})

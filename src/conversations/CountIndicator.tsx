@@ -1,0 +1,37 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet } from 'react-native'
+import { AppText } from '@/design/AppText'
+import { colors, gradients, radius } from '@/design/tokens'
+import { type TextVariant, typeScale } from '@/design/type'
+
+const SIZES = {
+  S: { side: 32, borderRadius: 12, text: 'headingS' },
+  M: { side: 40, borderRadius: 16, text: 'headingM' },
+  L: { side: 72, borderRadius: radius.small, text: 'displayL' },
+} as const satisfies Record<string, { side: number; borderRadius: number; text: TextVariant }>
+
+export type IndicatorSize = keyof typeof SIZES
+export type IndicatorType = 'pink' | 'blue'
+
+type Props = { value: number; size?: IndicatorSize; type?: IndicatorType }
+
+/** A number on a coloured tile. */
+export function CountIndicator({ value, size = 'L', type = 'pink' }: Props) {
+  const { side, borderRadius, text } = SIZES[size]
+  const { start, end } = gradients[type]
+  return (
+    <LinearGradient
+      colors={[start, end]}
+      start={{ x: 1, y: 0 }}
+      end={{ x: 0, y: 1 }}
+      style={[styles.tile, { width: side, height: side, borderRadius }]}
+    >
+      <AppText style={[typeScale[text], styles.value]}>{value}</AppText>
+    </LinearGradient>
+  )
+}
+
+const styles = StyleSheet.create({
+  tile: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  value: { color: colors.content.inverse, lineHeight: undefined },
+})

@@ -1,0 +1,148 @@
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useEffect } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { Button } from '@/design/Button'
+import { Icon } from '@/design/Icon'
+import { colors, grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
+import { ShareCardSource, useShareCard } from '@/design/useShareCard'
+import { preloadAnimation } from '@/platform/AnimationView'
+import { animations } from '@/platform/animations'
+import { ArcSheet } from './ArcSheet'
+import { ChapterCardFront } from './ChapterCardFront'
+import {
+  CONVERSATION_STATS_CTA_TRANSLATE_FROM,
+  CONVERSATION_STATS_CTA_WIN,
+  ConversationStatsContent,
+} from './ConversationStatsContent'
+import { FlippableChapterCard } from './FlippableChapterCard'
+import { RiseIn } from './RiseIn'
+import { ShareChapterCard } from './ShareChapterCard'
+import { SummaryChecklistCard } from './SummaryChecklistCard'
+import { CloseButton } from './summary/CloseButton'
+import { Fireworks } from './summary/Fireworks'
+import { ProgressStatusBar } from './summary/ProgressStatusBar'
+import { summaryContent } from './summary/summaryContent'
+import { useObjectiveResults } from './summary/useObjectiveResults'
+import { useSettledSignal } from './summary/useSettledSignal'
+import { useSummaryStages } from './summary/useSummaryStages'
+
+/** At this point of its way in the sheet covers the home. */
+const SLIDE_END = 0.7
+
+type Params = { objectiveId?: string; chapterId?: string; newStreak?: string }
+
+/** Closes an objective's conversation over the still-drawn home: its results, and its chapter's card if that is done. */
+export function ObjectiveSummaryScreen() {
+  const { t } = useLocalization()
+  const router = useRouter()
+  const { height } = useWindowDimensions()
+  const insets = useSafeAreaInsets()
+  const params = useLocalSearchParams<Params>()
+  const results = useObjectiveResults(idOf(params.objectiveId))
+  const plan = usePlanStore((store) => store.plan)
+  const language = useUserActiveLanguage()?.language
+  const summary = summaryContent({ plan, chapterId: idOf(params.chapterId), results }, t)
+  const { cardRef, share } = useShareCard()
+  const { stage, enter, exit, dismiss, start, showChapter, leave } = useSummaryStages(() => {
+    if (params.newStreak) router.replace('/new/streak-completed')
+    else router.back()
+  })
+  useSettledSignal(enter, SLIDE_END)
+  useReadyFireworks(summary.chapterComplete)
+
+  const screenStyle = useAnimatedStyle(() => ({
+    backgroundColor: exit.get() > 0 || enter.get() >= 1 ? colors.background.inverse : 'transparent',
+    transform: [{ translateY: dismiss.get() * height }],
+  }))
+  const resultsStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: -exit.get() * height * (1 + dismiss.get()) }],
+  }))
+
+  return (
+    <Animated.View style={[styles.screen, screenStyle]}>
+      <ProgressStatusBar exit={exit} />
+      {stage === 'celebration' && <Fireworks />}
+      <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.cardLayer]}>
+        <FlippableChapterCard
+          entryProgress={exit}
+          front={<ChapterCardFront {...summary.card} />}
+          back={<SummaryChecklistCard items={summary.checklist} fillParent />}
+        />
+      </View>
+      <RiseIn
+        progress={exit}
+        during={[0.2, 1]}
+        from={24}
+        pointerEvents="none"
+        style={[styles.title, { top: insets.top + spacing[64] }]}
+      >
+        <AppText variant="bodyLabelL" style={textStyles.inverse}>
+          {t('new.objective.chapterComplete.title')}
+        </AppText>
+      </RiseIn>
+      <CloseButton exit={exit} onPress={leave} />
+      <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, resultsStyle]}>
+        <ArcSheet progress={enter} slideEnd={SLIDE_END} onReady={start} />
+        <ConversationStatsContent
+          enter={enter}
+          bodyLine={t('new.conversation.complete.kicker', { title: summary.objectiveTitle })}
+          titleLine={t('new.conversation.complete.title')}
+          stats={summary.stats}
+          vocab={summary.vocab}
+          language={language}
+          hideCta
+          analyticsSource="objective_results"
+        />
+      </Animated.View>
+      <RiseIn
+        progress={enter}
+        during={CONVERSATION_STATS_CTA_WIN}
+        from={CONVERSATION_STATS_CTA_TRANSLATE_FROM}
+        pointerEvents="box-none"
+        style={[styles.action, { paddingBottom: insets.bottom + spacing[24] }]}
+      >
+        <View style={tabletStyles.contentColumn}>
+          <Button
+            onPress={stage !== 'results' ? share : summary.chapterComplete ? showChapter : leave}
+            flipProgress={summary.chapterComplete ? exit : undefined}
+            flipChildren={t('common.share')}
+            flipIcon={<Icon name="export" size={20} color={colors.content.inverse} />}
+          >
+            {t('common.continue')}
+          </Button>
+        </View>
+      </RiseIn>
+      {stage !== 'results' && (
+        <ShareCardSource cardRef={cardRef}>
+          <ShareChapterCard {...summary.card} />
+        </ShareCardSource>
+      )}
+    </Animated.View>
+  )
+}
+
+/** A new learner's first chapter and objective have the id 0; an empty parameter names none. */
+function idOf(parameter: string | undefined) {
+  const id = parameter ? Number(parameter) : Number.NaN
+  return Number.isFinite(id) ? id : undefined
+}
+
+/** They burst for two seconds only: no time to load them then. */
+function useReadyFireworks(wanted: boolean) {
+  useEffect(() => {
+    if (wanted) preloadAnimation(animations.fireworks).catch(() => {})
+  }, [wanted])
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  cardLayer: { justifyContent: 'center', paddingHorizontal: spacing[40] },
+  title: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  action: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: grid.margin },
+})

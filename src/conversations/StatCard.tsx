@@ -1,0 +1,44 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { AppText } from '@/design/AppText'
+import { Icon, type IconName } from '@/design/Icon'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { colors, radius, spacing, textStyles } from '@/design/tokens'
+
+export type StatCardProps = {
+  value: string
+  label: string
+  iconName?: IconName
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** One figure of a finished conversation. */
+export function StatCard({ value, label, iconName = 'bubbleCheck', onPress, style }: StatCardProps) {
+  return (
+    <PressableFeedback onPress={() => onPress?.()} style={[styles.card, style]}>
+      <AppText variant="headingL" numberOfLines={1} style={textStyles.primary}>
+        {value}
+      </AppText>
+      <View style={styles.label}>
+        <Icon name={iconName} size={16} color={colors.content.secondary} />
+        <AppText variant="bodyLabelM" numberOfLines={1} style={[textStyles.secondary, styles.text]}>
+          {label}
+        </AppText>
+      </View>
+    </PressableFeedback>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: 107,
+    alignItems: 'center',
+    gap: spacing[8],
+    paddingVertical: spacing[16],
+    paddingHorizontal: spacing[8],
+    borderRadius: radius.small,
+    backgroundColor: colors.surfaces.overlay,
+  },
+  label: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing[4] },
+  text: { flexShrink: 1 },
+})

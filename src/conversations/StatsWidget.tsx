@@ -1,0 +1,74 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated'
+import { AppText } from '@/design/AppText'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { colors, elevation, gradients, primitive, radius, spacing } from '@/design/tokens'
+import { typeScale } from '@/design/type'
+
+const FILL = { duration: 700, easing: Easing.out(Easing.cubic) }
+
+type Props = {
+  value: number | string
+  label: string
+  /** The filled share of the bar, 0 to 1. */
+  progress: number
+  onPress?: () => void
+  animateOnMount?: boolean
+  animationDelay?: number
+}
+
+/** A score with a bar that fills up to it. */
+export function StatsWidget({ value, label, progress, onPress, animateOnMount = true, animationDelay = 0 }: Props) {
+  const share = Math.max(0, Math.min(1, progress))
+  const fill = useSharedValue(animateOnMount ? 0 : share)
+  useEffect(() => {
+    fill.set(animateOnMount ? withDelay(animationDelay, withTiming(share, FILL)) : share)
+  }, [fill, share, animateOnMount, animationDelay])
+  const fillStyle = useAnimatedStyle(() => ({ width: `${fill.get() * 100}%` }))
+  return (
+    <PressableFeedback onPress={() => onPress?.()} style={styles.tile}>
+      <AppText style={styles.value}>{value}</AppText>
+      <AppText style={styles.label}>{label}</AppText>
+      <View style={styles.track}>
+        <Animated.View style={[styles.fill, fillStyle]}>
+          <LinearGradient
+            colors={[gradients.blue.start, gradients.blue.end]}
+            start={{ x: 0.55, y: 0 }}
+            end={{ x: 0.45, y: 1 }}
+            style={StyleSheet.absoluteFill}
+          />
+        </Animated.View>
+      </View>
+    </PressableFeedback>
+  )
+}
+
+const { headingXl, bodyLabelM } = typeScale
+
+const styles = StyleSheet.create({
+  tile: {
+    gap: spacing[8],
+    padding: spacing[24],
+    borderRadius: radius.large,
+    backgroundColor: colors.background.default,
+    ...elevation.default,
+  },
+  value: {
+    ...headingXl,
+    lineHeight: headingXl.fontSize,
+    letterSpacing: -0.64,
+    textAlign: 'center',
+    color: primitive.brand.blue,
+  },
+  label: { ...bodyLabelM, lineHeight: bodyLabelM.fontSize, textAlign: 'center', color: colors.content.secondary },
+  track: {
+    height: 16,
+    marginTop: spacing[8],
+    overflow: 'hidden',
+    borderRadius: radius.full,
+    backgroundColor: primitive.cream[200],
+  },
+  fill: { height: 16, overflow: 'hidden', borderRadius: radius.full },
+})

@@ -1,0 +1,18 @@
+/** How the results of a conversation come in, piece by piece, while one progress value runs from 0 to 1. */
+
+export type Window = readonly [start: number, end: number]
+
+/** Where `progress` stands between the window's ends: 0 before it, 1 after it. */
+export function progressIn(progress: number, [start, end]: Window) {
+  'worklet'
+  return Math.max(0, Math.min(1, (progress - start) / (end - start)))
+}
+
+const OVERSHOOT = 1.7
+
+/** Eases out, but beyond the end and back. */
+export function overshoot(progress: number) {
+  'worklet'
+  const left = 1 - progress
+  return 1 - left ** 2 * ((OVERSHOOT + 1) * left - OVERSHOOT)
+}

@@ -1,0 +1,71 @@
+import type { ObjectiveResults, Plan } from '@/core/records/plan'
+import type { TextKey } from '@/core/texts/english'
+import { convertSecondsToMinutesAndSeconds } from '@/core/time'
+import { type ChapterViewModel, mapActiveChapter, mapCompletedChapter } from '@/shell-canvas/chapters'
+import type { ChapterCardContent } from '../ChapterCardFront'
+import type { StatEntry } from '../ConversationStatsContent'
+
+type Translate = (key: TextKey) => string
+
+type Facts = { plan: Plan | null; chapterId: number | undefined; results: ObjectiveResults | undefined }
+
+/** All that the summary says. Without results, which may fail to load, the plan still has something to tell. */
+export function summaryContent({ plan, chapterId, results }: Facts, t: Translate) {
+  const vocab = results?.vocab ?? []
+  const objectiveTitle = results?.title ?? t('new.objective.title')
+  const chapter = plan && cardChapter(plan, chapterId)
+  const title = chapter?.title ?? objectiveTitle
+  const description = chapter?.description
+  const card: ChapterCardContent = {
+    icon: chapter?.icon ?? 'success',
+    title,
+    description: description && description !== title ? description : t('new.objective.chapterComplete.description'),
+    vocabCount: chapter?.vocabCount || vocab.length,
+    phraseCount: chapter?.phraseCount ?? 0,
+  }
+  return {
+    objectiveTitle,
+    vocab,
+    stats: statsOf(results, t),
+    card,
+    checklist: checklistOf(chapter, results, t),
+    chapterComplete: plan?.completed_chapters.some(({ id }) => id === chapterId) ?? false,
+  }
+}
+
+/** The chapter that the objective belongs to, else the one completed last, else the first. */
+function cardChapter({ completed_chapters: completed, active_chapter: active }: Plan, chapterId: number | undefined) {
+  const index = completed.findIndex(({ id }) => id === chapterId)
+  const shown = index >= 0 ? index : active.id === chapterId ? completed.length : completed.length - 1
+  const chapter = completed[shown]
+  return chapter ? mapCompletedChapter(chapter, shown) : mapActiveChapter(active, completed.length)
+}
+
+function statsOf(results: ObjectiveResults | undefined, t: Translate): StatEntry[] {
+  const score = results?.score
+  return [
+    { value: String(results?.vocab.length ?? 0), label: t('new.conversation.stats.vocab'), iconName: 'bubbleCheck' },
+    {
+      value: score == null ? '--' : `${Math.round(score)}%`,
+      label: t('new.conversation.stats.mastery'),
+      iconName: 'target',
+    },
+    {
+      value: results ? convertSecondsToMinutesAndSeconds(results.duration) : '--:--',
+      label: t('new.conversation.stats.time'),
+      iconName: 'time',
+    },
+  ]
+}
+
+function checklistOf(chapter: ChapterViewModel | null, results: ObjectiveResults | undefined, t: Translate) {
+  const steps = chapter?.steps.map(({ title }) => title)
+  if (steps?.length) return steps
+  const words = results?.vocab.slice(0, 5).map(({ text }) => text)
+  if (words?.length) return words
+  return [
+    t('new.objective.checklist.fallback.completed'),
+    t('new.objective.checklist.fallback.vocabReviewed'),
+    t('new.objective.checklist.fallback.progressUpdated'),
+  ]
+}

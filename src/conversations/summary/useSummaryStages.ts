@@ -1,0 +1,43 @@
+import { useState } from 'react'
+import { useSharedValue, withSpring } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+
+const SHEET_ENTER_SPRING = { duration: 1400, dampingRatio: 0.98 }
+const STAGE_SPRING = { duration: 900, dampingRatio: 0.98 }
+
+/** The last two come only when the objective has completed its chapter. */
+type SummaryStage = 'results' | 'chapter' | 'celebration'
+
+/** The way through the summary. Each stage moves by a value of its own, from 0 to 1. */
+export function useSummaryStages(onLeft: () => void) {
+  const [stage, setStage] = useState<SummaryStage>('results')
+  /** The sheet and the results arrive. */
+  const enter = useSharedValue(0)
+  /** They make room for the chapter's card. */
+  const exit = useSharedValue(0)
+  /** The whole screen slides away. */
+  const dismiss = useSharedValue(0)
+
+  return {
+    stage,
+    enter,
+    exit,
+    dismiss,
+    start: () => enter.set(withSpring(1, SHEET_ENTER_SPRING)),
+    showChapter() {
+      setStage('chapter')
+      exit.set(
+        withSpring(1, STAGE_SPRING, (finished) => {
+          if (finished) scheduleOnRN(setStage, 'celebration')
+        }),
+      )
+    },
+    leave() {
+      dismiss.set(
+        withSpring(1, STAGE_SPRING, (finished) => {
+          if (finished) scheduleOnRN(onLeft)
+        }),
+      )
+    },
+  }
+}

@@ -1,0 +1,46 @@
+import { useAuth } from '@/core/account/useAuth'
+import type { InsertVocabItem } from '@/core/records/vocabulary'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { getVocabKey } from '@/core/words'
+import { analytics } from '@/platform/analytics'
+
+/** Words whose saving or removal is still under way, so that a second press doesn't store one twice. */
+const busyKeys = new Set<string>()
+
+/** Saves words to the learner's vocabulary. Marks follow the stored list, so a failed save never looks saved. */
+export function useVocabSave(language: string | null | undefined, source: string) {
+  const { user } = useAuth()
+  const stored = useUserVocabStore(({ vocab }) => vocab)
+  const { addVocab, deleteVocab } = useUserVocabStore.getState()
+  const keyOf = ({ text }: { text: string }) => getVocabKey(text, language ?? '')
+  const savedKeys = new Set(language ? stored.map(keyOf) : [])
+  const isSaved = (word: InsertVocabItem) => savedKeys.has(keyOf(word))
+
+  return {
+    isSaved,
+    toggle(word: InsertVocabItem) {
+      const key = keyOf(word)
+      if (!user || !language || busyKeys.has(key)) return
+      const ids = stored.filter((item) => keyOf(item) === key).map(({ id }) => id)
+      if (ids.length > 0) {
+        void keepBusy([key], deleteVocab(ids))
+        return
+      }
+      analytics.capture('vocab_saved', { text: word.text, type: word.type, language, source })
+      void keepBusy([key], addVocab([word], language, user.id))
+    },
+    saveAll(words: InsertVocabItem[]) {
+      const missing = new Map(words.filter((word) => !isSaved(word)).map((word) => [keyOf(word), word]))
+      for (const key of busyKeys) missing.delete(key)
+      if (!user || !language || missing.size === 0) return
+      analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source })
+      void keepBusy([...missing.keys()], addVocab([...missing.values()], language, user.id))
+    },
+  }
+}
+
+async function keepBusy(keys: string[], write: Promise<void>) {
+  for (const key of keys) busyKeys.add(key)
+  await write
+  for (const key of keys) busyKeys.delete(key)
+}
