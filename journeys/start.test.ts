@@ -37,6 +37,7 @@ test('a stored learner comes back to plan, words and streak', async ({ page }) =
   expect(calls).toEqual(
     expect.arrayContaining(['GET user', 'GET user_languages', 'GET user/streak', 'GET vocab/list', 'GET user/plan']),
   )
+  await expect(page.getByText('My Plan').first()).toBeVisible()
 })
 
 test('someone without an account is signed out and can begin', async ({ page }) => {
