@@ -1,12 +1,13 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 import { StyleSheet, View } from 'react-native'
-import Animated, { type AnimatedStyle, Easing, FadeInDown, FadeOut } from 'react-native-reanimated'
+import Animated, { type AnimatedStyle, FadeOut } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AnimatedAppText } from '@/design/AppText'
 import { colors, spacing, tabletStyles } from '@/design/tokens'
 import { isTablet } from '@/design/type'
 import { BubbleRow } from './bubbles/BubbleRow'
+import { riseIn } from './bubbles/riseIn'
 
 /** How long the bubbles take to leave; owners wait for it before they move the character. */
 export const BRIMO_CONVERSATION_BUBBLES_EXIT_MS = 200
@@ -40,12 +41,7 @@ export function BrimoConversationBubbles({ heading, bubbles, interactive = true,
       exiting={FadeOut.duration(BRIMO_CONVERSATION_BUBBLES_EXIT_MS)}
       style={[StyleSheet.absoluteFill, styles.layer, { paddingTop: insets.top + spacing[64] + spacing[40] }, style]}
     >
-      <AnimatedAppText
-        entering={FadeInDown.delay(420).duration(320).easing(Easing.out(Easing.cubic))}
-        variant="headingXl"
-        role="heading"
-        style={styles.heading}
-      >
+      <AnimatedAppText entering={riseIn(420)} variant="headingXl" role="heading" style={styles.heading}>
         {heading ?? t('new.plan.title')}
       </AnimatedAppText>
       <View pointerEvents="box-none" style={[styles.list, isTablet && tabletStyles.compactColumn]}>

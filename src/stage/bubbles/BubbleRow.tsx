@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import Animated, {
   cancelAnimation,
   Easing,
-  FadeInDown,
   useAnimatedStyle,
   useSharedValue,
   withDelay,
@@ -14,8 +13,8 @@ import { AppText } from '@/design/AppText'
 import { ShrinkPressableFeedback } from '@/design/ShrinkPressableFeedback'
 import { colors, radius, spacing } from '@/design/tokens'
 import type { ConversationBubble } from '../BrimoConversationBubbles'
+import { RISE_MS, riseIn } from './riseIn'
 
-const ENTRANCE_MS = 320
 const FLOAT_PERIOD_MS = 4600
 const FLOAT_X = 1.4
 const FLOAT_Y = 1.8
@@ -25,11 +24,11 @@ type Props = { bubble: ConversationBubble; index: number; interactive: boolean }
 export function BubbleRow({ bubble, index, interactive }: Props) {
   const { label, onPress, offset, tail, align = index === 0 ? 'center' : 'right' } = bubble
   const entranceDelay = 620 + 90 * index
-  const floatStyle = useFloat(index, entranceDelay + ENTRANCE_MS + 80)
+  const floatStyle = useFloat(index, entranceDelay + RISE_MS + 80)
   return (
     <View pointerEvents="box-none" style={{ alignItems: ALIGN_ITEMS[align] }}>
       <Animated.View
-        entering={FadeInDown.delay(entranceDelay).duration(ENTRANCE_MS).easing(Easing.out(Easing.cubic))}
+        entering={riseIn(entranceDelay)}
         style={[
           styles.entrance,
           align === 'left' && { marginLeft: offset },

@@ -1,12 +1,19 @@
 import { normalizeForHighlight } from '@/core/words'
+import { beginsWithClosingMark, endsWithOpeningMark } from '../punctuation'
 
-/** The words of a text with the marks after them, from the server's tokens or, without those, from its spaces. */
+/** The words of a text with the marks around them, from the server's tokens or, without those, from its spaces. */
 export function splitWords(text: string, tokens?: string[]): string[] {
   if (!tokens) return text.split(/\s+/).filter(Boolean)
   const words: string[] = []
+  let opening = ''
   for (const token of tokens) {
-    if (normalizeForHighlight(token) || (words.length === 0 && token.trim())) words.push(token)
-    else if (token.trim()) words[words.length - 1] += token
+    if (!token.trim()) continue
+    const isWord = normalizeForHighlight(token) !== ''
+    if (!isWord && endsWithOpeningMark(token) && !beginsWithClosingMark(token)) opening += token
+    else if (isWord || words.length === 0) {
+      words.push(opening + token)
+      opening = ''
+    } else words[words.length - 1] += token
   }
-  return words
+  return opening ? [...words, opening] : words
 }

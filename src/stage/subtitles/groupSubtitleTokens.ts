@@ -1,7 +1,4 @@
-// A token that begins with a closing mark joins the group before it; one that ends with an opening
-// mark takes the next token into its group. Straight quotes can be either.
-const CLOSING_MARKS = new Set(`.,!?;:)]}»›…’”"'。、！？；：，．）】」』〕］｝〉》％‰℃℉،؛؟`)
-const OPENING_MARKS = new Set(`([{«‹¿¡‘“"'（【「『〔［｛〈《`)
+import { beginsWithClosingMark, endsWithOpeningMark } from '../punctuation'
 
 /** Joins the tokens of a spoken answer into groups that may not be broken across lines. */
 export function groupSubtitleTokens(tokens: readonly string[]): string[] {
@@ -24,11 +21,9 @@ export function groupSubtitleTokens(tokens: readonly string[]): string[] {
     }
     if (group && !attachNext && !beginsWithClosingMark(token)) emit(group)
     group += token
-    attachNext = OPENING_MARKS.has(token.slice(-1))
+    attachNext = endsWithOpeningMark(token)
   })
 
   if (group) emit(group)
   return groups
 }
-
-const beginsWithClosingMark = (token = '') => CLOSING_MARKS.has(token.charAt(0))

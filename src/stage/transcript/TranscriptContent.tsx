@@ -16,7 +16,7 @@ import { type TranscriptPhase, useTranscriptMorphStore } from '../useTranscriptM
 import { useBodySlide } from './useBodySlide'
 import { useReportMessage } from './useReportMessage'
 
-const MESSAGE_ENTERING = FadeInDown.duration(320).easing(Easing.inOut(Easing.quad))
+const MESSAGE_ENTERING = FadeInDown.duration(320).easing(Easing.bezier(0.46, 0.03, 0.52, 0.96))
 const ROW_ACTIONS: TranscriptRowActions = useLiveTranscriptStore.getState()
 
 type Props = {

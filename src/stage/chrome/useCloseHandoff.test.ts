@@ -1,0 +1,57 @@
+import { act, renderHook } from '@testing-library/react'
+import { makeMutable } from 'react-native-reanimated'
+import { type CloseOptions, useCloseHandoff } from './useCloseHandoff'
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms))
+
+function open(hasWayHome = true) {
+  const bodyOffsetY = hasWayHome ? makeMutable(0) : undefined
+  const done = jest.fn()
+  const { result, rerender } = renderHook(({ active }) => useCloseHandoff({ active, coverScale: 0.5, bodyOffsetY }), {
+    initialProps: { active: true },
+  })
+  const close = (inHeader: boolean, options?: CloseOptions) => act(() => result.current.start(inHeader, done, options))
+  return { result, rerender, done, close, bodyOffsetY }
+}
+
+it.each([
+  ['from the body without a wish to move', true, undefined],
+  ['on a stage that knows no way home', false, { slideBodyToHome: true }],
+])('moves nothing %s', async (_, hasWayHome, options) => {
+  const { done, close } = open(hasWayHome)
+  close(false, options)
+  expect(done.mock.calls).toEqual([[false]])
+  await pass(5000)
+  expect(done).toHaveBeenCalledTimes(1)
+})
+
+it('comes down from the header, then hands over', async () => {
+  const { result, done, close } = open()
+  close(true, { slideBodyToHome: true })
+  expect(result.current).toMatchObject({ closing: true, face: 'coreFromHeader' })
+  await pass(2000)
+  expect(done).not.toHaveBeenCalled()
+  act(() => result.current.onDescended())
+  await pass(200)
+  expect(done.mock.calls).toEqual([[true]])
+})
+
+it('shows the live core for a moment, then slides home as the pills', async () => {
+  const { result, rerender, done, close, bodyOffsetY } = open()
+  close(false, { slideBodyToHome: true, settleLiveCoreFirst: true })
+  await pass(300)
+  expect(result.current.face).toBe('core')
+  await pass(200)
+  expect(result.current.face).toBe('pills')
+  await pass(5000)
+  expect(done.mock.calls).toEqual([[true]])
+  expect(bodyOffsetY?.get()).toBe(1)
+
+  rerender({ active: false })
+  await pass(50)
+  expect(result.current).toMatchObject({ closing: false, face: 'none' })
+  expect(bodyOffsetY?.get()).toBe(0)
+})

@@ -1,0 +1,31 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { failNext, signInLearner, startSandbox } from '@/core/testing/sandbox'
+import { useVocabSaveStatus } from './useVocabSaveStatus'
+
+startSandbox()
+
+const word = { text: 'El pan', type: 'word', translation: 'bread', romanization: null, tags: null } as const
+
+it('shows a word as saved only if it is', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const learner = await signInLearner()
+  const { result } = renderHook(() => useVocabSaveStatus(word))
+  const press = () => void result.current.toggleSave('Spanish', learner, 'word_info_sheet')
+  const stored = () => useUserVocabStore.getState().vocab.map(({ text }) => text)
+
+  await failNext('/user_vocab', { status: 500 })
+  act(press)
+  expect(result.current.saved).toBe(true)
+  await waitFor(() => expect(result.current.saved).toBe(false))
+
+  act(press)
+  act(press) // impatient: must neither store it twice nor take it out again
+  await waitFor(() => expect(stored()).toEqual(['El pan']))
+  expect(result.current.saved).toBe(true)
+
+  await act(async () => {})
+  act(press)
+  expect(result.current.saved).toBe(false)
+  await waitFor(() => expect(stored()).toEqual([]))
+})
