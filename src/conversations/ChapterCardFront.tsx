@@ -19,7 +19,8 @@ export function ChapterCardFront({ icon, title, description, vocabCount, phraseC
   return (
     <IntroCard
       spreadContent
-      illustration={<CustomIcon name={icon} />}
+      style={styles.card}
+      illustration={<CustomIcon name={icon} style={styles.picture} />}
       title={title}
       description={description}
       footer={
@@ -33,5 +34,9 @@ export function ChapterCardFront({ icon, title, description, vocabCount, phraseC
 }
 
 const styles = StyleSheet.create({
+  // The pictures bring some room of their own.
+  card: { paddingTop: spacing[32] },
+  // Gives way to a long description.
+  picture: { flexShrink: 1 },
   counts: { flexDirection: 'row', justifyContent: 'center', gap: spacing[16] },
 })

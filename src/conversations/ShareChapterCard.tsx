@@ -19,14 +19,19 @@ export function ShareChapterCard(content: ChapterCardContent) {
       <AppText variant="bodyLabelL" style={[textStyles.inverse, styles.kicker]}>
         {t('new.objective.chapterComplete.title')}
       </AppText>
-      <View style={styles.card}>
-        <ChapterCardFront {...content} />
+      <View style={styles.place}>
+        <View style={styles.card}>
+          <ChapterCardFront {...content} />
+        </View>
       </View>
     </View>
   )
 }
 
 const WIDTH = 360
+const PLACE_WIDTH = WIDTH - 2 * spacing[40]
+/** Laid out as large as on a phone's screen and then made smaller, so that its texts fit in the same way. */
+const CARD_WIDTH = 322
 
 const styles = StyleSheet.create({
   picture: {
@@ -41,5 +46,10 @@ const styles = StyleSheet.create({
   topLeft: { position: 'absolute', top: 4, left: -4 },
   bottomRight: { position: 'absolute', bottom: 24, right: 4 },
   kicker: { textAlign: 'center' },
-  card: { width: WIDTH - 2 * spacing[40], aspectRatio: 5 / 7, transform: [{ rotate: '-3deg' }] },
+  place: { width: PLACE_WIDTH, aspectRatio: 5 / 7, alignItems: 'center', justifyContent: 'center' },
+  card: {
+    width: CARD_WIDTH,
+    aspectRatio: 5 / 7,
+    transform: [{ rotate: '-3deg' }, { scale: PLACE_WIDTH / CARD_WIDTH }],
+  },
 })

@@ -95,5 +95,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing[32],
     gap: spacing[40],
   },
-  spread: { justifyContent: 'space-between' },
+  spread: { justifyContent: 'space-between', gap: spacing[16] },
 })
