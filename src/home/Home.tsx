@@ -3,7 +3,7 @@ import { NewIndex } from '@/onboarding/NewIndex'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
 import { lazyScreen } from '@/start/lazyScreen'
 
-const HomeScreen = lazyScreen(async () => (await import('./HomeScreen')).HomeScreen)
+const HomeScreen = lazyScreen(async () => (await import('./HomeScreen')).HomeScreen, { opensForLearners: true })
 
 /** The home lies beneath every address of the new flow; whoever has no account yet is led on from here. */
 export function Home() {

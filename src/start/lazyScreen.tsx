@@ -1,44 +1,52 @@
 import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 
-const loads: (() => Promise<unknown>)[] = []
+const screens: { load: () => Promise<unknown>; opensForLearners: boolean }[] = []
 
 /**
- * A screen whose code comes after the first one: `lazyScreen(async () => (await import('@/home/Home')).Home)`.
- * All of them are loaded ahead as soon as the app is idle, so nobody waits for one.
+ * A screen whose code comes after that of the first one: `lazyScreen(async () => (await import('./Settings')).Settings)`.
+ * All are loaded ahead once the app has settled, so nobody waits for one.
  */
-export function lazyScreen(load: () => Promise<ComponentType>) {
-  let loaded: ComponentType | undefined
-  const loadOnce = async () => {
-    loaded ??= await load()
+export function lazyScreen<Props extends object = object>(
+  loadScreen: () => Promise<ComponentType<Props>>,
+  { opensForLearners = false } = {},
+) {
+  let loaded: ComponentType<Props> | undefined
+  const load = async () => {
+    loaded ??= await loadScreen()
     return { default: loaded }
   }
-  loads.push(loadOnce)
-  const Waiting = lazy(loadOnce)
+  screens.push({ load, opensForLearners })
+  const Waiting = lazy(load) as unknown as ComponentType<Props>
 
-  // biome-ignore lint/correctness/noComponentHookFactories: called once for each route, when its file loads
-  return function LazyScreen() {
+  // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, when its file loads
+  return function LazyScreen(props: Props) {
     // Chosen once: another component in the same place would start the screen anew.
     const [Screen] = useState(() => loaded ?? Waiting)
     return (
       <Suspense>
-        <Screen />
+        <Screen {...props} />
       </Suspense>
     )
   }
 }
 
-/** At once for a learner, who is about to see the home; for everybody else when the first screen has settled. */
+const SETTLING = 2000
+
+/** What a learner opens with is loaded while the account is still being checked. */
 export function useScreensAhead() {
   const { session, authInitialized } = useAuth()
   const isLearner = !!session && !session.user.is_anonymous
   useEffect(() => {
-    if (!isLearner && !authInitialized) return
-    const timer = setTimeout(loadScreens, isLearner ? 0 : 2000)
+    if (isLearner) loadAhead(screens.filter((screen) => screen.opensForLearners))
+  }, [isLearner])
+  useEffect(() => {
+    if (!authInitialized) return
+    const timer = setTimeout(loadAhead, SETTLING, screens)
     return () => clearTimeout(timer)
-  }, [isLearner, authInitialized])
+  }, [authInitialized])
 }
 
-function loadScreens() {
-  for (const load of loads) load().catch(() => {}) // the screen itself tries again
+function loadAhead(wanted: typeof screens) {
+  for (const { load } of wanted) load().catch(() => {}) // the screen itself tries again
 }

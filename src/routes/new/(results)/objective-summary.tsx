@@ -1,1 +1,3 @@
-export { ObjectiveSummaryScreen as default } from '@/conversations/ObjectiveSummaryScreen'
+import { lazyScreen } from '@/start/lazyScreen'
+
+export default lazyScreen(async () => (await import('@/conversations/ObjectiveSummaryScreen')).ObjectiveSummaryScreen)

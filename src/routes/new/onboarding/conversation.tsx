@@ -2,7 +2,11 @@ import { Redirect, useLocalSearchParams } from 'expo-router'
 import { useState } from 'react'
 import { z } from 'zod'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
-import { OnboardingConversationFlow } from '@/onboarding/OnboardingConversationFlow'
+import { lazyScreen } from '@/start/lazyScreen'
+
+const OnboardingConversationFlow = lazyScreen(
+  async () => (await import('@/onboarding/OnboardingConversationFlow')).OnboardingConversationFlow,
+)
 
 const InitialPhase = z.enum(['microphone', 'notifications', 'conversation']).catch('conversation')
 
