@@ -6,6 +6,7 @@ import { useTimers } from '@/stage/useTimers'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import type { HomeStage } from '../useHomeStage'
 
+/** The home's own tutor fades in beneath the one that the conversation view has brought. */
 const TEARDOWN_DELAY_MS = 120
 
 interface Options {
@@ -50,13 +51,11 @@ export function useCloseToHomeIdle(stage: HomeStage, options: Options) {
     stage.flowRef.current?.reset({ snap: fromHeader })
     useBrimoCoreStore.getState().setTransitioning(false)
 
-    const teardown = () => {
+    timers.after(TEARDOWN_DELAY_MS, () => {
       closing.current = false
       stage.setConversationSettled(false)
       latest.current.onTeardown({ fromHeader })
-    }
-    if (latest.current.hostKind === 'conversation') timers.nextFrame(teardown)
-    else timers.after(TEARDOWN_DELAY_MS, teardown)
+    })
   }
 
   return closeToHomeIdle

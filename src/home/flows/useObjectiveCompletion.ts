@@ -33,6 +33,7 @@ export function useObjectiveCompletion({ stage, layout, timers, current, isCurre
   function complete(talk: ObjectiveTalk, title = '') {
     talk.stage = 'completing'
     setCompletedObjectiveTitle(title)
+    const place = stage.conversationRef.current?.isMorphedToHeader() ? 'header' : 'body'
     const practice = onBegin(talk, 'objective_complete')
     conv.beginEnd()
     conv.setSpeakPromptText(undefined)
@@ -40,7 +41,7 @@ export function useObjectiveCompletion({ stage, layout, timers, current, isCurre
     const settled = settleInTime(talk, practice)
 
     setCompletePhase('morph')
-    timers.after(MORPH_TO_RIVE_MS, async () => {
+    timers.after(MORPH_TO_RIVE_MS[place], async () => {
       setCompletePhase('rive')
       flowRef.current?.completeConversation()
       layout.completeFooterT.set(withTiming(1, { duration: COMPLETE_FOOTER_SLIDE_MS }))
