@@ -1,13 +1,58 @@
-import { useEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { colors } from '@/design/tokens'
+import { BrimoCore } from '@/stage/BrimoCore'
+import { BRIMO_PILL_BBOX, BRIMO_PILL_BODY_TRANSLATE_Y } from '@/stage/pillConstants'
+import { StaticBrimoPillsBody } from '@/stage/StaticBrimoPills'
+import { useBrimoCoverStage } from '@/stage/useBrimoCoverStage'
+import { AccountCenterDisplay } from './account/AccountCenterDisplay'
+import { useHandoffCover } from './handoff/useHandoffCover'
+import { coreStyleAt, useBrimoPlaces } from './useBrimoPlaces'
 import { useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
 
-/** Brings a returning learner home as soon as the home stands ready. */
+/**
+ * Covers the change from a conversation to the home with a picture of what the learner saw last, and does the work
+ * that outlives the screen it began on. The home takes the same pose beneath, and then shows through.
+ */
 export function OnboardingHandoffOverlay() {
-  const isReady = useOnboardingHomeHandoffStore(
-    ({ mode, phase }) => mode === 'returning-user-signin' && phase === 'home-staged',
+  const { phase, mode, cancelPose, cancelLayer, authPayload } = useOnboardingHomeHandoffStore()
+  const cover = useHandoffCover()
+  const prepared = phase === 'prewarm'
+  const style = useAnimatedStyle(() => ({ opacity: prepared ? 0 : cover.opacity.get() }))
+
+  const covers = prepared || phase === 'teleported' || phase === 'home-staged'
+  if (!covers || mode === 'returning-user-signout') return null
+  const inBody = mode === 'returning-user-signin' || cancelPose === 'body'
+  return (
+    <Animated.View
+      pointerEvents={prepared ? 'none' : 'auto'}
+      style={[
+        StyleSheet.absoluteFill,
+        style,
+        { backgroundColor: inBody ? colors.background.default : colors.background.subtle },
+      ]}
+    >
+      {inBody && cancelLayer !== 'core' ? <PillsInBody atHome={cover.atHome} /> : <Character inBody={inBody} />}
+      {authPayload && <AccountCenterDisplay submitting />}
+    </Animated.View>
   )
-  useEffect(() => {
-    if (isReady) useOnboardingHomeHandoffStore.getState().requestFinish()
-  }, [isReady])
-  return null
+}
+
+/** A returning learner's pills move on to the place where the home shows the tutor. */
+function PillsInBody({ atHome }: { atHome: ReturnType<typeof useHandoffCover>['atHome'] }) {
+  const { coverScale, stageStyle } = useBrimoCoverStage()
+  return (
+    <StaticBrimoPillsBody
+      coverScale={coverScale}
+      stageStyle={stageStyle}
+      pillBbox={BRIMO_PILL_BBOX}
+      bodyTranslateY={BRIMO_PILL_BODY_TRANSLATE_Y}
+      slideProgress={atHome}
+    />
+  )
+}
+
+function Character({ inBody }: { inBody: boolean }) {
+  const places = useBrimoPlaces()
+  return <BrimoCore style={coreStyleAt(inBody ? places.body : places.header)} />
 }

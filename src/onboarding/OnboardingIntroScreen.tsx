@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router'
 import { StatusBar } from 'expo-status-bar'
 import { useEffect, useRef, useState } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { useAccount } from '@/core/account/account'
 import { useAuth } from '@/core/account/useAuth'
@@ -12,12 +12,12 @@ import { colors } from '@/design/tokens'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { BrimoCore } from '@/stage/BrimoCore'
 import { BrimoPills } from '@/stage/BrimoPills'
-import { brimoCoreContainerSideForClusterWidth, computeSplashEndPillRect } from '@/stage/teleportGeometry'
 import { useTimers } from '@/stage/useTimers'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { useReturningUserSignIn } from './account/useReturningUserSignIn'
 import { IntroControls } from './entry/IntroControls'
 import { WelcomeBackSheet } from './entry/WelcomeBackSheet'
+import { coreStyleAt, useBrimoPlaces } from './useBrimoPlaces'
 import { useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
 
 const LANGUAGE_FROM_INTRO = '/new/onboarding/language?from=intro'
@@ -98,9 +98,7 @@ function useStart() {
 
 /** Where the splash ends: first the still pills, then the tutor, which wakes up in exactly their shape. */
 function RestingBrimo({ awake }: { awake: boolean }) {
-  const { width, height } = useWindowDimensions()
-  const pills = computeSplashEndPillRect(width, height)
-  const side = brimoCoreContainerSideForClusterWidth(pills.width)
+  const { body } = useBrimoPlaces()
   const [ready, setReady] = useState(false)
   const shown = awake && ready
 
@@ -110,20 +108,10 @@ function RestingBrimo({ awake }: { awake: boolean }) {
 
   return (
     <View style={[StyleSheet.absoluteFill, { pointerEvents: 'none' }]}>
-      <View style={[styles.pills, { left: pills.x, top: pills.y, opacity: shown ? 0 : 1 }]}>
-        <BrimoPills clusterWidth={pills.width} />
+      <View style={[styles.pills, { left: body.x, top: body.y, opacity: shown ? 0 : 1 }]}>
+        <BrimoPills clusterWidth={body.width} />
       </View>
-      <BrimoCore
-        style={{
-          position: 'absolute',
-          left: pills.x + (pills.width - side) / 2,
-          top: pills.y + (pills.height - side) / 2,
-          width: side,
-          height: side,
-          opacity: shown ? 1 : 0,
-        }}
-        onViewReady={() => setReady(true)}
-      />
+      <BrimoCore style={[coreStyleAt(body), { opacity: shown ? 1 : 0 }]} onViewReady={() => setReady(true)} />
     </View>
   )
 }

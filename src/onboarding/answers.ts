@@ -5,7 +5,7 @@ export interface OnboardingAnswers {
   language: string
   goal: string
   level: Level
-  dailyGoal: string
+  dailyLearningGoal: string
   targetArea: string
 }
 
@@ -16,7 +16,7 @@ export function readAnswers(): OnboardingAnswers {
     language: chosen.selectedLanguage ?? 'French',
     goal: chosen.selectedGoal ?? 'travel',
     level: chosen.selectedLevel ?? 1,
-    dailyGoal: chosen.selectedDailyLearningGoal ?? 'casual',
+    dailyLearningGoal: chosen.selectedDailyLearningGoal ?? 'casual',
     targetArea: chosen.selectedTargetArea ?? 'confidence',
   }
 }
@@ -27,7 +27,16 @@ export function keepAnswers(answers: OnboardingAnswers) {
     selectedLanguage: answers.language,
     selectedGoal: answers.goal,
     selectedLevel: answers.level,
-    selectedDailyLearningGoal: answers.dailyGoal,
+    selectedDailyLearningGoal: answers.dailyLearningGoal,
     selectedTargetArea: answers.targetArea,
   })
 }
+
+/** As events name them. */
+export const reportedAnswers = ({ language, goal, level, dailyLearningGoal, targetArea }: OnboardingAnswers) => ({
+  language,
+  goal,
+  level,
+  daily_learning_goal: dailyLearningGoal,
+  target_area: targetArea,
+})

@@ -1,8 +1,10 @@
+import { usePathname } from 'expo-router'
 import { useEffect } from 'react'
 import { useAccount } from '@/core/account/account'
 import { useAuth } from '@/core/account/useAuth'
 import { useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
 import { hideSplash } from '@/platform/splash'
+import { loadHandoffOverlay } from './RootOverlays'
 import { useIsNewFlow } from './useIsNewFlow'
 
 /** A returning learner is carried into the home once in the life of the process. */
@@ -13,6 +15,7 @@ export function SplashScreenController() {
   const { authInitialized, user, authFlow } = useAuth()
   const hasFailed = useAccount((account) => account.failedChecks > 0)
   const isNewFlow = useIsNewFlow()
+  const leadsHome = useLeadsHome()
 
   useEffect(() => {
     if (!authInitialized) {
@@ -25,16 +28,30 @@ export function SplashScreenController() {
     // Signing in on the intro, which starts the hand-over itself once it has cleared its screen.
     if (authFlow === 'sign_in') return
     isHandoffStarted = true
-    const { prewarm, prepare } = useOnboardingHomeHandoffStore.getState()
-    prewarm('body')
-    let frame = requestAnimationFrame(() => {
-      frame = requestAnimationFrame(() => {
-        prepare({ mode: 'returning-user-signin' })
-        frame = requestAnimationFrame(hideSplash)
-      })
-    })
-    return () => cancelAnimationFrame(frame)
-  }, [authInitialized, hasFailed, user, authFlow, isNewFlow])
+    if (!leadsHome) return hideSplash()
+    let stopped = false
+    const carryHome = async () => {
+      const { prewarm, prepare } = useOnboardingHomeHandoffStore.getState()
+      await loadHandoffOverlay().catch(() => {}) // without its cover the home simply appears
+      prewarm('body')
+      await twoFrames()
+      if (stopped) return
+      prepare({ mode: 'returning-user-signin' })
+      requestAnimationFrame(hideSplash)
+    }
+    void carryHome()
+    return () => {
+      stopped = true
+    }
+  }, [authInitialized, hasFailed, user, authFlow, isNewFlow, leadsHome])
 
   return null
 }
+
+/** Someone who opens another screen by its address stays there. */
+function useLeadsHome() {
+  const path = usePathname()
+  return path === '/' || path === '/new' || path === '/new/home' || path.startsWith('/new/onboarding')
+}
+
+const twoFrames = () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)))

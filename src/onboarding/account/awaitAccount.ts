@@ -2,9 +2,9 @@ import { useAccount } from '@/core/account/account'
 
 /**
  * "user": the learner's record is there. "no-account": the provider's account has none with us.
- * "unreachable": the record can't be read.
+ * "unreachable": the record can't be read. "signed-out": the account could not be created.
  */
-type Finding = 'user' | 'no-account' | 'unreachable'
+type Finding = 'user' | 'no-account' | 'unreachable' | 'signed-out'
 
 /** What the check that follows a new session finds out. */
 export function awaitAccount(wanted: Finding[], timeout?: number): Promise<Finding | 'timeout'> {
@@ -17,7 +17,9 @@ export function awaitAccount(wanted: Finding[], timeout?: number): Promise<Findi
         ? 'no-account'
         : account.failedChecks > failedChecks
           ? 'unreachable'
-          : undefined
+          : account.session === null
+            ? 'signed-out'
+            : undefined
     return found && wanted.includes(found) ? found : undefined
   }
   return new Promise((resolve) => {
