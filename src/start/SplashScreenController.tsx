@@ -32,14 +32,14 @@ export function SplashScreenController() {
     let stopped = false
     const carryHome = async () => {
       const { prewarm, prepare } = useOnboardingHomeHandoffStore.getState()
-      await loadHandoffOverlay().catch(() => {}) // without its cover the home simply appears
+      await loadHandoffOverlay()
       prewarm('body')
       await twoFrames()
       if (stopped) return
       prepare({ mode: 'returning-user-signin' })
       requestAnimationFrame(hideSplash)
     }
-    void carryHome()
+    carryHome().catch(hideSplash) // without its cover the home simply appears
     return () => {
       stopped = true
     }
