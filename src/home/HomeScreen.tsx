@@ -4,6 +4,7 @@ import { useEffect } from 'react'
 import { analytics } from '@/platform/analytics'
 import { useOnboardingHandoffFlow } from './flows/useOnboardingHandoffFlow'
 import { HomeStageView } from './HomeStageView'
+import { NewLanguageLayer } from './NewLanguageLayer'
 import { PAGES, useHomePager } from './pager/useHomePager'
 import { VerticalPager } from './pager/VerticalPager'
 import { PlanPage } from './pages/PlanPage'
@@ -41,6 +42,7 @@ export function HomeScreen() {
         />
         <PlanPage onDismiss={pager.goToHome} />
       </VerticalPager>
+      <NewLanguageLayer />
     </>
   )
 }

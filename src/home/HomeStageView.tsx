@@ -55,7 +55,6 @@ export function HomeStageView({ data, stage, handoff, onOpenProgress, onOpenPlan
     data,
     occupied: stage.conversationActive || handoffActive || addsLanguage,
     onStartObjective: objective.handleStartObjective,
-    onStartChat: () => {},
   })
   const footer = useFooterLabelState({
     stage,

@@ -16,7 +16,8 @@ type Options = {
   /** A conversation or a hand-over has the stage. */
   occupied: boolean
   onStartObjective: () => void
-  onStartChat: () => void
+  /** Absent while there is nothing to start. */
+  onStartChat?: () => void
 }
 
 /** The home between conversations: what can be started, and a tutor that waits with the learner. */
@@ -47,8 +48,8 @@ export function useIdleHome({ data, occupied, onStartObjective, onStartChat }: O
       id: 'chat',
       meta: t('new.chat.slide.meta'),
       title: t('new.chat.slide.title'),
-      onStartPress: () => nudge.startAfterNudge(onStartChat),
-      startDisabled,
+      onStartPress: () => onStartChat && nudge.startAfterNudge(onStartChat),
+      startDisabled: startDisabled || !onStartChat,
     },
   ]
   return {

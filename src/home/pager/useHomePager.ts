@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react'
-import { BackHandler } from 'react-native'
+import { useState } from 'react'
 import { useDerivedValue, useSharedValue, withSpring } from 'react-native-reanimated'
-import { useLatestRef } from '@/design/useLatestRef'
+import { useBackButton } from '@/platform/useBackButton'
 
 /** From top to bottom. */
 export const PAGES = { progress: 0, home: 1, plan: 2 } as const
@@ -20,15 +19,11 @@ export function useHomePager({ locked }: { locked: boolean }) {
   }
   const goToHome = () => goTo(PAGES.home)
 
-  const latest = useLatestRef({ currentPage, goToHome })
-  useEffect(() => {
-    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
-      if (latest.current.currentPage === PAGES.home) return false
-      latest.current.goToHome()
-      return true
-    })
-    return () => listener.remove()
-  }, [latest])
+  useBackButton(() => {
+    if (currentPage === PAGES.home) return false
+    goToHome()
+    return true
+  })
 
   return {
     position,

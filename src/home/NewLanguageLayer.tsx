@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { colors } from '@/design/tokens'
+import { NEW_LANGUAGE_CROSSFADE_MS, useNewLanguageOnboardingStore } from '@/onboarding/useNewLanguageOnboardingStore'
+import { lazyScreen } from '@/start/lazyScreen'
+
+const NewLanguageTalk = lazyScreen(async () => {
+  const { OnboardingConversationFlow } = await import('@/onboarding/OnboardingConversationFlow')
+  return () => <OnboardingConversationFlow variant="new_language" initialPhase="conversation" />
+})
+
+/** The talk that adds a language lies over the home, and hands over to it by itself. */
+export function NewLanguageLayer() {
+  const active = useNewLanguageOnboardingStore((store) => store.active)
+  if (!active) return null
+  return (
+    <View style={styles.layer}>
+      <NewLanguageTalk />
+      <Animated.View style={[styles.veil, FADE_OUT]} />
+    </View>
+  )
+}
+
+const FADE_OUT = {
+  animationName: { from: { opacity: 1 }, to: { opacity: 0 } },
+  animationDuration: NEW_LANGUAGE_CROSSFADE_MS,
+  animationFillMode: 'both',
+} as const
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 1000, backgroundColor: colors.background.default },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    pointerEvents: 'none',
+    backgroundColor: colors.background.default,
+  },
+})
