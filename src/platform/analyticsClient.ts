@@ -1,6 +1,5 @@
-import type { PostHogCore } from '@posthog/core'
 import PostHog from 'posthog-react-native'
 import { storage } from './storage'
 
-export const createAnalyticsClient = (key: string, host: string): PostHogCore =>
+export const createAnalyticsClient = (key: string, host: string) =>
   new PostHog(key, { host, customStorage: storage, enableSessionReplay: true, preloadFeatureFlags: false })

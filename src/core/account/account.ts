@@ -15,8 +15,11 @@ export const useAccount = create<Account & { failedChecks: number }>()(() => ({
   failedChecks: 0,
 }))
 
-export const isSameSession = (one: Session | null | undefined, other: Session | null | undefined) =>
-  one?.user.id === other?.user.id && one?.user.is_anonymous === other?.user.is_anonymous
+/** Somebody else has come since, or the same person has got an identity. */
+export function isOutdated(session: Session | null) {
+  const held = useAccount.getState().session
+  return session?.user.id !== held?.user.id || session?.user.is_anonymous !== held?.user.is_anonymous
+}
 
 /** The rest follows when the backend client announces the signed-out state. */
 export function signOutWithoutRedirect() {

@@ -1,9 +1,9 @@
 import { isAuthRetryableFetchError, type Session } from '@supabase/supabase-js'
-import { getUser, updateUser } from '@/core/api/user'
+import { updateUser } from '@/core/api/user'
 import { supabase } from '@/core/backend'
 import { queryClient, withTimeout } from '@/core/queryCache'
 import type { User } from '@/core/records/user'
-import { captureError, captureWarning, clearSentryUser, setSentryAnonymousTag, setSentryUser } from '@/core/report'
+import { captureWarning, clearSentryUser, setSentryAnonymousTag, setSentryUser } from '@/core/report'
 import { useExperimentStore } from '@/core/stores/useExperimentStore'
 import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
 import { useNotificationSettingsStore } from '@/core/stores/useNotificationSettingsStore'
@@ -16,11 +16,9 @@ import { detectDeviceLanguage, loadLanguageConfigs } from '@/core/texts/language
 import { loadLocalization, loadTranslations } from '@/core/texts/localization'
 import { analytics } from '@/platform/analytics'
 import { attribution } from '@/platform/attribution'
-import { isSameSession, reportConnectionProblem, signOutWithoutRedirect, useAccount } from './account'
-import { showAccountError } from './accountError'
+import { isOutdated, reportConnectionProblem, useAccount } from './account'
 import { getAppsFlyerUid } from './attribution'
-import { maybeCreateOrUpdateUser } from './createAccount'
-import { useUserOnboardingData } from './useUserOnboardingData'
+import { findOrCreateUser } from './findOrCreateUser'
 
 /** How long a start without a learner waits to hear which generation of screens to show. */
 const EXPERIMENT_WAIT = 3000
@@ -45,8 +43,6 @@ async function openStoredSession() {
   if (isAuthRetryableFetchError(error)) reportConnectionProblem()
   else useAccount.setState({ session: data.session })
 }
-
-const isOutdated = (session: Session | null) => !isSameSession(session, useAccount.getState().session)
 
 async function checkWithoutSession() {
   // First of all, so that the next person never meets the words of the last one.
@@ -125,47 +121,6 @@ async function checkLearner(session: Session) {
   } finally {
     useModalLoadingStore.getState().setLoading(false)
   }
-}
-
-let isCreating = false
-
-/** The learner's record, or null when this check is to end here. */
-async function findOrCreateUser(session: Session): Promise<User | null> {
-  const { authFlow } = useAccount.getState()
-  let user: User | null
-  try {
-    user = await getUser()
-  } catch (error) {
-    captureError('[checkUserStatus] Failed to get user', error)
-    if (!isOutdated(session)) reportConnectionProblem()
-    return null
-  }
-  if (isOutdated(session)) return null
-
-  if (authFlow === 'sign_in') {
-    if (!user) useAccount.setState({ signedInNoAccount: true, failedChecks: 0 })
-    return user
-  }
-  if (user) return (await maybeCreateOrUpdateUser(session, user)) ?? giveUp()
-
-  const { selectedLanguage, selectedLevel } = useUserOnboardingData.getState()
-  if (!selectedLanguage || !selectedLevel) {
-    signOutWithoutRedirect()
-    return null
-  }
-  if (isCreating) return null
-  isCreating = true
-  try {
-    return (await maybeCreateOrUpdateUser(session, null)) ?? giveUp()
-  } finally {
-    isCreating = false
-  }
-}
-
-function giveUp() {
-  showAccountError('error.auth.creation')
-  signOutWithoutRedirect()
-  return null
 }
 
 /** Tells the outside services who the learner is. Nothing waits for them. */

@@ -1,0 +1,49 @@
+import type { Session } from '@supabase/supabase-js'
+import { getUser } from '@/core/api/user'
+import type { User } from '@/core/records/user'
+import { captureError } from '@/core/report'
+import { isOutdated, reportConnectionProblem, signOutWithoutRedirect, useAccount } from './account'
+import { showAccountError } from './accountError'
+import { maybeCreateOrUpdateUser } from './createAccount'
+import { useUserOnboardingData } from './useUserOnboardingData'
+
+let isCreating = false
+
+/** The learner's record, or null when the check of the account is to end here. */
+export async function findOrCreateUser(session: Session): Promise<User | null> {
+  const { authFlow } = useAccount.getState()
+  let user: User | null
+  try {
+    user = await getUser()
+  } catch (error) {
+    captureError('[checkUserStatus] Failed to get user', error)
+    if (!isOutdated(session)) reportConnectionProblem()
+    return null
+  }
+  if (isOutdated(session)) return null
+
+  if (authFlow === 'sign_in') {
+    if (!user) useAccount.setState({ signedInNoAccount: true, failedChecks: 0 })
+    return user
+  }
+  if (user) return (await maybeCreateOrUpdateUser(session, user)) ?? giveUp()
+
+  const { selectedLanguage, selectedLevel } = useUserOnboardingData.getState()
+  if (!selectedLanguage || !selectedLevel) {
+    signOutWithoutRedirect()
+    return null
+  }
+  if (isCreating) return null
+  isCreating = true
+  try {
+    return (await maybeCreateOrUpdateUser(session, null)) ?? giveUp()
+  } finally {
+    isCreating = false
+  }
+}
+
+function giveUp() {
+  showAccountError('error.auth.creation')
+  signOutWithoutRedirect()
+  return null
+}
