@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router'
 import { useEffect } from 'react'
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { useAuth } from '@/core/account/useAuth'
-import { type Plan, PlanStatus } from '@/core/records/plan'
+import type { Plan } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
@@ -12,6 +12,7 @@ import { StreakIcon } from '@/design/StreakIcon'
 import { useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
 import { OBJECTIVE_CARD_FADE_MS } from './conversationConstants'
 import type { HomeNavPill } from './nav-bar/HomeNavBar'
+import { planOnHome } from './planOnHome'
 
 /** What the home shows of the learner and their plan. */
 export function useHomeData({ onFlagPress }: { onFlagPress: () => void }) {
@@ -37,20 +38,6 @@ function usePlanOnHome() {
 
 const findActiveObjective = (plan: Plan | null) =>
   plan?.active_chapter.objectives.find((objective) => objective.status === 'active')
-
-type PlanProgress = { status: PlanStatus; loading: boolean; homeOwnsPlanLoading: boolean }
-
-/** An objective to talk about beats everything else. A failed plan that is tried again counts as loading. */
-export function planOnHome({ status, loading, homeOwnsPlanLoading }: PlanProgress, hasObjective: boolean) {
-  const isMade = status === PlanStatus.GENERATING || (status === PlanStatus.FAILED && loading)
-  const planLoadingVisible = !hasObjective && (homeOwnsPlanLoading || isMade)
-  const needsRecovery = !hasObjective && !planLoadingVisible
-  return {
-    planLoadingVisible,
-    planRecoveryVariant:
-      needsRecovery && (status === PlanStatus.FAILED || status === PlanStatus.EMPTY) ? status : undefined,
-  }
-}
 
 /** The card fades with the objective; during a returning learner's arrival it is there at once. */
 function useObjectiveCardFade(hasObjective: boolean) {
