@@ -19,7 +19,8 @@ const SheetView = lazy(loadSheetView)
 export function BottomSheet({ ref, onDismiss, dismissible = true, ...props }: BottomSheetProps) {
   const { visit, close, sheetProps } = useSheetPresence(ref, onDismiss)
   useEffect(() => {
-    void loadSheetView()
+    const timer = setTimeout(loadSheetView, 2000) // ahead, but after the screen itself
+    return () => clearTimeout(timer)
   }, [])
   if (!visit) return null
   // A modal of the platform, not a portal at the root: so the content keeps the contexts of its owner.
