@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import { NewIndex } from '@/onboarding/NewIndex'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
@@ -9,5 +10,8 @@ const HomeScreen = lazyScreen(async () => (await import('./HomeScreen')).HomeScr
 export function Home() {
   const { user } = useAuth()
   const handoffActive = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))
-  return user || handoffActive ? <HomeScreen /> : <NewIndex />
+  // Somebody new is greeted first; who has just signed out is not.
+  const [isNewcomer] = useState(!user)
+  if (user || handoffActive) return <HomeScreen />
+  return <NewIndex onboarding={isNewcomer ? '/new/onboarding/splash' : undefined} />
 }

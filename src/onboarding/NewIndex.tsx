@@ -1,9 +1,9 @@
-import { useIsFocused, useRouter } from 'expo-router'
+import { type Href, useIsFocused, useRouter } from 'expo-router'
 import { useEffect } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 
 /** Where the new flow begins: at home for a learner, else with the onboarding. */
-export function NewIndex() {
+export function NewIndex({ onboarding = '/new/onboarding/intro' }: { onboarding?: Href }) {
   const { user, authInitialized } = useAuth()
   const router = useRouter()
   // Under another screen it leads nobody away.
@@ -11,8 +11,8 @@ export function NewIndex() {
   useEffect(() => {
     if (!authInitialized || !isFocused) return
     // Not at once, as `Redirect` does: the router is still leaving an address that was not allowed, and would miss it.
-    const timer = setTimeout(() => router.replace(user ? '/new/home' : '/new/onboarding/intro'))
+    const timer = setTimeout(() => router.replace(user ? '/new/home' : onboarding))
     return () => clearTimeout(timer)
-  }, [user, authInitialized, isFocused, router])
+  }, [user, authInitialized, isFocused, router, onboarding])
   return null
 }
