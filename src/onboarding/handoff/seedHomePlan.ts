@@ -3,6 +3,7 @@ import { usePlanStore } from '@/core/stores/usePlanStore'
 
 /** Lets the home show a new learner's first plan before it has read it from the server. */
 export function seedHomePlan({ chapter_directive, draft_chapters }: OnboardingPlan, insights: OnboardingInsight[]) {
+  if (usePlanStore.getState().plan) return // it was quicker
   usePlanStore.setState({
     plan: {
       historical_chapters: [],

@@ -23,7 +23,7 @@ import { keepAnswers, type OnboardingAnswers, reportedAnswers } from '../answers
 import { type OnboardingAuthPayload, useOnboardingHomeHandoffStore } from '../useOnboardingHomeHandoffStore'
 import type { HandoffJob } from './addLanguage'
 import { seedHomePlan } from './seedHomePlan'
-import { frame, homePlanSettled } from './waiting'
+import { homePlanSettled } from './waiting'
 
 const USER_WAIT_MS = 15_000
 
@@ -49,11 +49,16 @@ export async function signUp({ answers, insights, generatedPlan, credential, isO
     isPlanPublished = true
 
     const isKnown = (await joining) === 'known' && credential !== null && (await enterAccount(credential))
+    const { signedInNoAccount } = useAccount.getState()
     if (!isKnown) await userArrives()
     useModalLoadingStore.getState().setLoading(false)
 
     if (isKnown) await adoptAnswers({ answers, insights })
-    else await showPlan(plan, { answers, insights })
+    else {
+      seedHomePlan(plan, insights)
+      // Brings the ids by which talks are started. For others the check of their new session has asked already.
+      if (signedInNoAccount) void usePlanStore.getState().fetchPlan(answers.language)
+    }
     if (!isOver()) useOnboardingHomeHandoffStore.getState().requestFinish()
   } catch (error) {
     captureError('[onboarding handoff] Failed', error)
@@ -109,10 +114,8 @@ async function makePlan(answers: OnboardingAnswers) {
   return plan
 }
 
-type Learnt = Pick<HandoffJob, 'answers' | 'insights'>
-
 /** An account of old takes on the language and the goal of this onboarding. */
-async function adoptAnswers({ answers, insights }: Learnt) {
+async function adoptAnswers({ answers, insights }: Pick<HandoffJob, 'answers' | 'insights'>) {
   resetOnboardingPlanReady()
   try {
     const userId = useAccount.getState().user?.id
@@ -127,13 +130,6 @@ async function adoptAnswers({ answers, insights }: Learnt) {
     captureError('[adoption] Failed to apply onboarding selections', error)
   }
   clearOnboardingSelections()
-}
-
-async function showPlan(plan: OnboardingPlan, { answers, insights }: Learnt) {
-  if (!usePlanStore.getState().plan) seedHomePlan(plan, insights)
-  // Brings the ids by which talks are started.
-  void usePlanStore.getState().fetchPlan(answers.language)
-  await frame()
 }
 
 async function tellFailure() {
