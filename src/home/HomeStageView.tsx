@@ -81,7 +81,9 @@ export function HomeStageView({ data, stage, handoff, onOpenProgress, onOpenPlan
         onStartHandoffFallback={objective.handleChromeBrimoBodyReady}
         conversationCompleteRecapLines={CONVERSATION_COMPLETE_SCRIPT_KEYS.map((key) => t(key))}
         congratsBody={t('new.conversation.complete.greeting', { name: data.displayName }).trim()}
-        congratsTitle={completedTitle && t('new.conversation.complete.objectiveComplete', { title: completedTitle })}
+        congratsTitle={
+          completedTitle ? t('new.conversation.complete.objectiveComplete', { title: completedTitle }) : undefined
+        }
         onCompleteStateChange={objective.handleCompleteStateChange}
         onConversationCompleteFinishLoading={objective.handleConversationCompleteFinishLoading}
       />
