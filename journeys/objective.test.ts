@@ -22,23 +22,54 @@ test('an objective, from Start to its results and home to the next one', async (
   await home.isTalking()
 })
 
-test('a conversation that is closed ends once, and the next can begin at once', async ({ page }) => {
+test('whatever ends a conversation early, the home is there and the next one can begin', async ({ page }) => {
+  test.setTimeout(120_000)
   const home = await openHome(page)
-  const first = await home.start()
+  await failNext(page, '/api/sessions', { status: 500 })
+  await home.button('Start').tap()
+  await expect(page.getByText('Failed to initialize conversation')).toBeVisible()
+
+  const closed = await home.start()
   await home.isTalking()
   await home.button('Close').tap()
-  await home.isIdle()
-  await expect.poll(() => ends(page, first)).toBe(1)
+  await home.isIdleAgain()
+  expect(await home.messages(closed, 'end_conversation')).toHaveLength(1)
 
-  await home.start()
+  const ended = await home.start()
   await home.isTalking()
+  await home.suffer(ended, { action: 'end' })
+  await home.isIdleAgain()
+
+  const lost = await home.start()
+  await home.isTalking()
+  await home.suffer(lost, { action: 'agentLeaves' })
+  await expect(home.button('Connection failed')).toBeVisible()
+  await home.button('Close').tap()
+  await home.isIdleAgain()
 })
 
-/** What can go wrong on the way into a conversation, and in it. */
-const MISHAPS: Record<string, (page: Page) => Promise<unknown>> = {
-  'the server makes no conversation': (page) => failNext(page, '/api/sessions', { status: 500 }),
-  'the tutor ends it': (page) => page.request.post('/control', { data: { roomFaults: { endsByItself: true } } }),
-}
+test('two quick taps on Start open one conversation', async ({ page }) => {
+  const home = await openHome(page)
+  const created: string[] = []
+  page.on('request', (request) => {
+    if (request.url().endsWith('/api/sessions')) created.push(request.method())
+  })
+  await home.button('Start').evaluate((start: HTMLElement) => {
+    start.click()
+    start.click()
+  })
+  await home.isTalking()
+  expect(created).toEqual(['POST'])
+})
+
+test('an objective counts although the tutor leaves in the middle of its last words', async ({ page }) => {
+  const home = await openHome(page)
+  const talk = await home.start()
+  await home.isTalking()
+  await home.suffer(talk, { action: 'send', message: { type: 'objective_complete', data: {} } })
+  await home.suffer(talk, { action: 'send', message: { type: 'conversation_ended' } })
+  await expect(page.getByText('Check in at a hotel complete!')).toBeVisible()
+})
 
 async function openHome(page: Page) {
   await signIn(page, { kind: 'returning' })
@@ -48,7 +79,10 @@ async function openHome(page: Page) {
   await isIdle()
   return {
     button,
-    isIdle,
+    isIdleAgain: async () => {
+      await expect(button('Start')).toBeDisabled()
+      await isIdle()
+    },
     isTalking: () => expect(button('Close')).toBeVisible({ timeout: 15_000 }),
     /** Answers the id of the conversation. */
     async start(): Promise<number> {
@@ -56,11 +90,12 @@ async function openHome(page: Page) {
       await button('Start').tap()
       return (await (await created).json()).id
     },
+    async messages(conversation: number, wanted: string) {
+      const answer = await page.request.get(`/control/room/messages?conversation=${conversation}`)
+      const messages: { type: string }[] = await answer.json()
+      return messages.filter(({ type }) => type === wanted)
+    },
+    suffer: (conversation: number, mishap: object) =>
+      page.request.post('/control/room', { data: { conversation, ...mishap } }),
   }
-}
-
-async function ends(page: Page, conversation: number) {
-  const answer = await page.request.get(`/control/room/messages?conversation=${conversation}`)
-  const messages: { type: string }[] = await answer.json()
-  return messages.filter(({ type }) => type === 'end_conversation').length
 }

@@ -5,7 +5,9 @@ import { readMessages } from './messageLog.ts'
 import { findRoom } from './rooms.ts'
 
 const Order = z.object({
-  action: z.enum(['cut', 'delete', 'agentLeaves', 'end']),
+  action: z.enum(['cut', 'delete', 'agentLeaves', 'end', 'send']),
+  /** What the tutor is to send. */
+  message: z.object({ type: z.string(), data: z.unknown() }).optional(),
   /** The latest one, if none is named. */
   conversation: z.number().optional(),
 })
@@ -19,12 +21,13 @@ roomControl.get('/messages', (context) => {
 })
 
 roomControl.post('/', async (context) => {
-  const { action, conversation } = await readBody(context, Order)
+  const { action, message, conversation } = await readBody(context, Order)
   const room = findRoom(conversation)
   if (!room) return context.json({ error: 'No such room' }, 404)
   if (action === 'cut') room.cutLine()
   if (action === 'delete') room.delete()
   if (action === 'agentLeaves') room.dismissTutor()
   if (action === 'end') await room.tutor?.message('end_conversation', {})
+  if (action === 'send' && message) room.send(message.type, message.data)
   return context.json({ conversation: room.conversationId })
 })

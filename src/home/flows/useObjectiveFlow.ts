@@ -7,6 +7,7 @@ import { connectSession, createSession } from '@/core/api/conversations'
 import { getClientCapabilities, getDeviceInfo } from '@/core/device'
 import type { ActiveChapter, Objective } from '@/core/records/plan'
 import { captureError } from '@/core/report'
+import { useToastStore } from '@/core/stores/useToastStore'
 import { analytics } from '@/platform/analytics'
 import { type BrimoFlowCanvasPhase, CONVERSATION_SPRING } from '@/stage/BrimoFlowCanvas'
 import { useConversationContext } from '@/stage/useConversationContext'
@@ -84,7 +85,9 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, { active
       await conv.connectWithToken(createToken, reconnectToken)
     } catch (error) {
       captureError('[objective] LiveKit start failed', error)
-      if (isCurrent(talk)) resetToHome()
+      if (!isCurrent(talk)) return
+      useToastStore.getState().showError('error.conversation.init.message')
+      resetToHome()
     }
   }
 
