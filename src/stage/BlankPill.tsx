@@ -7,7 +7,7 @@ import { typeScale } from '@/design/type'
 import { BlankDots } from './fill-blanks/BlankDots'
 import { TappableWord } from './TappableWord'
 
-export const REVEAL_FADE_MS = 320
+const REVEAL_FADE_MS = 320
 
 type Props = {
   answer: string

@@ -27,7 +27,7 @@ export function usePushToTalkSurface({ enabled, listening, blocked, openGesture,
 }
 
 /** `onEnd` follows every touch, also one that was too short for `onStart`. */
-export function usePushToTalkGesture(onStart: () => void, onEnd: () => void) {
+function usePushToTalkGesture(onStart: () => void, onEnd: () => void) {
   return useLongPressGesture({
     disableReanimated: true,
     minDuration: MINIMUM_HOLD_MS,

@@ -21,7 +21,7 @@ export type SocketHandler = (message: SocketMessage) => void
 
 const NORMAL_CLOSE = 1000
 
-export type SocketConnection = ReturnType<typeof createSocketConnection>
+type SocketConnection = ReturnType<typeof createSocketConnection>
 
 /** Only one is open in the whole app: connecting one closes the one before. */
 let openConnection: SocketConnection | undefined

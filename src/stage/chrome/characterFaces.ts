@@ -2,7 +2,7 @@ import type { TurnHandoff } from '../useBrimoTurnHandoff'
 import type { CloseFace } from './useCloseHandoff'
 
 /** A face that is about to be seen is drawn already, so that it takes over without a blank frame. */
-export const DRAWN_UNSEEN = 0.01
+const DRAWN_UNSEEN = 0.01
 
 type Situation = {
   closeFace: CloseFace

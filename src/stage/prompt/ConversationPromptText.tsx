@@ -1,17 +1,12 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import Animated, {
-  interpolate,
-  type SharedValue,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import type { Voice } from '@/core/constants'
 import { spacing, tabletStyles } from '@/design/tokens'
 import { isTablet } from '@/design/type'
 import { usePlayAudio } from '@/voice/usePlayAudio'
+import { risen, type StageProgress, textFade } from '../supporting/textFade'
 import { PROMPT_FADE_MS, PromptContent } from './PromptContent'
 
 const RISE = 10
@@ -21,9 +16,6 @@ export type PromptProps = {
   visible: boolean
   language: string
   voice: Voice
-  /** 0 with the character in the body, 1 with it in the header. */
-  progress?: SharedValue<number>
-  transcriptProgress?: SharedValue<number>
   controlsVisible?: boolean
   hideActions?: boolean
   /** The text shrinks until it fits; 0 lets it be. */
@@ -32,7 +24,13 @@ export type PromptProps = {
 }
 
 /** A text for the learner to say, with its translation, romanization and sound. */
-export function ConversationPromptText({ text = '', visible, progress, transcriptProgress, ...content }: PromptProps) {
+export function ConversationPromptText({
+  text = '',
+  visible,
+  progress,
+  transcriptProgress,
+  ...content
+}: PromptProps & StageProgress) {
   const [shownText, setShownText] = useState(text)
   const opacity = useSharedValue(0)
   const speech = usePlayAudio()
@@ -53,13 +51,8 @@ export function ConversationPromptText({ text = '', visible, progress, transcrip
   }, [current, wanted, text, opacity])
 
   const style = useAnimatedStyle(() => {
-    const inHeader = progress ? interpolate(progress.get(), [0.5, 1], [0, 1], 'clamp') : 1
-    const besideTranscript = transcriptProgress ? interpolate(transcriptProgress.get(), [0, 1], [1, 0], 'clamp') : 1
-    const risen = progress ? inHeader : opacity.get()
-    return {
-      opacity: opacity.get() * inHeader * besideTranscript,
-      transform: [{ translateY: (1 - risen) * RISE }],
-    }
+    const stage = { progress, transcriptProgress }
+    return { opacity: opacity.get() * textFade(stage), transform: [{ translateY: (1 - risen(stage)) * RISE }] }
   })
 
   return (

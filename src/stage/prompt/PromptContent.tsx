@@ -17,7 +17,7 @@ import { scaleTypography } from './scaleTypography'
 
 export const PROMPT_FADE_MS = 110
 
-type Props = Omit<PromptProps, 'text' | 'progress' | 'transcriptProgress'> & {
+type Props = Omit<PromptProps, 'text'> & {
   text: string
   /** This is the text to be seen now. */
   current: boolean

@@ -1,15 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
-import Animated, {
-  Easing,
-  interpolate,
-  type SharedValue,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated'
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { spacing, tabletStyles } from '@/design/tokens'
 import { isTablet, typeScale } from '@/design/type'
+import { type StageProgress, textFade } from '../supporting/textFade'
 import { groupSubtitleTokens } from './groupSubtitleTokens'
 import { SubtitleWord } from './SubtitleWord'
 
@@ -20,17 +14,14 @@ const FADE_MS = 150
 const SCROLL_MS_PER_LINE = 440
 const STAGGER_MS = 100
 
-type Props = {
+type Props = StageProgress & {
   /** The words of the current answer; grows while the tutor speaks, empties when the next one begins. */
   words: readonly string[]
   visible: boolean
-  /** 0 with the character in the body, 1 with it in the header. */
-  progress?: SharedValue<number>
-  transcriptProgress?: SharedValue<number>
 }
 
 /** The tutor's words as they are spoken: two lines that scroll upwards and fade at their edges. */
-export function ConversationSubtitles({ words, visible, progress, transcriptProgress }: Props) {
+export function ConversationSubtitles({ words, visible, ...stage }: Props) {
   const groups = groupSubtitleTokens(words)
   const alreadyShown = usePreviousCount(groups.length)
   const { offset, onRowLayout } = useRowOffset()
@@ -40,11 +31,7 @@ export function ConversationSubtitles({ words, visible, progress, transcriptProg
     shown.set(withTiming(visible ? 1 : 0, { duration: FADE_MS }))
   }, [shown, visible])
 
-  const blockStyle = useAnimatedStyle(() => {
-    const inHeader = progress ? interpolate(progress.get(), [0.5, 1], [0, 1], 'clamp') : 1
-    const besideTranscript = transcriptProgress ? interpolate(transcriptProgress.get(), [0, 1], [1, 0], 'clamp') : 1
-    return { opacity: shown.get() * inHeader * besideTranscript }
-  })
+  const blockStyle = useAnimatedStyle(() => ({ opacity: shown.get() * textFade(stage) }))
   const rowStyle = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))
 
   return (
