@@ -2,11 +2,11 @@ import { Stack } from 'expo-router'
 import type { ComponentProps } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import { useAuthenticatedResync } from '@/core/account/useAuthenticatedResync'
+import { ToastPortal } from '@/design/ToastPortal'
 import { colors } from '@/design/tokens'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
 import { ConversationProvider } from '@/stage/ConversationProvider'
 import { WordInfoProvider } from '@/stage/WordInfoProvider'
-import { ToastPortal } from './ToastPortal'
 
 type Options = ComponentProps<typeof Stack.Screen>['options']
 

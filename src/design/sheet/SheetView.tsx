@@ -17,6 +17,7 @@ import {
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BottomSheetFooter } from '../BottomSheetFooter'
+import { ToastPortal } from '../ToastPortal'
 import { colors, grid, layoutStyles, radius, spacing } from '../tokens'
 import type { useSheetPresence } from './useSheetPresence'
 
@@ -90,6 +91,7 @@ export function SheetView({
           </GorhomSheet>
         </Parts>
       </KeyboardAvoidingView>
+      <ToastPortal />
     </GestureHandlerRootView>
   )
 }

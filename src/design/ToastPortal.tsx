@@ -1,10 +1,12 @@
+import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { FadeIn, FadeOut, ReduceMotion } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { create } from 'zustand'
 import { useToastStore } from '@/core/stores/useToastStore'
-import { AppText } from '@/design/AppText'
-import { PressableFeedback } from '@/design/PressableFeedback'
-import { colors, radius, spacing } from '@/design/tokens'
+import { AppText } from './AppText'
+import { PressableFeedback } from './PressableFeedback'
+import { colors, radius, spacing } from './tokens'
 
 const FADE_MS = 220
 
@@ -13,11 +15,15 @@ const VARIANTS = {
   error: { surface: colors.surfaces.error, text: colors.content.pink },
 }
 
-/** Stands once above the screens of the new flow. A tap sends the toast away. */
+/**
+ * Stands above the screens of the new flow, and in each sheet, which is a window of its own above them: the toast shows
+ * in the uppermost. A tap sends it away.
+ */
 export function ToastPortal() {
   const { top } = useSafeAreaInsets()
   const { toast, clear } = useToastStore()
-  if (!toast) return null
+  const isUppermost = useIsUppermost()
+  if (!toast || !isUppermost) return null
   const look = VARIANTS[toast.variant]
   return (
     <Animated.View
@@ -38,6 +44,17 @@ export function ToastPortal() {
       </PressableFeedback>
     </Animated.View>
   )
+}
+
+const usePortals = create<{ portals: object[] }>()(() => ({ portals: [] }))
+
+function useIsUppermost() {
+  const [self] = useState(() => ({}))
+  useEffect(() => {
+    usePortals.setState(({ portals }) => ({ portals: [...portals, self] }))
+    return () => usePortals.setState(({ portals }) => ({ portals: portals.filter((portal) => portal !== self) }))
+  }, [self])
+  return usePortals(({ portals }) => portals.at(-1) === self)
 }
 
 const styles = StyleSheet.create({
