@@ -10,7 +10,11 @@ export function ComingSoon({ title }: { title: string }) {
         {title}
       </Text>
       <Text style={styles.note}>This screen is still being built.</Text>
-      <Text role="button" style={styles.back} onPress={() => (router.canGoBack() ? router.back() : router.replace('/'))}>
+      <Text
+        role="button"
+        style={styles.back}
+        onPress={() => (router.canGoBack() ? router.back() : router.replace('/'))}
+      >
         Back
       </Text>
     </View>
