@@ -47,7 +47,7 @@ export function VerticalPager({ children, position, currentPage, draggable, onPa
     onDeactivate: ({ velocityY }) => {
       const page = pageAfterDrag({ from: start.get(), to: position.get(), velocityY, lastPage })
       position.set(withSpring(page, { ...PAGE_SPRING, velocity: -velocityY / height }))
-      scheduleOnRN(onPageSelected, page)
+      if (page !== currentPage) scheduleOnRN(onPageSelected, page)
     },
   })
 

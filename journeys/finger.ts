@@ -1,0 +1,23 @@
+import type { Page } from '@playwright/test'
+
+type Point = { x: number; y: number }
+
+const STEPS = 12
+const FRAME_MS = 16
+
+/** A finger that drags as a learner's does: step by step, with times from which a speed can be told. */
+export async function drag(page: Page, from: Point, to: Point) {
+  const touch = await page.context().newCDPSession(page)
+  const start = Date.now() / 1000
+  for (let step = 0; step <= STEPS; step++) {
+    const at = (axis: keyof Point) => from[axis] + ((to[axis] - from[axis]) * step) / STEPS
+    await touch.send('Input.dispatchTouchEvent', {
+      type: step === 0 ? 'touchStart' : 'touchMove',
+      touchPoints: [{ x: at('x'), y: at('y') }],
+      timestamp: start + (step * FRAME_MS) / 1000,
+    })
+    await page.waitForTimeout(FRAME_MS)
+  }
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await touch.detach()
+}

@@ -1,0 +1,43 @@
+import { expect, test } from '@playwright/test'
+import { signIn } from './app'
+import { drag } from './finger'
+
+test('a learner looks around at home', async ({ page }) => {
+  await signIn(page)
+  await page.goto('/')
+  await expect(page.getByRole('heading', { name: 'Check in at a hotel' })).toBeInViewport()
+  await expect(page.getByRole('button', { name: 'Start' })).toBeEnabled()
+
+  await drag(page, { x: 320, y: 440 }, { x: 120, y: 440 })
+  await expect(page.getByRole('heading', { name: 'Chat with Brimo' })).toBeVisible()
+  await page.getByRole('heading', { name: 'Chat with Brimo' }).tap()
+  await expect(page.getByRole('heading', { name: 'Check in at a hotel' })).toBeVisible()
+
+  // A drag that begins on the button moves the pages, and starts nothing.
+  const plan = page.getByRole('heading', { name: 'My Plan' })
+  await drag(page, { x: 200, y: 530 }, { x: 200, y: 130 })
+  await expect(plan).toBeInViewport()
+  await drag(page, { x: 200, y: 300 }, { x: 200, y: 700 })
+  await expect(plan).toBeInViewport()
+  await page.getByRole('button', { name: 'Close' }).tap()
+
+  // Anywhere between the pills.
+  await page.touchscreen.tap(201, 70)
+  await expect(page.getByRole('heading', { name: 'My progress' })).toBeInViewport()
+  await page.getByRole('button', { name: 'Close' }).tap()
+  await expect(page.getByRole('button', { name: 'Start' })).toBeInViewport()
+})
+
+test('a plan that failed is made anew', async ({ page }) => {
+  const { session } = await signIn(page)
+  const showPlan = (status: string | null) =>
+    page.request.post(`/control/learners/${session.user.id}/plan`, { data: { status } })
+  await showPlan('failed')
+  await page.goto('/')
+  await expect(page.getByRole('heading', { name: "Couldn't build your plan" })).toBeVisible()
+
+  await showPlan(null)
+  await page.getByRole('button', { name: 'Try again' }).tap()
+  await expect(page.getByRole('heading', { name: "Couldn't build your plan" })).toBeHidden()
+  await expect(page.getByRole('button', { name: 'Start' })).toBeEnabled()
+})
