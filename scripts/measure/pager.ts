@@ -13,7 +13,8 @@ export async function measure(address: string) {
   await signIn(page)
   await page.goto('/')
   await page.getByRole('button', { name: 'Start' }).waitFor()
-  await page.waitForTimeout(3000)
+  // The arrival renders too.
+  await page.waitForTimeout(8000)
 
   const before = await commits(page)
   // Too short and slow for another page: nothing changes but the place.
