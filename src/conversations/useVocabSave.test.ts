@@ -1,0 +1,31 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { useAuth } from '@/core/account/useAuth'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { signInLearner, startSandbox } from '@/core/testing/sandbox'
+import { useVocabSave } from './useVocabSave'
+
+jest.mock('@/core/account/useAuth')
+startSandbox()
+
+const word = (text: string) => ({ text, type: 'word', translation: null, romanization: null, tags: null }) as const
+
+it('stores a word once, however often it is pressed, and takes it out again', async () => {
+  const id = await signInLearner('new')
+  jest.mocked(useAuth).mockReturnValue({ user: { id } } as ReturnType<typeof useAuth>)
+  const { result } = renderHook(() => useVocabSave('Spanish', 'objective_results'))
+  const stored = () => useUserVocabStore.getState().vocab.map(({ text }) => text)
+
+  act(() => {
+    result.current.toggle(word('Hola'))
+    result.current.toggle(word('hola!'))
+    result.current.saveAll([word('hola'), word('café'), word('Café')])
+  })
+  // The mark waits for the server.
+  expect(result.current.isSaved(word('hola'))).toBe(false)
+  await waitFor(() => expect(stored()).toHaveLength(2))
+  expect(result.current.isSaved(word('HOLA!'))).toBe(true)
+
+  await act(async () => {})
+  act(() => result.current.toggle(word('hola')))
+  await waitFor(() => expect(stored()).toEqual(['Café']))
+})
