@@ -22,7 +22,7 @@ test('the learner interrupts, pauses and answers the tutor on its stage', async 
 
   await stage.button('Transcript').tap()
   await expect(page.getByText('Sí, por favor.')).toBeVisible()
-  await stage.button('Back to voice').last().tap()
+  await stage.button('Back to voice').first().tap() // the tutor in the header
   await stage.button('Close').tap()
   await expect(stage.button('Talk with the tutor')).toBeVisible()
 })

@@ -34,8 +34,9 @@ export function TopNavBar({
 }: TopNavBarProps) {
   const look = BACKGROUNDS[background]
   return (
-    <View style={[styles.bar, { backgroundColor: look.bar }, style]}>
-      <View style={[tabletStyles.contentColumn, styles.column]}>
+    // Where the bar lies over something, only what stands in it takes touches.
+    <View pointerEvents="box-none" style={[styles.bar, { backgroundColor: look.bar }, style]}>
+      <View pointerEvents="box-none" style={[tabletStyles.contentColumn, styles.column]}>
         <View style={[styles.center, title && (left || right) ? styles.betweenSides : null]}>
           {title ? (
             <AppText
