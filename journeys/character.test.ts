@@ -22,7 +22,8 @@ for (const { name, press, reports } of files) {
 }
 
 async function openAnimation(page: Page, name: string) {
-  await page.goto('/dev/character')
+  // On its own: a slow machine draws all files at once slower than they are meant to run.
+  await page.goto(`/?dev=character&only=${name}`)
   const animation = page.getByTestId(name)
   await expect(animation.getByText('ready')).toBeVisible({ timeout: 20_000 })
   return animation

@@ -43,7 +43,8 @@ test('a word of the transcript is explained, saved and asked for once', async ({
   expect(requests('/vocab/metadata')).toBe(1)
   await stage.button('Close').last().tap()
 
-  const translate = stage.button('Translate').last()
+  // The tutor goes on talking, so the last message is soon another one.
+  const translate = page.getByTestId('transcript').getByRole('button', { name: 'Translate' }).first()
   for (const pressed of ['true', 'false', 'true']) {
     await translate.tap()
     await expect(translate).toHaveAttribute('aria-pressed', pressed)
@@ -58,7 +59,7 @@ test('a word of the transcript is explained, saved and asked for once', async ({
 async function openStage(page: Page) {
   await signIn(page, { kind: 'returning' })
   await page.goto('/dev/stage')
-  const button = (name: string) => page.getByRole('button', { name })
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
   const tutor = (caption = 'Tap to interrupt, hold to pause') => button(caption)
   const stage = {
     button,

@@ -5,7 +5,7 @@ import type { AnimationPlayer } from '@/platform/animationPlayer'
 import { animations } from '@/platform/animations'
 import { DevSwitch } from './DevSwitch'
 
-/** Every animation file, with what can be set and fired, and what it reports. */
+/** Every animation file, with what can be set and fired, and what it reports; `/?dev=character&only=splash` shows one. */
 export function CharacterPage() {
   return (
     <ScrollView contentContainerStyle={{ padding: 24, gap: 24 }}>
@@ -29,7 +29,13 @@ export function CharacterPage() {
 
 type AnimationProps = { name: keyof typeof animations; booleans?: string[]; triggers?: string[]; height?: number }
 
-function Animation({ name, booleans = [], triggers = [], height = 220 }: AnimationProps) {
+const only = new URLSearchParams(globalThis.location?.search).get('only')
+
+function Animation(props: AnimationProps) {
+  return (!only || only === props.name) && <TriedAnimation {...props} />
+}
+
+function TriedAnimation({ name, booleans = [], triggers = [], height = 220 }: AnimationProps) {
   const [player, setPlayer] = useState<AnimationPlayer>()
   const [set, setSet] = useState<string[]>([])
   const [reports, setReports] = useState<string[]>([])
