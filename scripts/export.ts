@@ -1,27 +1,22 @@
-import { spawnSync } from 'node:child_process'
 import { existsSync, globSync, statSync } from 'node:fs'
+import { run } from './run.ts'
 
-export type Platform = 'web' | 'android'
-
+const FOLDERS = { web: 'dist/web', android: 'dist/android' }
 const SOURCES = ['src/**/*', 'assets/**/*', 'public/**/*', '*.ts', '*.json', '*.cjs']
 
-/** Exports the app into `dist/` (browser) or `dist/android`, unless nothing has changed since the last time. */
-export function exportApp(platform: Platform, { force = false } = {}): boolean {
-  const folder = platform === 'web' ? 'dist/web' : 'dist/android'
+/** Exports the app into `dist/`, unless nothing has changed since the last time. Says whether it succeeded. */
+export async function exportApp(platform: keyof typeof FOLDERS, { force = false } = {}) {
+  const folder = FOLDERS[platform]
   if (!force && isFresh(`${folder}/metadata.json`)) return true
   console.log(`Building the app for ${platform} …`)
-  const { status } = spawnSync(
-    'expo',
-    ['export', '--platform', platform, '--output-dir', folder, '--max-workers', process.env.METRO_WORKERS ?? '4'],
-    {
-      stdio: ['ignore', process.env.CI ? 'inherit' : 'ignore', 'inherit'],
-      env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
-    },
-  )
-  return status === 0
+  const workers = process.env.METRO_WORKERS ?? '4'
+  return run('expo', ['export', '--platform', platform, '--output-dir', folder, '--max-workers', workers], {
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+  })
 }
 
-function isFresh(marker: string): boolean {
+function isFresh(marker: string) {
   if (!existsSync(marker)) return false
   const built = statSync(marker).mtimeMs
   return SOURCES.flatMap((pattern) => globSync(pattern)).every((file) => statSync(file).mtimeMs <= built)

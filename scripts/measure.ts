@@ -10,7 +10,7 @@ import { startSandbox } from './sandbox.ts'
 const wanted = process.argv.slice(2)
 const names = globSync('scripts/measure/*.ts').map((file) => basename(file, '.ts'))
 
-if (!exportApp('web')) process.exit(1)
+if (!(await exportApp('web'))) process.exit(1)
 const sandbox = await startSandbox({ port: Number(process.env.PORT ?? 8095), data: 'measure' })
 try {
   for (const name of names.filter((one) => !wanted.length || wanted.includes(one))) {

@@ -9,7 +9,7 @@ const route = (process.argv[2] ?? 'new/home').replace(/^\//, '')
 const picture = `.pictures/${route.replace(/\W+/g, '-')}.png`
 const port = Number(process.env.PORT ?? 8095)
 
-if (!exportApp('web')) process.exit(1)
+if (!(await exportApp('web'))) process.exit(1)
 const sandbox = await startSandbox({ port, data: 'pictures' })
 
 const browser = await chromium.launch(await findBrowser())

@@ -1,4 +1,4 @@
 import { exportApp } from './export.ts'
 
-if (!exportApp('web')) process.exit(1)
+if (!(await exportApp('web'))) process.exit(1)
 await import('../sandbox/main.ts')

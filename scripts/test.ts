@@ -1,26 +1,33 @@
-import { spawnSync } from 'node:child_process'
 import { exportApp } from './export.ts'
+import { run } from './run.ts'
 
-/** Everything that must hold before a change lands, the quickest first. */
-const steps: [string, () => boolean][] = [
-  ['Types', () => run('tsc')],
-  ['Lint and format', () => run('biome', 'check')],
-  ['Unit tests', () => run('jest')],
-  ['App for the browser', () => exportApp('web', { force: true })],
-  ['App for Android', () => exportApp('android', { force: true })],
-  ['Journeys', () => run('playwright', 'test')],
+type Check = () => Promise<boolean>
+
+/** Everything that must hold before a change lands, the quickest first. The checks of one stage run side by side. */
+const stages: Record<string, Check>[] = [
+  {
+    Types: () => run('tsc'),
+    'Lint and format': () => run('biome', ['check']),
+    'Unused code': () => run('knip'),
+  },
+  {
+    'Unit tests': () => run('jest'),
+    'App for the browser': () => exportApp('web', { force: true }),
+    'App for Android': () => exportApp('android', { force: true }),
+  },
+  // Alone: they are the app as a learner meets it, at its own speed.
+  { Journeys: () => run('playwright', ['test']) },
 ]
 
-for (const [name, step] of steps) {
-  const start = Date.now()
-  console.log(`\n— ${name}`)
-  if (!step()) {
-    console.error(`\n${name}: failed`)
-    process.exit(1)
-  }
-  console.log(`— ${name}: ${((Date.now() - start) / 1000).toFixed(0)} s`)
+for (const stage of stages) {
+  const results = await Promise.all(Object.entries(stage).map(([name, check]) => report(name, check)))
+  if (results.includes(false)) process.exit(1)
 }
 
-function run(command: string, ...words: string[]) {
-  return spawnSync(command, words, { stdio: 'inherit' }).status === 0
+async function report(name: string, check: Check) {
+  const start = Date.now()
+  const holds = await check()
+  const seconds = ((Date.now() - start) / 1000).toFixed(0)
+  console.log(`\n${holds ? '✓' : '✗'} ${name}, ${seconds} s`)
+  return holds
 }

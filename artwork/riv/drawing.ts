@@ -23,7 +23,7 @@ export interface Gradient {
   colors: string[]
 }
 
-export type Point = readonly [x: number, y: number]
+type Point = readonly [x: number, y: number]
 
 /** A corner, or a curve through a point with its two handles as offsets from it. */
 export type Vertex = Point | Curve
@@ -38,7 +38,7 @@ export type Outline =
   | { form: 'ellipse'; width: number; height: number }
   | { form: 'path'; points: readonly Vertex[]; closed: boolean }
 
-export interface Corners {
+interface Corners {
   cornerTopLeft: number
   cornerTopRight: number
   cornerBottomRight: number

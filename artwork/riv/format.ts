@@ -1,7 +1,7 @@
 import { Bytes } from './bytes.ts'
 
 /** Object kinds of the file format, by the number that stands for them. */
-export const kinds = {
+const kinds = {
   artboard: 1,
   node: 2,
   shape: 3,
@@ -137,7 +137,7 @@ export const properties = {
 } as const satisfies Record<string, readonly [number, number]>
 
 export type Property = keyof typeof properties
-export type Value = number | string | Uint8Array
+type Value = number | string | Uint8Array
 export interface FileObject {
   kind: keyof typeof kinds
   values: Partial<Record<Property, Value>>

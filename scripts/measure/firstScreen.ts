@@ -1,8 +1,8 @@
-import { spawnSync } from 'node:child_process'
 import { gzipSync } from 'node:zlib'
 import { type Browser, chromium, type Page } from '@playwright/test'
 import { signIn } from '../../journeys/app.ts'
 import { findBrowser, phone } from '../../journeys/browser.ts'
+import { run } from '../run.ts'
 import { startSandbox } from '../sandbox.ts'
 
 const RUNS = 5
@@ -25,15 +25,11 @@ export async function measure(address: string) {
   return { 'blank app': row(blank), 'first launch': row(firstLaunch), 'returning learner': row(returning) }
 }
 
-function startBlankApp(port: number) {
+async function startBlankApp(port: number) {
   const words = ['export', '--platform', 'web', '--output-dir', '../../../dist/blank']
   const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' }
-  const { status } = spawnSync('expo', words, {
-    cwd: 'scripts/measure/blank',
-    stdio: ['ignore', 'ignore', 'inherit'],
-    env,
-  })
-  if (status !== 0) throw new Error('The blank app could not be built')
+  const built = await run('expo', words, { cwd: 'scripts/measure/blank', stdio: ['ignore', 'ignore', 'inherit'], env })
+  if (!built) throw new Error('The blank app could not be built')
   return startSandbox({ port, data: 'measure-blank', app: 'dist/blank' })
 }
 

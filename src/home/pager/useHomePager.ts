@@ -7,8 +7,6 @@ export const PAGES = { progress: 0, home: 1, plan: 2 } as const
 
 export const PAGE_SPRING = { duration: 350, dampingRatio: 1 }
 
-export type HomePager = ReturnType<typeof useHomePager>
-
 /** Where the home's pager stands, and how far each page beside the home has come into view. */
 export function useHomePager({ locked }: { locked: boolean }) {
   const [currentPage, setCurrentPage] = useState<number>(PAGES.home)

@@ -35,4 +35,3 @@ export function createConversationClock(conversation: ConversationStore, sendDat
     },
   }
 }
-export type ConversationClock = ReturnType<typeof createConversationClock>

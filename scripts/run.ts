@@ -1,0 +1,10 @@
+import { type SpawnOptions, spawn } from 'node:child_process'
+
+/** Runs a command to its end; true when it succeeded. */
+export function run(command: string, words: string[] = [], options: SpawnOptions = {}) {
+  return new Promise<boolean>((resolve, reject) => {
+    const child = spawn(command, words, { stdio: 'inherit', ...options })
+    child.once('error', reject)
+    child.once('exit', (status) => resolve(status === 0))
+  })
+}
