@@ -21,7 +21,8 @@ export function sceneScript({ kind, objective, title, details, language }: Conve
     answer(_said, turn) {
       if (kind !== 'session' && turn === lines.length) return { ...GOODBYE, isLast: true }
       const line = turns[turn] ?? atTurn(SMALL_TALK, turn - turns.length)
-      const isComplete = objective && turn === lines.length - 1
+      // Said again with each later turn: the app may have lost the room when it was said first.
+      const isComplete = objective && turn >= lines.length - 1
       return {
         ...line,
         signals: isComplete ? [{ type: 'objective_complete', data: { objective_id: String(objective.id) } }] : [],

@@ -1,0 +1,94 @@
+import { chromium, type Page } from '@playwright/test'
+import type * as LiveKit from 'livekit-client'
+import { signIn } from '../../journeys/app.ts'
+import { findBrowser, phone } from '../../journeys/browser.ts'
+
+const STARTS = 5
+
+/** From the tap on Start to the tutor's first audible word, beside the room's client on its own. */
+export async function measure(address: string) {
+  const browser = await chromium.launch(await findBrowser())
+  const context = await browser.newContext({ ...phone, baseURL: address, permissions: ['microphone'] })
+  const page = await context.newPage()
+  await page.addInitScript(markFirstSound)
+  const { session } = await signIn(page)
+  const app: number[] = []
+  const alone: number[] = []
+  for (let round = 0; round < STARTS; round++) {
+    app.push(await startInApp(page))
+    alone.push(await startAlone(page, session.access_token))
+  }
+  await browser.close()
+  const [byApp, byClient] = [median(app), median(alone)]
+  return { 'by the app, ms': byApp, 'by the client alone, ms': byClient, times: Number((byApp / byClient).toFixed(2)) }
+}
+
+async function startInApp(page: Page) {
+  await page.goto('/')
+  const start = page.getByRole('button', { name: /^Start/ }).first()
+  await start.click({ trial: true })
+  await page.waitForTimeout(3000) // the start of the app itself is over
+  await start.evaluate((button: HTMLElement) => {
+    performance.mark('start')
+    button.click()
+  })
+  return timeToFirstSound(page)
+}
+
+async function startAlone(page: Page, accessToken: string) {
+  await page.goto('/?dev=hello')
+  await page.addScriptTag({ path: 'node_modules/livekit-client/dist/livekit-client.umd.js' })
+  await page.evaluate(async (accessToken) => {
+    const { Room, setLogLevel } = (window as unknown as { LivekitClient: typeof LiveKit }).LivekitClient
+    setLogLevel('warn')
+    performance.mark('start')
+    const answer = await fetch('/api/sessions', {
+      method: 'POST',
+      headers: { Authorization: `Bearer ${accessToken}`, 'Content-Type': 'application/json' },
+      body: '{}',
+    })
+    const { token } = await answer.json()
+    const room = new Room()
+    room.on('trackSubscribed', (track) => track.attach())
+    await room.connect(location.origin.replace('http', 'ws'), token)
+    const microphone = await room.localParticipant.setMicrophoneEnabled(true)
+    await microphone?.mute()
+  }, accessToken)
+  return timeToFirstSound(page)
+}
+
+async function timeToFirstSound(page: Page) {
+  const time = await page.waitForFunction(() => {
+    const [sound] = performance.getEntriesByName('sound')
+    const [start] = performance.getEntriesByName('start')
+    return sound && start && sound.startTime - start.startTime
+  })
+  return Number(await time.jsonValue())
+}
+
+/** Runs in the page before its own scripts: listens to whatever a connection brings. */
+function markFirstSound() {
+  const Connection = window.RTCPeerConnection
+  window.RTCPeerConnection = class extends Connection {
+    constructor(options?: RTCConfiguration) {
+      super(options)
+      this.addEventListener('track', ({ track }) => {
+        if (track.kind !== 'audio') return
+        const audio = new AudioContext()
+        const analyser = audio.createAnalyser()
+        audio.createMediaStreamSource(new MediaStream([track])).connect(analyser)
+        const samples = new Float32Array(analyser.fftSize)
+        const listening = setInterval(() => {
+          analyser.getFloatTimeDomainData(samples)
+          if (!samples.some((sample) => Math.abs(sample) > 0.01)) return
+          clearInterval(listening)
+          performance.mark('sound')
+        }, 5)
+      })
+    }
+  }
+}
+
+function median(values: number[]) {
+  return Math.round(values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0)
+}
