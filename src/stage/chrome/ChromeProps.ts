@@ -55,7 +55,7 @@ export interface StageOptions {
   /** Holds the character in the header. */
   forceHeaderMorph?: boolean
   forceHeaderMorphType?: HeaderMorphType
-  /** Keep it stable: a new one starts the movement again. */
+  /** For the way back to the body. */
   descendSpringOverride?: WithSpringConfig
   onHeaderMorphComplete?: () => void
   /** 0 in the body, 1 in the place where the home shows the character. */

@@ -36,6 +36,8 @@ export function useHeaderMorph({ target, pinned, active, descendSpring = MORPH_S
     onArrived(place)
   })
 
+  const springFor = useEffectEvent((place: Place) => (place === 'header' ? MORPH_SPRING : descendSpring))
+
   useEffect(() => {
     let current = true
     const place: Place = target === 'body' ? 'body' : 'header'
@@ -47,14 +49,14 @@ export function useHeaderMorph({ target, pinned, active, descendSpring = MORPH_S
     cancelAnimation(settle)
     settle.set(target === 'overshoot' && morph.get() < ARRIVED ? 0 : 1)
     morph.set(
-      withSpring(place === 'header' ? 1 : 0, place === 'header' ? MORPH_SPRING : descendSpring, (finished) => {
+      withSpring(place === 'header' ? 1 : 0, springFor(place), (finished) => {
         if (finished) scheduleOnRN(finish)
       }),
     )
     return () => {
       current = false
     }
-  }, [target, descendSpring, morph, settle])
+  }, [target, morph, settle])
 
   const pin = useEffectEvent(() => {
     if (!pinned) return
