@@ -1,0 +1,29 @@
+import { expect, test } from '@playwright/test'
+import { signIn } from './app'
+
+test('a completed chapter ends in its card, and back on the home', async ({ page }) => {
+  const { session } = await signIn(page, { kind: 'returning' })
+  const plan = await page.request.get('/api/user/plan?language=Spanish', {
+    headers: { authorization: `Bearer ${session.access_token}` },
+  })
+  const chapter = (await plan.json()).completed_chapters[0]
+  const objective = chapter.objectives[0]
+
+  await page.goto(`/new/objective-summary?objectiveId=${objective.id}&chapterId=${chapter.id}`)
+  await expect(page.getByText(`${objective.title} Complete`)).toBeVisible()
+  await page.getByRole('button', { name: 'Continue' }).click()
+  const close = page.getByRole('button', { name: 'Close' })
+  await expect(close).toBeInViewport()
+
+  const card = page.getByRole('button', { name: chapter.title })
+  const checklist = page.getByText(objective.title, { exact: true }).last()
+  const shown = () => checklist.evaluate((text) => text.checkVisibility({ opacityProperty: true }))
+  expect(await shown()).toBe(false)
+  await expect(async () => {
+    await card.click()
+    await expect.poll(shown, { timeout: 1500 }).toBe(true)
+  }).toPass()
+
+  await close.click()
+  await expect(page).toHaveURL(/\/new\/home$/)
+})
