@@ -6,6 +6,9 @@ import { CustomIcon } from '@/onboarding/CustomIcon'
 import type { ChapterIcon } from '@/shell-canvas/chapters'
 import { LabelIndicator } from './LabelIndicator'
 
+/** At this width its texts and counts have room. Where there is less, draw it this wide and scale it down. */
+export const CHAPTER_CARD_WIDTH = 322
+
 export type ChapterCardContent = {
   icon: ChapterIcon
   title: string

@@ -11,6 +11,7 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, grid, primitive, spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { CONTENT_START_Y } from './ArcSheet'
 import { overshoot, progressIn, type Window } from './enterMotion'
+import { ResultsAction } from './ResultsAction'
 import { RiseIn } from './RiseIn'
 import { StatCard, type StatCardProps } from './StatCard'
 import { useVocabSave } from './useVocabSave'
@@ -20,9 +21,6 @@ const TITLE_WIN: Window = [0.7, 0.86]
 const LIST_HEADER_WIN: Window = [0.82, 0.94]
 const LIST_ITEM_FADE_WIN: Window = [0.84, 0.96]
 const FOOTER_FADE_WIN: Window = [0.5, 0.7]
-/** For a host that draws a button of its own over the content. */
-export const CONVERSATION_STATS_CTA_WIN: Window = [0.9, 1]
-export const CONVERSATION_STATS_CTA_TRANSLATE_FROM = 16
 
 /** The room of the button at the window's lower edge, without the safe area. */
 const FOOTER_HEIGHT = 182
@@ -110,17 +108,9 @@ export function ConversationStatsContent({
       </View>
       <BottomFade enter={enter} height={FOOTER_HEIGHT + insets.bottom} />
       {!hideCta && (
-        <RiseIn
-          progress={enter}
-          during={CONVERSATION_STATS_CTA_WIN}
-          from={CONVERSATION_STATS_CTA_TRANSLATE_FROM}
-          pointerEvents="box-none"
-          style={[styles.action, { paddingBottom: insets.bottom + spacing[24] }]}
-        >
-          <View style={tabletStyles.contentColumn}>
-            <Button onPress={onContinue}>{t('common.continue')}</Button>
-          </View>
-        </RiseIn>
+        <ResultsAction enter={enter}>
+          <Button onPress={onContinue}>{t('common.continue')}</Button>
+        </ResultsAction>
       )}
     </View>
   )
@@ -218,5 +208,4 @@ const styles = StyleSheet.create({
   },
   saveAll: { flexDirection: 'row', alignItems: 'center', gap: spacing[4] },
   fade: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  action: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: grid.margin },
 })

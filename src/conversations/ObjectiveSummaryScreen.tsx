@@ -1,6 +1,6 @@
 import { useLocalSearchParams, useRouter } from 'expo-router'
 import { useEffect } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { usePlanStore } from '@/core/stores/usePlanStore'
@@ -9,21 +9,19 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { Button } from '@/design/Button'
 import { Icon } from '@/design/Icon'
-import { colors, grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
+import { colors, spacing, textStyles } from '@/design/tokens'
 import { ShareCardSource, useShareCard } from '@/design/useShareCard'
 import { preloadAnimation } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
 import { ArcSheet } from './ArcSheet'
 import { ChapterCardFront } from './ChapterCardFront'
-import {
-  CONVERSATION_STATS_CTA_TRANSLATE_FROM,
-  CONVERSATION_STATS_CTA_WIN,
-  ConversationStatsContent,
-} from './ConversationStatsContent'
+import { ConversationStatsContent } from './ConversationStatsContent'
 import { FlippableChapterCard } from './FlippableChapterCard'
+import { ResultsAction } from './ResultsAction'
 import { RiseIn } from './RiseIn'
 import { ShareChapterCard } from './ShareChapterCard'
 import { SummaryChecklistCard } from './SummaryChecklistCard'
+import { ChapterCardLayer } from './summary/ChapterCardLayer'
 import { CloseButton } from './summary/CloseButton'
 import { Fireworks } from './summary/Fireworks'
 import { ProgressStatusBar } from './summary/ProgressStatusBar'
@@ -68,13 +66,13 @@ export function ObjectiveSummaryScreen() {
     <Animated.View style={[styles.screen, screenStyle]}>
       <ProgressStatusBar exit={exit} />
       {stage === 'celebration' && <Fireworks />}
-      <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.cardLayer]}>
+      <ChapterCardLayer>
         <FlippableChapterCard
           entryProgress={exit}
           front={<ChapterCardFront {...summary.card} />}
           back={<SummaryChecklistCard items={summary.checklist} fillParent />}
         />
-      </View>
+      </ChapterCardLayer>
       <RiseIn
         progress={exit}
         during={[0.2, 1]}
@@ -100,24 +98,16 @@ export function ObjectiveSummaryScreen() {
           analyticsSource="objective_results"
         />
       </Animated.View>
-      <RiseIn
-        progress={enter}
-        during={CONVERSATION_STATS_CTA_WIN}
-        from={CONVERSATION_STATS_CTA_TRANSLATE_FROM}
-        pointerEvents="box-none"
-        style={[styles.action, { paddingBottom: insets.bottom + spacing[24] }]}
-      >
-        <View style={tabletStyles.contentColumn}>
-          <Button
-            onPress={stage !== 'results' ? share : summary.chapterComplete ? showChapter : leave}
-            flipProgress={summary.chapterComplete ? exit : undefined}
-            flipChildren={t('common.share')}
-            flipIcon={<Icon name="export" size={20} color={colors.content.inverse} />}
-          >
-            {t('common.continue')}
-          </Button>
-        </View>
-      </RiseIn>
+      <ResultsAction enter={enter}>
+        <Button
+          onPress={stage !== 'results' ? share : summary.chapterComplete ? showChapter : leave}
+          flipProgress={summary.chapterComplete ? exit : undefined}
+          flipChildren={t('common.share')}
+          flipIcon={<Icon name="export" size={20} color={colors.content.inverse} />}
+        >
+          {t('common.continue')}
+        </Button>
+      </ResultsAction>
       {stage !== 'results' && (
         <ShareCardSource cardRef={cardRef}>
           <ShareChapterCard {...summary.card} />
@@ -142,7 +132,5 @@ function useReadyFireworks(wanted: boolean) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  cardLayer: { justifyContent: 'center', paddingHorizontal: spacing[40] },
   title: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
-  action: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: grid.margin },
 })

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { colors, radius, spacing, textStyles } from '@/design/tokens'
-import { type ChapterCardContent, ChapterCardFront } from './ChapterCardFront'
+import { CHAPTER_CARD_WIDTH, type ChapterCardContent, ChapterCardFront } from './ChapterCardFront'
 import { ConfettiBurstLarge, ConfettiBurstSmall } from './ConfettiBurst'
 
 /** The picture that a learner shares of a completed chapter. */
@@ -30,8 +30,6 @@ export function ShareChapterCard(content: ChapterCardContent) {
 
 const WIDTH = 360
 const PLACE_WIDTH = WIDTH - 2 * spacing[40]
-/** Laid out as large as on a phone's screen and then made smaller, so that its texts fit in the same way. */
-const CARD_WIDTH = 322
 
 const styles = StyleSheet.create({
   picture: {
@@ -48,8 +46,8 @@ const styles = StyleSheet.create({
   kicker: { textAlign: 'center' },
   place: { width: PLACE_WIDTH, aspectRatio: 5 / 7, alignItems: 'center', justifyContent: 'center' },
   card: {
-    width: CARD_WIDTH,
+    width: CHAPTER_CARD_WIDTH,
     aspectRatio: 5 / 7,
-    transform: [{ rotate: '-3deg' }, { scale: PLACE_WIDTH / CARD_WIDTH }],
+    transform: [{ rotate: '-3deg' }, { scale: PLACE_WIDTH / CHAPTER_CARD_WIDTH }],
   },
 })

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { SharedValue } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { grid, spacing, tabletStyles } from '@/design/tokens'
+import type { Window } from './enterMotion'
+import { RiseIn } from './RiseIn'
+
+const CONVERSATION_STATS_CTA_WIN: Window = [0.9, 1]
+const CONVERSATION_STATS_CTA_TRANSLATE_FROM = 16
+
+/** The button under the results. It comes last. */
+export function ResultsAction({ enter, children }: { enter: SharedValue<number>; children: ReactNode }) {
+  const insets = useSafeAreaInsets()
+  return (
+    <RiseIn
+      progress={enter}
+      during={CONVERSATION_STATS_CTA_WIN}
+      from={CONVERSATION_STATS_CTA_TRANSLATE_FROM}
+      pointerEvents="box-none"
+      style={[styles.edge, { paddingBottom: insets.bottom + spacing[24] }]}
+    >
+      <View pointerEvents="box-none" style={[tabletStyles.contentColumn, styles.column]}>
+        {children}
+      </View>
+    </RiseIn>
+  )
+}
+
+const styles = StyleSheet.create({
+  edge: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  column: { paddingHorizontal: grid.margin },
+})

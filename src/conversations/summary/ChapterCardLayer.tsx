@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { spacing } from '@/design/tokens'
+import { TABLET_COMPACT_WIDTH } from '@/design/type'
+import { CHAPTER_CARD_WIDTH } from '../ChapterCardFront'
+
+const CARD_RATIO = 7 / 5
+const DOTS_HEIGHT = 72
+/** What the title above and the button below take, beside the safe area. */
+const TITLE_ROOM = 96
+const BUTTON_ROOM = 96
+
+/** Holds the chapter's card in the middle of the screen, smaller where title and button leave less room. */
+export function ChapterCardLayer({ children }: { children: ReactNode }) {
+  const window = useWindowDimensions()
+  const insets = useSafeAreaInsets()
+  const widthLeft = window.width - 2 * spacing[40]
+  const heightLeft = window.height - 2 * Math.max(insets.top + TITLE_ROOM, insets.bottom + BUTTON_ROOM)
+  const width = Math.max(CHAPTER_CARD_WIDTH, Math.min(widthLeft, TABLET_COMPACT_WIDTH))
+  const scale = Math.min(1, widthLeft / width, heightLeft / (width * CARD_RATIO + DOTS_HEIGHT))
+  return (
+    <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.layer]}>
+      <View pointerEvents="box-none" style={{ width, transform: [{ scale }] }}>
+        {children}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ layer: { alignItems: 'center', justifyContent: 'center' } })
