@@ -98,10 +98,7 @@ export function HomeStageView({ data, stage, handoff, onOpenProgress, onOpenPlan
         brimoBodyStyle={layout.chromeBrimoBodyStyle}
         onBrimoBodyReady={objective.handleChromeBrimoBodyReady}
         completePhase={objective.completePhase}
-        onClose={() => {
-          help.current?.dismiss()
-          objective.resetToHome()
-        }}
+        onClose={objective.resetToHome}
         onHelp={() => help.current?.open()}
         closeHidden={handoffActive}
         helpHidden={handoffActive}

@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react'
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { ExplainSheet, type ExplainSheetHandle } from '@/conversations/ExplainSheet'
 import { HelpSheetInner } from '@/conversations/HelpSheetInner'
 import { buildHelpOptions } from '@/conversations/helpOptions'
@@ -9,7 +9,6 @@ import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 
 export interface ConversationHelpHandle {
   open: () => void
-  dismiss: () => void
 }
 
 /** For a learner who is stuck: the tutor says it again, or explains it. */
@@ -18,13 +17,19 @@ export function ConversationHelp({ ref, conv }: { ref: Ref<ConversationHelpHandl
   const help = useRef<BottomSheetHandle>(null)
   const explanation = useRef<ExplainSheetHandle>(null)
   const tutorHasSpoken = useLiveTranscriptStore(({ messages }) => messages.some(({ role }) => role === 'brimo'))
+
+  const isOver = conv.status === 'IDLE'
   useImperativeHandle(ref, () => ({
-    open: () => void help.current?.present(),
-    dismiss() {
-      void help.current?.dismiss()
-      void explanation.current?.dismiss()
+    open() {
+      // The button stays for a moment after the last word.
+      if (!isOver) void help.current?.present()
     },
   }))
+  useEffect(() => {
+    if (!isOver) return
+    void help.current?.dismiss()
+    void explanation.current?.dismiss()
+  }, [isOver])
 
   return (
     <>
