@@ -5,6 +5,7 @@ process.env.TZ = 'Europe/Berlin'
 
 module.exports = {
   preset: 'jest-expo/web',
+  globalSetup: '<rootDir>/jest.sandbox.cjs',
   testEnvironment: '<rootDir>/jest.environment.cjs',
   setupFiles: [...(web.setupFiles ?? []), '<rootDir>/jest.setup.cjs'],
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/scripts/', '<rootDir>/journeys/', '<rootDir>/dist/'],

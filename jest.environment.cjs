@@ -1,10 +1,9 @@
 const { TestEnvironment } = require('jest-environment-jsdom')
 
-/** A browser page with a working network (jsdom has none), at an address where the test may start a sandbox. */
+/** A browser page with a working network (jsdom has none), at the sandbox's address. */
 module.exports = class extends TestEnvironment {
   constructor(config, context) {
-    const url = `http://localhost:${20_000 + Math.floor(Math.random() * 40_000)}`
-    const testEnvironmentOptions = { ...config.projectConfig.testEnvironmentOptions, url }
+    const testEnvironmentOptions = { ...config.projectConfig.testEnvironmentOptions, url: process.env.SANDBOX_ADDRESS }
     super({ ...config, projectConfig: { ...config.projectConfig, testEnvironmentOptions } }, context)
   }
 

@@ -15,10 +15,13 @@ export interface NewLearner {
   goal?: string
 }
 
+const learners = new WeakMap<Page, string>()
+
 /** Makes a learner and leaves their session in the browser, as if they had signed in here before. */
 export async function signIn(page: Page, options: NewLearner = {}): Promise<Learner> {
   const answer = await page.request.post('/control/learners', { data: options })
   const learner: Learner = await answer.json()
+  learners.set(page, learner.session.user.id)
   // Any page of the same address will do: it is its storage that counts.
   await page.goto('/control')
   await page.evaluate((session) => {
@@ -28,11 +31,11 @@ export async function signIn(page: Page, options: NewLearner = {}): Promise<Lear
   return learner
 }
 
-/** Lets the next requests to a path fail, wait or answer nonsense. */
+/** Lets this learner's next requests to a path fail, wait or answer nonsense. */
 export function failNext(
   page: Page,
   path: string,
   fault: { status?: number; delay?: number; broken?: boolean; times?: number },
 ) {
-  return page.request.post('/control/faults', { data: { path, ...fault } })
+  return page.request.post('/control/faults', { data: { path, learner: learners.get(page), ...fault } })
 }

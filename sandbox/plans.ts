@@ -8,15 +8,19 @@ type NewChapter = { title: string; description: string; objectives: { title: str
 
 /** The control address changes these, to show every state that a plan can have. */
 export const planStates = {
-  /** How long a plan takes to build. */
+  /** How long a plan takes to build, for everyone and for single learners. */
   seconds: 4,
+  secondsOf: new Map<string, number>(),
   /** Shown in place of the true state, by learner, until the learner asks for a new plan. */
   shown: new Map<string, 'failed' | 'empty' | 'generating'>(),
 }
 
+/** How long this learner waits for a plan. */
+export const planSeconds = (learnerId: string) => planStates.secondsOf.get(learnerId) ?? planStates.seconds
+
 /** What onboarding shows before there is an account; nothing is stored. */
-export async function draftPlan(goal: string) {
-  await wait(planStates.seconds * 1000)
+export async function draftPlan(goal: string, seconds: number) {
+  await wait(seconds * 1000)
   const [first, ...later] = chaptersFor(goal)
   return {
     plan_outline: {
@@ -38,7 +42,7 @@ export async function startPlan(
     insights: Insight[] | null
     chapter?: NewChapter
     drafts?: string[]
-    seconds?: number
+    seconds: number
   },
 ) {
   await sql`update learning.objectives set status = 'stopped' where status = 'active' and chapter_id in
@@ -51,7 +55,7 @@ export async function startPlan(
   await sql`
     insert into learning.plans (language, goal, level, insights, draft_chapters, ready_at)
     values (${language}, ${plan.goal}, ${plan.level}, ${JSON.stringify(plan.insights)}::jsonb, ${drafts},
-      now() + make_interval(secs => ${plan.seconds ?? planStates.seconds}))
+      now() + make_interval(secs => ${plan.seconds}))
     on conflict (user_id, language) do update set goal = excluded.goal, level = excluded.level,
       insights = excluded.insights, draft_chapters = excluded.draft_chapters, ready_at = excluded.ready_at`
   await startChapter(sql, language, plan.chapter ?? first)

@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { z } from 'zod'
 import type { Sql } from '../database/database.ts'
-import { draftPlan, planStates, readPlan, startPlan } from '../plans.ts'
+import { draftPlan, planSeconds, planStates, readPlan, startPlan } from '../plans.ts'
 import { problem, readBody } from '../problem.ts'
 import { Level } from './fields.ts'
 import type { LearnerRequest } from './learner.ts'
@@ -26,7 +26,7 @@ const DraftRequest = z.object({ language: z.string(), goal: z.string(), level: L
 
 plan.post('/user/plan/onboarding/generate', async (context) => {
   const { goal } = await readBody(context, DraftRequest)
-  return context.json(await draftPlan(goal))
+  return context.json(await draftPlan(goal, planSeconds(context.var.caller.learnerId)))
 })
 
 const DraftedPlan = z.object({
@@ -59,11 +59,12 @@ const PlanRequest = z.object({
 // A new plan, one for a new goal and level, and one after a calibration: what is not sent stays as it was.
 plan.on('POST', ['/user/plan/generate', '/user/plan/reset', '/user/plan/calibrate'], async (context) => {
   const { language, insights = null, ...change } = await readBody(context, PlanRequest)
-  planStates.shown.delete(context.var.caller.learnerId)
+  const { learnerId } = context.var.caller
+  planStates.shown.delete(learnerId)
   await context.var.asCaller(async (sql) => {
     const study = { ...(await readStudy(sql, language)), ...change }
     await sql`update user_languages set goal = ${study.goal}, level = ${study.level} where language = ${language}`
-    await startPlan(sql, language, { ...study, insights })
+    await startPlan(sql, language, { ...study, insights, seconds: planSeconds(learnerId) })
   })
   return context.json({ success: true })
 })

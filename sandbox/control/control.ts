@@ -55,13 +55,18 @@ control.delete('/faults', (context) => {
 
 control.post('/learners', async (context) => context.json(await createLearner(await readBody(context, NewLearner))))
 
-const PlanState = z.object({ status: z.enum(['failed', 'empty', 'generating']).nullable() })
+const PlanState = z.object({
+  status: z.enum(['failed', 'empty', 'generating']).nullish(),
+  seconds: z.number().nonnegative().optional(),
+})
 
 control.post('/learners/:id/plan', async (context) => {
-  const { status } = await readBody(context, PlanState)
-  if (status) planStates.shown.set(context.req.param('id'), status)
-  else planStates.shown.delete(context.req.param('id'))
-  return context.json({ status })
+  const { status, seconds } = await readBody(context, PlanState)
+  const learner = context.req.param('id')
+  if (status) planStates.shown.set(learner, status)
+  if (status === null) planStates.shown.delete(learner)
+  if (seconds !== undefined) planStates.secondsOf.set(learner, seconds)
+  return context.json({ status, seconds })
 })
 
 /** Google's sign-in window: who can be chosen, and the token that a choice gives. */
@@ -75,10 +80,10 @@ control.post('/google', async (context) => {
 
 control.get('/events', (context) => context.json(analytics.events))
 
-const Closing = z.object({ code: z.number().int().default(4000) })
+const Closing = z.object({ code: z.number().int().default(4000), learner: z.string().optional() })
 
 control.post('/sockets', async (context) => {
   const closing = await readBody(context, Closing)
-  closeWordSockets(closing.code)
+  closeWordSockets(closing)
   return context.json(closing)
 })

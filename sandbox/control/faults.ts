@@ -1,10 +1,13 @@
 import type { MiddlewareHandler } from 'hono'
 import { z } from 'zod'
+import { readCaller } from '../auth/session.ts'
 
 /** What the next requests to a path get in place of their answer. */
 export const Fault = z.object({
   path: z.string(),
   method: z.string().optional(),
+  /** Spares every other learner. */
+  learner: z.string().optional(),
   times: z.number().int().positive().default(1),
   delay: z.number().nonnegative().default(0),
   status: z.number().int().min(200).max(599).optional(),
@@ -18,8 +21,11 @@ export const faults: Fault[] = []
 /** `delay` alone makes an answer late; with a status or a broken body the request is not carried out. */
 export const applyFaults: MiddlewareHandler = async (context, next) => {
   const { method, path } = context.req
-  const fault = faults.find((one) => path.endsWith(one.path) && (one.method ?? method) === method)
-  if (!fault || method === 'OPTIONS') return next()
+  const due = faults.filter((one) => path.endsWith(one.path) && (one.method ?? method) === method)
+  if (due.length === 0 || method === 'OPTIONS') return next()
+  const { learnerId } = (await readCaller(context.req.header('Authorization'))) ?? {}
+  const fault = due.find(({ learner, times }) => times > 0 && (!learner || !learnerId || learner === learnerId))
+  if (!fault) return next()
   fault.times -= 1
   if (fault.times === 0) faults.splice(faults.indexOf(fault), 1)
 

@@ -11,6 +11,7 @@ import { Hearing } from './hearing.ts'
 
 /** Words that the app gets one by one, as soon as each is ready. */
 const sockets = new WebSocketServer({ noServer: true })
+const owners = new WeakMap<WebSocket, string>()
 const PATH = /^\/api\/vocab\/(add|generate)$/
 const GENERATED_WORDS = 20
 
@@ -25,6 +26,7 @@ export function attachWordSockets(server: Server) {
     const caller = await readCaller(searchParams.get('token') ?? '')
     if (!caller) return socket.end('HTTP/1.1 401 Unauthorized\r\n\r\n')
     sockets.handleUpgrade(request, socket, head, (client) => {
+      owners.set(client, caller.learnerId)
       const languages = {
         language: searchParams.get('language') ?? 'Spanish',
         nativeLanguage: searchParams.get('native_language') ?? 'English',
@@ -36,9 +38,11 @@ export function attachWordSockets(server: Server) {
   })
 }
 
-/** For the control address: a code other than 1000 makes the app reconnect. */
-export function closeWordSockets(code: number) {
-  for (const client of sockets.clients) client.close(code)
+/** For the control address: a code other than 1000 makes the app reconnect. Without a learner it closes all. */
+export function closeWordSockets({ code, learner }: { code: number; learner?: string }) {
+  for (const client of sockets.clients) {
+    if (!learner || owners.get(client) === learner) client.close(code)
+  }
 }
 
 type Languages = { language: string; nativeLanguage: string }

@@ -1,4 +1,3 @@
-/** @jest-environment node */
 import { once } from 'node:events'
 import type { z } from 'zod'
 import * as conversation from '@/core/records/conversation'
@@ -6,14 +5,10 @@ import * as plan from '@/core/records/plan'
 import * as topic from '@/core/records/topic'
 import * as user from '@/core/records/user'
 import * as vocabulary from '@/core/records/vocabulary'
-import { type Sandbox, startSandbox } from './startSandbox'
+import { startSandbox } from '@/core/testing/sandbox'
+import { createLearner, request } from './caller'
 
-let sandbox: Sandbox
-beforeAll(async () => {
-  sandbox = await startSandbox()
-  await sandbox.request('POST', '/control', { planSeconds: 1 })
-}, 30_000)
-afterAll(() => sandbox.stop())
+startSandbox()
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
@@ -67,7 +62,7 @@ const calls: [method: string, path: string, body: unknown, record: z.ZodType][] 
 ]
 
 it('answers every call in the form that the app expects', async () => {
-  const ana = await sandbox.learner()
+  const ana = await createLearner()
   const { body: stored } = await ana.api('GET', '/user/plan?language=Spanish')
   const [objective] = stored.completed_chapters[0].objectives
   for (const [method, template, body, record] of calls) {
@@ -82,23 +77,23 @@ it('answers every call in the form that the app expects', async () => {
 })
 
 it('refuses what is wrong with a reason', async () => {
-  const ana = await sandbox.learner()
-  expect((await sandbox.request('GET', '/api/user')).status).toBe(401)
-  expect((await sandbox.request('GET', '/api/user', undefined, `${ana.session.access_token}x`)).status).toBe(401)
+  const ana = await createLearner()
+  expect((await request('GET', '/api/user')).status).toBe(401)
+  expect((await request('GET', '/api/user', undefined, `${ana.session.access_token}x`)).status).toBe(401)
   expect(await ana.api('GET', '/nothing')).toMatchObject({ status: 404, body: { error: 'Unknown path /api/nothing' } })
   expect(await ana.api('PATCH', '/user', { display_name: 7 })).toMatchObject({ status: 400 })
   expect(await ana.api('PATCH', '/user/language', { language: 'French' })).toMatchObject({ status: 404 })
 })
 
 it("keeps a learner from another learner's conversations", async () => {
-  const [ana, leo] = [await sandbox.learner(), await sandbox.learner()]
+  const [ana, leo] = [await createLearner(), await createLearner()]
   const { body } = await ana.api('POST', '/free-chats', {})
   expect((await leo.api('POST', `/free-chats/${body.id}/connect`, {})).status).toBe(404)
   expect((await leo.api('GET', `/conversations/${body.id}/transcript`)).status).toBe(404)
 })
 
 it('raises the streak once a day', async () => {
-  const ana = await sandbox.learner()
+  const ana = await createLearner()
   const practice = { type: 'session', language: 'Spanish', duration: 60, timezone: 'UTC' }
   const before = await ana.api('GET', '/user/streak')
   expect(before.body).toMatchObject({ streak: 6, hasPracticedToday: false, streakWasBroken: false })
@@ -113,9 +108,10 @@ it('raises the streak once a day', async () => {
 })
 
 it('builds a new plan, and keeps the old one in the history', async () => {
-  const ana = await sandbox.learner()
+  const ana = await createLearner()
   const read = async () => (await ana.api('GET', '/user/plan?language=Spanish')).body
   const before = await read()
+  await request('POST', `/control/learners/${ana.id}/plan`, { seconds: 1 })
   expect(before).toMatchObject({ status: 'ready', completed_chapters: [{ title: 'First conversations' }] })
 
   await ana.api('POST', '/user/plan/calibrate', { language: 'Spanish', goal: 'travel', insights: [] })
@@ -130,8 +126,9 @@ it('builds a new plan, and keeps the old one in the history', async () => {
 })
 
 it('lets a new learner write the plan of the onboarding', async () => {
-  const leo = await sandbox.learner({ kind: 'recordless' })
+  const leo = await createLearner({ kind: 'recordless' })
   expect(await leo.api('GET', '/user')).toEqual({ status: 200, body: null })
+  await request('POST', `/control/learners/${leo.id}/plan`, { seconds: 0 })
   const wish = { language: 'Korean', goal: 'work', level: 1, native_language: 'English' }
   const draft = plan.OnboardingPlanResponseSchema.parse(
     (await leo.api('POST', '/user/plan/onboarding/generate', wish)).body,
@@ -144,19 +141,19 @@ it('lets a new learner write the plan of the onboarding', async () => {
 })
 
 it('plays the faults that the control address asks for', async () => {
-  const ana = await sandbox.learner()
-  await sandbox.request('POST', '/control/faults', { path: '/user/streak', status: 503, times: 2 })
+  const ana = await createLearner()
+  await request('POST', '/control/faults', { path: '/user/streak', status: 503, times: 2, learner: ana.id })
   const answers = [1, 2, 3].map(() => ana.api('GET', '/user/streak'))
   expect((await Promise.all(answers)).map((answer) => answer.status).sort()).toEqual([200, 503, 503])
-  await sandbox.request('POST', `/control/learners/${ana.id}/plan`, { status: 'failed' })
+  await request('POST', `/control/learners/${ana.id}/plan`, { status: 'failed' })
   expect((await ana.api('GET', '/user/plan?language=Spanish')).body).toEqual({ status: 'failed' })
 })
 
 it('streams words one by one, and adds what the learner types', async () => {
-  const ana = await sandbox.learner()
+  const ana = await createLearner()
   const open = (task: string) => {
     const query = `token=${ana.session.access_token}&language=Spanish&native_language=English&topic=hotel`
-    const socket = new WebSocket(`${sandbox.address.replace('http', 'ws')}/api/vocab/${task}?${query}`)
+    const socket = new WebSocket(`${location.origin.replace('http', 'ws')}/api/vocab/${task}?${query}`)
     const frames: { type: string; data: { text?: string; vocab: { text: string } } }[] = []
     socket.addEventListener('message', (event) => frames.push(JSON.parse(event.data)))
     return { socket, frames }
@@ -175,7 +172,7 @@ it('streams words one by one, and adds what the learner types', async () => {
     'vocab_generation_done',
   ])
   const closing = once(add.socket, 'close')
-  await sandbox.request('POST', '/control/sockets', { code: 4000 })
+  await request('POST', '/control/sockets', { code: 4000, learner: ana.id })
   const [closed] = await closing
   expect(closed.code).toBe(4000)
 })

@@ -1,24 +1,20 @@
-/** @jest-environment node */
-import { type Sandbox, startSandbox } from './startSandbox'
+import { startSandbox } from '@/core/testing/sandbox'
+import { connect, createLearner, request } from './caller'
 
-let sandbox: Sandbox
-beforeAll(async () => {
-  sandbox = await startSandbox()
-}, 30_000)
-afterAll(() => sandbox.stop())
+startSandbox()
 
 async function idTokenFor(person: object, rejected = false) {
-  return (await sandbox.request('POST', '/control/google', { ...person, rejected })).body.idToken as string
+  return (await request('POST', '/control/google', { ...person, rejected })).body.idToken as string
 }
 
 it('turns an anonymous learner into an account, and finds the account again', async () => {
-  const client = sandbox.connect()
+  const client = connect()
   const events: string[] = []
   client.auth.onAuthStateChange((event, session) => {
     events.push(`${event} ${session?.user.is_anonymous}`)
   })
   const { data: first } = await client.auth.signInAnonymously()
-  const person = (await sandbox.request('GET', '/control/google')).body.at(-1)
+  const person = (await request('GET', '/control/google')).body.at(-1)
 
   const refused = await client.auth.linkIdentity({ provider: 'google', token: await idTokenFor(person, true) })
   expect(refused.error?.code).toBe('bad_jwt')
@@ -28,7 +24,7 @@ it('turns an anonymous learner into an account, and finds the account again', as
   expect((await client.auth.refreshSession()).error).toBeNull()
   await client.auth.signOut()
 
-  const other = sandbox.connect()
+  const other = connect()
   await other.auth.signInAnonymously()
   const taken = await other.auth.linkIdentity({ provider: 'google', token: await idTokenFor(person) })
   expect(taken.error?.code).toBe('identity_already_exists')
@@ -37,15 +33,15 @@ it('turns an anonymous learner into an account, and finds the account again', as
 })
 
 it('no longer knows the session of a deleted account', async () => {
-  const ana = await sandbox.learner()
+  const ana = await createLearner()
   await ana.api('DELETE', '/user')
-  const answer = await sandbox.request('GET', '/backend/auth/v1/user', undefined, ana.session.access_token)
+  const answer = await request('GET', '/backend/auth/v1/user', undefined, ana.session.access_token)
   expect(answer).toMatchObject({ status: 403, body: { error_code: 'session_not_found' } })
 })
 
 it('lets learners reach their own rows only', async () => {
-  const [ana, leo] = [await sandbox.learner(), await sandbox.learner()]
-  const client = sandbox.connect()
+  const [ana, leo] = [await createLearner(), await createLearner()]
+  const client = connect()
   await client.auth.setSession(leo.session)
   const word = { user_id: leo.id, language: 'Spanish', text: `l'eau"; --`, tags: ['a,b', 'c'] }
 
@@ -61,8 +57,8 @@ it('lets learners reach their own rows only', async () => {
 })
 
 it('writes a row once for each conflict target', async () => {
-  const ana = await sandbox.learner()
-  const client = sandbox.connect()
+  const ana = await createLearner()
+  const client = connect()
   await client.auth.setSession(ana.session)
   const settings = client.from('user_notification_settings')
   const row = { user_id: ana.id, type: 'practice_reminder' }
@@ -82,14 +78,14 @@ const refused: [string, string, number][] = [
   ["a visitor's look at learners' rows", '/user_vocab', 403],
 ]
 it.each(refused)('refuses %s', async (_name, path, status) => {
-  expect(await sandbox.request('GET', `/backend/rest/v1${path}`)).toMatchObject({
+  expect(await request('GET', `/backend/rest/v1${path}`)).toMatchObject({
     status,
     body: { message: expect.any(String) },
   })
 })
 
 it('fails the read of exactly one row on none and on two', async () => {
-  const client = sandbox.connect()
+  const client = connect()
   expect((await client.from('languages').select('name').eq('name', 'Korean').single()).data).toEqual({ name: 'Korean' })
   expect((await client.from('languages').select('name').eq('name', 'Klingon').single()).error?.code).toBe('PGRST116')
   expect((await client.from('languages').select('name').in('id', [1, 2]).single()).error?.code).toBe('PGRST116')

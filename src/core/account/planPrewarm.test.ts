@@ -58,6 +58,7 @@ it('ignores the plan of a forgotten pre-warm and starts anew after a failure', a
   expect(ready).toEqual([])
 
   const second = getOnboardingPlanPrewarmPromise()
+  jest.spyOn(console, 'error').mockImplementation()
   answers[1]?.reject(new Error('offline'))
   expect(await second).toBeNull()
   expect(start('third')).toBe(true)

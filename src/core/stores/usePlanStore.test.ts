@@ -29,7 +29,7 @@ const untilReady = () =>
   })
 
 it('keeps the old plan while it waits for the new one', async () => {
-  await control('', { planSeconds: 3 })
+  await control(`/learners/${learner}/plan`, { seconds: 3 })
   await plan().fetchPlan('Spanish')
   const old = plan().getActiveObjective()
   expect(old).toBeDefined()
@@ -64,7 +64,7 @@ it('drops an answer that comes after a reset or for a language left meanwhile', 
 })
 
 it('offers to repeat what failed', async () => {
-  await control('', { planSeconds: 0 })
+  await control(`/learners/${learner}/plan`, { seconds: 0 })
   await control(`/learners/${learner}/plan`, { status: 'failed' })
   await plan().fetchPlan('Spanish')
   expect(plan()).toMatchObject({ status: 'failed', loading: false })

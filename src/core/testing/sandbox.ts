@@ -1,34 +1,21 @@
-import { type ChildProcess, spawn } from 'node:child_process'
-import { mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
 import { supabase } from '@/core/backend'
 
-/** Starts the real servers, with a fresh database, at the address where the test's page stands. */
+/** For tests that talk to the real servers: one sandbox serves the whole run, see jest.sandbox.cjs. */
 export function startSandbox() {
-  let server: ChildProcess
-  const data = mkdtempSync(join(tmpdir(), 'sandbox-'))
-
   beforeAll(async () => {
-    const env = { ...process.env, PORT: window.location.port, SANDBOX_DATA: data }
-    server = spawn(process.execPath, ['sandbox/main.ts'], { env, stdio: ['ignore', 'pipe', 'inherit'] })
-    await new Promise<void>((resolve, reject) => {
-      server.stdout?.on('data', (text) => String(text).includes('ready') && resolve())
-      server.once('exit', () => reject(new Error('The sandbox did not start')))
-    })
-  }, 60_000)
-
-  afterAll(async () => {
-    const ended = new Promise((resolve) => server.once('exit', resolve))
-    server.kill()
-    await ended
-    rmSync(data, { recursive: true })
-  })
+    while (!(await fetch(`${location.origin}/control`).catch(() => null)))
+      await new Promise((resolve) => setTimeout(resolve, 100))
+  }, 120_000)
 }
 
-/** Sets a state of the servers: `control("", { planSeconds: 1 })`. */
+/** Who signed in last. Faults and states are theirs alone: other tests run at the same time. */
+let learner: string | undefined
+
 export async function control(path: string, body: object) {
-  const answer = await fetch(`${window.location.origin}/control${path}`, { method: 'POST', body: JSON.stringify(body) })
+  const answer = await fetch(`${location.origin}/control${path}`, {
+    method: 'POST',
+    body: JSON.stringify({ learner, ...body }),
+  })
   return answer.json()
 }
 
@@ -41,7 +28,8 @@ export function failNext(path: string, fault: { status?: number; delay?: number;
 export async function signInLearner(kind: 'new' | 'returning' = 'new') {
   const { session } = await control('/learners', { kind })
   await supabase.auth.setSession(session)
-  return session.user.id as string
+  learner = session.user.id as string
+  return learner
 }
 
 /** The requests of the app from now on, as "GET /api/user". */

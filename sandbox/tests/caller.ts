@@ -1,0 +1,30 @@
+import { createClient } from '@supabase/supabase-js'
+
+const address = process.env.SANDBOX_ADDRESS
+
+export async function request(method: string, path: string, body?: unknown, token?: string) {
+  const response = await fetch(address + path, {
+    method,
+    headers: { 'Content-Type': 'application/json', ...(token && { Authorization: `Bearer ${token}` }) },
+    body: body === undefined ? undefined : JSON.stringify(body),
+  })
+  const text = await response.text()
+  return { status: response.status, body: text && JSON.parse(text) }
+}
+
+let clients = 0
+
+/** The backend client, as the app makes it; each is a device of its own. */
+export const connect = () =>
+  createClient(`${address}/backend`, 'sandbox', { auth: { persistSession: false, storageKey: `device-${++clients}` } })
+
+/** A learner with a session, and the app's API as this learner calls it. */
+export async function createLearner(options: object = {}) {
+  const { body } = await request('POST', '/control/learners', options)
+  const token: string = body.session.access_token
+  return {
+    id: body.session.user.id as string,
+    session: body.session,
+    api: (method: string, path: string, sent?: unknown) => request(method, `/api${path}`, sent, token),
+  }
+}
