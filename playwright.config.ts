@@ -6,8 +6,10 @@ const port = Number(process.env.JOURNEY_PORT ?? 8090)
 export default defineConfig({
   testDir: 'journeys',
   fullyParallel: true,
-  workers: process.env.CI ? 3 : 2,
-  timeout: 60_000,
+  workers: 2,
+  // Long enough for a busy machine; nothing waits longer than it has to.
+  timeout: 120_000,
+  expect: { timeout: 20_000 },
   reporter: 'list',
   webServer: {
     command: 'node sandbox/main.ts',

@@ -16,7 +16,7 @@ const stages: Record<string, Check>[] = [
     'App for Android': () => exportApp('android', { force: true }),
   },
   // Alone: they are the app as a learner meets it, at its own speed.
-  { Journeys: () => run('playwright', ['test']) },
+  { Journeys: () => run('playwright', ['test', '--workers=50%']) },
 ]
 
 for (const stage of stages) {
