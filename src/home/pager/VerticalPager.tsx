@@ -1,5 +1,5 @@
 import { Children, type ReactNode } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Platform, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
 import Animated, {
   cancelAnimation,
@@ -78,7 +78,10 @@ export function pageAfterDrag({ from, to, velocityY, lastPage }: Drag) {
   return Math.max(0, Math.min(lastPage, page))
 }
 
+// A browser scrolls what is merely hidden when something in it gets the focus: the home would stand between two pages.
+const clipped = { overflow: Platform.OS === 'web' ? 'clip' : 'hidden' } as ViewStyle
+
 const styles = StyleSheet.create({
-  window: { flex: 1, overflow: 'hidden' },
-  page: { flex: 1, overflow: 'hidden' },
+  window: { flex: 1, ...clipped },
+  page: { flex: 1, ...clipped },
 })
