@@ -7,6 +7,7 @@ import { DevPage, devPageName } from '@/dev/DevPage'
 import { ActionSheetHost } from '@/platform/actionSheet'
 import { analytics } from '@/platform/analytics'
 import { startCrashReports } from '@/platform/crashReports'
+import { PhoneFrame } from '@/platform/PhoneFrame'
 import { PhoneHosts } from '@/platform/PhoneHosts'
 import { holdSplash } from '@/platform/splash'
 import { AppContainer } from './AppContainer'
@@ -27,13 +28,15 @@ export function RootLayout() {
     <QueryClientProvider client={queryClient}>
       <PhoneHosts>
         <SafeAreaProvider>
-          <ActionSheetHost>
-            <AuthProvider>
-              <SplashScreenController />
-              <AppContainer>{devPage ? <DevPage name={devPage} /> : <RootNavigator />}</AppContainer>
-              <RootOverlays />
-            </AuthProvider>
-          </ActionSheetHost>
+          <PhoneFrame>
+            <ActionSheetHost>
+              <AuthProvider>
+                <SplashScreenController />
+                <AppContainer>{devPage ? <DevPage name={devPage} /> : <RootNavigator />}</AppContainer>
+                <RootOverlays />
+              </AuthProvider>
+            </ActionSheetHost>
+          </PhoneFrame>
         </SafeAreaProvider>
       </PhoneHosts>
     </QueryClientProvider>
