@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { clearOnboardingSelections, useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { BRIMO_HOME_SLIDE_SPRING } from '@/stage/pillConstants'
+import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { useNewLanguageOnboardingStore } from '../useNewLanguageOnboardingStore'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '../useOnboardingHomeHandoffStore'
 import { addLanguage } from './addLanguage'
@@ -30,6 +31,10 @@ export function useHandoffCover() {
       return now.transitionId !== transitionId || !isHandoffActivePhase(now.phase)
     }
 
+    const { setTransitioning } = useBrimoCoreStore.getState()
+    // The home's character begins as the four pills: this one takes their shape, so that no two faces mix.
+    if (mode !== 'returning-user-signin') setTransitioning(true)
+
     if (mode === 'new-language' || mode === 'new-language-cancel') {
       await pause(150)
       useNewLanguageOnboardingStore.getState().close()
@@ -53,6 +58,7 @@ export function useHandoffCover() {
     if (mode === 'new-language-cancel') await pause(250)
     opacity.set(withTiming(0, { duration: FADE_MS }))
     await pause(FADE_MS)
+    setTransitioning(false)
     if (isOver()) return
     if (mode === 'new-language-cancel') {
       requestFinish()

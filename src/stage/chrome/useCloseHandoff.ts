@@ -81,7 +81,8 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
 
   /** The header morph has brought the character down to the home's place. */
   function onDescended() {
-    if (face !== 'coreFromHeader') return
+    // A later report of the same place must not put the character, which is home by then, to rest again.
+    if (face !== 'coreFromHeader' || !pending.current) return
     setTransitioning(true)
     after(LAST_PAUSE_MS, finish)
   }
