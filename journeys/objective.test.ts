@@ -71,8 +71,25 @@ test('an objective counts although the tutor leaves in the middle of its last wo
   await expect(page.getByText('Check in at a hotel complete!')).toBeVisible()
 })
 
-async function openHome(page: Page) {
-  await signIn(page, { kind: 'returning' })
+test('who prefers to end their turns themselves holds the footer while speaking', async ({ page }) => {
+  const learner = signIn(page)
+  const { session } = await learner
+  const headers = { Authorization: `Bearer ${session.access_token}` }
+  await page.request.patch('/api/user/preferences', { headers, data: { hands_free_mode: false } })
+  const home = await openHome(page, learner)
+  await home.start()
+  const footer = home.button('Hold to speak')
+  await expect(footer).toBeVisible({ timeout: 30_000 })
+  await footer.hover()
+  await page.mouse.down()
+  await expect(home.button('Release to send')).toBeVisible()
+  await page.waitForTimeout(6000) // a full round of speech and silence
+  await page.mouse.up()
+  await expect(home.button('Transcript')).toBeVisible()
+})
+
+async function openHome(page: Page, learner = signIn(page)) {
+  await learner
   await page.goto('/')
   const button = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}\\b`) }).first()
   const isIdle = () => expect(button('Start')).toBeEnabled({ timeout: 15_000 })

@@ -7,7 +7,7 @@ import { findRoom } from './rooms.ts'
 const Order = z.object({
   action: z.enum(['cut', 'delete', 'agentLeaves', 'end', 'send']),
   /** What the tutor is to send. */
-  message: z.object({ type: z.string(), data: z.unknown() }).optional(),
+  message: z.object({ type: z.string(), data: z.unknown().optional() }).optional(),
   /** The latest one, if none is named. */
   conversation: z.number().optional(),
 })

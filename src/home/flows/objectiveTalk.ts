@@ -1,8 +1,8 @@
 /** One conversation about an objective, from the tap on Start until the stage is home again. */
 export interface ObjectiveTalk {
   /**
-   * "reached": the tutor has seen the objective reached, and still has the turn. From "leaving" on the
-   * conversation no longer hears what the room says.
+   * "reached": the tutor has seen the objective reached, and still has the turn. "leaving": the stage goes home, or
+   * has; whatever comes now is too late.
    */
   stage: 'talking' | 'reached' | 'completing' | 'leaving'
   startedAt: number

@@ -19,12 +19,11 @@ type Options = {
   /** Dropped when the learner closes the conversation. */
   timers: ReturnType<typeof useTimers>
   current: RefObject<ObjectiveTalk | undefined>
-  isCurrent: (talk: ObjectiveTalk) => boolean
   onBegin: (talk: ObjectiveTalk, cause: 'objective_complete') => { duration: number; spokenTurns: number }
 }
 
 /** From the tutor's last word to the summary: the conversation ends, its stage goes, and the tutor celebrates. */
-export function useObjectiveCompletion({ stage, layout, timers, current, isCurrent, onBegin }: Options) {
+export function useObjectiveCompletion({ stage, layout, timers, current, onBegin }: Options) {
   const { conv, flowRef } = stage
   const router = useRouter()
   const [completePhase, setCompletePhase] = useState<'none' | 'morph' | 'rive' | 'header-out'>('none')
@@ -46,7 +45,7 @@ export function useObjectiveCompletion({ stage, layout, timers, current, isCurre
       flowRef.current?.completeConversation()
       layout.completeFooterT.set(withTiming(1, { duration: COMPLETE_FOOTER_SLIDE_MS }))
       await settled
-      if (isCurrent(talk)) flowRef.current?.finishConversationCompleteLoading()
+      if (talk.stage !== 'leaving') flowRef.current?.finishConversationCompleteLoading()
     })
   }
 
@@ -58,7 +57,7 @@ export function useObjectiveCompletion({ stage, layout, timers, current, isCurre
         .then(() => false),
       new Promise<true>((resolve) => setTimeout(resolve, LONGEST_LOADING_MS, true)),
     ])
-    if (isLate && isCurrent(talk)) {
+    if (isLate && talk.stage !== 'leaving') {
       captureWarning('[new objective] completion side effects timed out; releasing loading gate')
     }
   }

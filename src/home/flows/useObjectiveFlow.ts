@@ -3,8 +3,6 @@ import { withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { clearObjectiveResults } from '@/conversations/objectiveResults'
 import { subscribeObjectiveSummarySheetSettled } from '@/conversations/objectiveSummarySignal'
-import { connectSession, createSession } from '@/core/api/conversations'
-import { getClientCapabilities, getDeviceInfo } from '@/core/device'
 import type { ActiveChapter, Objective } from '@/core/records/plan'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
@@ -18,6 +16,7 @@ import type { HomeStage } from '../useHomeStage'
 import type { StageLayout } from '../useStageLayout'
 import { followLeftObjective } from './objectiveSideEffects'
 import { createObjectiveTalk, type ObjectiveTalk } from './objectiveTalk'
+import { objectiveTokens } from './objectiveTokens'
 import { useCloseToHomeIdle } from './useCloseToHomeIdle'
 import { useConversationAnalytics } from './useConversationAnalytics'
 import { useObjectiveCompletion } from './useObjectiveCompletion'
@@ -30,18 +29,14 @@ type Options = { activeChapter?: ActiveChapter; activeObjective?: Objective }
 /** The conversation about the plan's active objective, held on the stage of the home. */
 export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, { activeChapter, activeObjective }: Options) {
   const { conv, flowRef, lp, chromeBrimoOpacity } = stage
-  /** The conversation that has the stage. What belongs to an earlier one finds itself replaced, and stops. */
+  /** The conversation that has the stage. What comes late for an earlier one finds that one leaving, and stops. */
   const current = useRef<ObjectiveTalk>(undefined)
   const timers = useTimers()
   const report = useConversationAnalytics('session', () => {
     const talk = current.current
     return talk && talk.stage !== 'leaving' ? { session_id: talk.sessionId ?? null } : undefined
   })
-  const completion = useObjectiveCompletion({ stage, layout, timers, current, isCurrent, onBegin: reportEnded })
-
-  function isCurrent(talk: ObjectiveTalk) {
-    return current.current === talk && talk.stage !== 'leaving'
-  }
+  const completion = useObjectiveCompletion({ stage, layout, timers, current, onBegin: reportEnded })
 
   function reportEnded(talk: ObjectiveTalk, cause: 'objective_complete' | 'user_closed') {
     const duration = Math.max(0, Math.round((Date.now() - talk.startedAt) / 1000))
@@ -68,24 +63,12 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, { active
   }
 
   async function join(talk: ObjectiveTalk) {
-    async function createToken() {
-      const { id, token } = await createSession(JSON.stringify(getDeviceInfo()), getClientCapabilities())
-      talk.sessionId = id
-      if (isCurrent(talk)) {
-        useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode: 'session' })
-      }
-      return token
-    }
-    async function reconnectToken() {
-      if (talk.sessionId === undefined) throw new Error('[objective] no session id to reconnect')
-      const { token } = await connectSession(talk.sessionId, JSON.stringify(getDeviceInfo()), getClientCapabilities())
-      return token
-    }
+    const { create, reconnect } = objectiveTokens(talk)
     try {
-      await conv.connectWithToken(createToken, reconnectToken)
+      await conv.connectWithToken(create, reconnect)
     } catch (error) {
       captureError('[objective] LiveKit start failed', error)
-      if (!isCurrent(talk)) return
+      if (talk.stage === 'leaving') return
       useToastStore.getState().showError('error.conversation.init.message')
       resetToHome()
     }
@@ -121,6 +104,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, { active
   function resetBehindSummary() {
     const talk = current.current
     if (!talk) return
+    talk.stage = 'leaving'
     current.current = undefined
     timers.clear()
     if (talk.objectiveId !== undefined) clearObjectiveResults(talk.objectiveId)
@@ -150,21 +134,20 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, { active
     }
   }
 
-  /** The tutor may finish what it is saying. */
+  /** The tutor may finish what it is saying, unless it is gone. */
   function completeOnceHeard() {
     const talk = current.current
-    if (talk?.stage === 'reached' && conv.status === 'LISTENING') completion.complete(talk, activeObjective?.title)
+    const isHeard = conv.status === 'LISTENING' || conv.status === 'CONNECT_FAILED'
+    if (talk?.stage === 'reached' && isHeard) completion.complete(talk, activeObjective?.title)
   }
 
   const { registerConnectedHandler, registerDataMessageHandler } = useConversationContext()
   const onDataMessage = useEffectEvent(handleDataMessage)
-  const onListening = useEffectEvent(completeOnceHeard)
+  const onStatus = useEffectEvent(completeOnceHeard)
   const onSummarySettled = useEffectEvent(resetBehindSummary)
   useEffect(() => registerDataMessageHandler((type, data) => onDataMessage(type, data)), [registerDataMessageHandler])
   useEffect(() => subscribeObjectiveSummarySheetSettled(() => onSummarySettled()), [])
-  useEffect(() => {
-    if (conv.status === 'LISTENING') onListening()
-  }, [conv.status])
+  useEffect(() => onStatus(), [conv.status])
   useEffect(
     () =>
       registerConnectedHandler(({ objective_id }) => {
