@@ -82,6 +82,9 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, { active
       timers.clear()
       conv.beginEnd()
       if (talk.stage === 'completing') {
+        // The celebration gives the stage back to the tutor of the conversation, who then goes home.
+        flowRef.current?.reset({ snap: true })
+        flowRef.current?.enterConversationMode()
         if (talk.objectiveId !== undefined) clearObjectiveResults(talk.objectiveId)
       } else {
         reportEnded(talk, 'user_closed')
