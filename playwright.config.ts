@@ -10,6 +10,8 @@ export default defineConfig({
   // Long enough for a busy machine; nothing waits longer than it has to.
   timeout: 120_000,
   expect: { timeout: 20_000 },
+  // Real sound and real rooms: a machine that stalls for a second may lose a turn.
+  retries: process.env.CI ? 2 : 0,
   reporter: 'list',
   webServer: {
     command: 'node sandbox/main.ts',

@@ -1,12 +1,16 @@
 import { mkdirSync } from 'node:fs'
+import { dirname } from 'node:path'
 import { chromium } from '@playwright/test'
 import { signIn } from '../journeys/app.ts'
 import { findBrowser, phone } from '../journeys/browser.ts'
 import { exportApp } from './export.ts'
 import { startSandbox } from './sandbox.ts'
 
+/** How long a screen takes to come to rest. */
+const SETTLED_MS = 5000
+
 const route = (process.argv[2] ?? 'new/home').replace(/^\//, '')
-const picture = `.pictures/${route.replace(/\W+/g, '-')}.png`
+const picture = process.argv[3] ?? `.pictures/${route.replace(/\W+/g, '-')}.png`
 const port = Number(process.env.PORT ?? 8095)
 
 if (!(await exportApp('web'))) process.exit(1)
@@ -15,10 +19,12 @@ const sandbox = await startSandbox({ port, data: 'pictures' })
 const browser = await chromium.launch(await findBrowser())
 try {
   const page = await browser.newPage({ ...phone, baseURL: sandbox.address })
+  const browserTools = await page.context().newCDPSession(page)
+  await browserTools.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 47, bottom: 34 } })
   await signIn(page, { kind: 'returning' })
   await page.goto(`/${route}`)
-  await page.waitForTimeout(Number(process.argv[3] ?? 4000))
-  mkdirSync('.pictures', { recursive: true })
+  await page.waitForTimeout(SETTLED_MS)
+  mkdirSync(dirname(picture), { recursive: true })
   await page.screenshot({ path: picture })
   console.log(picture)
 } finally {
