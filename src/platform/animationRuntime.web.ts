@@ -6,13 +6,19 @@ let runtime: Promise<typeof Runtime> | undefined
 
 /** The player's code and its binary, loaded once and from this server. */
 export function loadRuntime(): Promise<typeof Runtime> {
-  runtime ??= import('@rive-app/canvas').then(async (module) => {
-    module.RuntimeLoader.setWasmUrl(Asset.fromModule(require('@rive-app/canvas/rive.wasm')).uri)
-    module.RuntimeLoader.setWasmFallbackUrl(null)
-    await module.RuntimeLoader.awaitInstance()
-    return module
+  runtime ??= startRuntime().catch((error) => {
+    runtime = undefined // the next view tries again
+    throw error
   })
   return runtime
+}
+
+async function startRuntime() {
+  const module = await import('@rive-app/canvas')
+  module.RuntimeLoader.setWasmUrl(Asset.fromModule(require('@rive-app/canvas/rive.wasm')).uri)
+  module.RuntimeLoader.setWasmFallbackUrl(null)
+  await module.RuntimeLoader.awaitInstance()
+  return module
 }
 
 const files = new Map<number, Promise<Runtime.RiveFile>>()

@@ -69,7 +69,6 @@ const CSS = `
 .app-dialog.alert button.account {
   flex: 1 0 100%; padding: 12px 16px; color: #000; background: #FAF9F7; text-align: left; line-height: 1.4; white-space: pre-line;
 }
-.app-dialog.alert button.account::first-line { color: #000 }
 
 .app-dialog.actions {
   width: min(480px, 100vw); max-width: none; margin: auto auto 0; border-radius: 28px 28px 0 0;

@@ -1,4 +1,5 @@
 import { base64FromBytes } from './base64'
+import { loudnessOf } from './loudness'
 import { getAudioContext, sourceOfTrack } from './webAudio'
 
 /** Half the page's rate: enough for speech, and half the text. */
@@ -39,7 +40,7 @@ export async function watchSpeech(track: MediaStreamTrack, onChunk: (chunk: { da
   const source = sourceOfTrack(track)
   const node = new AudioWorkletNode(context, 'speech-collector', { numberOfOutputs: 0 })
   node.port.onmessage = ({ data: samples }: MessageEvent<Int16Array>) => {
-    onChunk({ data: base64FromBytes(new Uint8Array(samples.buffer)), volume: loudness(samples) })
+    onChunk({ data: base64FromBytes(new Uint8Array(samples.buffer)), volume: loudnessOf(samples) })
   }
   source.connect(node)
 
@@ -48,9 +49,4 @@ export async function watchSpeech(track: MediaStreamTrack, onChunk: (chunk: { da
     node.port.postMessage('stop')
     source.disconnect()
   }
-}
-
-function loudness(samples: Int16Array) {
-  const power = samples.reduce((sum, sample) => sum + (sample / 32767) ** 2, 0) / samples.length
-  return Math.min(1, Math.sqrt(power) * 5)
 }

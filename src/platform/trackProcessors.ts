@@ -1,15 +1,8 @@
 import type { LocalAudioTrack, RemoteAudioTrack } from 'livekit-client'
 import { NativeEventEmitter, NativeModules } from 'react-native'
+import type { SpectrumOptions } from './webAudio'
 
 type Track = LocalAudioTrack | RemoteAudioTrack
-
-interface SpectrumOptions {
-  bands: number
-  minFrequency: number
-  maxFrequency: number
-  /** Milliseconds. */
-  updateInterval: number
-}
 
 /** The voice-room client's own processors, which it exposes only through hooks and a recorder. */
 const processors = NativeModules.LivekitReactNativeModule
