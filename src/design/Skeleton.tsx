@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useState } from 'react'
+import { createContext, type ReactNode, use, useState } from 'react'
 import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native'
 import Animated, { useReducedMotion } from 'react-native-reanimated'
 import { primitive, radius } from './tokens'
@@ -39,7 +39,7 @@ export function SkeletonBar({
   color = primitive.cream[300],
   style,
 }: SkeletonBarProps) {
-  const groupStart = useContext(GroupStart)
+  const groupStart = use(GroupStart)
   const [delay] = useState(() => (groupStart === null ? 0 : groupStart - performance.now()))
   const reducedMotion = useReducedMotion()
   return (

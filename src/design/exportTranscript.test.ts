@@ -18,13 +18,13 @@ beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation()
 })
 
-test('the transcript is shared as text, a line for each turn', async () => {
+it('the transcript is shared as text, a line for each turn', async () => {
   const share = shareSheet(async () => {})
   await exportTranscript(talk)
   expect(share).toHaveBeenCalledWith({ text: 'Brimo: Hola\nYou: Buenos días' })
 })
 
-test('closing the share sheet is no failure, a real failure is shown', async () => {
+it('closing the share sheet is no failure, a real failure is shown', async () => {
   shareSheet(() => Promise.reject(new DOMException('Closed by the user', 'AbortError')))
   await exportTranscript(talk)
   expect(useToastStore.getState().toast).toBeNull()

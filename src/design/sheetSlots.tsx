@@ -1,4 +1,4 @@
-import { createContext, type DependencyList, type ReactElement, type ReactNode, useContext, useEffect } from 'react'
+import { createContext, type DependencyList, type ReactElement, type ReactNode, use, useEffect } from 'react'
 
 type SetElement = (element: ReactElement | null) => void
 
@@ -21,11 +21,11 @@ export function FooterSlotProvider({ children, onChange }: SlotProviderProps) {
 
 /** Shows `header` above the sheet while the calling view is there; replaced when `deps` change. */
 export function useSheetHeader(header: ReactElement, deps: DependencyList) {
-  useSlot(useContext(HeaderSlot), header, deps)
+  useSlot(use(HeaderSlot), header, deps)
 }
 
 export function useSheetFooter(footer: ReactElement, deps: DependencyList) {
-  useSlot(useContext(FooterSlot), footer, deps)
+  useSlot(use(FooterSlot), footer, deps)
 }
 
 function useSlot(setElement: SetElement | null, element: ReactElement, deps: DependencyList) {

@@ -1,6 +1,6 @@
 import { isTabletScreen } from './type'
 
-test.each([
+it.each([
   [1024, 768, true],
   [600, 960, true],
   [599, 1000, false],
@@ -9,7 +9,7 @@ test.each([
   expect(isTabletScreen({ width, height })).toBe(tablet)
 })
 
-test('texts are enlarged on a tablet, but not the largest ones', () => {
+it('texts are enlarged on a tablet, but not the largest ones', () => {
   const { typeScale, tabletColumnPadding } = loadOnScreen(820, 1180)
   expect(typeScale.headingXl).toMatchObject({ fontSize: 44, letterSpacing: -0.88 })
   expect(typeScale.headingXl.lineHeight).toBeCloseTo(62.92)
@@ -18,7 +18,7 @@ test('texts are enlarged on a tablet, but not the largest ones', () => {
   expect(tabletColumnPadding(800, 24)).toBe(24)
 })
 
-test('a phone keeps the sizes of the scale', () => {
+it('a phone keeps the sizes of the scale', () => {
   const { typeScale, tabletColumnPadding } = loadOnScreen(402, 874)
   expect(typeScale.headingXl).toMatchObject({ fontSize: 32, letterSpacing: -0.64 })
   expect(tabletColumnPadding(1024, 24)).toBe(24)

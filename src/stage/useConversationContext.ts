@@ -1,4 +1,4 @@
-import { createContext, useContext } from 'react'
+import { createContext, use } from 'react'
 import type { ConversationApi, ConversationEvents } from '@/voice/ConversationApi'
 
 export type ConnectedHandler = NonNullable<ConversationEvents['onConnected']>
@@ -29,7 +29,7 @@ export interface ConversationContext {
 export const ConversationContextValue = createContext<ConversationContext | null>(null)
 
 export function useConversationContext() {
-  const context = useContext(ConversationContextValue)
+  const context = use(ConversationContextValue)
   if (!context) {
     throw new Error(
       'useConversationContext must be used inside <ConversationProvider>. Make sure the consuming screen lives under app/new/_layout.',

@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react'
 import { renderBoldText, stripBoldMarkers } from './boldText'
 
-test.each([
+it.each([
   ['Have an account? {bold}Sign In{/bold}', 'Have an account? Sign In', ['Sign In']],
   ['{bold}Note:{/bold} {bold}two{/bold} runs', 'Note: two runs', ['Note:', 'two']],
   ['All the {bold}rest', 'All the rest', ['rest']],

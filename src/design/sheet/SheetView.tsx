@@ -5,7 +5,7 @@ import GorhomSheet, {
   BottomSheetScrollView,
   BottomSheetFooter as PinnedFooter,
 } from '@gorhom/bottom-sheet'
-import { type ComponentProps, cloneElement, createContext, type ReactElement, type ReactNode, useContext } from 'react'
+import { type ComponentProps, cloneElement, createContext, type ReactElement, type ReactNode, use } from 'react'
 import {
   KeyboardAvoidingView,
   type StyleProp,
@@ -105,7 +105,7 @@ const clampRatio = (ratio = 0.9) => Math.max(0.1, Math.min(1, ratio))
 const Parts = createContext<SheetParts>({})
 
 function Top() {
-  const { header, headerStyle, grabber } = useContext(Parts)
+  const { header, headerStyle, grabber } = use(Parts)
   return (
     <View>
       {grabber && <View style={styles.grabber} />}
@@ -115,7 +115,7 @@ function Top() {
 }
 
 function Bottom(props: BottomSheetFooterProps) {
-  const { footer, footerStyle } = useContext(Parts)
+  const { footer, footerStyle } = use(Parts)
   const insets = useSafeAreaInsets()
   return (
     <PinnedFooter {...props}>
