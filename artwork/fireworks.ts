@@ -1,7 +1,7 @@
 import { type Drawing, group, rectangle } from './riv/drawing.ts'
 import { keys, type Layer, loop, type Scene, type Tracks } from './riv/motion.ts'
 
-interface Burst {
+type Burst = {
   x: number
   y: number
   size: number

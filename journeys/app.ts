@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test'
 
-export interface Learner {
+export type Learner = {
   session: { access_token: string; user: { id: string } }
   person: { name: string; email: string }
 }
 
-export interface NewLearner {
+export type NewLearner = {
   /** `recordless`: signed in once, no account. `new`: a fresh account and plan. `returning`: weeks of learning. */
   kind?: 'recordless' | 'new' | 'returning'
   name?: string

@@ -3,7 +3,7 @@ import { argb, type FileObject, type Property, radians } from './format.ts'
 import { curves, type Ease } from './motion.ts'
 
 /** A part's property as the file addresses it, with the value it has in the drawing. */
-export interface Target {
+export type Target = {
   object: number
   property: Property
   initial: number | string

@@ -2,7 +2,7 @@
  * The words in which drawings are described. Lengths are in artboard units, angles in degrees,
  * and children are listed from back to front.
  */
-export interface Placement {
+export type Placement = {
   x?: number
   y?: number
   rotation?: number
@@ -11,12 +11,12 @@ export interface Placement {
   opacity?: number
 }
 
-export interface Paint {
+export type Paint = {
   fill?: string | Gradient
   stroke?: { color: string; width: number; from?: number; to?: number }
 }
 
-export interface Gradient {
+export type Gradient = {
   form: 'linear' | 'radial'
   from: Point
   to: Point
@@ -27,7 +27,7 @@ type Point = readonly [x: number, y: number]
 
 /** A corner, or a curve through a point with its two handles as offsets from it. */
 export type Vertex = Point | Curve
-export interface Curve {
+export type Curve = {
   at: Point
   before: Point
   after: Point
@@ -38,7 +38,7 @@ export type Outline =
   | { form: 'ellipse'; width: number; height: number }
   | { form: 'path'; points: readonly Vertex[]; closed: boolean }
 
-interface Corners {
+type Corners = {
   cornerTopLeft: number
   cornerTopRight: number
   cornerBottomRight: number
@@ -99,7 +99,7 @@ export function arc(width: number, depth: number): Vertex[] {
 }
 
 /** How far the rounding of a corner reaches along the box and down it, and how full its curve is. */
-export interface Rounding {
+export type Rounding = {
   along: number
   down: number
   fullness?: number

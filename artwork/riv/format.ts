@@ -138,7 +138,7 @@ export const properties = {
 
 export type Property = keyof typeof properties
 type Value = number | string | Uint8Array
-export interface FileObject {
+export type FileObject = {
   kind: keyof typeof kinds
   values: Partial<Record<Property, Value>>
 }

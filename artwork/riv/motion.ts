@@ -30,7 +30,7 @@ export function keys(texts: TemplateStringsArray, ...values: (number | string)[]
 export type Track = number | string | Key[]
 export type Tracks = Record<string, Track>
 
-export interface Motion {
+export type Motion = {
   seconds: number
   repeat: 'once' | 'loop'
   tracks: Tracks
@@ -67,7 +67,7 @@ export function travel(from: Tracks, to: Tracks, seconds: number, ease: Ease = '
   return tracks
 }
 
-export interface Transition {
+export type Transition = {
   /** A state's name, 'start' for the beginning, or 'any' for whichever plays. */
   from: string
   to: string
@@ -81,7 +81,7 @@ export interface Transition {
   blend?: number
 }
 
-export interface Layer {
+export type Layer = {
   name: string
   states: Record<string, Motion>
   transitions: Transition[]
@@ -89,7 +89,7 @@ export interface Layer {
   reports?: Record<string, string>
 }
 
-export interface Scene {
+export type Scene = {
   artboard: { name: string; width: number; height: number }
   drawing: Drawing[]
   /** What the app sets and fires. */

@@ -3,7 +3,7 @@ import { encodeFile, type FileObject } from './format.ts'
 import { Machine } from './machine.ts'
 import type { Scene } from './motion.ts'
 
-interface Input {
+type Input = {
   name: string
   kind: 'boolean' | 'trigger'
 }

@@ -1,5 +1,5 @@
 /** A soft mallet on a bar: a round tone with a short bright beginning. */
-export interface Strike {
+export type Strike = {
   /** Seconds from the beginning. */
   at: number
   /** Semitones above middle C. */

@@ -18,7 +18,7 @@ export const TUTOR = { identity: 'brimo', sid: 'PA_brimo', voice: 'TR_brimo_voic
 /** From 18 on the data channels would be agreed on in advance, with fixed numbers. */
 const SERVER = { protocol: 17, version: '1.9.0' }
 
-export interface LearnerConnectionEvents {
+export type LearnerConnectionEvents = {
   /** Messages reach the learner from now on. */
   open(): void
   /** The app has finished joining: it lets others hear its microphone. */

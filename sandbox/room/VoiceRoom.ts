@@ -6,7 +6,7 @@ import { LearnerConnection, TUTOR } from './LearnerConnection.ts'
 import { logMessage } from './messageLog.ts'
 
 /** Who lives in the room and waits for the learner. */
-export interface RoomGuest {
+export type RoomGuest = {
   /** The learner is here and can hear; called once for every arrival with a new token. */
   arrived(): unknown
   message(type: string, data: unknown): unknown

@@ -35,7 +35,7 @@ export async function answerRoomRequest(request: Request) {
   })
 }
 
-interface Upgrade {
+type Upgrade = {
   request: IncomingMessage
   socket: Duplex
   head: Buffer

@@ -1,4 +1,4 @@
-interface LoggedMessage {
+type LoggedMessage = {
   conversation: number
   from: 'app' | 'agent'
   type: string

@@ -1,7 +1,7 @@
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import type { Level } from '@/core/constants'
 
-export interface OnboardingAnswers {
+export type OnboardingAnswers = {
   language: string
   goal: string
   level: Level

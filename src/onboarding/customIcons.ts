@@ -8,7 +8,7 @@ const white = primitive.neutrals['white-100']
 export const CUSTOM_ICON_GRID = 120
 
 /** An outline with what paints it: the fill first, the stroke over it. */
-export interface CustomIconShape {
+export type CustomIconShape = {
   outline: string
   fill?: string
   stroke?: string

@@ -3,7 +3,7 @@ import type { useLocalization } from '@/core/texts/useLocalization'
 import type { CustomIconName } from './customIcons'
 
 /** One card of the goals carousel. */
-export interface GoalItem {
+export type GoalItem = {
   /** Unique in its list. */
   key: string
   title: string

@@ -4,7 +4,7 @@ import { spacing } from '@/design/tokens'
 import { BRIMO_CLUSTER_ASPECT, BRIMO_HEADER_CORE_CLUSTER_WIDTH } from '@/stage/pillConstants'
 import { brimoCoreContainerSideForClusterWidth, computeSplashEndPillRect } from '@/stage/teleportGeometry'
 
-interface Place {
+type Place = {
   x: number
   y: number
   width: number

@@ -2,7 +2,7 @@ import { create } from 'zustand'
 
 export const NEW_LANGUAGE_CROSSFADE_MS = 300
 
-interface NewLanguageOnboardingStore {
+type NewLanguageOnboardingStore = {
   active: boolean
   open: () => void
   close: () => void

@@ -14,7 +14,7 @@ export type OnboardingHandoffMode =
   'signup' | 'returning-user-signin' | 'returning-user-signout' | 'new-language' | 'new-language-cancel' | 'calibration'
 
 /** What the account step obtained from the provider. */
-export interface OnboardingAuthPayload {
+export type OnboardingAuthPayload = {
   provider: 'google'
   token: string
 }
@@ -24,7 +24,7 @@ export interface OnboardingHandoffSnapshot extends OnboardingAnswers {
   generatedPlan: OnboardingPlan | null
 }
 
-interface Cargo {
+type Cargo = {
   /** Where the tutor stood on the surface that is left, and what drew it there. */
   cancelPose: 'header' | 'body' | null
   cancelLayer: 'core' | 'pills' | null

@@ -11,7 +11,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { View } from 'react-native'
 import type { AnimationFile, AnimationPlayer, AnimationViewProps } from './animationPlayer'
 
-interface Loaded {
+type Loaded = {
   riveFile: RiveFile
   model: ViewModelInstance | undefined
   view: ViewLink

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 
-export interface AnimationFile {
+export type AnimationFile = {
   source: number
   artboard: string
   machine: string
@@ -9,7 +9,7 @@ export interface AnimationFile {
 }
 
 /** What a loaded animation can be told. Names that the file lacks are ignored. */
-export interface AnimationPlayer {
+export type AnimationPlayer = {
   play(): void
   pause(): void
   /** Plays on if it has been paused. */
@@ -18,7 +18,7 @@ export interface AnimationPlayer {
   fire(trigger: string): void
 }
 
-export interface AnimationViewProps {
+export type AnimationViewProps = {
   file: AnimationFile
   /** Plays by itself; otherwise it waits for `play`. */
   autoplay?: boolean

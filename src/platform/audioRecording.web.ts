@@ -1,7 +1,7 @@
 import { audioEvents } from './audioEvents'
 import { watchSpeech } from './speechCapture'
 
-interface Recording {
+type Recording = {
   stop?: () => void
 }
 

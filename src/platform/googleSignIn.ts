@@ -1,13 +1,13 @@
 import { GoogleSignin, isErrorWithCode, statusCodes } from '@react-native-google-signin/google-signin'
 
-export interface GoogleSignInSettings {
+export type GoogleSignInSettings = {
   webClientId?: string
   iosClientId?: string
   /** In the browser: who answers in Google's place. */
   address: string
 }
 
-export interface GoogleAccount {
+export type GoogleAccount = {
   idToken: string | null
   givenName: string | null
 }

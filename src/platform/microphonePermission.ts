@@ -1,7 +1,7 @@
 import { getRecordingPermissionsAsync, type PermissionStatus, requestRecordingPermissionsAsync } from 'expo-audio'
 import { Linking } from 'react-native'
 
-export interface MicrophonePermission {
+export type MicrophonePermission = {
   status: `${PermissionStatus}`
   granted: boolean
   /** The system will still show its question. */

@@ -51,7 +51,7 @@ function placeOf(track: Track): [peerConnection: number, id: string] {
   return [media._peerConnectionId ?? -1, media.id]
 }
 
-interface ProcessorEvent {
+type ProcessorEvent = {
   id: string
   magnitudes?: number[]
   volume?: number

@@ -11,7 +11,7 @@ export function sourceOfTrack(track: MediaStreamTrack) {
   return getAudioContext().createMediaStreamSource(new MediaStream([track]))
 }
 
-export interface SpectrumOptions {
+export type SpectrumOptions = {
   bands: number
   minFrequency: number
   maxFrequency: number

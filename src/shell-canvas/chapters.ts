@@ -2,7 +2,7 @@ import type { ActiveChapter, CompletedChapter, HistoricalChapter, Objective } fr
 
 export type StepStatus = 'completed' | 'active' | 'stopped' | 'inactive'
 
-export interface ChapterStep {
+export type ChapterStep = {
   id: string
   type: 'Objective'
   title: string
@@ -12,7 +12,7 @@ export interface ChapterStep {
 }
 
 /** A chapter as the home draws it. */
-export interface ChapterViewModel {
+export type ChapterViewModel = {
   id: string
   icon: ChapterIcon
   title: string
@@ -24,7 +24,7 @@ export interface ChapterViewModel {
 }
 
 /** One step of the chain of objectives. */
-export interface ChainStep {
+export type ChainStep = {
   status: StepStatus
   /** The label above the title; pages put their learner's word for "Objective" here. */
   type: string

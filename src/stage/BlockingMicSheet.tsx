@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { MicrophonePermissionSheet } from './MicrophonePermissionSheet'
 
-interface Props {
+type Props = {
   visible: boolean
   onGranted: () => void
   /** The sheet has gone. */

@@ -18,7 +18,7 @@ import { useTranscriptMorph } from './useTranscriptMorph'
 export type BrimoConversationHandle = ChromeHandle
 
 /** Lines that follow one another near the bottom of the screen while the tutor is paused. */
-export interface RecapSequence {
+export type RecapSequence = {
   lines: string[]
   firstDelayMs?: number
   holdMs?: number

@@ -13,7 +13,7 @@ import { riseIn } from './bubbles/riseIn'
 export const BRIMO_CONVERSATION_BUBBLES_EXIT_MS = 200
 
 /** A short phrase that the learner can tap in place of speaking. */
-export interface ConversationBubble {
+export type ConversationBubble = {
   id: string
   label: string
   onPress?: () => void

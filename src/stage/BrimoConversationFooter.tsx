@@ -8,7 +8,7 @@ import { getFooterLabelTop, useFooterBandHeight } from './footerMetrics'
 import type { StageGesture, TurnHandle } from './turnHandles'
 
 /** What a conversation surface shows at the bottom of the window. */
-export interface ConversationFooterSpec {
+export type ConversationFooterSpec = {
   width: number
   /** Stacked in the band, later ones on top. */
   handles?: TurnHandle[]

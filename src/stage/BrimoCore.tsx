@@ -12,14 +12,14 @@ import {
   useBrimoCoreStore,
 } from '@/voice/useBrimoCoreStore'
 
-export interface BrimoCoreHandle {
+export type BrimoCoreHandle = {
   /** Shows the pose of the store and plays on, even while playback is disabled. */
   reset: () => void
   pause: () => void
   playIfNeeded: () => void
 }
 
-interface Props {
+type Props = {
   ref?: Ref<BrimoCoreHandle>
   style?: StyleProp<ViewStyle>
   /** Comes once, when the character can be seen. */

@@ -6,7 +6,7 @@ import { CanvasBrimoPills } from './CanvasBrimoPills'
 
 type PillsProps = ComponentProps<typeof CanvasBrimoPills>
 
-interface Props {
+type Props = {
   /** Of the character. */
   ref?: Ref<BrimoCoreHandle>
   renderCore?: boolean

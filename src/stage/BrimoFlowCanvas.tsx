@@ -26,7 +26,7 @@ export type BrimoFlowCanvasPhase =
   'home' | 'conversation-start' | 'conversation-start-settled' | 'conversation-idle' | 'conversation-complete'
 
 /** Operations that don't fit the present phase are ignored. */
-export interface BrimoFlowCanvasHandle {
+export type BrimoFlowCanvasHandle = {
   startConversation: () => void
   finishConversationStartHandoff: () => void
   enterConversationMode: (options?: { keepRiveActive?: boolean }) => void
@@ -36,7 +36,7 @@ export interface BrimoFlowCanvasHandle {
   reset: (options?: { snap?: boolean }) => void
 }
 
-interface Props {
+type Props = {
   ref?: Ref<BrimoFlowCanvasHandle>
   style?: StyleProp<ViewStyle>
   initialCorePose?: 'home' | 'conversation'

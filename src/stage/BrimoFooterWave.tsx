@@ -24,7 +24,7 @@ const { brand, blues, pinks, cream, neutrals } = primitive
 const RIPPLING = { start: 14.5167, end: 15.5333, loop: true, speed: 0.65, ripples: true }
 const RESTING = { start: 18.5833, end: 18.5833, loop: false, speed: 1, ripples: false }
 
-interface WaveLook {
+type WaveLook = {
   start: number
   end: number
   loop: boolean
@@ -47,7 +47,7 @@ const LOOKS = {
 
 export type FooterWaveState = keyof typeof LOOKS
 
-export interface FooterWaveProps {
+export type FooterWaveProps = {
   width?: number
   /** Of the band; the ripple rises above it. */
   height?: number

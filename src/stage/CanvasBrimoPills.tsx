@@ -25,7 +25,7 @@ const BREATH = { duration: 1500, easing: Easing.inOut(Easing.sin) }
 const VOICE = { duration: 100 }
 const MORPH_EASING = Easing.inOut(Easing.cubic)
 
-interface Props {
+type Props = {
   clusterWidth: number
   /** The tutor's voice in four bands; silent without it. */
   magnitudes?: BrimoMagnitudes
@@ -91,7 +91,7 @@ function useBreath(enabled: boolean, active: boolean) {
   return breath
 }
 
-interface PillProps {
+type PillProps = {
   index: PillIndex
   /** Pixels per artboard unit. */
   scale: number

@@ -4,7 +4,7 @@ import { AppText } from '@/design/AppText'
 import { colors, spacing } from '@/design/tokens'
 import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
 
-interface Props {
+type Props = {
   body: string
   title: string
   /** The caller's entrance. */

@@ -13,14 +13,14 @@ import { useTimers } from './useTimers'
 
 const LOOP_WAIT_MS = 6000
 
-export interface ConversationCompleteHandle {
+export type ConversationCompleteHandle = {
   play: () => void
   /** The results are there: the animation may go on to its end. Acts once after each `play`. */
   finishLoading: () => void
   reset: () => void
 }
 
-export interface ConversationCompleteProps {
+export type ConversationCompleteProps = {
   /** Shown one after the other until the loading is finished. */
   recapLines?: readonly string[]
   congratsBody?: string

@@ -7,7 +7,7 @@ import { useTranscriptMorphStore } from './useTranscriptMorph'
 const MIN_INTERVAL_MS = 1000 / 30
 const SMOOTHING = { duration: 120, easing: Easing.out(Easing.cubic) }
 
-interface Props {
+type Props = {
   track: LocalAudioTrack | undefined
   /** Written with the learner's loudness, 0 to 1. */
   intensity: SharedValue<number>

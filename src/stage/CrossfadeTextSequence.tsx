@@ -4,7 +4,7 @@ import Animated, { cancelAnimation, useAnimatedStyle, useSharedValue, withTiming
 import { scheduleOnRN } from 'react-native-worklets'
 import { AnimatedAppText } from '@/design/AppText'
 
-interface Props {
+type Props = {
   /** A new list starts again from its first line. */
   lines: readonly string[]
   firstDelayMs?: number

@@ -9,14 +9,14 @@ import { TappableWord } from './TappableWord'
 import type { Segments } from './tokenizeWords'
 import { useSegmentsBatch } from './useSegments'
 
-export interface BlankSegment {
+export type BlankSegment = {
   /** Unique in its sentence. */
   id: string
   answer: string
 }
 
 /** A sentence in which some parts are blanks. */
-export interface FillBlanksPrompt {
+export type FillBlanksPrompt = {
   segments: (string | BlankSegment)[]
 }
 

@@ -11,7 +11,7 @@ import { AnimationView, preloadAnimation } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
 import { useMicrophoneAccess } from './useMicrophoneAccess'
 
-interface Props {
+type Props = {
   visible: boolean
   onGranted: () => void
   onDismissed: () => void

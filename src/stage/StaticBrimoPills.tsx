@@ -4,7 +4,7 @@ import { BrimoPills } from './BrimoPills'
 import { BRIMO_CLUSTER_ASPECT, BRIMO_HEADER_CORE_CLUSTER_WIDTH, type BRIMO_PILL_BBOX } from './pillConstants'
 import { BRIMO_HOME_Y_ARTBOARD_OFFSET } from './teleportGeometry'
 
-interface HeaderProps {
+type HeaderProps = {
   headerCenterY: number
   clusterWidth?: number
 }
@@ -19,7 +19,7 @@ export function StaticBrimoPillsHeader({ headerCenterY, clusterWidth = BRIMO_HEA
   )
 }
 
-interface BodyProps {
+type BodyProps = {
   coverScale: number
   stageStyle: StyleProp<ViewStyle>
   pillBbox: typeof BRIMO_PILL_BBOX

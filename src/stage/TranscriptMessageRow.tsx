@@ -13,14 +13,14 @@ import { SupportingLines } from './transcript/SupportingLines'
 import { WordInfoText } from './WordInfoText'
 
 /** What a row asks of whoever holds the messages. */
-export interface TranscriptRowActions {
+export type TranscriptRowActions = {
   setTranslation: (id: string, text: string) => void
   toggleTranslation: (id: string) => void
   setRomanization: (id: string, text: string) => void
   toggleRomanization: (id: string) => void
 }
 
-export interface TranscriptRowProps {
+export type TranscriptRowProps = {
   message: LiveTranscriptMessage
   actions: TranscriptRowActions
   language?: string

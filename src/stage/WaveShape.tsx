@@ -2,7 +2,7 @@ import { Canvas, Path, Skia } from '@shopify/react-native-skia'
 import { type SharedValue, useDerivedValue, useSharedValue } from 'react-native-reanimated'
 import type { WavePlace } from './waveGeometry'
 
-export interface WaveShapeProps {
+export type WaveShapeProps = {
   places: WavePlace[]
   /** The band's upper edge at these places. They lie so close that straight lines between them look round. */
   edge: SharedValue<number[]>

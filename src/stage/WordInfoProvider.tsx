@@ -5,7 +5,7 @@ import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { interruptPlayback } from '@/voice/audioPlayback'
 import { WordInfoSheet } from './word-info/WordInfoSheet'
 
-export interface WordInfoArgs {
+export type WordInfoArgs = {
   word: string
   language: string
   voice: Voice
@@ -13,7 +13,7 @@ export interface WordInfoArgs {
   context?: string
 }
 
-interface WordInfo {
+type WordInfo = {
   open: (args: WordInfoArgs) => void
   dismiss: () => void
 }

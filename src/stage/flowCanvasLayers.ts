@@ -15,7 +15,7 @@ export const START_LIFTED_Y = START_Y + BRIMO_HOME_CENTER_LIFT_ARTBOARD
 
 const SCALE = 440 / BRIMO_ARTBOARD_WIDTH
 
-interface Options {
+type Options = {
   coverScale: number
   corePose: keyof typeof CORE_Y
   /** Pixels added to the character's height. */

@@ -1,7 +1,7 @@
 /** Sentences of tokens. A sentence's tokens, laid end to end, give it as written. */
 export type Segments = string[][]
 
-export interface WordToken {
+export type WordToken = {
   text: string
   /** Holds a letter of any script. Digits, marks and spaces alone make no word. */
   isWord: boolean

@@ -9,7 +9,7 @@ type Translate = ReturnType<typeof useLocalization>['t']
 export type StageGesture = Parameters<typeof useCompetingGestures>[number]
 
 /** One label of the conversation's footer: what the learner can do there now. */
-export interface TurnHandle {
+export type TurnHandle = {
   /** A new key plays the old handle's exit and the new one's entrance. */
   key: string
   label: string

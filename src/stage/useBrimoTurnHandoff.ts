@@ -9,7 +9,7 @@ import { CORE_MATCH_PILL_HEIGHTS, type PillHeights } from './pillConstants'
  */
 type Phase = 'stable-pills' | 'morphing-out' | 'swap-to-core' | 'stable-core' | 'swap-to-pills'
 
-export interface TurnHandoff {
+export type TurnHandoff = {
   /** The character gets ready behind the pills. */
   corePrewarm: boolean
   coreVisible: boolean
@@ -43,7 +43,7 @@ const NEXT: Partial<Record<Phase, { phase: Phase; afterMs: number }>> = {
   'swap-to-pills': { phase: 'stable-pills', afterMs: 0 },
 }
 
-interface Inputs {
+type Inputs = {
   /** The stage is up. */
   conversationSettled: boolean
   /** It is the learner's turn. */

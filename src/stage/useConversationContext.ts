@@ -6,7 +6,7 @@ export type DataMessageHandler = NonNullable<ConversationEvents['onDataMessage']
 export type AnalyticsHandler = NonNullable<ConversationEvents['onAnalyticsEvent']>
 
 /** How the calibration confirmation hands the conversation back to the home's calibration flow. */
-export interface CalibrationExits {
+export type CalibrationExits = {
   teardown: () => void
   apply: () => void
   resume: () => void
@@ -14,7 +14,7 @@ export interface CalibrationExits {
 
 type Unregister = () => void
 
-export interface ConversationContext {
+export type ConversationContext = {
   conv: ConversationApi
   /** Called at once with the latest `session_initialized`, if one is held. */
   registerConnectedHandler: (handler: ConnectedHandler) => Unregister

@@ -5,7 +5,7 @@ import { create } from 'zustand'
 
 export type TranscriptPhase = 'idle' | 'opening' | 'open' | 'closing'
 
-interface TranscriptMorphStore {
+type TranscriptMorphStore = {
   phase: TranscriptPhase
   setPhase: (phase: TranscriptPhase) => void
 }

@@ -28,7 +28,7 @@ export function interpolateKeys(time: number, times: readonly number[], values: 
 }
 
 /** What stays the same at every place of the edge, from left to right. */
-export interface WavePlace {
+export type WavePlace = {
   x: number
   /** The arc at rest, in pixels below the top of the drawing surface. */
   arc: number
@@ -55,7 +55,7 @@ export function wavePlaces(width: number): WavePlace[] {
   })
 }
 
-export interface WaveMoment {
+export type WaveMoment = {
   /** Of the drawing, in seconds. */
   time: number
   phase: number

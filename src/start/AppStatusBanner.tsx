@@ -30,7 +30,7 @@ export function AppStatusBanner() {
   )
 }
 
-interface AppStatus {
+type AppStatus = {
   status?: string
   title?: string
   message?: string

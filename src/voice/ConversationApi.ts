@@ -9,7 +9,7 @@ import type { VoiceRoomClient } from './VoiceRoomClient'
 export type TokenFetcher = () => Promise<string>
 
 /** The one conversation of the new flow: what screens draw, and what they may do. */
-export interface ConversationApi {
+export type ConversationApi = {
   livekit: VoiceRoomClient
   /** The agent's voice has arrived. */
   conversationReady: boolean
@@ -77,7 +77,7 @@ export interface ConversationApi {
 }
 
 /** What the engine reports to its owner. */
-export interface ConversationEvents {
+export type ConversationEvents = {
   onConnected?: (payload: SessionInitializedPayload) => void
   onDataMessage?: (type: string, data: unknown) => void
   onAnalyticsEvent?: (event: string, properties: Record<string, unknown>) => void

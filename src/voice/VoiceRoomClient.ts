@@ -6,7 +6,7 @@ export type RoomConnectionState = 'disconnected' | 'connecting' | 'connected' | 
 /** Why a room was lost, by the names of the room's server ("ROOM_DELETED", "CLIENT_INITIATED", …). */
 export type RoomDisconnectReason = string
 
-export interface VoiceRoomState {
+export type VoiceRoomState = {
   /** The learner's published microphone. */
   localMicTrack: LocalAudioTrack | undefined
   /** The tutor's voice. Its presence is the sign that the agent is there. */
@@ -17,7 +17,7 @@ export interface VoiceRoomState {
   agentSpeaking: boolean
 }
 
-export interface VoiceRoomOperations {
+export type VoiceRoomOperations = {
   connect: (token: string) => Promise<Room>
   disconnect: () => Promise<void>
   /** From now on a lost room is not retried. */

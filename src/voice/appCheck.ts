@@ -12,7 +12,7 @@ export function initializeAppCheck() {
   return start
 }
 
-export interface AppCheckTokenResult {
+export type AppCheckTokenResult = {
   token?: string
   /** Why there is a token, or none. */
   status: 'token_ok' | 'not_initialized' | 'token_fetch_failed'

@@ -11,7 +11,7 @@ import { interruptPlayback } from './audioPlayback'
 export type ConnectionState = 'disconnected' | 'connecting' | 'connected' | 'reconnecting' | 'reconnect_failed'
 
 /** Every frame, in both directions. */
-export interface SocketMessage {
+export type SocketMessage = {
   type: string
   data?: unknown
 }

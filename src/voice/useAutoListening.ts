@@ -6,7 +6,7 @@ import { createSilenceDetector } from './silenceDetector'
 /** "mic-only": somebody else finds the end of the learner's turn. */
 export type AutoListeningMode = 'off' | 'mic-only' | 'auto-listen'
 
-interface AutoListeningOptions {
+type AutoListeningOptions = {
   mode: AutoListeningMode
   localMicTrack: LocalAudioTrack | undefined
   setMicEnabled: (enabled: boolean) => Promise<void>

@@ -5,7 +5,7 @@ export const BRIMO_SPEAKING_READY_EVENT = 'speakingReady'
 /** The character has finished drawing attention to itself. */
 export const BRIMO_INTERRUPTION_COMPLETE_EVENT = 'interruptionComplete'
 
-interface BrimoCoreStore {
+type BrimoCoreStore = {
   paused: boolean
   listening: boolean
   speaking: boolean

@@ -1,7 +1,7 @@
 import { create } from 'zustand'
 import type { ConvoType } from '@/core/constants'
 
-export interface LiveTranscriptMessage {
+export type LiveTranscriptMessage = {
   id: string
   role: 'user' | 'brimo'
   /** False while a turn is announced but its text has not arrived. */
@@ -13,12 +13,12 @@ export interface LiveTranscriptMessage {
   showRomanization?: boolean
 }
 
-interface LiveTranscriptContext {
+type LiveTranscriptContext = {
   conversationId: string
   mode: ConvoType
 }
 
-interface LiveTranscriptStore {
+type LiveTranscriptStore = {
   messages: LiveTranscriptMessage[]
   /** Which conversation this is, for reports about a message. */
   context: LiveTranscriptContext | undefined

@@ -15,7 +15,7 @@ const LINES: Line[] = [
   ...Object.values(onboarding),
 ]
 
-interface ScriptedLine {
+type ScriptedLine = {
   text: string
   translation: string
   /** To the tutor's lines: what a learner would answer. */

@@ -7,21 +7,21 @@ export type ScriptLanguage = (typeof SCRIPT_LANGUAGES)[number]
 /** The same words in every language. */
 export type Phrase = Record<ScriptLanguage, string>
 
-export interface Line {
+export type Line = {
   tutor: Phrase
   /** What a learner would answer: shown as a tip, and taken as said when they have spoken. */
   learner: Phrase
 }
 
 /** A small situation to talk through: as an objective, a lesson or a roleplay. */
-export interface Scene {
+export type Scene = {
   /** Words in titles, goals and scenarios that this scene suits. */
   fits: RegExp
   lines: Line[]
 }
 
 /** A data message to the app. */
-export interface Signal {
+export type Signal = {
   type: string
   data?: unknown
 }
@@ -34,7 +34,7 @@ export interface Reply extends Line {
 }
 
 /** What a message of the app leads to. */
-export interface Effect {
+export type Effect = {
   signals?: Signal[]
   reply?: Reply
   /** The tutor goes on with this conversation in the same room. */
@@ -42,7 +42,7 @@ export interface Effect {
 }
 
 /** One kind of conversation: what the tutor says, and when. */
-export interface Script {
+export type Script = {
   /** The language that is spoken. */
   language: ScriptLanguage
   /** With it, the answer to each line is shown to the learner. */

@@ -8,7 +8,7 @@ const SHORTEST_SPEECH = 100
 /** So much silence after speech ends a turn. */
 const TURN_PAUSE = 1200
 
-interface EarEvents {
+type EarEvents = {
   speechStarted(): void
   /** The learner has spoken and then fallen silent. */
   turnEnded(): void

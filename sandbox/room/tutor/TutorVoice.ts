@@ -13,7 +13,7 @@ const UNSEEN_TIME = 80
 /** Opus counts in 48 kHz, whatever was encoded. */
 const TICKS_PER_MS = 48
 
-interface Utterance {
+type Utterance = {
   speech: Speech
   /** Written out word by word while it is heard. */
   text: string

@@ -19,7 +19,7 @@ const ENOUGH = 0.5
 /** A data channel takes no larger pieces safely. */
 const PIECE = 15_000
 
-interface Evaluation {
+type Evaluation = {
   evaluationId: string
   /** The words of the answer, each with the blank after it. */
   tokens: string[]

@@ -1,6 +1,6 @@
 import type { SpokenWord } from '../voice/speech.ts'
 
-export interface Subtitle {
+export type Subtitle = {
   /** When it is said, in milliseconds from the beginning. */
   at: number
   /** Words and the blanks between them. */

@@ -1,14 +1,14 @@
 import { type ChildProcess, fork } from 'node:child_process'
 import { fileURLToPath } from 'node:url'
 
-export interface SpokenWord {
+export type SpokenWord = {
   /** Where the word begins in the text. */
   start: number
   /** When it is heard, in milliseconds from the beginning. */
   at: number
 }
 
-export interface Speech {
+export type Speech = {
   words: SpokenWord[]
   /** Milliseconds. */
   duration: number
@@ -17,7 +17,7 @@ export interface Speech {
   samples: Int16Array
 }
 
-export interface SpeechRequest {
+export type SpeechRequest = {
   text: string
   /** Its code. */
   language: string

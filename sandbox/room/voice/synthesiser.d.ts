@@ -1,5 +1,5 @@
 declare module '@echogarden/espeak-ng-emscripten' {
-  interface SpeechEvent {
+  type SpeechEvent = {
     type: string
     /** Counts from 1. */
     text_position: number

@@ -1,4 +1,4 @@
-interface Character {
+type Character = {
   /** The synthesiser's name for a way of speaking. */
   variant: string
   /** Words a minute: a learner needs time. */

@@ -3,7 +3,7 @@ import { createContext, use } from 'react'
 import type { User } from '@/core/records/user'
 
 /** Where the learner stands. `undefined` means: not yet known. */
-export interface Account {
+export type Account = {
   session: Session | null | undefined
   /** The learner's record on our server; null for someone without an account. */
   user: User | null | undefined

@@ -3,7 +3,7 @@ import type { Level } from '@/core/constants'
 import type { OnboardingPlan, VoiceOnboardingResult } from '@/core/records/plan'
 
 /** What a new learner chose before there is an account to keep it. A restart of the app forgets it. */
-interface Selections {
+type Selections = {
   /** A language name, such as "Spanish". */
   selectedLanguage: string | null
   selectedLevel: Level | null

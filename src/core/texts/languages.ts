@@ -4,7 +4,7 @@ import { captureError } from '@/core/report'
 import { getLocalizedText } from './localization'
 
 /** A language that the app offers. Everywhere in the app a language is named by its `name`, such as "Spanish". */
-export interface LanguageConfig {
+export type LanguageConfig = {
   id: number
   name: string
   /** Serves only the device's locale, dates, numbers and plural rules. */

@@ -27,7 +27,7 @@ export const loadRoleplays = (language: string) =>
     language,
   )
 
-interface Library<Item> {
+type Library<Item> = {
   name: string
   table: string
   /** The column by which a translation names its item. */

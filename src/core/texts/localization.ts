@@ -7,7 +7,7 @@ import { english } from './english'
 import { loadLessons, loadRoleplays, loadTopics } from './libraries'
 
 /** The texts and catalogues of one native language. A load replaces it whole, so no reader sees two languages. */
-export interface LocalizationCache {
+export type LocalizationCache = {
   nativeLanguage: string
   translations: Record<string, string>
   lessons: LessonLibraryItem[]

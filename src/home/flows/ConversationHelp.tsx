@@ -7,7 +7,7 @@ import type { BottomSheetHandle } from '@/design/BottomSheet'
 import type { ConversationApi } from '@/voice/ConversationApi'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 
-export interface ConversationHelpHandle {
+export type ConversationHelpHandle = {
   open: () => void
 }
 

@@ -1,5 +1,5 @@
 /** One conversation about an objective, from the tap on Start until the stage is home again. */
-export interface ObjectiveTalk {
+export type ObjectiveTalk = {
   /**
    * "reached": the tutor has seen the objective reached, and still has the turn. "leaving": the stage goes home, or
    * has; whatever comes now is too late.

@@ -9,7 +9,7 @@ import type { HomeStage } from '../useHomeStage'
 /** The home's own tutor fades in beneath the one that the conversation view has brought. */
 const TEARDOWN_DELAY_MS = 120
 
-interface Options {
+type Options = {
   /** What occupies the stage: a conversation, or the pose that a hand-over holds. */
   hostKind: 'conversation' | 'onboarding'
   /** False refuses the close; nothing has changed then. */

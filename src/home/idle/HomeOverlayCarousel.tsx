@@ -12,7 +12,7 @@ import { useSlideGesture } from './useSlideGesture'
 
 type AnyStyle = StyleProp<AnimatedStyle<ViewStyle>>
 
-export interface HomeCarouselSlide {
+export type HomeCarouselSlide = {
   id: string
   meta: string
   title: string

@@ -17,7 +17,7 @@ import {
   useHomeNavBarHeight,
 } from './homeNavBarHeight'
 
-export interface HomeNavPill {
+export type HomeNavPill = {
   label: string
   /** For screen readers, in place of a bare number or letter. */
   accessibilityLabel?: string

@@ -5,7 +5,7 @@ import { useToastStore } from '@/core/stores/useToastStore'
 import { chooseGoogleAccount } from '@/platform/googleSignIn'
 import type { OnboardingAuthPayload } from '../useOnboardingHomeHandoffStore'
 
-interface Options {
+type Options = {
   /** Opens the report of a failure. */
   area: string
   /** Takes the credential over; the button stays busy once this is done. */

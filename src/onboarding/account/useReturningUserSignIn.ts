@@ -3,7 +3,7 @@ import { supabase } from '@/core/backend'
 import { awaitAccount } from './awaitAccount'
 import { useGoogleSignIn } from './useGoogleSignIn'
 
-interface Outcomes {
+type Outcomes = {
   /** The learner's record has arrived. The account's flow is still "sign_in": whoever goes on ends it. */
   onSignedIn: () => void
   /** This Google account has none with us: the learner goes through the onboarding with it. */

@@ -25,7 +25,7 @@ const Z = {
 /** What moves the stack: a finger, or a swipe on its way to the next or the previous card. */
 export type Swipe = 'rest' | 'drag' | 'next' | 'previous'
 
-export interface StackState {
+export type StackState = {
   active: number
   count: number
   cardHeight: number
@@ -38,7 +38,7 @@ export interface StackState {
   releaseY: number
 }
 
-export interface CardPose {
+export type CardPose = {
   y: number
   scale: number
   opacity: number

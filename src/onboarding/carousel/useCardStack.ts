@@ -9,7 +9,7 @@ const REDUCED_SETTLE_MS = 160
 const SPRING_BACK_MS = 300
 const EASE_IN_OUT = Easing.inOut(Easing.cubic)
 
-interface Options {
+type Options = {
   count: number
   /** Hears of the new front card as soon as a swipe is accepted. */
   onIndexChange?: (index: number) => void

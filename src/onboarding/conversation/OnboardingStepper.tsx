@@ -4,7 +4,7 @@ import { AppText } from '@/design/AppText'
 import { Icon } from '@/design/Icon'
 import { colors, primitive, radius, spacing } from '@/design/tokens'
 
-export interface Step {
+export type Step = {
   label: string
   status: 'completed' | 'active' | 'inactive'
 }

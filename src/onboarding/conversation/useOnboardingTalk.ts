@@ -19,7 +19,7 @@ import type { OnboardingFlowVariant } from './flowPhases'
 
 export type OnboardingOutcome = Extract<RouterDone, { mode: 'onboarding' }>
 
-interface Options {
+type Options = {
   variant: OnboardingFlowVariant
   /** The talk begins when this turns true, and ends when it turns false. */
   active: boolean

@@ -9,7 +9,7 @@ import { type OnboardingAnswers, reportedAnswers } from '../answers'
 import { useOnboardingHomeHandoffStore } from '../useOnboardingHomeHandoffStore'
 import { frame, homePlanSettled } from './waiting'
 
-export interface HandoffJob {
+export type HandoffJob = {
   answers: OnboardingAnswers
   insights: OnboardingInsight[]
   isOver: () => boolean

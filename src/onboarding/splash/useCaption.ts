@@ -4,7 +4,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 
 const FADE = { duration: 280 }
 
-export interface Caption {
+export type Caption = {
   text: string
   color: string
   /** Between the wish for this caption and the start of its change. */

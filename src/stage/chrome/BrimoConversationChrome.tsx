@@ -15,7 +15,7 @@ import { TranscriptLayers } from './TranscriptLayers'
 import { type CloseDone, type CloseOptions, useCloseHandoff } from './useCloseHandoff'
 import { useHeaderMorph } from './useHeaderMorph'
 
-export interface ChromeHandle {
+export type ChromeHandle = {
   /** Gives the character back to the home, then calls `done`. */
   closeFromConversation: (done: CloseDone, options?: CloseOptions) => void
   /** The character is in the header, or on its way there. */

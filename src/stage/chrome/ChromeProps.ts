@@ -12,7 +12,7 @@ import type { HeaderMorphType } from './headerMorphTarget'
 type AnyStyle = StyleProp<AnimatedStyle<ViewStyle>>
 
 /** What the owner of a conversation surface may set. */
-export interface StageOptions {
+export type StageOptions = {
   /** The conversation is settled on the stage; otherwise nothing is drawn. */
   active: boolean
   /** The header takes touches. */
@@ -72,7 +72,7 @@ export interface StageOptions {
 }
 
 /** What the conversation's engine tells the stage, and what the stage asks of it. */
-export interface EngineInputs {
+export type EngineInputs = {
   status: ConversationStatus
   promptText?: string
   promptLanguage: string

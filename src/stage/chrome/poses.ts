@@ -11,7 +11,7 @@ const HEADER_CORE_WIDTH = 84
 /** How far a bouncing morph rises above the header before it drops into place. */
 export const OVERSHOOT_AMOUNT_PX = 28
 
-export interface StageGeometry {
+export type StageGeometry = {
   /** Pixels for each unit of the character's artboard. */
   coverScale: number
   viewportHeight: number
@@ -19,7 +19,7 @@ export interface StageGeometry {
   headerCenterY: number
 }
 
-export interface Travel {
+export type Travel = {
   /** 0 in the body, 1 in the header. */
   morph: number
   /** 0 while a bouncing morph aims above the header, 1 once it has settled. */

@@ -8,7 +8,7 @@ import { BRIMO_HOME_Y_ARTBOARD_OFFSET } from '../teleportGeometry'
 const SETTLE_LIVE_CORE_MS = 400
 const LAST_PAUSE_MS = 50
 
-export interface CloseOptions {
+export type CloseOptions = {
   /** Carry the character from the body to the place where the home shows it. */
   slideBodyToHome?: boolean
   /** Show the live core for a moment before the slide. */

@@ -1,7 +1,7 @@
 import { interpolate, type SharedValue } from 'react-native-reanimated'
 
 /** What moves the middle of the stage, where its texts stand. */
-export interface StageProgress {
+export type StageProgress = {
   /** 0 with the character in the body, 1 with it in the header. */
   progress: SharedValue<number>
   transcriptProgress: SharedValue<number>

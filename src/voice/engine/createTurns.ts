@@ -6,7 +6,7 @@ import { useLiveTranscriptStore } from '../useLiveTranscriptStore'
 import type { VoiceRoomOperations } from '../VoiceRoomClient'
 import type { TurnStore } from './turnStore'
 
-interface TurnOptions {
+type TurnOptions = {
   store: ConversationStore
   turn: TurnStore
   room: VoiceRoomOperations

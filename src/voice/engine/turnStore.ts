@@ -1,6 +1,6 @@
 import { createStore } from 'zustand'
 
-export interface TurnState {
+export type TurnState = {
   /** The agent finds the end of the learner's turn by itself. */
   serverTurnDetectionEnabled: boolean
   /** The learner has ended a turn in this conversation. */

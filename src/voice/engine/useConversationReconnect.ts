@@ -9,7 +9,7 @@ import type { RoomEntrance } from './roomEntrance'
 
 const WAIT_MS = 15_000
 
-interface ReconnectOptions {
+type ReconnectOptions = {
   store: ConversationStore
   livekit: VoiceRoomClient
   entrance: RoomEntrance

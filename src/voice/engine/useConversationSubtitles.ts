@@ -5,7 +5,7 @@ import type { ConversationStore } from '../conversationStore'
 import type { SubtitleChunk } from '../roomMessages'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
 
-interface SubtitleOptions {
+type SubtitleOptions = {
   store: ConversationStore
   livekit: VoiceRoomClient
   status: ConversationStatus

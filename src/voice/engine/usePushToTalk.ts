@@ -6,7 +6,7 @@ import type { VoiceRoomClient } from '../VoiceRoomClient'
 
 const MIN_HOLD_MS = 400
 
-interface PushToTalkOptions {
+type PushToTalkOptions = {
   livekit: VoiceRoomClient
   status: ConversationStatus
   promptPlaying: boolean
