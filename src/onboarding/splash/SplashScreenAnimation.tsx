@@ -1,14 +1,17 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
-import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import Animated from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
 import { colors } from '@/design/tokens'
 import { AnimationView } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
+import { useTimers } from '@/stage/useTimers'
 import { type Caption, useCaption } from './useCaption'
 
 /** Nobody is kept here by an animation that doesn't load, or doesn't come to its end. */
 const LONGEST_MS = 12_000
+/** For the last caption to be read. */
+const LAST_CAPTION_MS = 600
 
 type Props = {
   /** The first shows from the start; each report of the animation brings the next. Null leaves the caption as it is. */
@@ -29,17 +32,14 @@ export function SplashScreenAnimation({ captions, onComplete }: Props) {
     onComplete()
   }
 
+  const timers = useTimers()
   const latest = captions.slice(0, index + 1).findLast((entry) => entry !== null)
-  const { caption, opacity } = useCaption(latest, () => {
-    if (index === last) complete()
+  const { caption, captionStyle } = useCaption(latest, () => {
+    if (index === last) timers.after(LAST_CAPTION_MS, complete)
   })
-  const captionStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }))
 
-  const onTimeout = useEffectEvent(complete)
-  useEffect(() => {
-    const timer = setTimeout(() => onTimeout(), LONGEST_MS)
-    return () => clearTimeout(timer)
-  }, [])
+  const limitTime = useEffectEvent(() => timers.after(LONGEST_MS, complete))
+  useEffect(() => limitTime(), [])
 
   return (
     <Pressable accessible={false} onPress={complete} style={styles.screen}>

@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { useSharedValue, withTiming } from 'react-native-reanimated'
-import { scheduleOnRN } from 'react-native-worklets'
+import { useTimers } from '@/stage/useTimers'
 
-const FADE = { duration: 280 }
+const FADE_MS = 280
 
 export type Caption = {
   text: string
@@ -14,37 +13,27 @@ export type Caption = {
 /** Fades from one caption to the next; one that is replaced before it is in never reports `onShown`. */
 export function useCaption(next: Caption | undefined, onShown: () => void) {
   const [caption, setCaption] = useState(next)
-  const opacity = useSharedValue(1)
-  const shown = useEffectEvent(() => onShown())
-  const text = next?.text
+  const [visible, setVisible] = useState(true)
+  const timers = useTimers()
 
+  // By the clock, not by frames: the animation behind takes all that a slow phone can draw.
   const show = useEffectEvent(() => {
     if (!next || next.text === caption?.text) return
-    let replaced = false
-    const swap = () => {
-      if (replaced) return
-      setCaption(next)
-      opacity.set(
-        withTiming(1, FADE, (finished) => {
-          'worklet'
-          if (finished) scheduleOnRN(shown)
-        }),
-      )
-    }
-    const timer = setTimeout(() => {
-      opacity.set(
-        withTiming(0, FADE, (finished) => {
-          'worklet'
-          if (finished) scheduleOnRN(swap)
-        }),
-      )
-    }, next.appearDelayMs ?? 0)
-    return () => {
-      replaced = true
-      clearTimeout(timer)
-    }
+    timers.clear()
+    timers.after(next.appearDelayMs ?? 0, () => {
+      setVisible(false)
+      timers.after(FADE_MS, () => {
+        setCaption(next)
+        setVisible(true)
+        timers.after(FADE_MS, onShown)
+      })
+    })
   })
+  const text = next?.text
   useEffect(() => show(), [text])
 
-  return { caption, opacity }
+  return {
+    caption,
+    captionStyle: { transitionProperty: 'opacity', transitionDuration: FADE_MS, opacity: visible ? 1 : 0 } as const,
+  }
 }
