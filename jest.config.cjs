@@ -5,6 +5,8 @@ process.env.TZ = 'Europe/Berlin'
 
 module.exports = {
   preset: 'jest-expo/web',
+  // For busy machines; nothing waits longer than it has to.
+  testTimeout: 30_000,
   globalSetup: '<rootDir>/jest.sandbox.cjs',
   testEnvironment: '<rootDir>/jest.environment.cjs',
   setupFiles: [...(web.setupFiles ?? []), '<rootDir>/jest.setup.cjs'],

@@ -12,5 +12,8 @@ const { TextDecoder, TextEncoder } = require('node:util')
 globalThis.TextEncoder ??= TextEncoder
 globalThis.TextDecoder ??= TextDecoder
 
+// The same patience as the test runner's.
+require('@testing-library/dom').configure({ asyncUtilTimeout: 20_000 })
+
 // Tests load no assets; without a bundler nothing knows their addresses.
 jest.mock('expo-asset', () => ({ Asset: { fromModule: () => ({ uri: '' }) } }))

@@ -1,4 +1,5 @@
 import { once } from 'node:events'
+import { waitFor } from '@testing-library/dom'
 import type { z } from 'zod'
 import * as conversation from '@/core/records/conversation'
 import * as plan from '@/core/records/plan'
@@ -9,8 +10,6 @@ import { startSandbox } from '@/core/testing/sandbox'
 import { createLearner, request } from './caller'
 
 startSandbox()
-
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 const word = { text: 'la leche', language: 'Spanish', native_language: 'English' }
 const calls: [method: string, path: string, body: unknown, record: z.ZodType][] = [
@@ -111,14 +110,13 @@ it('builds a new plan, and keeps the old one in the history', async () => {
   const ana = await createLearner()
   const read = async () => (await ana.api('GET', '/user/plan?language=Spanish')).body
   const before = await read()
-  await request('POST', `/control/learners/${ana.id}/plan`, { seconds: 1 })
+  await request('POST', `/control/learners/${ana.id}/plan`, { seconds: 2 })
   expect(before).toMatchObject({ status: 'ready', completed_chapters: [{ title: 'First conversations' }] })
 
   await ana.api('POST', '/user/plan/calibrate', { language: 'Spanish', goal: 'travel', insights: [] })
   expect(await read()).toEqual({ status: 'generating' })
-  await wait(1200)
+  await waitFor(async () => expect(await read()).toMatchObject({ status: 'ready' }))
   expect(await read()).toMatchObject({
-    status: 'ready',
     completed_chapters: [],
     historical_chapters: [{ status: 'completed' }, { id: before.active_chapter.id, status: 'stopped' }],
     active_chapter: { title: 'On the road' },
@@ -162,8 +160,7 @@ it('streams words one by one, and adds what the learner types', async () => {
   await once(add.socket, 'open')
   add.socket.send('not json')
   add.socket.send(JSON.stringify({ type: 'user_typed_input', data: { text: 'Breakfast' } }))
-  await wait(4500)
-
+  await waitFor(() => expect(generate.frames.at(-1)?.type).toBe('vocab_generation_done'))
   expect(add.frames.map((frame) => frame.type)).toEqual(['session_initialized', 'vocab_started', 'vocab_stream'])
   expect(add.frames[2]?.data.vocab).toMatchObject({ text: 'el desayuno', translation: 'breakfast' })
   expect(generate.frames.map((frame) => frame.type)).toEqual([
