@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react'
+import { StyleSheet } from 'react-native'
 import Svg, { G, Path } from 'react-native-svg'
 import { type Glyph, type GlyphPath, glyphs } from './glyphs'
 
@@ -11,11 +12,11 @@ export type IconProps = Omit<ComponentProps<typeof Svg>, 'color'> & {
 }
 
 /** One glyph in one colour. A state such as playing or saved is shown by another name. */
-export function Icon({ name, size = 24, color = '#000000', ...props }: IconProps) {
+export function Icon({ name, size = 24, color = '#000000', style, ...props }: IconProps) {
   const { paths, offset }: Glyph = glyphs[name]
   const drawn = paths.map((path) => <GlyphShape key={path.outline} path={path} color={color} />)
   return (
-    <Svg width={size} height={size} viewBox="0 0 24 24" fill="none" {...props}>
+    <Svg width={size} height={size} viewBox="0 0 24 24" fill="none" {...props} style={[styles.icon, style]}>
       {offset ? <G transform={`translate(${offset.join(' ')})`}>{drawn}</G> : drawn}
     </Svg>
   )
@@ -25,3 +26,6 @@ function GlyphShape({ path, color }: { path: GlyphPath; color: string }) {
   if (!path.stroked) return <Path d={path.outline} fill={color} fillRule={path.fillRule} />
   return <Path d={path.outline} stroke={color} strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" />
 }
+
+// In the browser a long text beside it would squeeze it.
+const styles = StyleSheet.create({ icon: { flexShrink: 0 } })
