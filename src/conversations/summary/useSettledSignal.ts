@@ -1,29 +1,16 @@
-import { useEffect, useRef } from 'react'
-import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated'
+import { type SharedValue, useAnimatedReaction, useSharedValue } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { notifyObjectiveSummarySheetSettled } from '../objectiveSummarySignal'
 
-/**
- * Tells the home, once, that the sheet covers it. Also when the learner leaves before that:
- * the home would keep its finished conversation for good.
- */
+/** Tells the home, once, that the sheet covers it. */
 export function useSettledSignal(enter: SharedValue<number>, settledAt: number) {
-  const sent = useRef(false)
-  const send = () => {
-    if (sent.current) return
-    sent.current = true
-    notifyObjectiveSummarySheetSettled()
-  }
+  const sent = useSharedValue(false)
   useAnimatedReaction(
     () => enter.get() >= settledAt,
-    (settled, before) => {
-      if (settled && !before) scheduleOnRN(send)
+    (settled) => {
+      if (!settled || sent.get()) return
+      sent.set(true)
+      scheduleOnRN(notifyObjectiveSummarySheetSettled)
     },
-  )
-  useEffect(
-    () => () => {
-      if (!sent.current) notifyObjectiveSummarySheetSettled()
-    },
-    [],
   )
 }

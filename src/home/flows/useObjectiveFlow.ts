@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
@@ -150,6 +151,11 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, { active
   const onSummarySettled = useEffectEvent(resetBehindSummary)
   useEffect(() => registerDataMessageHandler((type, data) => onDataMessage(type, data)), [registerDataMessageHandler])
   useEffect(() => subscribeObjectiveSummarySheetSettled(() => onSummarySettled()), [])
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    // The learner went back before the summary had covered the home.
+    if (isFocused && current.current?.stage === 'completing') onSummarySettled()
+  }, [isFocused])
   useEffect(() => onStatus(), [conv.status])
   useEffect(
     () =>
