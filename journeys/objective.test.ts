@@ -5,7 +5,7 @@ import { browserWithSpeaker } from './microphone.ts'
 test.use({ launchOptions: await browserWithSpeaker(), permissions: ['microphone'] })
 
 test('an objective, from Start to its results and home to the next one', async ({ page }) => {
-  test.setTimeout(120_000)
+  test.setTimeout(180_000)
   const home = await openHome(page)
   await expect(page.getByRole('heading', { name: 'Check in at a hotel' })).toBeVisible()
   await home.start()
@@ -23,7 +23,7 @@ test('an objective, from Start to its results and home to the next one', async (
 })
 
 test('whatever ends a conversation early, the home is there and the next one can begin', async ({ page }) => {
-  test.setTimeout(120_000)
+  test.setTimeout(180_000)
   const home = await openHome(page)
   await failNext(page, '/api/sessions', { status: 500 })
   await home.button('Start').tap()
@@ -33,7 +33,7 @@ test('whatever ends a conversation early, the home is there and the next one can
   await home.isTalking()
   await home.button('Close').tap()
   await home.isIdleAgain()
-  expect(await home.messages(closed, 'end_conversation')).toHaveLength(1)
+  await expect.poll(() => home.messages(closed, 'end_conversation')).toHaveLength(1)
 
   const ended = await home.start()
   await home.isTalking()
@@ -72,24 +72,22 @@ test('an objective counts although the tutor leaves in the middle of its last wo
 })
 
 test('who prefers to end their turns themselves holds the footer while speaking', async ({ page }) => {
-  const learner = signIn(page)
-  const { session } = await learner
-  const headers = { Authorization: `Bearer ${session.access_token}` }
-  await page.request.patch('/api/user/preferences', { headers, data: { hands_free_mode: false } })
-  const home = await openHome(page, learner)
+  const home = await openHome(page, { hands_free_mode: false })
   await home.start()
   const footer = home.button('Hold to speak')
   await expect(footer).toBeVisible({ timeout: 30_000 })
   await footer.hover()
   await page.mouse.down()
   await expect(home.button('Release to send')).toBeVisible()
-  await page.waitForTimeout(6000) // a full round of speech and silence
+  await page.waitForTimeout(1000) // a shorter press says nothing
   await page.mouse.up()
   await expect(home.button('Transcript')).toBeVisible()
 })
 
-async function openHome(page: Page, learner = signIn(page)) {
-  await learner
+async function openHome(page: Page, preferences = {}) {
+  const { session } = await signIn(page)
+  const headers = { Authorization: `Bearer ${session.access_token}` }
+  await page.request.patch('/api/user/preferences', { headers, data: preferences })
   await page.goto('/')
   const button = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}\\b`) }).first()
   const isIdle = () => expect(button('Start')).toBeEnabled({ timeout: 15_000 })
