@@ -6,6 +6,6 @@ import type { Scene } from '../riv/motion.ts'
 /** The flame behind a streak's count. */
 export default {
   artboard: { name: 'Streak fire', width: 251, height: 320 },
-  drawing: [group('flame', { x: 125, y: 316 }, flame())],
+  drawing: [group('flame', { x: 125, y: 307 }, flame())],
   layers: [fire, glances],
 } satisfies Scene
