@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { lazyScreen } from '@/start/lazyScreen'
 
-export default function StreakCompletedScreen() {
-  return <ComingSoon title="Streak Completed" />
-}
+export default lazyScreen(async () => (await import('@/progress-settings/StreakCompletedScreen')).StreakCompletedScreen)

@@ -1,0 +1,101 @@
+import { useState } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import Animated, { type SharedValue, useAnimatedStyle, withSpring, withTiming } from 'react-native-reanimated'
+import { AppText } from '@/design/AppText'
+import { colors } from '@/design/tokens'
+import { typeScale } from '@/design/type'
+import { getDigitByIndex, getEstimatedDigitWidth, getVisibleDigitCount } from './digits'
+
+const DIGITS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9]
+/** A digit rolls into place and stays, without swinging past it. */
+const DIGIT_SPRING_CONFIG = { mass: 0.25, damping: 10, stiffness: 100 }
+
+type CounterProps = {
+  count: SharedValue<number>
+  maxDigits?: number
+  digitHeight?: number
+  textStyle?: StyleProp<TextStyle>
+}
+
+/** A number whose digits roll like those of a mileometer. Counting renders nothing. */
+export function CounterAnimatedText({ count, maxDigits = 4, digitHeight = 148, textStyle }: CounterProps) {
+  const [measuredWidth, setMeasuredWidth] = useState(0)
+  const style = { ...styles.digit, ...StyleSheet.flatten(textStyle) }
+  const width = measuredWidth || getEstimatedDigitWidth(style.fontSize)
+  return (
+    <View style={styles.counter}>
+      {/* As wide as the widest digit. */}
+      <View
+        style={styles.measure}
+        onLayout={({ nativeEvent }) => setMeasuredWidth(Math.ceil(nativeEvent.layout.width) + 2)}
+      >
+        <Digits style={style} />
+      </View>
+      {DIGITS.slice(0, maxDigits).map((digitIndex) => (
+        <AnimatedDigit
+          key={digitIndex}
+          digitIndex={digitIndex}
+          count={count}
+          maxDigits={maxDigits}
+          width={width}
+          height={digitHeight}
+          style={style}
+        />
+      ))}
+    </View>
+  )
+}
+
+type DigitProps = {
+  digitIndex: number
+  count: SharedValue<number>
+  maxDigits: number
+  width: number
+  height: number
+  style: TextStyle
+}
+
+/** A window onto a strip of all ten digits. Leading zeros fade away, and the others move to the middle. */
+function AnimatedDigit({ digitIndex, count, maxDigits, width, height, style }: DigitProps) {
+  const columnStyle = useAnimatedStyle(() => {
+    const visible = getVisibleDigitCount({ count: count.get(), maxDigits })
+    return {
+      opacity: withTiming(digitIndex < visible ? 1 : 0),
+      transform: [{ translateX: withTiming((-width * (maxDigits - visible)) / 2) }],
+    }
+  })
+  const stripStyle = useAnimatedStyle(() => {
+    const digit = getDigitByIndex({ digitIndex, count: count.get(), maxDigits })
+    return { transform: [{ translateY: withSpring(-height * digit, DIGIT_SPRING_CONFIG) }] }
+  })
+  return (
+    <Animated.View style={[styles.window, { width, height }, columnStyle]}>
+      <Animated.View style={stripStyle}>
+        <Digits style={style} cell={{ width, height }} />
+      </Animated.View>
+    </Animated.View>
+  )
+}
+
+type DigitsProps = { style: TextStyle; cell?: { width: number; height: number } }
+
+function Digits({ style, cell }: DigitsProps) {
+  return DIGITS.map((digit) => (
+    <View key={digit} style={[styles.cell, cell]}>
+      <AppText maxFontSizeMultiplier={1} style={style}>
+        {digit}
+      </AppText>
+    </View>
+  ))
+}
+
+const { lineHeight: _, ...display } = typeScale.display3xl
+
+const styles = StyleSheet.create({
+  /** The units come first and stand on the right. */
+  counter: { flexDirection: 'row-reverse', justifyContent: 'center' },
+  measure: { position: 'absolute', opacity: 0, pointerEvents: 'none' },
+  window: { overflow: 'hidden' },
+  cell: { alignItems: 'center', justifyContent: 'center' },
+  digit: { ...display, color: colors.content.primary, fontVariant: ['tabular-nums'] },
+})

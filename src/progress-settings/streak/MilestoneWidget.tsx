@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { StreakIcon } from '@/design/StreakIcon'
+import { colors, primitive, radius, spacing, textStyles } from '@/design/tokens'
+
+type MilestoneWidgetProps = {
+  /** The way from the milestone before, from 0 to 1. */
+  progress: number
+  daysRemaining: string
+  onPress?: () => void
+}
+
+export function MilestoneWidget({ progress, daysRemaining, onPress = () => {} }: MilestoneWidgetProps) {
+  const { t } = useLocalization()
+  return (
+    <PressableFeedback onPress={onPress} style={styles.card}>
+      <StreakIcon size={64} iconSize={32} />
+      <View style={styles.column}>
+        <AppText variant="bodyLabelL" numberOfLines={1} style={textStyles.inverse}>
+          {t('widget.milestone.title')}
+        </AppText>
+        <View style={styles.row}>
+          <View style={styles.track}>
+            <View style={[styles.fill, { width: `${Math.min(1, Math.max(0, progress)) * 100}%` }]} />
+          </View>
+          <AppText variant="bodyLabelM" style={styles.days}>
+            {daysRemaining}
+          </AppText>
+        </View>
+      </View>
+    </PressableFeedback>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing[16],
+    padding: spacing[16],
+    borderRadius: radius.medium,
+    backgroundColor: colors.surfaces['accent-2'],
+  },
+  column: { flex: 1, gap: spacing[8] },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing[16] },
+  track: {
+    flex: 1,
+    height: spacing[16],
+    borderRadius: radius.full,
+    overflow: 'hidden',
+    backgroundColor: primitive.brand.blue,
+  },
+  fill: {
+    height: spacing[16],
+    borderTopLeftRadius: radius.full,
+    borderBottomLeftRadius: radius.full,
+    backgroundColor: primitive.brand.yellow,
+  },
+  days: { color: colors.content['inverse-secondary'] },
+})

@@ -1,0 +1,91 @@
+import { type ReactNode, useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { SharedValue } from 'react-native-reanimated'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { textStyles } from '@/design/tokens'
+import { typeScale } from '@/design/type'
+import { CounterAnimatedText } from './CounterAnimatedText'
+import { DEFAULT_COUNTER_FONT_SIZE, getEstimatedDigitWidth, getVisibleDigitCount } from './digits'
+
+const DESIGN_WIDTH = 251
+const DESIGN_HEIGHT = 320
+const DIGIT_HEIGHT = 130
+const MAX_DIGITS = 4
+const MAX_COUNT_WIDTH = 190
+const TEXT_BOTTOM = 48
+const LABEL_GAP = 8
+
+export type StreakHeroProps = {
+  count: SharedValue<number>
+  /** The value at the end of the counting. It sets the size of the digits, which so stays the same on the way. */
+  to: number
+  flame: ReactNode
+  label?: string
+  style?: StyleProp<ViewStyle>
+}
+
+/** A flame with the count of days in its lower half, as large as its place allows. */
+export function StreakHero({ count, to, flame, label, style }: StreakHeroProps) {
+  const { t } = useLocalization()
+  const [scale, setScale] = useState(0)
+  const text = label ?? t('new.streak.daysStreak')
+  return (
+    <View
+      style={[styles.place, style]}
+      onLayout={({ nativeEvent: { layout } }) =>
+        setScale(Math.min(layout.width / DESIGN_WIDTH, layout.height / DESIGN_HEIGHT))
+      }
+    >
+      {scale > 0 && (
+        <View
+          accessible
+          role="img"
+          aria-label={`${to} ${text}`}
+          style={{ width: DESIGN_WIDTH * scale, height: DESIGN_HEIGHT * scale }}
+        >
+          {flame}
+          <Count count={count} to={to} label={text} scale={scale} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+type CountProps = { count: SharedValue<number>; to: number; label: string; scale: number }
+
+function Count({ count, to, label, scale }: CountProps) {
+  const counterScale = getCounterScale(to)
+  const fontSize = Math.round(DEFAULT_COUNTER_FONT_SIZE * counterScale)
+  const digitHeight = Math.round(DIGIT_HEIGHT * counterScale)
+  const bottom = TEXT_BOTTOM + (DIGIT_HEIGHT - digitHeight) / 2
+  const { fontSize: labelSize, lineHeight } = typeScale.bodyLabelM
+  return (
+    <View style={[styles.text, { bottom: bottom * scale, gap: LABEL_GAP * scale }]}>
+      <CounterAnimatedText
+        count={count}
+        maxDigits={MAX_DIGITS}
+        digitHeight={digitHeight * scale}
+        textStyle={[textStyles.inverse, { fontSize: fontSize * scale }]}
+      />
+      <AppText
+        variant="bodyLabelM"
+        maxFontSizeMultiplier={1}
+        style={[textStyles.inverse, { fontSize: labelSize * scale, lineHeight: lineHeight * scale }]}
+      >
+        {label}
+      </AppText>
+    </View>
+  )
+}
+
+/** Long numbers are drawn smaller, so that they fit into the flame. */
+function getCounterScale(to: number) {
+  const digits = getVisibleDigitCount({ count: to, maxDigits: MAX_DIGITS })
+  return Math.min(1, MAX_COUNT_WIDTH / (digits * getEstimatedDigitWidth()))
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  text: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+})

@@ -1,0 +1,53 @@
+import { create } from 'zustand'
+import { storage } from '@/platform/storage'
+
+const LAST_SEEN = '@streak_last_seen'
+const BEST = '@streak_best'
+
+type StreakLocalState = {
+  /** The streak that a streak screen showed last, so that the next one can count on from there. */
+  lastSeenStreak: number | null
+  bestStreak: number
+  /** Also true when the device's storage could not be read. */
+  loaded: boolean
+  load: () => Promise<void>
+  updateLastSeen: (streak: number) => Promise<void>
+}
+
+let reading: Promise<void> | undefined
+
+/** What this device remembers of its streaks, whoever is signed in. */
+export const useStreakLocalStore = create<StreakLocalState>()((set, get) => ({
+  lastSeenStreak: null,
+  bestStreak: 0,
+  loaded: false,
+  load: async () => {
+    if (get().loaded) return
+    reading ??= readStreaks().then((streaks) => set({ ...streaks, loaded: true }))
+    await reading
+  },
+  updateLastSeen: async (streak) => {
+    const bestStreak = Math.max(get().bestStreak, streak)
+    set({ lastSeenStreak: streak, bestStreak })
+    await storage
+      .multiSet([
+        [LAST_SEEN, String(streak)],
+        [BEST, String(bestStreak)],
+      ])
+      .catch(() => {}) // only the next start of the app will count from an older streak
+  },
+}))
+
+async function readStreaks() {
+  try {
+    const [lastSeen, best] = await Promise.all([storage.getItem(LAST_SEEN), storage.getItem(BEST)])
+    return { lastSeenStreak: wholeNumber(lastSeen), bestStreak: wholeNumber(best) ?? 0 }
+  } catch {
+    return {}
+  }
+}
+
+function wholeNumber(text: string | null) {
+  const number = Number.parseInt(text ?? '', 10)
+  return Number.isNaN(number) ? null : number
+}
