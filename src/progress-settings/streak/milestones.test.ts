@@ -1,0 +1,11 @@
+import { getMilestoneProgress } from './milestones'
+
+it.each([
+  [0, { target: 7, remaining: 7, progress: 0 }],
+  [7, { target: 30, remaining: 23, progress: 0 }],
+  [8, { target: 30, remaining: 22, progress: 1 / 23 }],
+  [364, { target: 365, remaining: 1, progress: 64 / 65 }],
+  [365, null],
+])('a streak of %i counts from the milestone reached towards the next', (streak, expected) => {
+  expect(getMilestoneProgress(streak)).toEqual(expected)
+})
