@@ -8,6 +8,7 @@ import { Cards } from './Cards'
 import { Classic } from './Classic'
 import { Foundations } from './Foundations'
 import { Lists } from './Lists'
+import { Results } from './Results'
 import { Sheets } from './Sheets'
 import { Waiting } from './Waiting'
 
@@ -22,6 +23,7 @@ export function Gallery() {
         <Lists />
         <Waiting />
         <Cards />
+        <Results />
         <Classic />
       </ScrollView>
       <ToastPortal />

@@ -1,0 +1,51 @@
+import { useRef, useState } from 'react'
+import { View } from 'react-native'
+import { CountIndicator } from '@/conversations/CountIndicator'
+import { CustomConversationWordBankSheet } from '@/conversations/CustomConversationWordBankSheet'
+import { GesturePressable } from '@/conversations/GesturePressable'
+import { LabelIndicator } from '@/conversations/LabelIndicator'
+import { StatCard } from '@/conversations/StatCard'
+import { StatsWidget } from '@/conversations/StatsWidget'
+import type { BottomSheetHandle } from '@/design/BottomSheet'
+import { Button } from '@/design/Button'
+import { spacing } from '@/design/tokens'
+import { Note, Section } from './Section'
+
+const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing[8] } as const
+
+export function Results() {
+  const wordBank = useRef<BottomSheetHandle>(null)
+  const [words, setWords] = useState([
+    { word: 'la reserva', translation: 'booking', saved: false },
+    { word: 'la llave', translation: 'key', saved: true },
+  ])
+  const [score, setScore] = useState(0.6)
+  return (
+    <Section title="Results">
+      <View style={row}>
+        <StatCard value="12" label="Vocab" />
+        <StatCard value="02:05" label="Time" iconName="time" />
+      </View>
+      <GesturePressable aria-label="Raise the score" onPress={() => setScore(Math.min(1, score + 0.2))}>
+        <Note>Tap here to raise the score</Note>
+      </GesturePressable>
+      <StatsWidget value={Math.round(score * 100)} label="Fluency" progress={score} />
+      <View style={row}>
+        <CountIndicator value={8} size="S" />
+        <CountIndicator value={12} size="M" type="blue" />
+        <CountIndicator value={25} />
+        <LabelIndicator value={8} label="Vocab" size="S" />
+        <LabelIndicator value={3} label="Phrases" size="M" type="blue" />
+      </View>
+      <Button onPress={() => wordBank.current?.present()}>Word bank</Button>
+      <CustomConversationWordBankSheet
+        ref={wordBank}
+        items={words}
+        language="Spanish"
+        onToggleSave={({ word }) =>
+          setWords(words.map((item) => (item.word === word ? { ...item, saved: !item.saved } : item)))
+        }
+      />
+    </Section>
+  )
+}
