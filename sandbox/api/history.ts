@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { z } from 'zod'
-import { readBody } from '../problem.ts'
+import { problem, readBody } from '../problem.ts'
 import type { LearnerRequest } from './learner.ts'
 
 /** The conversations that a learner has held. What was only opened is none. */
@@ -57,9 +57,11 @@ const Flag = z.object({ response: z.string(), mode: z.string() })
 history.post('/conversations/:id{[0-9]+}/flag', async (context) => {
   const { response, mode } = await readBody(context, Flag)
   const id = Number(context.req.param('id'))
-  await context.var.asCaller(
+  // A reference alone would also reach the conversations of others.
+  const [flagged] = await context.var.asCaller(
     (sql) => sql`
-    insert into learning.flagged_responses (conversation_id, response, mode) values (${id}, ${response}, ${mode})`,
+    insert into learning.flagged_responses (conversation_id, response, mode)
+    select id, ${response}, ${mode} from learning.conversations where id = ${id} returning id`,
   )
-  return context.body(null, 204)
+  return flagged ? context.body(null, 204) : problem(404, 'No such conversation')
 })

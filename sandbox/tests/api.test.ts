@@ -89,6 +89,9 @@ it("keeps a learner from another learner's conversations", async () => {
   const { body } = await ana.api('POST', '/free-chats', {})
   expect((await leo.api('POST', `/free-chats/${body.id}/connect`, {})).status).toBe(404)
   expect((await leo.api('GET', `/conversations/${body.id}/transcript`)).status).toBe(404)
+  const report = { response: '¡Hola!', mode: 'free_chat' }
+  expect((await leo.api('POST', `/conversations/${body.id}/flag`, report)).status).toBe(404)
+  expect((await ana.api('POST', `/conversations/${body.id}/flag`, report)).status).toBe(204)
 })
 
 it('raises the streak once a day', async () => {
