@@ -2,7 +2,7 @@ import { Hono } from 'hono'
 import { z } from 'zod'
 import { objectiveWords } from '../course/words.ts'
 import { problem, readBody } from '../problem.ts'
-import { scriptedLines } from '../room/scriptedLines.ts'
+import { scriptedLines } from '../room/scripts/allLines.ts'
 import { lessonLibrary, roleplayLibrary } from '../seeds/libraries.ts'
 import type { LearnerRequest } from './learner.ts'
 

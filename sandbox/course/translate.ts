@@ -1,4 +1,4 @@
-import { scriptedLines } from '../room/scriptedLines.ts'
+import { scriptedLines } from '../room/scripts/allLines.ts'
 import { languageCode } from '../seeds/languages.ts'
 import { frenchGlossary } from './glossary/french.ts'
 import { koreanGlossary } from './glossary/korean.ts'

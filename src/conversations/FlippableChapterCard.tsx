@@ -10,8 +10,8 @@ import Animated, {
   withSpring,
   withTiming,
 } from 'react-native-reanimated'
-import { triggerHaptic } from '@/design/haptics'
 import { DotIndicator } from '@/onboarding/DotIndicator'
+import { triggerHaptic } from '@/platform/haptics'
 
 const PERSPECTIVE = 1000
 const REST_TILT_Z = -3

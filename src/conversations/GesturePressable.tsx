@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native'
 import { GestureDetector, useTapGesture } from 'react-native-gesture-handler'
 import Animated, { type AnimatedStyle, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { triggerHaptic } from '@/design/haptics'
+import { triggerHaptic } from '@/platform/haptics'
 
 const PRESS_OPACITY = 0.85
 const ANIMATION_MS = 80

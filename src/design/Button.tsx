@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { triggerHaptic } from '@/platform/haptics'
 import { AppText } from './AppText'
 import { disabledFade } from './disabledFade'
-import { triggerHaptic } from './haptics'
 import { colors, primitive, radius, spacing } from './tokens'
 import { usePressSpring } from './usePressSpring'
 

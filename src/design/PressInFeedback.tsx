@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
 import { Pressable } from 'react-native'
-import { triggerHaptic } from './haptics'
+import { triggerHaptic } from '@/platform/haptics'
 
 /** Draws no feedback: the haptic comes as the finger goes down. */
 export function PressInFeedback(props: Omit<ComponentProps<typeof Pressable>, 'onPressIn'>) {

@@ -1,8 +1,8 @@
 import { type ComponentProps, useState } from 'react'
 import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native'
+import { triggerHaptic } from '@/platform/haptics'
 import { AnimatedPressable } from './AnimatedPressable'
 import { disabledFade } from './disabledFade'
-import { triggerHaptic } from './haptics'
 
 export type PressableFeedbackProps = Omit<
   ComponentProps<typeof AnimatedPressable>,

@@ -1,8 +1,8 @@
 import { type ComponentProps, useEffect } from 'react'
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { DISABLED_OPACITY, FADE_ANIMATION_DURATION } from '@/core/constants'
+import { triggerHaptic } from '@/platform/haptics'
 import { AnimatedPressable } from './AnimatedPressable'
-import { triggerHaptic } from './haptics'
 
 const PRESSED_OPACITY = 0.5
 

@@ -11,8 +11,8 @@ import Animated, {
 } from 'react-native-reanimated'
 import Svg, { Path } from 'react-native-svg'
 import type { HapticImpact } from '@/platform/haptics'
+import { triggerHaptic } from '@/platform/haptics'
 import { disabledFade } from './disabledFade'
-import { triggerHaptic } from './haptics'
 import { colors, primitive, radius, spacing } from './tokens'
 import { usePressSpring } from './usePressSpring'
 

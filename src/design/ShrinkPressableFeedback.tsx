@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { triggerHaptic } from '@/platform/haptics'
 import { AnimatedPressable } from './AnimatedPressable'
-import { triggerHaptic } from './haptics'
 
 const PRESSED_SCALE = 0.98
 

@@ -1,7 +1,7 @@
 import { usePanGesture } from 'react-native-gesture-handler'
 import { Easing, useReducedMotion, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { triggerHaptic } from '@/design/haptics'
+import { triggerHaptic } from '@/platform/haptics'
 import type { Swipe } from './cardPose'
 import { rubberBand, settleDuration, swipeOf } from './swipe'
 

@@ -1,1 +1,0 @@
-export { scriptedLines } from './scripts/allLines.ts'

@@ -1,1 +1,0 @@
-export { triggerHaptic, triggerHapticNotification, triggerHapticSelection } from '@/platform/haptics'
