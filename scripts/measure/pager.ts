@@ -13,12 +13,12 @@ export async function measure(address: string) {
   await signIn(page)
   await page.goto('/')
   await page.getByRole('button', { name: 'Start' }).waitFor()
-  // The arrival renders too.
-  await page.waitForTimeout(8000)
-
-  const before = await commits(page)
+  const before = await commitsAtRest(page)
   // Too short and slow for another page: nothing changes but the place.
-  for (let time = 0; time < DRAGS; time++) await drag(page, { x: 200, y: 700 }, { x: 200, y: 620 })
+  for (let time = 0; time < DRAGS; time++) {
+    await drag(page, { x: 200, y: 700 }, { x: 200, y: 620 })
+    await page.waitForTimeout(600)
+  }
   const during = (await commits(page)) - before
   await browser.close()
   return { [`React commits in ${DRAGS} drags of the home`]: during }
@@ -39,6 +39,13 @@ const countCommits = (page: Page) =>
       },
     })
   })
+
+/** The learner's arrival renders too; it is over when a few seconds bring nothing new. */
+async function commitsAtRest(page: Page): Promise<number> {
+  const before = await commits(page)
+  await page.waitForTimeout(3000)
+  return before === (await commits(page)) ? before : commitsAtRest(page)
+}
 
 const commits = (page: Page) =>
   page.evaluate(() => (window as unknown as { counter: { commits: number } }).counter.commits)
