@@ -2,7 +2,7 @@ import { existsSync, globSync, statSync } from 'node:fs'
 import { run } from './run.ts'
 
 const FOLDERS = { web: 'dist/web', android: 'dist/android' }
-const SOURCES = ['src/**/*', 'assets/**/*', 'public/**/*', '*.ts', '*.json', '*.cjs']
+const SOURCES = ['src/**/*', 'assets/**/*', 'public/**/*', '*.ts', '*.json', '*.cjs', 'bundler/*']
 
 /** Exports the app into `dist/`, unless nothing has changed since the last time. Says whether it succeeded. */
 export async function exportApp(platform: keyof typeof FOLDERS, { force = false } = {}) {

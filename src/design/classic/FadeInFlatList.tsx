@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react'
-import { type FlatListProps, useWindowDimensions } from 'react-native'
+import { FlatList, type FlatListProps, useWindowDimensions, type ViewProps } from 'react-native'
 import Animated, { FadeInDown, LinearTransition } from 'react-native-reanimated'
 
 const CASCADE_DELAY = 100
@@ -17,9 +17,9 @@ export function FadeInFlatList<Item>({ renderItem, estimatedItemSize, ...props }
   const { height } = useWindowDimensions()
   const rowsOnScreen = Math.ceil(height / estimatedItemSize)
   return (
-    <Animated.FlatList
+    <FlatList
       {...props}
-      itemLayoutAnimation={LinearTransition}
+      CellRendererComponent={MovingCell}
       removeClippedSubviews
       maxToRenderPerBatch={5}
       windowSize={5}
@@ -31,4 +31,9 @@ export function FadeInFlatList<Item>({ renderItem, estimatedItemSize, ...props }
       )}
     />
   )
+}
+
+/** Rows glide to their new place when others come or go. */
+function MovingCell(props: ViewProps) {
+  return <Animated.View {...props} layout={LinearTransition} />
 }

@@ -1,1 +1,1 @@
-export { Stack as default } from 'expo-router'
+export { PlainStack as default } from '@/start/PlainStack'

@@ -1,1 +1,1 @@
-export { Tabs as default } from 'expo-router'
+export { Slot as default } from 'expo-router'

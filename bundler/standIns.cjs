@@ -1,0 +1,9 @@
+// What libraries touch, when they start, of their parts that the app doesn't use (see unused.cjs).
+exports.RealtimeClient = class {
+  setAuth() {}
+}
+exports.StorageClient = class {}
+exports.WebAuthnApi = class {}
+exports.assertWorkletsVersion = () => {}
+exports.Head = { Provider: ({ children }) => children }
+exports.featureFlags = { experiment: {} }
