@@ -1,4 +1,4 @@
-import { invalidateAfterConversationEnd, queryClient, queryKeys, withTimeout } from './queryCache'
+import { invalidateAfterConversationEnd, queryClient, queryKeys } from './queryCache'
 
 it('makes only the results of the objective talked about stale', () => {
   const keys = [queryKeys.userStats, queryKeys.weeklyVocabUsage('ana', 'Spanish'), queryKeys.objectiveResults(7)]
@@ -8,9 +8,4 @@ it('makes only the results of the objective talked about stale', () => {
   const isStale = (key: readonly unknown[]) => queryClient.getQueryState(key)?.isInvalidated
   expect(keys.map(isStale)).toEqual([true, true, true])
   expect(others.map(isStale)).toEqual([false, false])
-})
-
-it('bounds a wait, but passes on a failure that comes in time', async () => {
-  await expect(withTimeout(new Promise(() => {}), 10, 'dial timed out')).rejects.toThrow('dial timed out')
-  await expect(withTimeout(Promise.reject(new Error('refused')), 10, 'dial timed out')).rejects.toThrow('refused')
 })

@@ -1,9 +1,19 @@
 import { QueryClient } from '@tanstack/react-query'
+import { useAccount } from './account/account'
 
 const MINUTE = 60_000
 
+/**
+ * Hooks name it, `useQuery({ … }, queryClient)`, in place of a provider around the app: so the library comes only with
+ * the screens that ask.
+ */
 export const queryClient = new QueryClient({
   defaultOptions: { queries: { staleTime: 5 * MINUTE, retry: 2 } },
+})
+
+// The next person never meets what was answered to the last one.
+useAccount.subscribe(({ session }) => {
+  if (!session) queryClient.clear()
 })
 
 /** Invalidating a key also invalidates those that begin with it. */
@@ -38,13 +48,4 @@ export function invalidateAfterNativeLanguageChange() {
 
 function invalidate(queryKey: readonly unknown[]) {
   void queryClient.invalidateQueries({ queryKey })
-}
-
-/** Fails with `message` when the promise takes longer. The promise itself runs on. */
-export function withTimeout<T>(promise: Promise<T>, milliseconds: number, message: string) {
-  let timer: ReturnType<typeof setTimeout>
-  const timeout = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error(message)), milliseconds)
-  })
-  return Promise.race([promise, timeout]).finally(() => clearTimeout(timer))
 }

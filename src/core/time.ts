@@ -80,3 +80,12 @@ function dayId(date: Date) {
 function twoDigits(value: number) {
   return String(value).padStart(2, '0')
 }
+
+/** Fails with `message` when the promise takes longer. The promise itself runs on. */
+export function withTimeout<T>(promise: Promise<T>, milliseconds: number, message: string) {
+  let timer: ReturnType<typeof setTimeout>
+  const timeout = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error(message)), milliseconds)
+  })
+  return Promise.race([promise, timeout]).finally(() => clearTimeout(timer))
+}

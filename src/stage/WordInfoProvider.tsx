@@ -1,9 +1,9 @@
-import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react'
+import { createContext, type ReactNode, use, useRef, useState } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import type { Voice } from '@/core/constants'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
+import { lazyScreen } from '@/start/lazyScreen'
 import { interruptPlayback } from '@/voice/audioPlayback'
-import { WordInfoSheet } from './word-info/WordInfoSheet'
 
 export type WordInfoArgs = {
   word: string
@@ -18,6 +18,8 @@ type WordInfo = {
   dismiss: () => void
 }
 
+const WordInfoSheet = lazyScreen(async () => (await import('./word-info/WordInfoSheet')).WordInfoSheet)
+
 const WordInfoContext = createContext<WordInfo | null>(null)
 
 /** Offers the sheet about a tapped word to everything inside. The nearest provider serves a tap. */
@@ -25,23 +27,28 @@ export function WordInfoProvider({ children }: { children: ReactNode }) {
   const [args, setArgs] = useState<WordInfoArgs>()
   const sheet = useRef<BottomSheetHandle>(null)
 
-  useEffect(() => {
-    if (args) void sheet.current?.present()
-  }, [args])
-
-  const [info] = useState<WordInfo>(() => ({ open: setArgs, dismiss: () => void sheet.current?.dismiss() }))
+  const [wasOpened, setWasOpened] = useState(false)
+  const [info] = useState<WordInfo>(() => ({
+    open(word) {
+      setWasOpened(true)
+      setArgs(word)
+    },
+    dismiss: () => void sheet.current?.dismiss(),
+  }))
   return (
     <WordInfoContext value={info}>
       {children}
-      <WordInfoSheet
-        ref={sheet}
-        args={args}
-        onClose={info.dismiss}
-        onDismiss={() => {
-          interruptPlayback()
-          setArgs(undefined)
-        }}
-      />
+      {wasOpened && (
+        <WordInfoSheet
+          sheet={sheet}
+          args={args}
+          onClose={info.dismiss}
+          onDismiss={() => {
+            interruptPlayback()
+            setArgs(undefined)
+          }}
+        />
+      )}
     </WordInfoContext>
   )
 }

@@ -1,19 +1,13 @@
-import { QueryClientProvider } from '@tanstack/react-query'
 import { renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { type Auth, AuthContext } from '@/core/account/useAuth'
-import { queryClient } from '@/core/queryCache'
 import { signInLearner, startSandbox, watchRequests } from '@/core/testing/sandbox'
 import { useSegments, useSegmentsBatch } from './useSegments'
 
 startSandbox()
 
 function SignedIn({ children }: { children: ReactNode }) {
-  return (
-    <QueryClientProvider client={queryClient}>
-      <AuthContext value={{ session: {} } as Auth}>{children}</AuthContext>
-    </QueryClientProvider>
-  )
+  return <AuthContext value={{ session: {} } as Auth}>{children}</AuthContext>
 }
 
 it('asks for the words of a text once, alone or among others', async () => {

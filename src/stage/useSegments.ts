@@ -12,12 +12,15 @@ import type { Segments } from './tokenizeWords'
 export function useSegments(text?: string, language?: string): Segments | undefined {
   const { session } = useAuth()
   const key = text && language ? segmentKey(text) : ''
-  const { data } = useQuery({
-    queryKey: queryKeys.segments(language ?? '', key),
-    queryFn: key && language && session ? () => fetchSegments(key, language) : skipToken,
-    staleTime: Infinity,
-    gcTime: Infinity,
-  })
+  const { data } = useQuery(
+    {
+      queryKey: queryKeys.segments(language ?? '', key),
+      queryFn: key && language && session ? () => fetchSegments(key, language) : skipToken,
+      staleTime: Infinity,
+      gcTime: Infinity,
+    },
+    queryClient,
+  )
   if (!text || !language) return undefined
   return key ? data : []
 }
@@ -26,11 +29,14 @@ export function useSegments(text?: string, language?: string): Segments | undefi
 export function useSegmentsBatch(texts: string[], language?: string): Map<string, Segments> | undefined {
   const { session } = useAuth()
   const keys = [...new Set(texts.map(segmentKey).filter(Boolean))]
-  const { data } = useQuery({
-    queryKey: queryKeys.segmentsBatch(language ?? '', keys),
-    queryFn: language && session && keys.length > 0 ? () => loadBatch(keys, language) : skipToken,
-    staleTime: Infinity,
-  })
+  const { data } = useQuery(
+    {
+      queryKey: queryKeys.segmentsBatch(language ?? '', keys),
+      queryFn: language && session && keys.length > 0 ? () => loadBatch(keys, language) : skipToken,
+      staleTime: Infinity,
+    },
+    queryClient,
+  )
   return data
 }
 

@@ -1,7 +1,5 @@
-import { QueryClientProvider } from '@tanstack/react-query'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { AuthProvider } from '@/core/account/AuthProvider'
-import { queryClient } from '@/core/queryCache'
 import { settings } from '@/core/settings'
 import { DevPage, devPageName } from '@/dev/DevPage'
 import { ActionSheetHost } from '@/platform/actionSheet'
@@ -25,20 +23,18 @@ export function RootLayout() {
   const devPage = devPageName()
   useAudioSession()
   return (
-    <QueryClientProvider client={queryClient}>
-      <PhoneHosts>
-        <SafeAreaProvider>
-          <PhoneFrame>
-            <ActionSheetHost>
-              <AuthProvider>
-                <SplashScreenController />
-                <AppContainer>{devPage ? <DevPage name={devPage} /> : <RootNavigator />}</AppContainer>
-                <RootOverlays />
-              </AuthProvider>
-            </ActionSheetHost>
-          </PhoneFrame>
-        </SafeAreaProvider>
-      </PhoneHosts>
-    </QueryClientProvider>
+    <PhoneHosts>
+      <SafeAreaProvider>
+        <PhoneFrame>
+          <ActionSheetHost>
+            <AuthProvider>
+              <SplashScreenController />
+              <AppContainer>{devPage ? <DevPage name={devPage} /> : <RootNavigator />}</AppContainer>
+              <RootOverlays />
+            </AuthProvider>
+          </ActionSheetHost>
+        </PhoneFrame>
+      </SafeAreaProvider>
+    </PhoneHosts>
   )
 }

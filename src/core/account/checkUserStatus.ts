@@ -1,7 +1,6 @@
 import { isAuthRetryableFetchError, type Session } from '@supabase/supabase-js'
 import { updateUser } from '@/core/api/user'
 import { supabase } from '@/core/backend'
-import { queryClient, withTimeout } from '@/core/queryCache'
 import type { User } from '@/core/records/user'
 import { captureWarning, clearSentryUser, setSentryAnonymousTag, setSentryUser } from '@/core/report'
 import { useExperimentStore } from '@/core/stores/useExperimentStore'
@@ -14,6 +13,7 @@ import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { detectDeviceLanguage, loadLanguageConfigs } from '@/core/texts/languages'
 import { loadLocalization, loadTranslations } from '@/core/texts/localization'
+import { withTimeout } from '@/core/time'
 import { analytics } from '@/platform/analytics'
 import { attribution } from '@/platform/attribution'
 import { isOutdated, reportConnectionProblem, useAccount } from './account'
@@ -55,15 +55,14 @@ async function checkWithoutSession() {
     usePlanStore,
   ])
     store.getState().reset()
-  queryClient.clear()
   analytics.reset()
 
-  void loadLanguageConfigs() // meanwhile
+  const texts = loadTextsOfDevice(null) // meanwhile
   const experiment = useExperimentStore.getState().refreshFeatureFlags(analytics)
   await withTimeout(experiment, EXPERIMENT_WAIT, 'The experiment flag did not come in time').catch((error) =>
     captureWarning('[checkUserStatus] Going on without the experiment flag', error),
   )
-  if (await loadTextsOfDevice(null)) {
+  if (await texts) {
     clearSentryUser()
     setSentryAnonymousTag(false)
     publish(null)

@@ -1,20 +1,24 @@
-import type { Ref } from 'react'
+import { type RefObject, useEffect } from 'react'
 import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
 import type { WordInfoArgs } from '../WordInfoProvider'
 import { WordInfoContent } from './WordInfoContent'
 import { WordInfoHeader } from './WordInfoHeader'
 
 type Props = {
-  ref: Ref<BottomSheetHandle>
+  sheet: RefObject<BottomSheetHandle | null>
   args?: WordInfoArgs
   onClose: () => void
   onDismiss: () => void
 }
 
-export function WordInfoSheet({ ref, args, onClose, onDismiss }: Props) {
+/** Opens by itself when it gets a word. */
+export function WordInfoSheet({ sheet, args, onClose, onDismiss }: Props) {
+  useEffect(() => {
+    if (args) void sheet.current?.present()
+  }, [args, sheet])
   return (
     <BottomSheet
-      ref={ref}
+      ref={sheet}
       maxHeightRatio={0.85}
       header={args && <WordInfoHeader args={args} onClose={onClose} />}
       onDismiss={onDismiss}

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { AppState } from 'react-native'
-import { withTimeout } from '@/core/queryCache'
 import { captureWarning } from '@/core/report'
+import { withTimeout } from '@/core/time'
 import type { TokenFetcher } from '../ConversationApi'
 import type { ConversationStore } from '../conversationStore'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
