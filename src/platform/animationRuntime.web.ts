@@ -1,5 +1,4 @@
 import type * as Runtime from '@rive-app/canvas'
-import { Asset } from 'expo-asset'
 import type { AnimationFile } from './animationPlayer'
 
 let runtime: Promise<typeof Runtime> | undefined
@@ -15,7 +14,7 @@ export function loadRuntime(): Promise<typeof Runtime> {
 
 async function startRuntime() {
   const module = await import('@rive-app/canvas')
-  module.RuntimeLoader.setWasmUrl(Asset.fromModule(require('@rive-app/canvas/rive.wasm')).uri)
+  module.RuntimeLoader.setWasmUrl(require('@rive-app/canvas/rive.wasm'))
   module.RuntimeLoader.setWasmFallbackUrl(null)
   await module.RuntimeLoader.awaitInstance()
   return module
@@ -36,7 +35,7 @@ export function loadFile({ source }: AnimationFile): Promise<Runtime.RiveFile> {
 
 async function parse(source: number) {
   const { RiveFile } = await loadRuntime()
-  const file = new RiveFile({ src: Asset.fromModule(source).uri })
+  const file = new RiveFile({ src: String(source) }) // in the browser an asset is its address
   await file.init()
   // Taking the instance holds it: a file is otherwise freed with its last view.
   if (!file.getInstance()) throw new Error('The animation file is missing or broken')

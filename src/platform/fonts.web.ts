@@ -7,8 +7,8 @@ import semiBold from '@expo-google-fonts/lexend/600SemiBold/Lexend_600SemiBold.t
 import bold from '@expo-google-fonts/lexend/700Bold/Lexend_700Bold.ttf'
 import extraBold from '@expo-google-fonts/lexend/800ExtraBold/Lexend_800ExtraBold.ttf'
 import black from '@expo-google-fonts/lexend/900Black/Lexend_900Black.ttf'
-import { Asset } from 'expo-asset'
 
+// In the browser an asset is its address.
 const FACES = {
   'Lexend-Thin': thin,
   'Lexend-ExtraLight': extraLight,
@@ -23,8 +23,7 @@ const FACES = {
 
 // The browser fetches a face when a text first uses it. Only the one that every screen needs is fetched at once.
 const rules = Object.entries(FACES).map(
-  ([name, file]) =>
-    `@font-face { font-family: "${name}"; src: url("${Asset.fromModule(file).uri}"); font-display: swap }`,
+  ([name, file]) => `@font-face { font-family: "${name}"; src: url("${file}"); font-display: swap }`,
 )
 const style = document.createElement('style')
 style.textContent = rules.join('\n')

@@ -20,8 +20,8 @@ type Props = {
   onComplete: () => void
 }
 
+/** Its ground and first caption are the animation's first picture, and stand while that is still loading. */
 export function SplashScreenAnimation({ captions, onComplete }: Props) {
-  const [ready, setReady] = useState(false)
   const [index, setIndex] = useState(0)
   const completed = useRef(false)
   const last = captions.length - 1
@@ -47,22 +47,17 @@ export function SplashScreenAnimation({ captions, onComplete }: Props) {
         file={animations.splash}
         fit="cover"
         style={StyleSheet.absoluteFill}
-        onReady={(player) => {
-          player.fire('startAnimation')
-          setReady(true)
-        }}
+        onReady={(player) => player.fire('startAnimation')}
         onReport={() => setIndex((shown) => Math.min(shown + 1, last))}
         onFailure={complete}
       />
-      {ready && (
-        <View style={styles.captions}>
-          <Animated.View style={captionStyle}>
-            <AppText variant="headingL" style={{ textAlign: 'center', color: caption?.color }}>
-              {caption?.text}
-            </AppText>
-          </Animated.View>
-        </View>
-      )}
+      <View style={styles.captions}>
+        <Animated.View style={captionStyle}>
+          <AppText variant="headingL" style={{ textAlign: 'center', color: caption?.color }}>
+            {caption?.text}
+          </AppText>
+        </Animated.View>
+      </View>
     </Pressable>
   )
 }

@@ -1,5 +1,9 @@
 import { useLocalSearchParams } from 'expo-router'
-import { LanguageSelectionScreen } from '@/onboarding/LanguageSelectionScreen'
+import { lazyScreen } from '@/start/lazyScreen'
+
+const LanguageSelectionScreen = lazyScreen(
+  async () => (await import('@/onboarding/LanguageSelectionScreen')).LanguageSelectionScreen,
+)
 
 export default function LanguageRoute() {
   const { from } = useLocalSearchParams()
