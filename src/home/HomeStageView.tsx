@@ -1,18 +1,14 @@
-import { type ReactNode, useRef } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
-import Animated, { interpolateColor, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import Animated from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { colors } from '@/design/tokens'
 import { useNewLanguageOnboardingStore } from '@/onboarding/useNewLanguageOnboardingStore'
-import { useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
 import { BrimoConversation } from '@/stage/BrimoConversation'
 import { BrimoFlowCanvas } from '@/stage/BrimoFlowCanvas'
-import { BRIMO_PILL_BBOX, BRIMO_PILL_BODY_TRANSLATE_Y } from '@/stage/pillConstants'
-import { StaticBrimoPillsBody } from '@/stage/StaticBrimoPills'
-import { useBrimoCoverStage } from '@/stage/useBrimoCoverStage'
 import { conversationWave } from '@/stage/useConversationFooter'
 import { CONVERSATION_COMPLETE_SCRIPT_KEYS } from './conversationConstants'
 import { ConversationHelp, type ConversationHelpHandle } from './flows/ConversationHelp'
+import { buildingLines, SignoutPills, StagePage, useCanvasSuspended } from './flows/HandoffVisuals'
 import { useFooterLabelState } from './flows/useFooterLabelState'
 import { useObjectiveFlow } from './flows/useObjectiveFlow'
 import type { useOnboardingHandoffFlow } from './flows/useOnboardingHandoffFlow'
@@ -22,15 +18,6 @@ import { HomeNavBar } from './nav-bar/HomeNavBar'
 import type { useHomeData } from './useHomeData'
 import type { HomeStage } from './useHomeStage'
 import { useStageLayout } from './useStageLayout'
-
-/** Shown in turn while a plan is made; the last one stays. */
-const BUILDING_LINES = [
-  'new.onboarding.building.journey',
-  'new.onboarding.building.chapter',
-  'new.onboarding.building.level',
-  'new.onboarding.building.almostReady',
-] as const
-const BUILDING_PACE = { firstDelayMs: 0, holdMs: 2400, fadeMs: 280, holdLast: true }
 
 const HANDOFF_DESCENT = { damping: 18, stiffness: 110, mass: 1 }
 
@@ -109,9 +96,7 @@ export function HomeStageView({ data, stage, handoff, onOpenProgress, onOpenPlan
         forceCoreMorph={handoff.forceCorePinned}
         descendSpringOverride={handoffActive ? HANDOFF_DESCENT : undefined}
         onCoreViewReady={handoff.handleHomeCoreViewReady}
-        recapSequence={
-          handoff.buildingShown ? { ...BUILDING_PACE, lines: BUILDING_LINES.map((key) => t(key)) } : undefined
-        }
+        recapSequence={handoff.buildingShown ? buildingLines(t) : undefined}
         footer={
           handoff.presentsConversationChrome
             ? undefined
@@ -139,42 +124,7 @@ export function HomeStageView({ data, stage, handoff, onOpenProgress, onOpenPlan
   )
 }
 
-/** White, but the cream of the onboarding while a new learner arrives. */
-function StagePage({ creamProgress, children }: { creamProgress: SharedValue<number>; children: ReactNode }) {
-  const style = useAnimatedStyle(() => ({
-    backgroundColor: interpolateColor(
-      creamProgress.get(),
-      [0, 1],
-      [colors.background.default, colors.background.subtle],
-    ),
-  }))
-  return <Animated.View style={[styles.page, style]}>{children}</Animated.View>
-}
-
-/** Sinks from the home's place into that of a conversation, where the next surface takes over. */
-function SignoutPills({ atHome }: { atHome: SharedValue<number> }) {
-  const { coverScale, stageStyle } = useBrimoCoverStage()
-  return (
-    <StaticBrimoPillsBody
-      coverScale={coverScale}
-      stageStyle={stageStyle}
-      pillBbox={BRIMO_PILL_BBOX}
-      bodyTranslateY={BRIMO_PILL_BODY_TRANSLATE_Y}
-      slideProgress={atHome}
-    />
-  )
-}
-
-/** The character rests while it is hidden: under the talk that adds a language, or before a returning learner's reveal. */
-function useCanvasSuspended(hidden: boolean) {
-  const isPrepared = useOnboardingHomeHandoffStore(
-    ({ mode, phase }) => mode === 'returning-user-signin' && (phase === 'teleported' || phase === 'home-staged'),
-  )
-  return hidden || isPrepared
-}
-
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   canvas: { position: 'absolute', top: 0, left: 0, flex: undefined },
   // Above the conversation, whose header stays a little longer.
   celebration: { zIndex: 5 },
