@@ -8,9 +8,9 @@ function tongue(width: number, height: number): Curve[] {
   return [
     { at: [0, 0], before: [w * 0.56, 0], after: [-w * 0.56, 0] },
     { at: [-w, -h * 0.37], before: [0, h * 0.2], after: [0, -h * 0.17] },
-    { at: [-w * 0.58, -h * 0.69], before: [-w * 0.2, h * 0.1], after: [w * 0.26, -h * 0.13] },
+    { at: [-w * 0.65, -h * 0.68], before: [-w * 0.2, h * 0.1], after: [w * 0.26, -h * 0.13] },
     { at: [-w * 0.04, -h], before: [w * 0.02, h * 0.1], after: [w * 0.2, h * 0.08] },
-    { at: [w * 0.66, -h * 0.69], before: [-w * 0.14, -h * 0.1], after: [w * 0.18, h * 0.13] },
+    { at: [w * 0.7, -h * 0.68], before: [-w * 0.14, -h * 0.1], after: [w * 0.18, h * 0.13] },
     { at: [w, -h * 0.36], before: [0, -h * 0.13], after: [0, h * 0.2] },
   ]
 }
@@ -33,7 +33,7 @@ export function flame(): Drawing[] {
     path({ name: 'side', x: 40, y: -46, rotation: 15, points: tongue(102, 200), closed: true, fill: colors.yellow }),
     path({ name: 'outer', points: outer, closed: true, fill: colors.yellow }),
     path({ name: 'inner', y: -6, points: inner, closed: true, fill: colors.pink }),
-    group('face', { x: 0, y: -200, scaleX: 1.2, scaleY: 1.2 }, smallFace()),
+    group('face', { x: 0, y: -202, scaleX: 1.2, scaleY: 1.2 }, smallFace()),
   ]
 }
 

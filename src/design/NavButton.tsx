@@ -12,7 +12,10 @@ const VARIANTS = {
   blue700: { background: primitive.blues[700], icon: colors.content.inverse },
 }
 
-export type NavButtonProps = Pick<ComponentProps<typeof PressableFeedback>, 'aria-label' | 'style' | 'testID'> & {
+export type NavButtonProps = Pick<
+  ComponentProps<typeof PressableFeedback>,
+  'aria-label' | 'hitSlop' | 'style' | 'testID'
+> & {
   icon: IconName
   onPress?: () => void
   variant?: keyof typeof VARIANTS

@@ -40,11 +40,7 @@ export function StreakCompletedScreen() {
           {t('progress.streak.description')}
         </AppText>
         <Space parts={1.5} />
-        <Button
-          variant="secondary"
-          size="large"
-          onPress={() => (router.canGoBack() ? router.back() : router.replace('/'))}
-        >
+        <Button variant="secondary" size="large" onPress={() => router.back()}>
           {t('common.continue')}
         </Button>
       </View>

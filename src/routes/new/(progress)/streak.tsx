@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { lazyScreen } from '@/start/lazyScreen'
 
-export default function StreakScreen() {
-  return <ComingSoon title="Streak" />
-}
+export default lazyScreen(async () => (await import('@/progress-settings/StreakScreen')).StreakScreen)

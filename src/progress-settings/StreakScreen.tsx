@@ -1,0 +1,120 @@
+import { useRouter } from 'expo-router'
+import { StatusBar } from 'expo-status-bar'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import Animated, { FadeIn } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { Button } from '@/design/Button'
+import { Icon } from '@/design/Icon'
+import { NavButton } from '@/design/NavButton'
+import { TopNavBar } from '@/design/TopNavBar'
+import { grid, primitive, spacing, tabletStyles } from '@/design/tokens'
+import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
+import { ShareCardSource, useShareCard } from '@/design/useShareCard'
+import { analytics } from '@/platform/analytics'
+import { DormantStreakFlame } from './streak/DormantStreakFlame'
+import { getNextMilestone } from './streak/milestones'
+import { ShareStreakCard } from './streak/ShareStreakCard'
+import { StreakFire } from './streak/StreakFire'
+import { StreakStatCard } from './streak/StreakStatCard'
+import { useStreakCount } from './streak/useStreakCount'
+import { useStreakLocalStore } from './streak/useStreakLocalStore'
+import { WeeklyStreakRow } from './streak/WeeklyStreakRow'
+import { getWeekDays } from './streak/weekDays'
+
+const FIRE_MIN_HEIGHT = 200
+
+/** The learner's streak: its flame, this week's days, the next milestone. */
+export function StreakScreen() {
+  const { t, locale } = useLocalization()
+  const router = useRouter()
+  const insets = useSafeAreaInsets()
+  const practicedToday = useUserStreakStore((store) => store.hasPracticedToday)
+  const { flame, streak, from, counts, decided } = useStreakCount({ burning: practicedToday })
+  const { cardRef, share } = useShareCard()
+  useScreenViewedEvent('streak_viewed', { streak })
+  return (
+    <View style={styles.screen}>
+      <StatusBar style="light" />
+      <ScrollView
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom + spacing[16] }]}
+      >
+        <TopNavBar
+          background="blue"
+          title={t('progress.streak.title')}
+          left={<NavButton icon="chevronLeft" variant="blue500" hitSlop={12} onPress={() => router.back()} />}
+        />
+        <View style={styles.margins}>
+          <View style={[tabletStyles.contentColumn, styles.column]}>
+            <View style={styles.flame}>
+              {practicedToday ? (
+                <StreakFire ref={flame} from={from} to={streak} />
+              ) : (
+                <DormantStreakFlame streak={streak} />
+              )}
+            </View>
+            {/* Drawn anew once it is known whether it fades in. */}
+            <Animated.View
+              key={decided ? 'decided' : 'waiting'}
+              entering={counts ? FadeIn.delay(300).duration(500) : undefined}
+              style={!decided && styles.hidden}
+            >
+              <WeeklyStreakRow days={getWeekDays(streak, locale, practicedToday)} animate={counts} />
+            </Animated.View>
+            <Statistics streak={streak} />
+            <AppText variant="bodyTextS" style={styles.encouragement}>
+              {t('progress.streak.description')}
+            </AppText>
+            <Button
+              variant="secondary"
+              size="small"
+              icon={<Icon name="export" size={20} color={primitive.brand.blue} />}
+              onPress={() => {
+                analytics.capture('streak_share_tapped', { streak })
+                void share()
+              }}
+            >
+              {t('progress.streak.shareStreak')}
+            </Button>
+          </View>
+        </View>
+      </ScrollView>
+      <ShareCardSource cardRef={cardRef}>
+        <ShareStreakCard streak={streak} />
+      </ShareCardSource>
+    </View>
+  )
+}
+
+function Statistics({ streak }: { streak: number }) {
+  const { t } = useLocalization()
+  const best = useStreakLocalStore((store) => store.bestStreak)
+  const next = getNextMilestone(streak)
+  const days = (count: number) => t('progress.streak.days', { count: String(count) })
+  return (
+    <View style={styles.statistics}>
+      {next ? (
+        <StreakStatCard value={days(next.target)} label={t('widget.milestone.title')} />
+      ) : (
+        <StreakStatCard value={days(streak)} label={t('progress.streak.title')} />
+      )}
+      <StreakStatCard value={days(Math.max(best, streak))} label={t('progress.streak.bestStreak')} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: primitive.brand.blue },
+  page: { flexGrow: 1 },
+  margins: { flexGrow: 1, paddingHorizontal: grid.margin },
+  column: { flexGrow: 1, gap: spacing[24] },
+  flame: { flexGrow: 1, minHeight: FIRE_MIN_HEIGHT, marginVertical: spacing[8] },
+  hidden: { opacity: 0 },
+  statistics: { flexDirection: 'row', gap: spacing[16] },
+  encouragement: { textAlign: 'center', color: primitive.blues[200] },
+})

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '@/design/AppText'
+import { primitive, radius, spacing, textStyles } from '@/design/tokens'
+
+export function StreakStatCard({ value, label }: { value: string; label: string }) {
+  return (
+    <View style={styles.card}>
+      <AppText variant="headingL" style={[textStyles.inverse, styles.text]}>
+        {value}
+      </AppText>
+      <AppText variant="bodyLabelM" style={[styles.label, styles.text]}>
+        {label}
+      </AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flex: 1,
+    gap: spacing[8],
+    padding: spacing[16],
+    borderRadius: radius.medium,
+    backgroundColor: primitive.blues[500],
+  },
+  text: { textAlign: 'center' },
+  label: { color: primitive.blues[200] },
+})

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native'
+import Animated, { FadeIn } from 'react-native-reanimated'
+import { AppText } from '@/design/AppText'
+import { StreakIcon } from '@/design/StreakIcon'
+import { colors, primitive, radius, spacing } from '@/design/tokens'
+import type { getWeekDays } from './weekDays'
+
+type WeeklyStreakRowProps = {
+  days: ReturnType<typeof getWeekDays>
+  /** Lets the days appear one after the other. */
+  animate?: boolean
+}
+
+export function WeeklyStreakRow({ days, animate = false }: WeeklyStreakRowProps) {
+  return (
+    <View style={styles.row}>
+      {days.map(({ label, active, isToday }, index) => (
+        <Animated.View
+          key={label}
+          entering={animate ? FadeIn.delay(200 + 80 * index).duration(400) : undefined}
+          style={styles.day}
+        >
+          {active ? <StreakIcon size={40} /> : <View style={styles.unlit} />}
+          <AppText variant="bodyLabelS" style={isToday ? styles.today : styles.otherDay}>
+            {label}
+          </AppText>
+        </Animated.View>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: spacing[8] },
+  day: { alignItems: 'center', gap: spacing[8] },
+  unlit: { width: 40, height: 40, borderRadius: radius.full, backgroundColor: primitive.blues[500] },
+  today: { color: colors.content.inverse },
+  otherDay: { color: primitive.blues[200] },
+})

@@ -1,0 +1,8 @@
+/** The silhouette of the burning flame (`artwork/flame.ts`): a tall tongue, and a lower one on its right. */
+export const flameOutline = {
+  viewBox: '0 0 556 710',
+  ratio: 556 / 710,
+  path:
+    'M277 696C130 696 14 579 14 442C14 325 53 297 106 228C174 139 272 77 266 8C319 63 424 159 461 228C508 318 540 359 540 448C540 586 424 696 277 696Z' +
+    'M370 589C306 572 276 482 300 392C320 316 342 303 377 264C423 213 476 184 486 139C499 181 528 256 532 305C537 369 543 400 528 458C504 548 434 607 370 589Z',
+}
