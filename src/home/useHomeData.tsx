@@ -7,6 +7,7 @@ import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { getLanguageConfig, getTargetLanguages } from '@/core/texts/languages'
+import { useLocalization } from '@/core/texts/useLocalization'
 import { FlagIndicator } from '@/design/FlagIndicator'
 import { StreakIcon } from '@/design/StreakIcon'
 import { useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
@@ -64,10 +65,12 @@ function useLevelPill(onPress: () => void): HomeNavPill {
 }
 
 function useStreakPill(): HomeNavPill {
+  const { t } = useLocalization()
   const router = useRouter()
   const streak = useUserStreakStore((store) => store.streak)
   return {
     label: String(streak ?? 0),
+    accessibilityLabel: `${streak ?? 0} ${t('new.streak.daysStreak')}`,
     icon: <StreakIcon size={32} />,
     onPress: () => router.push('/new/streak'),
   }
