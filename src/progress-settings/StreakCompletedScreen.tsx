@@ -11,39 +11,47 @@ import { MilestoneWidget } from './streak/MilestoneWidget'
 import { getMilestoneProgress } from './streak/milestones'
 import { StreakFire } from './streak/StreakFire'
 import { useStreakCount } from './streak/useStreakCount'
+import { useStreaksLoaded } from './streak/useStreakLocalStore'
 
 /** Celebrates a practice that has raised the streak. */
 export function StreakCompletedScreen() {
+  const insets = useSafeAreaInsets()
+  const loaded = useStreaksLoaded()
+  return (
+    <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom + spacing[16] }]}>
+      <StatusBar style="light" />
+      {loaded && <Celebration />}
+    </View>
+  )
+}
+
+function Celebration() {
   const { t } = useLocalization()
   const router = useRouter()
-  const insets = useSafeAreaInsets()
   const { flame, streak, from } = useStreakCount()
   const milestone = getMilestoneProgress(streak)
   useScreenViewedEvent('streak_completed_viewed', { streak })
   return (
-    <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom + spacing[16] }]}>
-      <StatusBar style="light" />
-      <View style={[tabletStyles.contentColumn, styles.column]}>
-        <Space parts={1.5} />
-        <View style={styles.flame}>
-          <StreakFire ref={flame} from={from} to={streak} />
-        </View>
-        <Space parts={1.75} />
-        {milestone && (
-          <MilestoneWidget
-            progress={milestone.progress}
-            daysRemaining={t('progress.streak.days', { count: String(milestone.remaining) })}
-          />
-        )}
-        <Space parts={1.5} />
-        <AppText variant="bodyTextM" style={[textStyles.inverse, styles.encouragement]}>
-          {t('progress.streak.description')}
-        </AppText>
-        <Space parts={1.5} />
-        <Button variant="secondary" size="large" onPress={() => router.back()}>
-          {t('common.continue')}
-        </Button>
+    <View style={[tabletStyles.contentColumn, styles.column]}>
+      <Space parts={1.5} />
+      <View style={styles.flame}>
+        <StreakFire ref={flame} from={from} to={streak} />
       </View>
+      <Space parts={1.75} />
+      {milestone && (
+        <MilestoneWidget
+          progress={milestone.progress}
+          daysRemaining={t('progress.streak.days', { count: String(milestone.remaining) })}
+        />
+      )}
+      <Space parts={1.5} />
+      <AppText variant="bodyTextM" style={[textStyles.inverse, styles.encouragement]}>
+        {t('progress.streak.description')}
+      </AppText>
+      <Space parts={1.5} />
+      <Button variant="secondary" size="large" onPress={() => router.back()}>
+        {t('common.continue')}
+      </Button>
     </View>
   )
 }

@@ -20,7 +20,7 @@ import { ShareStreakCard } from './streak/ShareStreakCard'
 import { StreakFire } from './streak/StreakFire'
 import { StreakStatCard } from './streak/StreakStatCard'
 import { useStreakCount } from './streak/useStreakCount'
-import { useStreakLocalStore } from './streak/useStreakLocalStore'
+import { useStreakLocalStore, useStreaksLoaded } from './streak/useStreakLocalStore'
 import { WeeklyStreakRow } from './streak/WeeklyStreakRow'
 import { getWeekDays } from './streak/weekDays'
 
@@ -28,13 +28,10 @@ const FIRE_MIN_HEIGHT = 200
 
 /** The learner's streak: its flame, this week's days, the next milestone. */
 export function StreakScreen() {
-  const { t, locale } = useLocalization()
+  const { t } = useLocalization()
   const router = useRouter()
   const insets = useSafeAreaInsets()
-  const practicedToday = useUserStreakStore((store) => store.hasPracticedToday)
-  const { flame, streak, from, counts, decided } = useStreakCount({ burning: practicedToday })
-  const { cardRef, share } = useShareCard()
-  useScreenViewedEvent('streak_viewed', { streak })
+  const loaded = useStreaksLoaded()
   return (
     <View style={styles.screen}>
       <StatusBar style="light" />
@@ -49,44 +46,32 @@ export function StreakScreen() {
           title={t('progress.streak.title')}
           left={<NavButton icon="chevronLeft" variant="blue500" hitSlop={12} onPress={() => router.back()} />}
         />
-        <View style={styles.margins}>
-          <View style={[tabletStyles.contentColumn, styles.column]}>
-            <View style={styles.flame}>
-              {practicedToday ? (
-                <StreakFire ref={flame} from={from} to={streak} />
-              ) : (
-                <DormantStreakFlame streak={streak} />
-              )}
-            </View>
-            {/* Drawn anew once it is known whether it fades in. */}
-            <Animated.View
-              key={decided ? 'decided' : 'waiting'}
-              entering={counts ? FadeIn.delay(300).duration(500) : undefined}
-              style={!decided && styles.hidden}
-            >
-              <WeeklyStreakRow days={getWeekDays(streak, locale, practicedToday)} animate={counts} />
-            </Animated.View>
-            <Statistics streak={streak} />
-            <AppText variant="bodyTextS" style={styles.encouragement}>
-              {t('progress.streak.description')}
-            </AppText>
-            <Button
-              variant="secondary"
-              size="small"
-              icon={<Icon name="export" size={20} color={primitive.brand.blue} />}
-              onPress={() => {
-                analytics.capture('streak_share_tapped', { streak })
-                void share()
-              }}
-            >
-              {t('progress.streak.shareStreak')}
-            </Button>
-          </View>
-        </View>
+        {loaded && <Streak />}
       </ScrollView>
-      <ShareCardSource cardRef={cardRef}>
-        <ShareStreakCard streak={streak} />
-      </ShareCardSource>
+    </View>
+  )
+}
+
+function Streak() {
+  const { t, locale } = useLocalization()
+  const practicedToday = useUserStreakStore((store) => store.hasPracticedToday)
+  const { flame, streak, from, counts } = useStreakCount({ burning: practicedToday })
+  useScreenViewedEvent('streak_viewed', { streak })
+  return (
+    <View style={styles.margins}>
+      <View style={[tabletStyles.contentColumn, styles.column]}>
+        <View style={styles.flame}>
+          {practicedToday ? <StreakFire ref={flame} from={from} to={streak} /> : <DormantStreakFlame streak={streak} />}
+        </View>
+        <Animated.View entering={counts ? FadeIn.delay(300).duration(500) : undefined}>
+          <WeeklyStreakRow days={getWeekDays(streak, locale, practicedToday)} animate={counts} />
+        </Animated.View>
+        <Statistics streak={streak} />
+        <AppText variant="bodyTextS" style={styles.encouragement}>
+          {t('progress.streak.description')}
+        </AppText>
+        <ShareButton streak={streak} />
+      </View>
     </View>
   )
 }
@@ -108,13 +93,36 @@ function Statistics({ streak }: { streak: number }) {
   )
 }
 
+function ShareButton({ streak }: { streak: number }) {
+  const { t } = useLocalization()
+  const { cardRef, share } = useShareCard()
+  const press = () => {
+    analytics.capture('streak_share_tapped', { streak })
+    void share()
+  }
+  return (
+    <>
+      <Button
+        variant="secondary"
+        size="small"
+        icon={<Icon name="export" size={20} color={primitive.brand.blue} />}
+        onPress={press}
+      >
+        {t('progress.streak.shareStreak')}
+      </Button>
+      <ShareCardSource cardRef={cardRef}>
+        <ShareStreakCard streak={streak} />
+      </ShareCardSource>
+    </>
+  )
+}
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: primitive.brand.blue },
   page: { flexGrow: 1 },
   margins: { flexGrow: 1, paddingHorizontal: grid.margin },
   column: { flexGrow: 1, gap: spacing[24] },
   flame: { flexGrow: 1, minHeight: FIRE_MIN_HEIGHT, marginVertical: spacing[8] },
-  hidden: { opacity: 0 },
   statistics: { flexDirection: 'row', gap: spacing[16] },
   encouragement: { textAlign: 'center', color: primitive.blues[200] },
 })

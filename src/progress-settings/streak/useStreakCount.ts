@@ -3,26 +3,24 @@ import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import type { StreakFireHandle } from './StreakFire'
 import { useStreakLocalStore } from './useStreakLocalStore'
 
-/** The learner's streak, and the one seen last on this device, from which a burning flame counts once. */
+/**
+ * The learner's streak. A burning flame counts to it once, from the streak that this device showed last:
+ * use it only when that one is loaded.
+ */
 export function useStreakCount({ burning = true } = {}) {
   const flame = useRef<StreakFireHandle>(null)
   const streak = useUserStreakStore((store) => store.streak)
-  const { lastSeenStreak, loaded, load, updateLastSeen } = useStreakLocalStore()
-  /** Decided once, before the streak counts as seen; null when there is nothing to count. */
-  const [countFrom, setCountFrom] = useState<number | null>()
-  const known = loaded && streak !== null
-  if (known && countFrom === undefined) setCountFrom(lastSeenStreak === streak ? null : lastSeenStreak)
-
-  const counts = typeof countFrom === 'number'
+  const { lastSeenStreak, updateLastSeen } = useStreakLocalStore()
+  const [countFrom] = useState(streak === null || streak === lastSeenStreak ? null : lastSeenStreak)
+  const counts = countFrom !== null
   const starts = counts && burning
-  useEffect(() => void load(), [load])
   useEffect(() => {
     if (starts) flame.current?.start()
   }, [starts])
   useEffect(() => {
     // Nobody has seen a streak that could not be fetched: the next visit would count up from 0.
-    if (known) void updateLastSeen(streak)
-  }, [known, streak, updateLastSeen])
+    if (streak !== null) void updateLastSeen(streak)
+  }, [streak, updateLastSeen])
 
-  return { flame, streak: streak ?? 0, from: countFrom ?? streak ?? 0, counts, decided: loaded }
+  return { flame, streak: streak ?? 0, from: countFrom ?? streak ?? 0, counts }
 }

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { create } from 'zustand'
 import { storage } from '@/platform/storage'
 
@@ -37,6 +38,13 @@ export const useStreakLocalStore = create<StreakLocalState>()((set, get) => ({
       .catch(() => {}) // only the next start of the app will count from an older streak
   },
 }))
+
+/** Asks for what the device remembers, and says whether it is there. */
+export function useStreaksLoaded() {
+  const { loaded, load } = useStreakLocalStore()
+  useEffect(() => void load(), [load])
+  return loaded
+}
 
 async function readStreaks() {
   try {
