@@ -15,7 +15,7 @@ import { useHomeStage } from './useHomeStage'
 /** The learner's base between conversations: the tutor's stage, with progress above it and the plan below. */
 export function HomeScreen() {
   const router = useRouter()
-  const data = useHomeData({ onFlagPress: () => router.push('/new/level') })
+  const data = useHomeData({ onFlagPress: () => router.navigate('/new/level') })
   const stage = useHomeStage()
   const handoff = useOnboardingHandoffFlow(stage)
   const pager = useHomePager({ locked: stage.conversationActive })

@@ -72,6 +72,6 @@ function useStreakPill(): HomeNavPill {
     label: String(streak ?? 0),
     accessibilityLabel: `${streak ?? 0} ${t('new.streak.daysStreak')}`,
     icon: <StreakIcon size={32} />,
-    onPress: () => router.push('/new/streak'),
+    onPress: () => router.navigate('/new/streak'),
   }
 }

@@ -31,7 +31,7 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
   function handleContinue() {
     if (!selected) return
     useUserOnboardingData.getState().setSelectedLanguage(selected)
-    router.push('/new/onboarding/conversation?initialPhase=microphone')
+    router.navigate('/new/onboarding/conversation?initialPhase=microphone')
   }
 
   return (
