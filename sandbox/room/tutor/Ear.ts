@@ -7,10 +7,12 @@ const PACKET = 20
 const SHORTEST_SPEECH = 100
 /** So much silence after speech ends a turn. */
 const TURN_PAUSE = 1200
+/** A noisy room never falls silent; the learner has surely spoken by then. */
+const LONGEST_TURN = 8000
 
 type EarEvents = {
   speechStarted(): void
-  /** The learner has spoken and then fallen silent. */
+  /** The learner has spoken and then fallen silent, or goes on for very long. */
   turnEnded(): void
 }
 
@@ -19,6 +21,7 @@ export class Ear {
   private readonly decoder = new OpusDecoder(RATE, 1, OpusDecoder.Application.VOIP)
   private readonly events: EarEvents
   private silence: ReturnType<typeof setTimeout> | undefined
+  private limit: ReturnType<typeof setTimeout> | undefined
   /** Milliseconds of speech since `forget`. */
   speechTime = 0
 
@@ -33,6 +36,7 @@ export class Ear {
   forget() {
     this.speechTime = 0
     clearTimeout(this.silence)
+    clearTimeout(this.limit)
   }
 
   hear(packet: Buffer) {
@@ -40,7 +44,10 @@ export class Ear {
     const hadHeardSpeech = this.hasHeardSpeech
     this.speechTime += PACKET
     if (!this.hasHeardSpeech) return
-    if (!hadHeardSpeech) this.events.speechStarted()
+    if (!hadHeardSpeech) {
+      this.events.speechStarted()
+      this.limit = setTimeout(this.events.turnEnded, LONGEST_TURN)
+    }
     // A clock, not a count of silent packets: in silence the browser sends hardly any.
     clearTimeout(this.silence)
     this.silence = setTimeout(this.events.turnEnded, TURN_PAUSE)
