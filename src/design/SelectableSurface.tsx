@@ -10,8 +10,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import Svg, { Path } from 'react-native-svg'
-import type { HapticImpact } from '@/platform/haptics'
-import { triggerHaptic } from '@/platform/haptics'
+import { type HapticImpact, triggerHaptic } from '@/platform/haptics'
 import { disabledFade } from './disabledFade'
 import { colors, primitive, radius, spacing } from './tokens'
 import { usePressSpring } from './usePressSpring'
