@@ -9,7 +9,7 @@ export default defineConfig({
   workers: 2,
   // Long enough for a busy machine; nothing waits longer than it has to.
   timeout: 120_000,
-  expect: { timeout: 20_000 },
+  expect: { timeout: 30_000 },
   // Real sound and real rooms: a machine that stalls for a second may lose a turn.
   retries: process.env.CI ? 2 : 0,
   reporter: 'list',

@@ -17,7 +17,7 @@ for (const { name, press, reports } of files) {
   test(`${name} reports ${reports}`, async ({ page }) => {
     const animation = await openAnimation(page, name)
     for (const label of press) await animation.getByRole('button', { name: label, exact: true }).click()
-    await expect(animation.getByText(reports)).toBeVisible({ timeout: 15_000 })
+    await expect(animation.getByText(reports)).toBeVisible()
   })
 }
 
@@ -25,6 +25,6 @@ async function openAnimation(page: Page, name: string) {
   // On its own: a slow machine draws all files at once slower than they are meant to run.
   await page.goto(`/?dev=character&only=${name}`)
   const animation = page.getByTestId(name)
-  await expect(animation.getByText('ready')).toBeVisible({ timeout: 20_000 })
+  await expect(animation.getByText('ready')).toBeVisible()
   return animation
 }

@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
+import { drag } from './finger.ts'
 
 // The gallery shows every control; here they are used as a learner uses them.
 test.beforeEach(({ page }) => page.goto('/dev/gallery'))
@@ -33,8 +34,9 @@ test('a sheet closes by its button and by a drag, and says so each time', async 
   await press(page, 'Scrolling sheet')
   const title = page.getByRole('heading', { name: 'Languages' }).last()
   await expect(title).toBeInViewport()
-  await page.waitForTimeout(500)
-  await dragDown(page, (await title.boundingBox())!.y)
+  await title.tap({ trial: true }) // waits until the sheet has come to rest
+  const { y } = (await title.boundingBox())!
+  await drag(page, { x: 200, y }, { x: 200, y: y + 500 })
   await expect(log).toHaveText('Last: scrolling sheet dismissed')
 })
 
@@ -64,12 +66,3 @@ test('a card drawn out of sight is shared as a picture', async ({ page }) => {
   await press(page, 'Share a picture')
   expect((await picture).suggestedFilename()).toBe('brimo.png')
 })
-
-async function dragDown(page: Page, from: number) {
-  const touch = await page.context().newCDPSession(page)
-  const move = (type: 'touchStart' | 'touchMove', y: number) =>
-    touch.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: 200, y }] })
-  await move('touchStart', from)
-  for (let step = 1; step <= 10; step++) await move('touchMove', from + step * 50)
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
-}

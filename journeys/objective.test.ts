@@ -12,7 +12,7 @@ test('an objective, from Start to its results and home to the next one', async (
   // The microphone hears somebody speak, again and again: the tutor gets its answers.
   await expect(page.getByText('Check in at a hotel complete!')).toBeVisible({ timeout: 90_000 })
 
-  await expect(page.getByText('Really great work!')).toBeVisible({ timeout: 30_000 })
+  await expect(page.getByText('Really great work!')).toBeVisible()
   await expect(page.getByText('5 new vocab')).toBeVisible()
   await home.button('Continue').tap()
   await expect(page.getByRole('img', { name: '7 Days Streak' })).toBeVisible()
@@ -58,7 +58,7 @@ test('two quick taps on Start open one conversation', async ({ page }) => {
     start.click()
     start.click()
   })
-  await home.isTalking()
+  await expect(home.button('Close')).toBeVisible()
   expect(created).toEqual(['POST'])
 })
 
@@ -75,7 +75,7 @@ test('who prefers to end their turns themselves holds the footer while speaking'
   const home = await openHome(page, { hands_free_mode: false })
   await home.start()
   const footer = home.button('Hold to speak')
-  await expect(footer).toBeVisible({ timeout: 30_000 })
+  await expect(footer).toBeVisible()
   await footer.hover()
   await page.mouse.down()
   await expect(home.button('Release to send')).toBeVisible()
@@ -90,25 +90,33 @@ async function openHome(page: Page, preferences = {}) {
   await page.request.patch('/api/user/preferences', { headers, data: preferences })
   await page.goto('/')
   const button = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}\\b`) }).first()
-  const isIdle = () => expect(button('Start')).toBeEnabled({ timeout: 15_000 })
+  const isIdle = () => expect(button('Start')).toBeEnabled()
   await isIdle()
+
+  let latest = 0
+  async function messages(conversation: number, wanted: string) {
+    const answer = await page.request.get(`/control/room/messages?conversation=${conversation}`)
+    const messages: { type: string }[] = await answer.json()
+    return messages.filter(({ type }) => type === wanted)
+  }
   return {
     button,
+    messages,
     isIdleAgain: async () => {
       await expect(button('Start')).toBeDisabled()
       await isIdle()
     },
-    isTalking: () => expect(button('Close')).toBeVisible({ timeout: 15_000 }),
+    /** The tutor has begun: whatever is sent now arrives. */
+    async isTalking() {
+      await expect(button('Close')).toBeVisible()
+      await expect.poll(() => messages(latest, 'ai_response_started')).not.toEqual([])
+    },
     /** Answers the id of the conversation. */
     async start(): Promise<number> {
       const created = page.waitForResponse('**/api/sessions')
       await button('Start').tap()
-      return (await (await created).json()).id
-    },
-    async messages(conversation: number, wanted: string) {
-      const answer = await page.request.get(`/control/room/messages?conversation=${conversation}`)
-      const messages: { type: string }[] = await answer.json()
-      return messages.filter(({ type }) => type === wanted)
+      latest = (await (await created).json()).id
+      return latest
     },
     suffer: (conversation: number, mishap: object) =>
       page.request.post('/control/room', { data: { conversation, ...mishap } }),

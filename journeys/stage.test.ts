@@ -15,7 +15,7 @@ test('the learner interrupts, pauses and answers the tutor on its stage', async 
 
   // The microphone hears somebody speak, and then a silence.
   await stage.tutorSpeaks()
-  await expect(stage.button('Listen')).toBeVisible({ timeout: 30_000 }) // a text to say next
+  await expect(stage.button('Listen')).toBeVisible() // a text to say next
   await page.getByPlaceholder('Type your turn').fill('Sí, por favor.')
   await page.keyboard.press('Enter')
   await stage.tutorSpeaks()
@@ -63,7 +63,7 @@ async function openStage(page: Page) {
   const tutor = (caption = 'Tap to interrupt, hold to pause') => button(caption)
   const stage = {
     button,
-    tutorSpeaks: () => expect(tutor()).toBeVisible({ timeout: 30_000 }),
+    tutorSpeaks: () => expect(tutor()).toBeVisible(),
     tapTutor: (caption?: string) => tutor(caption).tap(),
     holdTutor: () => tutor().click({ delay: 700 }),
   }

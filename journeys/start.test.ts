@@ -66,9 +66,9 @@ test('a learner who comes back without a connection is not taken for signed out'
   })
   await page.route('**/backend/**', (route) => route.abort())
   await page.goto('/')
-  await expect(page.getByText('Connection Error')).toBeVisible({ timeout: 10_000 })
+  await expect(page.getByText('Connection Error')).toBeVisible()
   await page.unroute('**/backend/**')
-  await expect(page).toHaveURL(/\/new\/home/, { timeout: 30_000 })
+  await expect(page).toHaveURL(/\/new\/home/)
 })
 
 test('the control arm sees the classic screens under the service notice', async ({ page }) => {

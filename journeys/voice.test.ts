@@ -129,7 +129,7 @@ async function openTalk(page: Page) {
 
   return {
     press,
-    hasStatus: (status: string) => expect(page.getByTestId('status')).toHaveText(status, { timeout: 20_000 }),
+    hasStatus: (status: string) => expect(page.getByTestId('status')).toHaveText(status),
     async join(name = 'Join') {
       const created = page.waitForResponse('**/api/sessions')
       await press(name)
