@@ -1,29 +1,36 @@
 import { useRouter } from 'expo-router'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AppText } from './AppText'
+import { NavButton } from './NavButton'
+import { TopNavBar } from './TopNavBar'
+import { colors, grid, spacing, textStyles } from './tokens'
+
+type Props = {
+  title: string
+  /** The way out of a page that is no route of its own. */
+  onClose?: () => void
+}
 
 /** Stands in for a screen that is not built yet, and lets the learner go back. */
-export function ComingSoon({ title }: { title: string }) {
+export function ComingSoon({ title, onClose }: Props) {
   const router = useRouter()
+  const { top, bottom } = useSafeAreaInsets()
+  const goBack = () => (router.canGoBack() ? router.back() : router.replace('/'))
   return (
-    <View style={styles.page}>
-      <Text accessibilityRole="header" style={styles.title}>
-        {title}
-      </Text>
-      <Text style={styles.note}>This screen is still being built.</Text>
-      <Text
-        role="button"
-        style={styles.back}
-        onPress={() => (router.canGoBack() ? router.back() : router.replace('/'))}
-      >
-        Back
-      </Text>
+    <View style={[styles.screen, { paddingTop: top + spacing[16], paddingBottom: bottom + spacing[64] }]}>
+      <TopNavBar title={title} left={<NavButton icon="close" variant="overlay" onPress={onClose ?? goBack} />} />
+      <View style={styles.body}>
+        <AppText variant="bodyTextL" style={[styles.note, textStyles.secondary]}>
+          This screen is still being built.
+        </AppText>
+      </View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 24 },
-  title: { fontSize: 24, fontWeight: '600' },
-  note: { fontSize: 16 },
-  back: { padding: 16, fontSize: 16, fontWeight: '600', textDecorationLine: 'underline' },
+  screen: { flex: 1, backgroundColor: colors.background.subtle },
+  body: { flex: 1, justifyContent: 'center', paddingHorizontal: grid.margin },
+  note: { textAlign: 'center' },
 })

@@ -11,7 +11,8 @@ export function NewIndex({ onboarding = '/new/onboarding/intro' }: { onboarding?
   useEffect(() => {
     if (!authInitialized || !isFocused) return
     // Not at once, as `Redirect` does: the router is still leaving an address that was not allowed, and would miss it.
-    const timer = setTimeout(() => router.replace(user ? '/new/home' : onboarding))
+    // A home that lies beneath is gone back to; `replace` would mount a second one.
+    const timer = setTimeout(() => (user ? router.dismissTo('/new/home') : router.replace(onboarding)))
     return () => clearTimeout(timer)
   }, [user, authInitialized, isFocused, router, onboarding])
   return null

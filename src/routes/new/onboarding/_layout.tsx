@@ -1,6 +1,13 @@
 import { Stack } from 'expo-router'
+import { useState } from 'react'
+import { useAuth } from '@/core/account/useAuth'
+import { NewIndex } from '@/onboarding/NewIndex'
 
 export default function OnboardingLayout() {
+  const { user } = useAuth()
+  // The browser's back button, or an old address, may bring a learner here. Who becomes one here is led on with care.
+  const [wasLearner] = useState(!!user)
+  if (wasLearner) return <NewIndex />
   return (
     <Stack screenOptions={{ headerShown: false, animation: 'fade', contentStyle: { backgroundColor: 'transparent' } }}>
       <Stack.Screen name="splash" />
