@@ -31,6 +31,7 @@ export function HomeScreen() {
         currentPage={pager.currentPage}
         draggable={pager.draggable}
         onPageSelected={pager.onPageSelected}
+        onWheel={pager.onWheel}
       >
         <ProgressPage onDismiss={pager.goToHome} />
         <HomeStageView

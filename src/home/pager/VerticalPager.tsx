@@ -22,10 +22,12 @@ type Props = {
   currentPage: number
   draggable: SharedValue<boolean>
   onPageSelected: (page: number) => void
+  /** Only a browser has a wheel. */
+  onWheel: (event: { timeStamp: number; deltaY: number }) => void
 }
 
 /** Pages under one another, each as large as the window and all kept mounted. No render happens while it moves. */
-export function VerticalPager({ children, position, currentPage, draggable, onPageSelected }: Props) {
+export function VerticalPager({ children, position, currentPage, draggable, onPageSelected, onWheel }: Props) {
   const { height } = useWindowDimensions()
   const count = Children.count(children)
   const lastPage = count - 1
@@ -56,7 +58,7 @@ export function VerticalPager({ children, position, currentPage, draggable, onPa
   }))
   return (
     <GestureDetector gesture={pan}>
-      <View style={styles.window}>
+      <View style={styles.window} {...{ onWheel }}>
         <Animated.View style={[{ height: `${100 * count}%` }, stripStyle]}>
           {Children.map(children, (page, index) => (
             <View aria-hidden={index !== currentPage} style={styles.page}>

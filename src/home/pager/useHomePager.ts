@@ -1,9 +1,11 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useDerivedValue, useSharedValue, withSpring } from 'react-native-reanimated'
 import { useBackButton } from '@/platform/useBackButton'
 
 /** From top to bottom. */
 export const PAGES = { progress: 0, home: 1, plan: 2 } as const
+
+const WHEEL_PAUSE_MS = 200
 
 export const PAGE_SPRING = { duration: 350, dampingRatio: 1 }
 
@@ -17,6 +19,15 @@ export function useHomePager({ locked }: { locked: boolean }) {
   }
   const goToHome = () => goTo(PAGES.home)
 
+  const wheeledAt = useRef(0)
+  /** A mouse wheel turns one page at a time, however long it rolls on. */
+  const onWheel = ({ timeStamp, deltaY }: { timeStamp: number; deltaY: number }) => {
+    const rollsOn = timeStamp - wheeledAt.current < WHEEL_PAUSE_MS
+    wheeledAt.current = timeStamp
+    const page = currentPage + Math.sign(deltaY)
+    if (!locked && !rollsOn && page >= PAGES.progress && page <= PAGES.plan) goTo(page)
+  }
+
   useBackButton(() => {
     if (currentPage === PAGES.home) return false
     goToHome()
@@ -29,6 +40,7 @@ export function useHomePager({ locked }: { locked: boolean }) {
     /** The learner leaves the home by dragging, and comes back by the page's own ways. */
     draggable: useDerivedValue(() => !locked && currentPage === PAGES.home),
     onPageSelected: setCurrentPage,
+    onWheel,
     progressReveal: useDerivedValue(() => clamped(1 - position.get())),
     planReveal: useDerivedValue(() => clamped(position.get() - 1)),
     goToHome,
