@@ -5,6 +5,8 @@ import { useAuthenticatedResync } from '@/core/account/useAuthenticatedResync'
 import { ToastPortal } from '@/design/ToastPortal'
 import { colors } from '@/design/tokens'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
+import { modalScreen } from '@/platform/modalScreen'
+import { ScreenLayer } from '@/platform/ScreenLayer'
 import { ConversationProvider } from '@/stage/ConversationProvider'
 import { WordInfoProvider } from '@/stage/WordInfoProvider'
 
@@ -28,7 +30,10 @@ function Screens() {
   // A hand-over needs the home before there is a learner's record, and while another screen still covers it.
   const handoffActive = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))
   return (
-    <Stack screenOptions={{ headerShown: false, freezeOnBlur: true, contentStyle: on(colors.background.subtle) }}>
+    <Stack
+      screenLayout={({ children }) => <ScreenLayer>{children}</ScreenLayer>}
+      screenOptions={{ headerShown: false, freezeOnBlur: true, contentStyle: on(colors.background.subtle) }}
+    >
       <Stack.Screen name="index" />
       <Stack.Screen name="screen-picker" />
       <Stack.Screen name="storybook" />
@@ -60,11 +65,7 @@ function Screens() {
 
 const on = (backgroundColor: string) => ({ backgroundColor })
 
-const modal = (background: string = colors.background.subtle): Options => ({
-  presentation: 'fullScreenModal',
-  animation: 'slide_from_bottom',
-  contentStyle: on(background),
-})
+const modal = (background: string = colors.background.subtle): Options => modalScreen(on(background))
 
 const OVER_THE_SCREEN_BELOW: Options = {
   presentation: 'transparentModal',
