@@ -1,5 +1,6 @@
-import { lazy, type Ref, Suspense, useEffect } from 'react'
+import { lazy, type Ref, Suspense } from 'react'
 import { Modal } from 'react-native'
+import { loadLater } from '@/platform/loadLater'
 import type { SheetViewProps } from './sheet/SheetView'
 import { type SheetHandle, useSheetPresence } from './sheet/useSheetPresence'
 
@@ -14,14 +15,11 @@ type BottomSheetProps = Omit<SheetViewProps, 'sheetProps'> & {
 // What draws a sheet is large, and no screen opens with one.
 const loadSheetView = async () => ({ default: (await import('./sheet/SheetView')).SheetView })
 const SheetView = lazy(loadSheetView)
+loadLater(loadSheetView)
 
 /** Always rendered by its owner, shown by `ref.current.present()`, gone when `dismiss()` settles. */
 export function BottomSheet({ ref, onDismiss, dismissible = true, ...props }: BottomSheetProps) {
   const { visit, close, sheetProps } = useSheetPresence(ref, onDismiss)
-  useEffect(() => {
-    const timer = setTimeout(loadSheetView, 2000) // ahead, but after the screen itself
-    return () => clearTimeout(timer)
-  }, [])
   if (!visit) return null
   // A modal of the platform, not a portal at the root: so the content keeps the contexts of its owner.
   return (

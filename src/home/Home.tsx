@@ -4,7 +4,7 @@ import { NewIndex } from '@/onboarding/NewIndex'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
 import { lazyScreen } from '@/start/lazyScreen'
 
-const HomeScreen = lazyScreen(async () => (await import('./HomeScreen')).HomeScreen, { opensForLearners: true })
+const HomeScreen = lazyScreen(async () => (await import('./HomeScreen')).HomeScreen, { opensFor: 'learner' })
 
 /** The home lies beneath every address of the new flow; whoever has no account yet is led on from here. */
 export function Home() {

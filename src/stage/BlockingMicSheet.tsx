@@ -1,5 +1,9 @@
 import { useState } from 'react'
-import { MicrophonePermissionSheet } from './MicrophonePermissionSheet'
+import { lazyScreen } from '@/start/lazyScreen'
+
+const MicrophonePermissionSheet = lazyScreen(
+  async () => (await import('./MicrophonePermissionSheet')).MicrophonePermissionSheet,
+)
 
 type Props = {
   visible: boolean

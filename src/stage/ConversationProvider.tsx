@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useState } from 'react'
+import { loadLater } from '@/platform/loadLater'
 import { loadVoiceRoomSdk } from '@/platform/voiceRoomSdk'
 import { useConversation } from '@/voice/useConversation'
 import { BlockingMicSheet } from './BlockingMicSheet'
@@ -6,12 +7,13 @@ import { createConversationHandlers } from './conversationHandlers'
 import { ConversationContextValue } from './useConversationContext'
 import { useTranscriptLifecycleAnalytics } from './useTranscriptMorph'
 
+loadLater(loadVoiceRoomSdk)
+
 /** Owns the one conversation of the new flow, and lets any number of screens listen to it. */
 export function ConversationProvider({ children }: { children: ReactNode }) {
   const [{ events, registry }] = useState(createConversationHandlers)
   const conv = useConversation(events)
   useTranscriptLifecycleAnalytics(events.onAnalyticsEvent)
-  usePreloadedVoiceRoom()
 
   return (
     <ConversationContextValue value={{ conv, ...registry }}>
@@ -19,12 +21,4 @@ export function ConversationProvider({ children }: { children: ReactNode }) {
       <BlockingMicSheet visible={conv.micPermissionPending} onGranted={conv.resolveMicPermission} />
     </ConversationContextValue>
   )
-}
-
-/** Fetched once the first screen stands, so that the first conversation need not wait for it. */
-function usePreloadedVoiceRoom() {
-  useEffect(() => {
-    const timer = setTimeout(() => loadVoiceRoomSdk().catch(() => {}), 2000) // a join tries again
-    return () => clearTimeout(timer)
-  }, [])
 }

@@ -2,15 +2,15 @@ import { Stack } from 'expo-router'
 import { useAccount } from '@/core/account/account'
 import { useAuth } from '@/core/account/useAuth'
 import { ConnectionProblem } from './ConnectionProblem'
-import { useScreensAhead } from './lazyScreen'
 import { useIsNewFlow } from './useIsNewFlow'
+import { useLoadingAhead } from './useLoadingAhead'
 
 /** Lets only one group of routes be reached: the new screens, or of the classic ones those for this person. */
 export function RootNavigator() {
   const { authInitialized, user } = useAuth()
   const hasFailed = useAccount((account) => account.failedChecks > 0)
   const isNewFlow = useIsNewFlow()
-  useScreensAhead()
+  useLoadingAhead()
   // A stack without an open group would lose the address that the app was opened with.
   if (!authInitialized) return hasFailed ? <ConnectionProblem /> : null
   return (

@@ -1,22 +1,25 @@
-import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react'
-import { useAuth } from '@/core/account/useAuth'
+import { type ComponentType, lazy, Suspense, useState } from 'react'
+import { loadLater } from '@/platform/loadLater'
 
-const screens: { load: () => Promise<unknown>; opensForLearners: boolean }[] = []
+type Opener = 'learner' | 'newcomer'
+
+const openingScreens: { load: () => Promise<unknown>; opensFor: Opener }[] = []
 
 /**
  * A screen whose code comes after that of the first one: `lazyScreen(async () => (await import('./Settings')).Settings)`.
- * All are loaded ahead once the app has settled, so nobody waits for one.
+ * All are loaded ahead once the app is at rest, so nobody waits for one; sooner what somebody soon meets (`opensFor`).
  */
 export function lazyScreen<Props extends object = object>(
   loadScreen: () => Promise<ComponentType<Props>>,
-  { opensForLearners = false } = {},
+  { opensFor }: { opensFor?: Opener } = {},
 ) {
   let loaded: ComponentType<Props> | undefined
   const load = async () => {
     loaded ??= await loadScreen()
     return { default: loaded }
   }
-  screens.push({ load, opensForLearners })
+  if (opensFor) openingScreens.push({ load, opensFor })
+  loadLater(load)
   const Waiting = lazy(load) as unknown as ComponentType<Props>
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, when its file loads
@@ -31,22 +34,6 @@ export function lazyScreen<Props extends object = object>(
   }
 }
 
-const SETTLING = 2000
-
-/** What a learner opens with is loaded while the account is still being checked. */
-export function useScreensAhead() {
-  const { session, authInitialized } = useAuth()
-  const isLearner = !!session && !session.user.is_anonymous
-  useEffect(() => {
-    if (isLearner) loadAhead(screens.filter((screen) => screen.opensForLearners))
-  }, [isLearner])
-  useEffect(() => {
-    if (!authInitialized) return
-    const timer = setTimeout(loadAhead, SETTLING, screens)
-    return () => clearTimeout(timer)
-  }, [authInitialized])
-}
-
-function loadAhead(wanted: typeof screens) {
-  for (const { load } of wanted) load().catch(() => {}) // the screen itself tries again
+export function loadOpeningScreens(opener: Opener) {
+  for (const { load, opensFor } of openingScreens) if (opensFor === opener) load().catch(() => {}) // the screen tries again
 }

@@ -1,5 +1,10 @@
 import { useLocalSearchParams } from 'expo-router'
-import { OnboardingIntroScreen } from '@/onboarding/OnboardingIntroScreen'
+import { lazyScreen } from '@/start/lazyScreen'
+
+const OnboardingIntroScreen = lazyScreen(
+  async () => (await import('@/onboarding/OnboardingIntroScreen')).OnboardingIntroScreen,
+  { opensFor: 'newcomer' },
+)
 
 export default function IntroRoute() {
   const { from } = useLocalSearchParams()
