@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { colors } from '@/design/tokens'
 import { BrimoCore } from '@/stage/BrimoCore'
@@ -18,23 +18,25 @@ export function OnboardingHandoffOverlay() {
   const { phase, mode, cancelPose, cancelLayer, authPayload } = useOnboardingHomeHandoffStore()
   const cover = useHandoffCover()
   const prepared = phase === 'prewarm'
-  const style = useAnimatedStyle(() => ({ opacity: prepared ? 0 : cover.opacity.get() }))
+  const style = useAnimatedStyle(() => ({ opacity: cover.opacity.get() }))
 
   const covers = prepared || phase === 'teleported' || phase === 'home-staged'
   if (!covers || mode === 'returning-user-signout') return null
   const inBody = mode === 'returning-user-signin' || cancelPose === 'body'
   return (
-    <Animated.View
-      pointerEvents={prepared ? 'none' : 'auto'}
-      style={[
-        StyleSheet.absoluteFill,
-        style,
-        { backgroundColor: inBody ? colors.background.default : colors.background.subtle },
-      ]}
-    >
-      {inBody && cancelLayer !== 'core' ? <PillsInBody atHome={cover.atHome} /> : <Character inBody={inBody} />}
-      {authPayload && <AccountCenterDisplay submitting />}
-    </Animated.View>
+    // Its own layer, which covers at once: an animated style would follow some frames later, and show the home.
+    <View pointerEvents={prepared ? 'none' : 'auto'} style={[StyleSheet.absoluteFill, prepared && { opacity: 0 }]}>
+      <Animated.View
+        style={[
+          styles.cover,
+          style,
+          { backgroundColor: inBody ? colors.background.default : colors.background.subtle },
+        ]}
+      >
+        {inBody && cancelLayer !== 'core' ? <PillsInBody atHome={cover.atHome} /> : <Character inBody={inBody} />}
+        {authPayload && <AccountCenterDisplay submitting />}
+      </Animated.View>
+    </View>
   )
 }
 
@@ -56,3 +58,5 @@ function Character({ inBody }: { inBody: boolean }) {
   const places = useBrimoPlaces()
   return <BrimoCore style={coreStyleAt(inBody ? places.body : places.header)} />
 }
+
+const styles = StyleSheet.create({ cover: { flex: 1 } })
