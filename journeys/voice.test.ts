@@ -119,6 +119,21 @@ test('a conversation waits until the learner allows the microphone', async ({ pa
   await expect(page.getByText('Microphone access is off')).toBeHidden()
 })
 
+test('whoever has no microphone lets a practice voice speak', async ({ page }) => {
+  await page.addInitScript(() => {
+    navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', 'NotFoundError'))
+    navigator.permissions.query = async () => Object.assign(new EventTarget(), { state: 'prompt' }) as PermissionStatus
+  })
+  const talk = await openTalk(page)
+  await talk.press('Join')
+  await talk.press('Allow Microphone')
+  await talk.press('Open Settings')
+  await expect(page.getByText('No microphone found')).toBeVisible()
+  await talk.press('Speak for me')
+  // The tutor greets, hears somebody, and answers.
+  await expect(page.getByTestId('turn')).toHaveCount(3, { timeout: 20_000 })
+})
+
 /** The developers' page of the conversation engine, with a learner who has a plan. */
 async function openTalk(page: Page) {
   await signIn(page)

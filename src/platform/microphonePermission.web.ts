@@ -1,10 +1,18 @@
+import { openDialog } from './browserDialog'
 import type { MicrophonePermission } from './microphonePermission'
+import { speakInsteadOfMicrophone } from './practiceVoice'
 
 /** Some browsers allow the microphone for this visit only, and still call it undecided. */
 let allowedOnce = false
+/** There is none that could be allowed. */
+let isMissing = false
+let hasPracticeVoice = false
+const ownChanges = new EventTarget()
 
 /** Reads the decision without asking for one. */
 export async function getMicrophonePermissionStatus(): Promise<MicrophonePermission> {
+  if (hasPracticeVoice) return answerOf('granted')
+  if (isMissing) return answerOf('denied')
   const state = await queryPermission().then(
     (permission) => permission.state,
     () => 'prompt' as const, // an older browser that cannot tell
@@ -20,23 +28,41 @@ export async function requestMicrophonePermission(): Promise<MicrophonePermissio
     const stream = await navigator.mediaDevices.getUserMedia({ audio: true })
     for (const track of stream.getTracks()) track.stop()
     allowedOnce = true
-    return answerOf('granted')
+    isMissing = false
   } catch (error) {
-    if (error instanceof DOMException && error.name === 'NotAllowedError') {
-      return getMicrophonePermissionStatus()
-    }
-    throw error
+    isMissing = !(error instanceof DOMException && error.name === 'NotAllowedError')
   }
+  return getMicrophonePermissionStatus()
 }
 
-/** A browser has no settings page to open: asking again makes it point at its own switch. */
+/** A browser has no settings page to open: this says where its own switch is, and how to go on without it. */
 export async function openMicrophoneSettings() {
-  await requestMicrophonePermission()
+  const { granted } = await requestMicrophonePermission()
+  if (granted) return ownChanges.dispatchEvent(new Event('change'))
+  const wayOut = isMissing ? 'Connect one and try again.' : 'Allow it beside the address of this page.'
+  openDialog({
+    kind: 'alert',
+    title: isMissing ? 'No microphone found' : 'The browser blocks the microphone',
+    message: `${wayOut} Or let a practice voice speak for you: Brimo answers it just the same.`,
+    cancelable: true,
+    buttons: [
+      { text: 'Try again', onPress: openMicrophoneSettings },
+      {
+        text: 'Speak for me',
+        onPress: () => {
+          speakInsteadOfMicrophone()
+          hasPracticeVoice = true
+          ownChanges.dispatchEvent(new Event('change'))
+        },
+      },
+    ],
+  })
 }
 
 /** The learner may change the decision beside the address while the page stays in front. */
 export function watchMicrophonePermission(onChange: () => void) {
   const stop = new AbortController()
+  ownChanges.addEventListener('change', onChange, { signal: stop.signal })
   queryPermission()
     .then((permission) => permission.addEventListener('change', onChange, { signal: stop.signal }))
     .catch(() => {}) // the learner's return to the page is noticed instead

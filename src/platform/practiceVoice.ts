@@ -1,0 +1,25 @@
+import { getAudioContext } from './webAudio'
+
+const SPEAKS = 1
+const PAUSES = 2
+
+/** Takes the place of the page's microphone: somebody who speaks a little, waits for an answer, and speaks again. */
+export function speakInsteadOfMicrophone() {
+  const context = getAudioContext()
+  const voice = new AudioBuffer({ length: (SPEAKS + PAUSES) * context.sampleRate, sampleRate: context.sampleRate })
+  const samples = voice.getChannelData(0)
+  for (let at = 0; at < SPEAKS * context.sampleRate; at++) {
+    const time = at / context.sampleRate
+    // A hum with four syllables a second.
+    samples[at] = 0.2 * Math.sin(2 * Math.PI * 160 * time) * Math.sin(4 * Math.PI * time) ** 2
+  }
+  const speaker = new AudioBufferSourceNode(context, { buffer: voice, loop: true })
+  const microphone = new MediaStreamAudioDestinationNode(context)
+  speaker.connect(microphone)
+  speaker.start()
+
+  const getUserMedia = async () => microphone.stream.clone()
+  // A page that is not trusted has no media devices at all.
+  if (navigator.mediaDevices) navigator.mediaDevices.getUserMedia = getUserMedia
+  else Object.defineProperty(navigator, 'mediaDevices', { value: { getUserMedia } })
+}
