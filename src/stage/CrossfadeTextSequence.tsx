@@ -5,7 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { AnimatedAppText } from '@/design/AppText'
 
 type Props = {
-  /** A new list starts again from its first line. */
+  /** Other lines start again from the first. */
   lines: readonly string[]
   firstDelayMs?: number
   /** From the start of one line to the start of the next, fades included. */
@@ -40,8 +40,11 @@ export function CrossfadeTextSequence({
   const onFinish = useEffectEvent(() => handlers.onFinish?.())
   const onComplete = useEffectEvent(() => handlers.onComplete?.())
 
+  // The same lines in a new array are no news.
+  const script = lines.join('\n')
   useEffect(() => {
-    if (lines.length === 0) return
+    if (!script) return
+    const lines = script.split('\n')
     let stopped = false
     let timer: ReturnType<typeof setTimeout>
 
@@ -77,7 +80,7 @@ export function CrossfadeTextSequence({
       clearTimeout(timer)
       cancelAnimation(opacity)
     }
-  }, [lines, firstDelayMs, holdMs, fadeMs, holdLast, opacity])
+  }, [script, firstDelayMs, holdMs, fadeMs, holdLast, opacity])
 
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }))
   return (
