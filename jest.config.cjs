@@ -7,9 +7,9 @@ module.exports = {
   preset: 'jest-expo/web',
   // For busy machines; nothing waits longer than it has to.
   testTimeout: 30_000,
-  globalSetup: '<rootDir>/jest.sandbox.cjs',
-  testEnvironment: '<rootDir>/jest.environment.cjs',
-  setupFiles: [...(web.setupFiles ?? []), '<rootDir>/jest.setup.cjs'],
+  globalSetup: '<rootDir>/jest/sandbox.cjs',
+  testEnvironment: '<rootDir>/jest/environment.cjs',
+  setupFiles: [...(web.setupFiles ?? []), '<rootDir>/jest/setup.cjs'],
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/scripts/', '<rootDir>/journeys/', '<rootDir>/dist/'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.sandbox/'],
   // Animation files and binaries are assets like pictures and fonts.

@@ -1,6 +1,6 @@
 import { supabase } from '@/core/backend'
 
-/** For tests that talk to the real servers: one sandbox serves the whole run, see jest.sandbox.cjs. */
+/** For tests that talk to the real servers: one sandbox serves the whole run, see jest/sandbox.cjs. */
 export function startSandbox() {
   beforeAll(async () => {
     while (!(await fetch(`${location.origin}/control`).catch(() => null)))
