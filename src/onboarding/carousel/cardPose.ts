@@ -85,9 +85,16 @@ export function cardPose(index: number, stack: StackState): CardPose {
       return { y: between(settled, peekY, 0), scale, opacity: passing(scale, leaving), z: Z.front }
     }
     if (swipe === 'previous') {
-      const scale = between(p, BACK_SCALE, 1)
+      // Of two cards the other one is always the next: it comes from there.
+      const from = count <= 2 ? peek : back
+      const scale = between(p, from.scale, 1)
       const leaving = between(p, 1, PEEK_SCALE)
-      return { y: 0, scale, opacity: passing(scale, leaving), z: scale >= leaving ? Z.frontRising : Z.frontBehind }
+      return {
+        y: between(settled, from.y, 0),
+        scale,
+        opacity: passing(scale, leaving),
+        z: scale >= leaving ? Z.frontRising : Z.frontBehind,
+      }
     }
     return front
   }
