@@ -1,11 +1,17 @@
 import type { ReactNode } from 'react'
+import { useWindowDimensions } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 
 /** What the camera and the home bar of the drawn phone take (public/phone.html). */
-const INSETS = { top: 47, bottom: 34, left: 0, right: 0 }
+const DRAWN_PHONE = { top: 47, bottom: 34, left: 0, right: 0 }
+const NO_PHONE = { top: 0, bottom: 0, left: 0, right: 0 }
+/** On a lower window the page draws no phone. */
+const LOWEST_WINDOW = 816
 
 /** On a desktop the app stands in the frame of a drawn phone, whose safe areas no browser knows. */
 export function PhoneFrame({ children }: { children: ReactNode }) {
+  useWindowDimensions() // looks again when the window changes
   if (window === window.top) return children
-  return <SafeAreaInsetsContext value={INSETS}>{children}</SafeAreaInsetsContext>
+  const insets = window.parent.innerHeight < LOWEST_WINDOW ? NO_PHONE : DRAWN_PHONE
+  return <SafeAreaInsetsContext value={insets}>{children}</SafeAreaInsetsContext>
 }
