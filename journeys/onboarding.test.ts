@@ -18,9 +18,10 @@ test('a new learner meets the tutor, and ends at home with a plan', async ({ pag
 
   await expect(page.getByText("Okay, that's it!")).toBeVisible({ timeout: 60_000 })
   await page.getByText('Start learning').click()
+  await expect(page.getByText('Create an account')).toBeVisible()
   await page.getByRole('button', { name: 'Back' }).click()
   await page.getByText('Start learning').click()
-  await chooseGoogleAccount(page, 'new')
+  await signInWithGoogle(page, SOMEONE_NEW)
   await isHome(page)
 
   expect(calls).toContain('GET user/plan?language=French')
@@ -54,7 +55,7 @@ test('an account that exists already takes on the new language', async ({ page }
   const calls = record(page)
   await talk(page, 'Italian')
   await page.getByText('Start learning').click()
-  await chooseGoogleAccount(page, person.email)
+  await signInWithGoogle(page, person.email)
   await expect(page.getByText('Building your plan')).toBeVisible()
   await isHome(page)
   expect(calls).toContain('GET user/plan?language=Italian')
@@ -64,8 +65,7 @@ test('an account that exists already takes on the new language', async ({ page }
 test('a refused account leads back to the intro, with a word about it', async ({ page }) => {
   await talk(page, 'Italian')
   await page.getByText('Start learning').click()
-  await refuseNextSignIn(page)
-  await chooseGoogleAccount(page, 'new')
+  await signInWithGoogle(page, 'Let it fail')
   await expect(page.getByRole('alert')).toContainText("Couldn't create your account")
   await expect(page).toHaveURL(/intro/)
 })
@@ -75,15 +75,13 @@ test('a returning learner signs in, at the third attempt', async ({ page }) => {
   await page.goto('/new/onboarding/intro')
   await page.getByText('Already have an account?').click()
 
-  await page.getByText('Sign In With Google').click()
-  await page.getByRole('alertdialog').getByText('Cancel').click()
+  await signInWithGoogle(page, 'Cancel')
   await expect(page.getByRole('alert')).toBeHidden()
 
-  await refuseNextSignIn(page)
-  await chooseGoogleAccount(page, person.email)
+  await signInWithGoogle(page, 'Let it fail')
   await expect(page.getByRole('alert')).toContainText("Couldn't sign you in")
 
-  await chooseGoogleAccount(page, person.email)
+  await signInWithGoogle(page, person.email)
   await isHome(page)
 })
 
@@ -91,10 +89,11 @@ test('someone with a Google account alone signs in first, and gets an account af
   const calls = record(page)
   await page.goto('/new/onboarding/intro')
   await page.getByText('Already have an account?').click()
-  await chooseGoogleAccount(page, 'new')
+  await signInWithGoogle(page, SOMEONE_NEW)
   await chooseLanguage(page, 'German')
   expect(calls).not.toContain('POST users')
-  await page.getByText('Start learning').click({ timeout: 60_000 })
+  await endTalk(page)
+  await page.getByText('Start learning').click()
   await isHome(page)
   expect(calls.filter((call) => call === 'POST users')).toHaveLength(1)
 })
@@ -106,8 +105,9 @@ test('a learner without a plan talks about the language, and gets one', async ({
     page.request.post(`/control/learners/${session.user.id}/plan`, { data: { status } })
   await showPlan('empty')
   await page.goto('/')
+  const talked = endTalk(page)
   await startButton(page).click()
-  await page.getByText('Start learning').waitFor({ timeout: 60_000 })
+  await talked
   await showPlan(null)
   await page.getByText('Start learning').click()
   await isHome(page)
@@ -138,27 +138,32 @@ async function chooseLanguage(page: Page, language: string) {
   await page.getByRole('button', { name: 'Continue' }).click()
 }
 
+/** From the intro to the first plan. The tutor is content with the learner's silence. */
 async function talk(page: Page, language: string) {
   await page.goto('/new/onboarding/intro')
   await page.getByTestId('onboarding-intro-start').click()
   await chooseLanguage(page, language)
-  await page.getByText('Start learning').waitFor({ timeout: 60_000 })
+  await endTalk(page)
 }
 
-/** For this page only: other journeys share the server. */
-const refuseNextSignIn = (page: Page) =>
-  page.route(
-    '**/auth/v1/token?grant_type=id_token',
-    (route) => route.fulfill({ status: 400, json: { code: 'bad_jwt', message: 'Refused' } }),
-    { times: 1 },
-  )
+/** Call it before the talk begins. */
+async function endTalk(page: Page) {
+  const created = await page.waitForResponse(/\/api\/onboarding(\/language)?$/)
+  await page.getByText("I'm listening").first().waitFor({ timeout: 30_000 })
+  const result = { goal: 'Travel', level: 2, insights: [{ title: 'Order in cafés', description: 'Without a menu.' }] }
+  const message = { type: 'router_done', data: { mode: 'onboarding', reason: 'complete', applied: true, result } }
+  const { id } = await created.json()
+  await page.request.post('/control/room', { data: { action: 'send', conversation: id, message } })
+  await expect(page.getByText('Order in cafés')).toBeVisible({ timeout: 30_000 })
+}
 
-/** "new": someone whom Google knows and the app doesn't. */
-async function chooseGoogleAccount(page: Page, email: string) {
+async function signInWithGoogle(page: Page, choice: string) {
   await page.getByText('Sign In With Google').click()
-  const accounts = page.getByRole('alertdialog').getByRole('button', { name: '@' })
-  await (email === 'new' ? accounts.last() : accounts.filter({ hasText: email })).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: choice }).last().click()
 }
+
+/** Of those whom Google knows, the last one is new to the app. */
+const SOMEONE_NEW = '@'
 
 const startButton = (page: Page) => page.getByRole('button', { name: /^Start(?! learning)/ })
 
