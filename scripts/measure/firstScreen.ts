@@ -38,19 +38,31 @@ async function firstScreen(browser: Browser, address: string, prepare?: (page: P
   for (let run = 0; run < RUNS; run++) {
     const page = await browser.newPage({ ...phone, baseURL: address })
     await prepare?.(page)
-    const scripts: Promise<Buffer>[] = []
+    await page.addInitScript(markFirstText)
+    const scripts = new Map<string, Promise<Buffer>>()
     page.on('response', (response) => {
-      if (response.request().resourceType() === 'script') scripts.push(response.body())
+      if (response.request().resourceType() === 'script') scripts.set(response.url(), response.body())
     })
     await page.goto('/', { waitUntil: 'commit' })
-    const stands = await page.waitForFunction(
-      () => document.getElementById('root')?.textContent.trim() && performance.now(),
-    )
-    page.removeAllListeners('response') // what comes now is for later
+    const stands = await page.waitForFunction(() => performance.getEntriesByName('first text')[0]?.startTime)
     const milliseconds = Number(await stands.jsonValue())
-    const sizes = (await Promise.all(scripts)).map((script) => gzipSync(script).length)
+    // What is asked for from then on is for later.
+    const needed = await page.evaluate((stands) => {
+      const resources = performance.getEntriesByType('resource')
+      return resources.filter(({ startTime }) => startTime < stands).map(({ name }) => name)
+    }, milliseconds)
+    const sizes = await Promise.all(needed.map(async (url) => gzipSync((await scripts.get(url)) ?? '').length))
     runs.push({ milliseconds, kilobytes: sizes.reduce((sum, size) => sum + size, 0) / 1024 })
     await page.close()
   }
   return runs.sort((a, b) => a.milliseconds - b.milliseconds)[Math.floor(RUNS / 2)]!
+}
+
+function markFirstText() {
+  const observer = new MutationObserver(() => {
+    if (!document.getElementById('root')?.textContent.trim()) return
+    performance.mark('first text')
+    observer.disconnect()
+  })
+  observer.observe(document, { subtree: true, childList: true })
 }

@@ -1,5 +1,5 @@
-import { lazy, Suspense } from 'react'
 import { useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
+import { lazyScreen } from './lazyScreen'
 import { ModalLoadingPortal } from './ModalLoadingPortal'
 
 /** What may cover any screen, the lowest first. */
@@ -7,14 +7,13 @@ export function RootOverlays() {
   const hasHandoff = useOnboardingHomeHandoffStore(({ phase }) => phase !== 'idle')
   return (
     <>
-      <Suspense>{hasHandoff && <HandoffOverlay />}</Suspense>
+      {hasHandoff && <HandoffOverlay />}
       <ModalLoadingPortal />
     </>
   )
 }
 
 /** Load it before a hand-over that has to cover the screen at once. */
-export const loadHandoffOverlay = async () => ({
-  default: (await import('@/onboarding/OnboardingHandoffOverlay')).OnboardingHandoffOverlay,
-})
-const HandoffOverlay = lazy(loadHandoffOverlay)
+export const loadHandoffOverlay = async () =>
+  (await import('@/onboarding/OnboardingHandoffOverlay')).OnboardingHandoffOverlay
+const HandoffOverlay = lazyScreen(loadHandoffOverlay, { opensFor: 'learner' })

@@ -37,7 +37,8 @@ export function SplashScreenController() {
       await twoFrames()
       if (stopped) return
       prepare({ mode: 'returning-user-signin' })
-      requestAnimationFrame(hideSplash)
+      await twoFrames() // until the cover is drawn: the home stands in another place beneath it
+      hideSplash()
     }
     carryHome().catch(hideSplash) // without its cover the home simply appears
     return () => {

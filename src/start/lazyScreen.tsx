@@ -1,3 +1,4 @@
+import { ctx as routes } from 'expo-router/_ctx'
 import { type ComponentType, lazy, Suspense, useState } from 'react'
 import { loadLater } from '@/platform/loadLater'
 
@@ -35,5 +36,7 @@ export function lazyScreen<Props extends object = object>(
 }
 
 export function loadOpeningScreens(opener: Opener) {
+  // The router runs a route's file only when it is opened; but there its screen is named.
+  routes.keys().forEach(routes)
   for (const { load, opensFor } of openingScreens) if (opensFor === opener) load().catch(() => {}) // the screen tries again
 }

@@ -1,8 +1,7 @@
 import { usePathname } from 'expo-router'
-import { ctx as routes } from 'expo-router/_ctx'
 import { useEffect } from 'react'
 import { useAuth } from '@/core/account/useAuth'
-import { useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
+import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
 import { loadWaiting } from '@/platform/loadLater'
 import { loadOpeningScreens } from './lazyScreen'
 
@@ -18,22 +17,14 @@ export function useLoadingAhead() {
 
   const isNewcomer = authInitialized && !user
   useEffect(() => {
-    if (!isNewcomer) return
-    meetScreens()
-    loadOpeningScreens('newcomer')
+    if (isNewcomer) loadOpeningScreens('newcomer')
   }, [isNewcomer])
 
-  const isHandoff = useOnboardingHomeHandoffStore(({ phase }) => phase !== 'idle')
+  const isHandoff = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))
   const isAtRest = usePathname() !== '/new/onboarding/splash' && !isHandoff && authInitialized
   useEffect(() => {
     if (!isAtRest) return
-    const timer = setTimeout(() => {
-      meetScreens()
-      void loadWaiting()
-    }, SETTLING)
+    const timer = setTimeout(loadWaiting, SETTLING)
     return () => clearTimeout(timer)
   }, [isAtRest])
 }
-
-/** The router runs a route's file only when it is opened; but there its screen is named. */
-const meetScreens = () => routes.keys().forEach(routes)
