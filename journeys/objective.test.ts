@@ -54,10 +54,7 @@ test('two quick taps on Start open one conversation', async ({ page }) => {
   page.on('request', (request) => {
     if (request.url().endsWith('/api/sessions')) created.push(request.method())
   })
-  await home.button('Start').evaluate((start: HTMLElement) => {
-    start.click()
-    start.click()
-  })
+  await home.button('Start').dblclick()
   await expect(home.button('Close')).toBeVisible()
   expect(created).toEqual(['POST'])
 })

@@ -95,7 +95,7 @@ test('someone with a Google account alone signs in first, and gets an account af
   await endTalk(page)
   await page.getByText('Start learning').click()
   await isHome(page)
-  expect(calls.filter((call) => call === 'POST users')).toHaveLength(1)
+  await expect.poll(() => calls.filter((call) => call === 'POST users')).toHaveLength(1)
 })
 
 test('a learner without a plan talks about the language, and gets one', async ({ page, context }) => {

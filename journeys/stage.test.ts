@@ -6,8 +6,14 @@ test.use({ launchOptions: await browserWithSpeaker(), permissions: ['microphone'
 
 test('the learner interrupts, pauses and answers the tutor on its stage', async ({ page }) => {
   const stage = await openStage(page)
-  await stage.holdTutor()
-  await expect(stage.button('Tap to resume')).toBeVisible()
+  const resume = stage.button('Tap to resume')
+  // The tutor may have finished before the finger is down: then it is held the next time that it speaks.
+  await expect(async () => {
+    if (await resume.isVisible()) return
+    await stage.tutorSpeaks()
+    await stage.holdTutor()
+    await expect(resume).toBeVisible({ timeout: 5000 })
+  }).toPass()
   await stage.tapTutor('Tap to resume')
   await stage.tutorSpeaks()
   await stage.tapTutor()

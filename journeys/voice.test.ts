@@ -2,7 +2,8 @@ import { expect, type Page, test } from '@playwright/test'
 import { signIn } from './app.ts'
 import { browserWithSpeaker } from './microphone.ts'
 
-test.use({ launchOptions: await browserWithSpeaker(), permissions: ['microphone'] })
+// Whoever holds the button for a while is heard, whenever that begins.
+test.use({ launchOptions: await browserWithSpeaker({ pauses: 2.25 }), permissions: ['microphone'] })
 
 test('learner and tutor take turns, cut in, hold and repeat', async ({ page }) => {
   const talk = await openTalk(page)
@@ -24,16 +25,20 @@ test('learner and tutor take turns, cut in, hold and repeat', async ({ page }) =
   await talk.hasStatus('AI_RESPONDING')
   await talk.press('Tap')
   await talk.hasStatus('LISTENING')
-  expect(await talk.messages()).toEqual([
+  const answer = await talk.messages()
+  expect(answer.filter(isFromApp)).toEqual([
     '→ clear_input_audio',
     '→ clear_input_audio',
     '→ clear_input_audio',
     '→ get_response',
+    '→ cancel_response',
+  ])
+  // How much more the agent sends depends on how soon the learner cuts in.
+  expect(answer.filter((message) => !isFromApp(message)).slice(0, 5)).toEqual([
     '← new_conversation_item',
     '← update_convo_transcript',
     '← ai_response_started',
     '← new_conversation_item',
-    '→ cancel_response',
     '← update_convo_transcript',
   ])
 
@@ -43,12 +48,11 @@ test('learner and tutor take turns, cut in, hold and repeat', async ({ page }) =
   await talk.press('Pause')
   await talk.press('Tap')
   await talk.hasStatus('LISTENING')
-  expect(await talk.messages()).toEqual([
-    '→ repeat',
+  const repetition = await talk.messages()
+  expect(repetition.filter(isFromApp)).toEqual(['→ repeat', '→ pause', '→ resume'])
+  expect(repetition.filter((message) => !isFromApp(message))).toEqual([
     '← ai_response_started',
     '← new_conversation_item',
-    '→ pause',
-    '→ resume',
     '← update_convo_transcript',
     '← audio_generation_complete',
     '← session_tip',
@@ -133,6 +137,8 @@ test('whoever has no microphone lets a practice voice speak', async ({ page }) =
   // The tutor greets, hears somebody, and answers.
   await expect(page.getByTestId('turn')).toHaveCount(3, { timeout: 20_000 })
 })
+
+const isFromApp = (message: string) => message.startsWith('→')
 
 /** The developers' page of the conversation engine, with a learner who has a plan. */
 async function openTalk(page: Page) {
