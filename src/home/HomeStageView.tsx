@@ -5,10 +5,11 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { useNewLanguageOnboardingStore } from '@/onboarding/useNewLanguageOnboardingStore'
 import { BrimoConversation } from '@/stage/BrimoConversation'
 import { BrimoFlowCanvas } from '@/stage/BrimoFlowCanvas'
+import { StaticBrimoPillsBody } from '@/stage/StaticBrimoPillsBody'
 import { conversationWave } from '@/stage/useConversationFooter'
 import { CONVERSATION_COMPLETE_SCRIPT_KEYS } from './conversationConstants'
 import { ConversationHelp, type ConversationHelpHandle } from './flows/ConversationHelp'
-import { buildingLines, SignoutPills, StagePage, useCanvasSuspended } from './flows/HandoffVisuals'
+import { buildingLines, StagePage, useCanvasSuspended } from './flows/HandoffVisuals'
 import { useFooterLabelState } from './flows/useFooterLabelState'
 import { useObjectiveFlow } from './flows/useObjectiveFlow'
 import type { useOnboardingHandoffFlow } from './flows/useOnboardingHandoffFlow'
@@ -74,7 +75,7 @@ export function HomeStageView({ data, stage, handoff, onOpenProgress, onOpenPlan
         onCompleteStateChange={objective.handleCompleteStateChange}
         onConversationCompleteFinishLoading={objective.handleConversationCompleteFinishLoading}
       />
-      {handoff.signoutStaticPillsActive && <SignoutPills atHome={handoff.signoutPillsAtHome} />}
+      {handoff.signoutStaticPillsActive && <StaticBrimoPillsBody slideProgress={handoff.signoutPillsAtHome} />}
       <BrimoConversation
         ref={stage.conversationRef}
         api={stage.conv}

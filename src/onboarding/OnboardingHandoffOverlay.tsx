@@ -2,9 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { colors } from '@/design/tokens'
 import { BrimoCore } from '@/stage/BrimoCore'
-import { BRIMO_PILL_BBOX, BRIMO_PILL_BODY_TRANSLATE_Y } from '@/stage/pillConstants'
-import { StaticBrimoPillsBody } from '@/stage/StaticBrimoPills'
-import { useBrimoCoverStage } from '@/stage/useBrimoCoverStage'
+import { StaticBrimoPillsBody } from '@/stage/StaticBrimoPillsBody'
 import { AccountCenterDisplay } from './account/AccountCenterDisplay'
 import { useHandoffCover } from './handoff/useHandoffCover'
 import { coreStyleAt, useBrimoPlaces } from './useBrimoPlaces'
@@ -33,24 +31,14 @@ export function OnboardingHandoffOverlay() {
           { backgroundColor: inBody ? colors.background.default : colors.background.subtle },
         ]}
       >
-        {inBody && cancelLayer !== 'core' ? <PillsInBody atHome={cover.atHome} /> : <Character inBody={inBody} />}
+        {inBody && cancelLayer !== 'core' ? (
+          <StaticBrimoPillsBody slideProgress={cover.atHome} />
+        ) : (
+          <Character inBody={inBody} />
+        )}
         {authPayload && <AccountCenterDisplay submitting />}
       </Animated.View>
     </View>
-  )
-}
-
-/** A returning learner's pills move on to the place where the home shows the tutor. */
-function PillsInBody({ atHome }: { atHome: ReturnType<typeof useHandoffCover>['atHome'] }) {
-  const { coverScale, stageStyle } = useBrimoCoverStage()
-  return (
-    <StaticBrimoPillsBody
-      coverScale={coverScale}
-      stageStyle={stageStyle}
-      pillBbox={BRIMO_PILL_BBOX}
-      bodyTranslateY={BRIMO_PILL_BODY_TRANSLATE_Y}
-      slideProgress={atHome}
-    />
   )
 }
 

@@ -5,9 +5,6 @@ import type { useLocalization } from '@/core/texts/useLocalization'
 import { colors } from '@/design/tokens'
 import { useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
 import type { RecapSequence } from '@/stage/BrimoConversation'
-import { BRIMO_PILL_BBOX, BRIMO_PILL_BODY_TRANSLATE_Y } from '@/stage/pillConstants'
-import { StaticBrimoPillsBody } from '@/stage/StaticBrimoPills'
-import { useBrimoCoverStage } from '@/stage/useBrimoCoverStage'
 
 const BUILDING_LINES = [
   'new.onboarding.building.journey',
@@ -35,20 +32,6 @@ export function StagePage({ creamProgress, children }: { creamProgress: SharedVa
     ),
   }))
   return <Animated.View style={[styles.page, style]}>{children}</Animated.View>
-}
-
-/** Sinks from the home's place into that of a conversation, where the next surface takes over. */
-export function SignoutPills({ atHome }: { atHome: SharedValue<number> }) {
-  const { coverScale, stageStyle } = useBrimoCoverStage()
-  return (
-    <StaticBrimoPillsBody
-      coverScale={coverScale}
-      stageStyle={stageStyle}
-      pillBbox={BRIMO_PILL_BBOX}
-      bodyTranslateY={BRIMO_PILL_BODY_TRANSLATE_Y}
-      slideProgress={atHome}
-    />
-  )
 }
 
 /** The character rests while it is hidden: under the talk that adds a language, or before a returning learner's reveal. */
