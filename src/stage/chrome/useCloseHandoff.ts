@@ -71,7 +71,8 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
 
   function slideBody(offset: SharedValue<number>, live: boolean) {
     setFace(live ? 'core' : 'pills')
-    if (!live) setTransitioning(true)
+    // The home's character begins as the four pills, and this one must not wake up on the way there.
+    setTransitioning(true)
     const arrived = () => {
       setTransitioning(live)
       after(LAST_PAUSE_MS, finish)
