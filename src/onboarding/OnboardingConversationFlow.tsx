@@ -6,6 +6,7 @@ import Animated from 'react-native-reanimated'
 import { resetOnboardingPlanPrewarm } from '@/core/account/planPrewarm'
 import { useAuth } from '@/core/account/useAuth'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { useToastStore } from '@/core/stores/useToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { colors } from '@/design/tokens'
@@ -65,6 +66,10 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
     active: phase === 'conversation',
     onStage: (name) => report(4, `conversation_${name}`),
     onDone: finishTalk,
+    onFailure() {
+      useToastStore.getState().showError('error.conversation.init.message')
+      leave()
+    },
   })
 
   function finishTalk({ applied, reason, result }: OnboardingOutcome) {

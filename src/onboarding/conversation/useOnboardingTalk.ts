@@ -26,10 +26,12 @@ type Options = {
   onStage: (stage: OnboardingStage) => void
   /** The tutor knows enough, and has said its last words. */
   onDone: (outcome: OnboardingOutcome) => void
+  /** No talk has come about. */
+  onFailure: () => void
 }
 
 /** The spoken conversation in which the tutor gets to know the learner. Gives the stage that it has reached. */
-export function useOnboardingTalk({ variant, active, onStage, onDone }: Options) {
+export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure }: Options) {
   const { conv, registerConnectedHandler, registerDataMessageHandler, clearConversationCache } =
     useConversationContext()
   const { nativeLanguage } = useLocalization()
@@ -41,24 +43,20 @@ export function useOnboardingTalk({ variant, active, onStage, onDone }: Options)
     clearConversationCache()
     conv.beginConversation()
     conv.setSpeakPromptText(undefined)
-    try {
-      const targetLanguage = useUserOnboardingData.getState().selectedLanguage
-      if (!targetLanguage) throw new Error('[onboarding] startOnboardingConnection without selectedLanguage')
-      const client = {
-        targetLanguage,
-        deviceInfo: JSON.stringify(getDeviceInfo()),
-        clientCapabilities: getClientCapabilities(),
-      }
-      const { id, token } = await (variant === 'new_language'
-        ? createNewLanguageOnboarding(client)
-        : createNewOnboarding({ ...client, nativeLanguage }))
-      await conv.connectWithToken(
-        async () => token,
-        async () => (await connectOnboarding(id)).token,
-      )
-    } catch (error) {
-      captureError('[onboarding conversation] LiveKit start failed', error)
+    const targetLanguage = useUserOnboardingData.getState().selectedLanguage
+    if (!targetLanguage) throw new Error('[onboarding] startOnboardingConnection without selectedLanguage')
+    const client = {
+      targetLanguage,
+      deviceInfo: JSON.stringify(getDeviceInfo()),
+      clientCapabilities: getClientCapabilities(),
     }
+    const { id, token } = await (variant === 'new_language'
+      ? createNewLanguageOnboarding(client)
+      : createNewOnboarding({ ...client, nativeLanguage }))
+    await conv.connectWithToken(
+      async () => token,
+      async () => (await connectOnboarding(id)).token,
+    )
   }
 
   function end() {
@@ -69,12 +67,20 @@ export function useOnboardingTalk({ variant, active, onStage, onDone }: Options)
   }
 
   const start = useEffectEvent(() => {
-    void connect()
-    return registerConnectedHandler(() => {
+    let hasLeft = false
+    connect().catch((error) => {
+      captureError('[onboarding conversation] LiveKit start failed', error)
+      if (!hasLeft) onFailure()
+    })
+    const unregister = registerConnectedHandler(() => {
       if (hasBegun.current) return // joined anew
       hasBegun.current = true
       conv.sendData('start_onboarding_conversation')
     })
+    return () => {
+      hasLeft = true
+      unregister()
+    }
   })
   const stop = useEffectEvent(end)
   useEffect(() => {
