@@ -6,7 +6,7 @@ import { colors, gradients } from './tokens'
 type StreakIconProps = { size?: number; iconSize?: number; style?: StyleProp<ViewStyle> }
 
 /** The round yellow badge with a flame. */
-export function StreakIcon({ size = 32, iconSize = size <= 32 ? 20 : 24, style }: StreakIconProps) {
+export function StreakIcon({ size = 32, iconSize, style }: StreakIconProps) {
   return (
     <LinearGradient
       colors={[gradients.yellow.start, gradients.yellow.end]}
@@ -17,7 +17,7 @@ export function StreakIcon({ size = 32, iconSize = size <= 32 ? 20 : 24, style }
         style,
       ]}
     >
-      <Icon name="flame" size={iconSize} color={colors.content.inverse} />
+      <Icon name="flame" size={iconSize ?? (size <= 32 ? 20 : 24)} color={colors.content.inverse} />
     </LinearGradient>
   )
 }

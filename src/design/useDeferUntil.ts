@@ -8,17 +8,16 @@ export function useDeferUntil(ready: boolean) {
   const readyRef = useLatestRef(ready)
   const [deferral] = useState(() => {
     let waiting: Action | null = null
-    return {
-      run() {
-        const action = waiting
-        waiting = null
-        action?.()
-      },
-      defer(action: Action) {
-        waiting = action
-        if (readyRef.current) deferral.run()
-      },
+    function run() {
+      const action = waiting
+      waiting = null
+      action?.()
     }
+    function defer(action: Action) {
+      waiting = action
+      if (readyRef.current) run()
+    }
+    return { run, defer }
   })
   useEffect(() => {
     if (ready) deferral.run()

@@ -36,12 +36,22 @@ export function HomeStageView({ data, stage, handoff, onOpenProgress, onOpenPlan
   const { width, height } = useWindowDimensions()
   const layout = useStageLayout(stage)
   const addsLanguage = useNewLanguageOnboardingStore((store) => store.active)
+  const {
+    flowRef,
+    conversationRef,
+    lp,
+    bodyOffsetYProgress,
+    conv,
+    conversationActive,
+    conversationSettled,
+    inConversation,
+  } = stage
   const { handoffActive } = handoff
   const objective = useObjectiveFlow(stage, layout, data)
   const help = useRef<ConversationHelpHandle>(null)
   const idle = useIdleHome({
     data,
-    occupied: stage.conversationActive || handoffActive || addsLanguage,
+    occupied: conversationActive || handoffActive || addsLanguage,
     onStartObjective: objective.handleStartObjective,
   })
   const footer = useFooterLabelState({
@@ -56,7 +66,7 @@ export function HomeStageView({ data, stage, handoff, onOpenProgress, onOpenPlan
   return (
     <StagePage creamProgress={handoff.bgCreamProgress}>
       <BrimoFlowCanvas
-        ref={stage.flowRef}
+        ref={flowRef}
         style={[styles.canvas, { width, height }, objective.completePhase !== 'none' && styles.celebration]}
         coreOverlay={<IdleCard idle={idle} data={data} layout={layout} />}
         coreOverlayY={layout.overlayY}
@@ -77,12 +87,12 @@ export function HomeStageView({ data, stage, handoff, onOpenProgress, onOpenPlan
       />
       {handoff.signoutStaticPillsActive && <StaticBrimoPillsBody slideProgress={handoff.signoutPillsAtHome} />}
       <BrimoConversation
-        ref={stage.conversationRef}
-        api={stage.conv}
-        active={stage.conversationSettled}
-        interactive={stage.conversationSettled}
-        conversationProgress={stage.lp}
-        bodyOffsetYProgress={stage.bodyOffsetYProgress}
+        ref={conversationRef}
+        api={conv}
+        active={conversationSettled}
+        interactive={conversationSettled}
+        conversationProgress={lp}
+        bodyOffsetYProgress={bodyOffsetYProgress}
         brimoBodyStyle={layout.chromeBrimoBodyStyle}
         onBrimoBodyReady={objective.handleChromeBrimoBodyReady}
         completePhase={objective.completePhase}
@@ -104,14 +114,14 @@ export function HomeStageView({ data, stage, handoff, onOpenProgress, onOpenPlan
             : {
                 width,
                 style: layout.conversationFooterTranscriptStyle,
-                wave: conversationWave(stage.conv),
+                wave: conversationWave(conv),
                 ...footer,
               }
         }
       />
-      <ConversationHelp ref={help} conv={stage.conv} />
+      <ConversationHelp ref={help} conv={conv} />
       <Animated.View
-        pointerEvents={stage.inConversation ? 'none' : 'box-none'}
+        pointerEvents={inConversation ? 'none' : 'box-none'}
         style={[styles.navBar, layout.homeHeaderAnimStyle]}
       >
         <HomeNavBar

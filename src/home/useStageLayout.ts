@@ -35,9 +35,11 @@ export type StageLayout = ReturnType<typeof useStageLayout>
 
 /** How the home's pieces go and come back as `lp` carries the stage into a conversation and home again. */
 export function useStageLayout(stage: HomeStage) {
+  // By itself: a style takes along to the UI thread whatever it names, and the whole stage can't go there.
+  const { chromeBrimoOpacity } = stage
   const chromeBrimoBodyStyle = useAnimatedStyle(() => ({
     // Never quite 0: a view that is not drawn would start its animation late.
-    opacity: Math.max(stage.chromeBrimoOpacity.get(), 0.001),
+    opacity: Math.max(chromeBrimoOpacity.get(), 0.001),
   }))
   return {
     ...useHomeCardStyles(stage),

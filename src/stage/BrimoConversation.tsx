@@ -76,16 +76,12 @@ export function BrimoConversation({
 
 function Recap({ recap }: { recap: RecapSequence }) {
   const { pauseOnMount = false } = recap
-  const { setPaused, setListening, setSpeaking } = useBrimoCoreStore.getState()
+  const setPaused = useBrimoCoreStore((store) => store.setPaused)
 
   useEffect(() => {
-    if (pauseOnMount) {
-      setListening(false)
-      setSpeaking(false)
-      setPaused(true)
-    }
+    if (pauseOnMount) useBrimoCoreStore.setState({ listening: false, speaking: false, paused: true })
     return () => setPaused(false)
-  }, [pauseOnMount, setPaused, setListening, setSpeaking])
+  }, [pauseOnMount, setPaused])
 
   return (
     <CrossfadeTextSequence

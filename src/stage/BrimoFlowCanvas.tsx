@@ -10,8 +10,8 @@ import { BrimoCoreWithPills } from './BrimoCoreWithPills'
 import { ConversationComplete, type ConversationCompleteHandle } from './ConversationComplete'
 import { CORE_Y, START_LIFTED_Y, START_Y, useFlowCanvasLayers } from './flowCanvasLayers'
 import { BRIMO_DEFAULT_PILL_HEIGHTS, BRIMO_HOME_SLIDE_SPRING, BRIMO_PILL_BBOX, type PillHeights } from './pillConstants'
+import { StartScene, type StartSceneHandle } from './StartScene'
 import { useBrimoCoverStage } from './useBrimoCoverStage'
-import { useStartScene } from './useStartScene'
 import { useTimers } from './useTimers'
 
 /** Lifts the tutor into a conversation. */
@@ -80,6 +80,7 @@ export function BrimoFlowCanvas({ ref, initialCorePose = 'home', coreVisible = t
   const [pillsAreReset, setPillsAreReset] = useState(false)
   const phase = useRef<BrimoFlowCanvasPhase>('home')
   const coreHandle = useRef<BrimoCoreHandle>(null)
+  const startScene = useRef<StartSceneHandle>(null)
   const completion = useRef<ConversationCompleteHandle>(null)
   const handoffDone = useRef(false)
   const timers = useTimers()
@@ -90,6 +91,19 @@ export function BrimoFlowCanvas({ ref, initialCorePose = 'home', coreVisible = t
     latest.current.onPhaseChange?.(next)
   }
 
+  const finishStartHandoff = () => {
+    if (handoffDone.current || phase.current === 'home' || phase.current === 'conversation-complete') return
+    handoffDone.current = true
+    const pauseScene = () => startScene.current?.pause()
+    start.opacity.set(
+      withTiming(0, START_FADE, (finished) => {
+        if (!finished) return
+        start.z.set(0)
+        scheduleOnRN(pauseScene)
+      }),
+    )
+  }
+
   const settleStart = () => {
     if (phase.current !== 'conversation-start') return
     core.y.set(CORE_Y.conversation)
@@ -98,21 +112,6 @@ export function BrimoFlowCanvas({ ref, initialCorePose = 'home', coreVisible = t
     changePhase('conversation-start-settled')
     changePhase('conversation-idle')
     timers.after(HANDOFF_FALLBACK_MS, () => (latest.current.onStartHandoffFallback ?? finishStartHandoff)())
-  }
-  const startScene = useStartScene(timers, settleStart)
-
-  const finishStartHandoff = () => {
-    if (handoffDone.current || phase.current === 'home' || phase.current === 'conversation-complete') return
-    handoffDone.current = true
-    const pause = startScene.pause
-    start.opacity.set(
-      withTiming(0, START_FADE, (finished) => {
-        'worklet'
-        if (!finished) return
-        start.z.set(0)
-        scheduleOnRN(pause)
-      }),
-    )
   }
 
   const restCore = () => {
@@ -127,17 +126,12 @@ export function BrimoFlowCanvas({ ref, initialCorePose = 'home', coreVisible = t
       handoffDone.current = false
       start.y.set(START_LIFTED_Y)
       start.y.set(withSpring(START_Y, CONVERSATION_SPRING))
-      startScene.play()
+      startScene.current?.play()
       timers.after(START_MAX_MS, settleStart)
       start.z.set(1)
       start.opacity.set(1)
       core.z.set(2)
-      core.opacity.set(
-        withTiming(0, CORE_FADE, () => {
-          'worklet'
-          scheduleOnRN(restCore)
-        }),
-      )
+      core.opacity.set(withTiming(0, CORE_FADE, () => scheduleOnRN(restCore)))
     },
     finishConversationStartHandoff: finishStartHandoff,
     enterConversationMode({ keepRiveActive = false } = {}) {
@@ -169,7 +163,7 @@ export function BrimoFlowCanvas({ ref, initialCorePose = 'home', coreVisible = t
       start.opacity.set(0)
       start.z.set(0)
       start.y.set(START_LIFTED_Y)
-      startScene.renew()
+      startScene.current?.renew()
       completion.current?.reset()
       layers.pillOpacity.set(0)
       setCorePlays(true)
@@ -206,7 +200,9 @@ export function BrimoFlowCanvas({ ref, initialCorePose = 'home', coreVisible = t
           pillMorphTo={pillsAreReset ? BRIMO_DEFAULT_PILL_HEIGHTS : props.pillMorphTo}
           pillMorphDuration={pillsAreReset ? 0 : props.pillMorphDuration}
         />
-        <Animated.View style={[styles.layer, layers.startStyle]}>{startScene.view}</Animated.View>
+        <Animated.View style={[styles.layer, layers.startStyle]}>
+          <StartScene ref={startScene} onRest={settleStart} />
+        </Animated.View>
         {props.coreOverlay && (
           <View pointerEvents="box-none" style={[styles.overlay, { top: `${(props.coreOverlayY ?? 0) * 100}%` }]}>
             {props.coreOverlay}

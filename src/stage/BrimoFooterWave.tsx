@@ -20,6 +20,9 @@ import { WAVE_HEADROOM, type WavePlace, waveEdge, wavePlaces } from './waveGeome
 
 const { brand, blues, pinks, cream, neutrals } = primitive
 
+/** The band as it was drawn. */
+const DRAWN = { width: 402, height: 116 }
+
 /** The part of the drawing's time in which the arc ripples, and a moment at which it rests. */
 const RIPPLING = { start: 14.5167, end: 15.5333, loop: true, speed: 0.65, ripples: true }
 const RESTING = { start: 18.5833, end: 18.5833, loop: false, speed: 1, ripples: false }
@@ -73,14 +76,15 @@ export type FooterWaveProps = {
 
 /** The arc at the bottom of a conversation, with its label; it ripples while the app listens. */
 export function BrimoFooterWave({
-  width = 402,
-  height = (width * 116) / 402,
+  width = DRAWN.width,
+  height: givenHeight,
   state = 'listening',
   pointerEvents = 'none',
   ...props
 }: FooterWaveProps) {
   const { t } = useLocalization()
   const look: WaveLook = LOOKS[state]
+  const height = givenHeight ?? (width * DRAWN.height) / DRAWN.width
   const places = wavePlaces(width)
   const edge = useWaveEdge(places, width, look, props)
   const text = props.text ?? (look.label ? t(look.label) : '')
@@ -111,7 +115,8 @@ export function BrimoFooterWave({
 }
 
 function useWaveEdge(places: WavePlace[], width: number, look: WaveLook, props: FooterWaveProps) {
-  const { progress, liveIntensity, verticalOffset = 0, waveEnabled = look.ripples } = props
+  const { progress, liveIntensity, verticalOffset = 0 } = props
+  const waveEnabled = props.waveEnabled ?? look.ripples
   const gain = (Math.max(0, props.amplitude ?? 1) * width) / WAVE_SOURCE_WIDTH
   const ripple = useSharedValue(waveEnabled ? 1 : 0)
   const ownTimeline = useTimeline(look, waveEnabled, props)

@@ -43,9 +43,8 @@ export function useMicrophoneAccess(active: boolean, onGranted: () => void) {
       else setCanAsk(canAskAgain)
     } catch (error) {
       captureWarning('[MicrophonePermissionSheet] permission request failed', error)
-    } finally {
-      requesting.current = false
     }
+    requesting.current = false
   }
 
   function openSettings() {

@@ -14,7 +14,8 @@ const FADE_MS = 200
 export function useVocabSaveStatus(word: InsertVocabItem) {
   const form = normalizeText(word.text)
   const storedId = useUserVocabStore(({ vocab }) => vocab.find(({ text }) => normalizeText(text) === form)?.id)
-  const { addVocab, deleteVocab } = useUserVocabStore.getState()
+  const addVocab = useUserVocabStore((store) => store.addVocab)
+  const deleteVocab = useUserVocabStore((store) => store.deleteVocab)
   // Shows the wish at once. When the store has answered, its list alone counts: a failed save must not look saved.
   const [wish, setWish] = useState<boolean>()
   const busy = useRef(false)

@@ -23,19 +23,23 @@ export function usePlayAudio() {
     busy.current = true
     setStatus(PlayingStatus.LOADING)
     try {
-      const audio = cache?.get(text) ?? (await fetchTTS({ text, language, nativeLanguage, voice }))
-      cache?.set(text, audio)
+      const audio = await loadSpeech({ text, language, nativeLanguage, voice }, cache)
       setStatus(PlayingStatus.PLAYING)
       await playToEnd(audio)
     } catch (error) {
       captureWarning('[playTTS] Failed to fetch TTS audio', error)
-    } finally {
-      busy.current = false
-      setStatus(PlayingStatus.DEFAULT)
     }
+    busy.current = false
+    setStatus(PlayingStatus.DEFAULT)
   }
 
   return { playTTS, status }
+}
+
+async function loadSpeech(request: Parameters<typeof fetchTTS>[0], cache?: SpeechCache) {
+  const audio = cache?.get(request.text) ?? (await fetchTTS(request))
+  cache?.set(request.text, audio)
+  return audio
 }
 
 function playToEnd(audio: string) {

@@ -11,6 +11,7 @@ export type SheetHandle = {
 /** Each time a sheet comes it is drawn anew. */
 const NO_VISIT = 0
 let lastVisit = NO_VISIT
+const nextVisit = () => ++lastVisit
 
 type Phase = 'gone' | 'measuring' | 'shown' | 'leaving'
 
@@ -26,8 +27,8 @@ export function useSheetPresence(ref: Ref<SheetHandle> | undefined, onDismiss: (
 
   function come() {
     phase.current = 'measuring'
-    currentVisit.current = ++lastVisit
-    setVisit(lastVisit)
+    currentVisit.current = nextVisit()
+    setVisit(currentVisit.current)
   }
 
   function gone() {
@@ -77,11 +78,7 @@ export function useSheetPresence(ref: Ref<SheetHandle> | undefined, onDismiss: (
   )
 
   /** A sheet that is gone may still report the last things it did. */
-  const ofThisVisit = <Args extends unknown[]>(report: (...args: Args) => void) => {
-    return (...args: Args) => {
-      if (visit === currentVisit.current) report(...args)
-    }
-  }
+  const isOver = () => visit !== currentVisit.current
 
   return {
     /** Nothing while the sheet is gone. */
@@ -89,14 +86,17 @@ export function useSheetPresence(ref: Ref<SheetHandle> | undefined, onDismiss: (
     close,
     sheetProps: {
       ref: sheet,
-      onAnimate: ofThisVisit((_from: number, to: number) => {
+      onAnimate(_from: number, to: number) {
+        if (isOver()) return
         if (to >= 0) phase.current = 'shown'
         else if (phase.current !== 'leaving') leaving()
-      }),
-      onChange: ofThisVisit((index: number) => {
-        if (index >= 0) arrival.open()
-      }),
-      onClose: ofThisVisit(gone),
+      },
+      onChange(index: number) {
+        if (index >= 0 && !isOver()) arrival.open()
+      },
+      onClose() {
+        if (!isOver()) gone()
+      },
     },
   }
 }

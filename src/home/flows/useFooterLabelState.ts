@@ -37,12 +37,6 @@ export function useFooterLabelState({ stage, layout, completePhase, ...options }
   })
   const turn = { t, openGesture: turnOpenGesture, fadeStyle: layout.conversationFtrTextStyle }
 
-  return {
-    // Whoever cuts in wants to speak now.
-    handles: handlesFor(conv.interrupted ? label : settledLabel),
-    pointerEvents: transcript.open ? 'none' : 'box-none',
-  } as const
-
   function handlesFor(shown: FooterLabel): TurnHandle[] {
     switch (shown) {
       case 'connect-failed':
@@ -72,6 +66,12 @@ export function useFooterLabelState({ stage, layout, completePhase, ...options }
       }
     }
   }
+
+  return {
+    // Whoever cuts in wants to speak now.
+    handles: handlesFor(conv.interrupted ? label : settledLabel),
+    pointerEvents: transcript.open ? 'none' : 'box-none',
+  } as const
 }
 
 function useDebouncedValue<T>(value: T, ms: number) {

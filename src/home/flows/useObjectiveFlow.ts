@@ -37,7 +37,6 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, { active
     const talk = current.current
     return talk && talk.stage !== 'leaving' ? { session_id: talk.sessionId ?? null } : undefined
   })
-  const completion = useObjectiveCompletion({ stage, layout, timers, current, onBegin: reportEnded })
 
   function reportEnded(talk: ObjectiveTalk, cause: 'objective_complete' | 'user_closed') {
     const duration = Math.max(0, Math.round((Date.now() - talk.startedAt) / 1000))
@@ -45,35 +44,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, { active
     report('ended', { duration, spoken_turns: spokenTurns, cause })
     return { duration, spokenTurns }
   }
-
-  function handleStartObjective() {
-    // A second tap may come before the first has been rendered.
-    if (current.current || stage.conversationActive) return
-    const talk = createObjectiveTalk({ chapterId: activeChapter?.id, objectiveId: activeObjective?.id })
-    current.current = talk
-    analytics.capture('session_start_initiated', { source: 'home_objective_card' })
-
-    chromeBrimoOpacity.set(0)
-    conv.beginConversation()
-    flowRef.current?.startConversation()
-    conv.setSpeakPromptText(undefined)
-    lp.set(0)
-    lp.set(withSpring(LIFTED_LP, CONVERSATION_SPRING))
-    timers.nextFrame(() => stage.setConversationActive(true))
-    void join(talk)
-  }
-
-  async function join(talk: ObjectiveTalk) {
-    const { create, reconnect } = objectiveTokens(talk)
-    try {
-      await conv.connectWithToken(create, reconnect)
-    } catch (error) {
-      captureError('[objective] LiveKit start failed', error)
-      if (talk.stage === 'leaving') return
-      useToastStore.getState().showError('error.conversation.init.message')
-      resetToHome()
-    }
-  }
+  const completion = useObjectiveCompletion({ stage, layout, timers, current, onBegin: reportEnded })
 
   const resetToHome = useCloseToHomeIdle(stage, {
     hostKind: 'conversation',
@@ -104,6 +75,35 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, { active
     },
   })
 
+  async function join(talk: ObjectiveTalk) {
+    const { create, reconnect } = objectiveTokens(talk)
+    try {
+      await conv.connectWithToken(create, reconnect)
+    } catch (error) {
+      captureError('[objective] LiveKit start failed', error)
+      if (talk.stage === 'leaving') return
+      useToastStore.getState().showError('error.conversation.init.message')
+      resetToHome()
+    }
+  }
+
+  function handleStartObjective() {
+    // A second tap may come before the first has been rendered.
+    if (current.current || stage.conversationActive) return
+    const talk = createObjectiveTalk({ chapterId: activeChapter?.id, objectiveId: activeObjective?.id })
+    current.current = talk
+    analytics.capture('session_start_initiated', { source: 'home_objective_card' })
+
+    chromeBrimoOpacity.set(0)
+    conv.beginConversation()
+    flowRef.current?.startConversation()
+    conv.setSpeakPromptText(undefined)
+    lp.set(0)
+    lp.set(withSpring(LIFTED_LP, CONVERSATION_SPRING))
+    timers.nextFrame(() => stage.setConversationActive(true))
+    void join(talk)
+  }
+
   /** The results cover the home: it can leave the room and tidy up unseen. */
   function resetBehindSummary() {
     const talk = current.current
@@ -123,6 +123,13 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, { active
     flowRef.current?.reset({ snap: true })
   }
 
+  /** The tutor may finish what it is saying, unless it is gone. */
+  function completeOnceHeard() {
+    const talk = current.current
+    const isHeard = conv.status === 'LISTENING' || conv.status === 'CONNECT_FAILED'
+    if (talk?.stage === 'reached' && isHeard) completion.complete(talk, activeObjective?.title)
+  }
+
   function handleDataMessage(type: string, data: unknown) {
     const talk = current.current
     if (!talk || talk.stage === 'leaving') return
@@ -136,13 +143,6 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, { active
       // The tutor has left before its turn was over: there is nothing more to wait for.
       else if (talk.stage === 'reached') completion.complete(talk, activeObjective?.title)
     }
-  }
-
-  /** The tutor may finish what it is saying, unless it is gone. */
-  function completeOnceHeard() {
-    const talk = current.current
-    const isHeard = conv.status === 'LISTENING' || conv.status === 'CONNECT_FAILED'
-    if (talk?.stage === 'reached' && isHeard) completion.complete(talk, activeObjective?.title)
   }
 
   const { registerConnectedHandler, registerDataMessageHandler } = useConversationContext()
@@ -181,7 +181,6 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, { active
         const { setInConversation } = stage
         lp.set(
           withSpring(1, CONVERSATION_SPRING, (finished) => {
-            'worklet'
             if (finished) scheduleOnRN(setInConversation, true)
           }),
         )

@@ -32,19 +32,19 @@ export function useAttentionNudge({ idle, slideIndex, occupied }: Options) {
   const pendingStart = useRef<() => void>(undefined)
   const timers = useTimers()
 
+  function finish() {
+    running.current = false
+    const start = pendingStart.current
+    pendingStart.current = undefined
+    start?.()
+  }
+
   function nudge() {
     useBrimoCoreStore.getState().fireTrigger('attention')
     running.current = true
     offsetY.set(withTiming(LIFT_Y, LIFT))
     timers.after(HOLD_MS, () => offsetY.set(withTiming(0, LIFT)))
     timers.after(LONGEST_NUDGE_MS, finish)
-  }
-
-  function finish() {
-    running.current = false
-    const start = pendingStart.current
-    pendingStart.current = undefined
-    start?.()
   }
 
   const abandon = useEffectEvent(() => {

@@ -22,7 +22,8 @@ const FLOAT_Y = 1.8
 type Props = { bubble: ConversationBubble; index: number; interactive: boolean }
 
 export function BubbleRow({ bubble, index, interactive }: Props) {
-  const { label, onPress, offset, tail, align = index === 0 ? 'center' : 'right' } = bubble
+  const { label, onPress, offset, tail } = bubble
+  const align = bubble.align ?? (index === 0 ? 'center' : 'right')
   const entranceDelay = 620 + 90 * index
   const floatStyle = useFloat(index, entranceDelay + RISE_MS + 80)
   return (

@@ -37,7 +37,7 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
   const endY = useSharedValue(0)
   const delay = useSharedValue(0)
   const pending = useRef<CloseDone | null>(null)
-  const { setTransitioning } = useBrimoCoreStore.getState()
+  const setTransitioning = useBrimoCoreStore((store) => store.setTransitioning)
 
   /** Waits in step with the animations; a wait that is interrupted never ends. */
   function after(ms: number, next: () => void) {

@@ -30,6 +30,16 @@ export function useConversationReconnect({ store, livekit, entrance }: Reconnect
     rejoin.current = undefined
   }
 
+  async function joinAnew(fetchToken: TokenFetcher, isOver: () => boolean) {
+    await entrance.leave()
+    if (isOver()) return
+    const token = await withTimeout(fetchToken(), WAIT_MS, 'reconnect token fetch timed out')
+    if (isOver()) return
+    await withTimeout(entrance.join(token), WAIT_MS, 'reconnect dial timed out')
+    if (isOver()) void entrance.leave()
+    else await withTimeout(waitForRemoteParticipant(), WAIT_MS, 'agent did not rejoin')
+  }
+
   async function retryReconnect() {
     const fetchToken = fetcher.current
     if (!fetchToken || rejoin.current || store.getState().phase === 'idle') return
@@ -38,24 +48,14 @@ export function useConversationReconnect({ store, livekit, entrance }: Reconnect
     rejoin.current = mine
     store.dispatch({ type: 'CONNECTION_LOST' })
     try {
-      await entrance.leave()
-      if (isOver()) return
-      const token = await withTimeout(fetchToken(), WAIT_MS, 'reconnect token fetch timed out')
-      if (isOver()) return
-      await withTimeout(entrance.join(token), WAIT_MS, 'reconnect dial timed out')
-      if (isOver()) {
-        void entrance.leave()
-        return
-      }
-      await withTimeout(waitForRemoteParticipant(), WAIT_MS, 'agent did not rejoin')
+      await joinAnew(fetchToken, isOver)
       if (!isOver()) store.dispatch({ type: 'RECONNECTED' })
     } catch (error) {
       if (isOver()) return
       captureWarning('[useConversation] reconnect failed', error)
       store.dispatch({ type: 'RECONNECT_FAILED' })
-    } finally {
-      if (!isOver()) rejoin.current = undefined
     }
+    if (!isOver()) rejoin.current = undefined
   }
 
   function followRoom() {

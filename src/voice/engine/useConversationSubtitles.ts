@@ -17,7 +17,7 @@ export function useConversationSubtitles({ store, livekit, status }: SubtitleOpt
   const [subtitlesOpen, setSubtitlesOpen] = useState(false)
   const [subtitleWords, setSubtitleWords] = useState<string[]>([])
   const wanted = useUserPreferencesStore(({ preferences }) => preferences?.show_subtitles === true)
-  const { updatePreferences } = useUserPreferencesStore.getState()
+  const updatePreferences = useUserPreferencesStore((store) => store.updatePreferences)
 
   useEffect(() => {
     if (!subtitlesOpen) return
