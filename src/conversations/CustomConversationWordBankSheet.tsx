@@ -22,10 +22,7 @@ export function CustomConversationWordBankSheet({ ref, items, language, onToggle
   const { t } = useLocalization()
   const sheet = useRef<BottomSheetHandle>(null)
   const dismiss = () => void sheet.current?.dismiss()
-  useImperativeHandle(ref, () => ({
-    present: () => sheet.current!.present(),
-    dismiss: () => sheet.current!.dismiss(),
-  }))
+  useImperativeHandle(ref, () => sheet.current!)
   return (
     <BottomSheet
       ref={sheet}

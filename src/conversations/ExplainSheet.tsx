@@ -5,9 +5,8 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
 import { BottomSheetFooter } from '@/design/BottomSheetFooter'
 import { BottomSheetHeader } from '@/design/BottomSheetHeader'
-import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, spacing } from '@/design/tokens'
-import { SpeakerIcon } from '@/stage/SpeakerIcon'
+import { ListenButton } from '@/stage/ListenButton'
 import { TranscriptBubble } from '@/stage/TranscriptBubble'
 import { interruptPlayback } from '@/voice/audioPlayback'
 import type { ConversationApi } from '@/voice/ConversationApi'
@@ -68,18 +67,16 @@ function ExplanationBody({ reply, text, failed }: Explanation) {
 }
 
 function PlayReply({ text, language, voice }: Explanation['reply']) {
-  const { t } = useLocalization()
   const { playTTS, status } = usePlayAudio()
   return (
-    <PressableFeedback
-      aria-label={t('accessibility.listen')}
-      hitSlop={spacing[8]}
+    <ListenButton
+      status={status}
+      size={20}
+      color={colors.content.primary}
       disabled={status !== PlayingStatus.DEFAULT}
       onPress={() => playTTS(text, language, voice)}
       style={styles.play}
-    >
-      <SpeakerIcon status={status} size={20} color={colors.content.primary} />
-    </PressableFeedback>
+    />
   )
 }
 

@@ -20,7 +20,7 @@ export function HelpSheetInner({ ref, options, onPickHelp }: Props) {
   const { t } = useLocalization()
   const sheet = useRef<BottomSheetHandle>(null)
   const dismiss = () => sheet.current?.dismiss()
-  useImperativeHandle(ref, () => ({ present: () => sheet.current!.present(), dismiss: () => sheet.current!.dismiss() }))
+  useImperativeHandle(ref, () => sheet.current!)
   return (
     <BottomSheet
       ref={sheet}

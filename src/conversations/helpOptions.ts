@@ -1,4 +1,5 @@
 import type { TextKey } from '@/core/texts/english'
+import type { Translate } from '@/core/texts/useLocalization'
 import type { IconName } from '@/design/Icon'
 
 /** What a learner who is stuck can ask the tutor for. */
@@ -11,7 +12,7 @@ export const HELP_OPTION_CONFIG = {
 export type HelpKey = keyof typeof HELP_OPTION_CONFIG
 export type HelpOption = { key: HelpKey; icon: IconName; label: string; disabled?: boolean }
 
-export function buildHelpOptions(t: (key: TextKey) => string, keys: HelpKey[]): HelpOption[] {
+export function buildHelpOptions(t: Translate, keys: HelpKey[]): HelpOption[] {
   return keys.map((key) => {
     const { icon, labelKey } = HELP_OPTION_CONFIG[key]
     return { key, icon, label: t(labelKey) }

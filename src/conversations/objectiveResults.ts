@@ -1,5 +1,6 @@
 import { getObjectiveResults } from '@/core/api/plan'
 import type { ObjectiveResults } from '@/core/records/plan'
+import { wait } from '@/core/time'
 
 /** The wait before each try. The words come last, so results without any are taken only at the end. */
 export const OBJECTIVE_RESULTS_RETRY_DELAYS_MS = [0, 800, 1800, 3500, 6000, 9000]
@@ -31,7 +32,7 @@ async function fetchObjectiveResultsWithRetry(objectiveId: number) {
   let latest: ObjectiveResults | undefined
   let failure: unknown
   for (const delay of OBJECTIVE_RESULTS_RETRY_DELAYS_MS) {
-    if (delay) await new Promise((resolve) => setTimeout(resolve, delay))
+    if (delay) await wait(delay)
     try {
       latest = await getObjectiveResults(objectiveId)
       if (latest.vocab.length > 0) return latest

@@ -81,6 +81,10 @@ function twoDigits(value: number) {
   return String(value).padStart(2, '0')
 }
 
+export function wait(milliseconds: number) {
+  return new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
+}
+
 /** Fails with `message` when the promise takes longer. The promise itself runs on. */
 export function withTimeout<T>(promise: Promise<T>, milliseconds: number, message: string) {
   let timer: ReturnType<typeof setTimeout>

@@ -45,7 +45,7 @@ export function useStageLayout(stage: HomeStage) {
     ...useHomeCardStyles(stage),
     ...useTopBarStyles(stage),
     ...useFooterStyles(stage),
-    ...useOverlayPosition(stage),
+    overlayY: useOverlayY(stage),
     chromeBrimoBodyStyle,
   }
 }
@@ -96,7 +96,6 @@ function useTopBarStyles({ lp, inConversation }: HomeStage) {
     },
   )
   return {
-    pillsRevealT,
     homeHeaderAnimStyle: useAnimatedStyle(() => ({
       transform: [{ translateY: interpolate(lp.get(), [0, 0.3], [0, -hideDistance], 'clamp') }],
     })),
@@ -156,7 +155,7 @@ function useFooterRevealGate(lp: HomeStage['lp']) {
 }
 
 /** The card stands higher while the tutor is lifted. A part of the stage's height. */
-function useOverlayPosition({ lp }: HomeStage) {
+function useOverlayY({ lp }: HomeStage) {
   const [overlayY, setOverlayY] = useState(OVERLAY_HOME_Y)
   const lowerOverlayToHomeY = () => setOverlayY(OVERLAY_HOME_Y)
   const liftOverlayToObjectiveY = () => {
@@ -170,5 +169,5 @@ function useOverlayPosition({ lp }: HomeStage) {
       else if (now < 0.2 && (before === null || before >= 0.2)) scheduleOnRN(lowerOverlayToHomeY)
     },
   )
-  return { overlayY, lowerOverlayToHomeY }
+  return overlayY
 }

@@ -1,13 +1,14 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
 import { primitive, radius, spacing } from '@/design/tokens'
 import { typeScale } from '@/design/type'
+import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { BlankDots } from './fill-blanks/BlankDots'
 import { TappableWord } from './TappableWord'
 
-const REVEAL_FADE_MS = 320
+const REVEAL = { duration: 320 }
 
 type Props = {
   answer: string
@@ -22,10 +23,7 @@ type Props = {
 export function BlankPill({ answer, value, miss = false, context, onWordPress }: Props) {
   const filled = value !== undefined
   const word = useLastGiven(value)
-  const reveal = useSharedValue(filled ? 1 : 0)
-  useEffect(() => {
-    reveal.set(withTiming(filled ? 1 : 0, { duration: REVEAL_FADE_MS }))
-  }, [filled, reveal])
+  const reveal = useSwitchProgress(filled, REVEAL)
   const dotsStyle = useAnimatedStyle(() => ({ opacity: 1 - reveal.get() }))
   const wordStyle = useAnimatedStyle(() => ({ opacity: reveal.get() }))
   const look = miss ? LOOKS.miss : LOOKS.normal

@@ -14,6 +14,7 @@ import type { TextKey } from '@/core/texts/english'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { primitive } from '@/design/tokens'
+import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { WAVE_SOURCE_WIDTH } from './footerMetrics'
 import { WaveShape } from './WaveShape'
 import { WAVE_HEADROOM, type WavePlace, waveEdge, wavePlaces } from './waveGeometry'
@@ -26,6 +27,8 @@ const DRAWN = { width: 402, height: 116 }
 /** The part of the drawing's time in which the arc ripples, and a moment at which it rests. */
 const RIPPLING = { start: 14.5167, end: 15.5333, loop: true, speed: 0.65, ripples: true }
 const RESTING = { start: 18.5833, end: 18.5833, loop: false, speed: 1, ripples: false }
+
+const RIPPLE_CHANGE = { duration: 320, easing: Easing.out(Easing.cubic) }
 
 type WaveLook = {
   start: number
@@ -118,13 +121,9 @@ function useWaveEdge(places: WavePlace[], width: number, look: WaveLook, props: 
   const { progress, liveIntensity, verticalOffset = 0 } = props
   const waveEnabled = props.waveEnabled ?? look.ripples
   const gain = (Math.max(0, props.amplitude ?? 1) * width) / WAVE_SOURCE_WIDTH
-  const ripple = useSharedValue(waveEnabled ? 1 : 0)
+  const ripple = useSwitchProgress(waveEnabled, RIPPLE_CHANGE)
   const ownTimeline = useTimeline(look, waveEnabled, props)
   const phase = useRipplePhase(waveEnabled, liveIntensity)
-
-  useEffect(() => {
-    ripple.set(withTiming(waveEnabled ? 1 : 0, { duration: 320, easing: Easing.out(Easing.cubic) }))
-  }, [ripple, waveEnabled])
 
   return useDerivedValue(() =>
     waveEdge(places, {

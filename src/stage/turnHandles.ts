@@ -1,10 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 import type { useCompetingGestures } from 'react-native-gesture-handler'
 import type { AnimatedStyle } from 'react-native-reanimated'
-import type { useLocalization } from '@/core/texts/useLocalization'
+import type { Translate } from '@/core/texts/useLocalization'
 import type { IconName } from '@/design/Icon'
-
-type Translate = ReturnType<typeof useLocalization>['t']
 
 export type StageGesture = Parameters<typeof useCompetingGestures>[number]
 
@@ -20,6 +18,21 @@ export type TurnHandle = {
   fastTransition?: boolean
   onPress?: () => void
 }
+
+const CONNECTION_LABELS = {
+  connecting: 'speak.connection.connecting',
+  reconnecting: 'speak.connection.reconnecting',
+  'connect-failed': 'speak.connection.failed',
+} as const
+
+export type ConnectionTrouble = keyof typeof CONNECTION_LABELS
+
+/** While there is no connection nobody has the turn; one that has failed can be tried again. */
+export const buildConnectionHandle = (t: Translate, trouble: ConnectionTrouble, retry: () => void): TurnHandle => ({
+  key: trouble,
+  label: t(CONNECTION_LABELS[trouble]),
+  ...(trouble === 'connect-failed' && { onPress: retry }),
+})
 
 /** "hold": the learner may press to speak. "release": the learner is holding. */
 export type PushToTalkState = 'hold' | 'release'

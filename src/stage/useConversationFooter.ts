@@ -1,10 +1,17 @@
-import { useEffect } from 'react'
 import { useWindowDimensions } from 'react-native'
-import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { useAnimatedStyle } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { useSwitchProgress } from '@/design/useSwitchProgress'
 import type { ConversationApi } from '@/voice/ConversationApi'
+import type { ConversationStatus } from '@/voice/conversationPhase'
 import type { ConversationFooterSpec } from './BrimoConversationFooter'
-import { buildTurnHandles, LISTENING_FADE_MS, pushToTalkState, type TurnHandle } from './turnHandles'
+import {
+  buildConnectionHandle,
+  buildTurnHandles,
+  type ConnectionTrouble,
+  LISTENING_FADE_MS,
+  pushToTalkState,
+} from './turnHandles'
 import { usePushToTalkSurface } from './usePushToTalkSurface'
 import { useTapOrSwipe } from './useTapOrSwipe'
 import { useTranscriptMorph } from './useTranscriptMorph'
@@ -14,6 +21,7 @@ export function useConversationFooter(conv: ConversationApi): ConversationFooter
   const { width } = useWindowDimensions()
   const { t } = useLocalization()
   const transcript = useTranscriptMorph()
+  const trouble = CONNECTION_TROUBLES[conv.status]
   const fadeStyle = useListeningFade(conv.isListening)
   const { pushToTalkGestureEnabled, turnOpenGesture } = usePushToTalkSurface({
     enabled: conv.pushToTalkEnabled,
@@ -28,15 +36,15 @@ export function useConversationFooter(conv: ConversationApi): ConversationFooter
     width,
     pointerEvents: transcript.open ? 'none' : 'box-none',
     wave: conversationWave(conv),
-    handles:
-      connectionHandles(conv, t) ??
-      buildTurnHandles({
-        t,
-        openGesture: turnOpenGesture,
-        fadeStyle,
-        isListening: conv.isListening,
-        pushToTalk: pushToTalkGestureEnabled ? pushToTalkState(conv.pushToTalkActive) : null,
-      }),
+    handles: trouble
+      ? [buildConnectionHandle(t, trouble, conv.retryReconnect)]
+      : buildTurnHandles({
+          t,
+          openGesture: turnOpenGesture,
+          fadeStyle,
+          isListening: conv.isListening,
+          pushToTalk: pushToTalkGestureEnabled ? pushToTalkState(conv.pushToTalkActive) : null,
+        }),
   }
 }
 
@@ -55,28 +63,17 @@ export const conversationWave = ({
   liveIntensity: userWaveIntensity,
 })
 
+const LISTENING_FADE = { duration: LISTENING_FADE_MS }
+
 /** "Transcript" makes room for the label of the learner's turn. */
 export function useListeningFade(isListening: boolean) {
-  const listening = useSharedValue(0)
-  useEffect(() => {
-    listening.set(withTiming(isListening ? 1 : 0, { duration: LISTENING_FADE_MS }))
-  }, [isListening, listening])
+  const listening = useSwitchProgress(isListening, LISTENING_FADE, false)
   return useAnimatedStyle(() => ({ opacity: 1 - listening.get() }))
 }
 
-function connectionHandles(
-  { status, retryReconnect }: ConversationApi,
-  t: ReturnType<typeof useLocalization>['t'],
-): TurnHandle[] | null {
-  switch (status) {
-    case 'CONNECT_FAILED':
-      return [{ key: 'connect-failed', label: t('speak.connection.failed'), onPress: retryReconnect }]
-    case 'RECONNECTING':
-      return [{ key: 'reconnecting', label: t('speak.connection.reconnecting') }]
-    case 'CONNECTING':
-    case 'IDLE':
-      return [{ key: 'connecting', label: t('speak.connection.connecting') }]
-    default:
-      return null
-  }
+const CONNECTION_TROUBLES: Partial<Record<ConversationStatus, ConnectionTrouble>> = {
+  IDLE: 'connecting',
+  CONNECTING: 'connecting',
+  RECONNECTING: 'reconnecting',
+  CONNECT_FAILED: 'connect-failed',
 }

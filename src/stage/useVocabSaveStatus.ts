@@ -1,14 +1,14 @@
-import { useEffect, useRef, useState } from 'react'
-import { useSharedValue, withTiming } from 'react-native-reanimated'
+import { useRef, useState } from 'react'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { normalizeText } from '@/core/words'
+import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { analytics } from '@/platform/analytics'
 
 export type VocabSaveSource =
   'word_info_sheet' | 'vocab_tap_modal' | 'objective_results' | 'lesson_results' | 'flashcard' | 'word_bank'
 
-const FADE_MS = 200
+const FADE = { duration: 200 }
 
 /** Whether a word stands in the learner's vocabulary, and the switch that adds it or takes it out. */
 export function useVocabSaveStatus(word: InsertVocabItem) {
@@ -21,10 +21,7 @@ export function useVocabSaveStatus(word: InsertVocabItem) {
   const busy = useRef(false)
   const saved = wish ?? storedId !== undefined
 
-  const opacityProgress = useSharedValue(saved ? 1 : 0)
-  useEffect(() => {
-    opacityProgress.set(withTiming(saved ? 1 : 0, { duration: FADE_MS }))
-  }, [opacityProgress, saved])
+  const opacityProgress = useSwitchProgress(saved, FADE)
 
   /** A press while the last one is still under way is ignored, so that a word is never stored twice. */
   async function toggleSave(language: string, userId: string, source: VocabSaveSource) {

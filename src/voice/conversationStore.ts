@@ -1,26 +1,18 @@
+import { createStore } from 'zustand'
 import { type ConversationEvent, INITIAL_CONV_STATE, reduce } from './conversationPhase'
 
 export type ConversationStore = ReturnType<typeof createConversationStore>
 
 export function createConversationStore() {
-  let state = INITIAL_CONV_STATE
-  const listeners = new Set<() => void>()
-
+  const store = createStore(() => INITIAL_CONV_STATE)
   return {
-    getState: () => state,
+    ...store,
     /** Answers whether the event changed anything; what is sent to the agent depends on it. */
     dispatch(event: ConversationEvent) {
+      const state = store.getState()
       const next = reduce(state, event)
-      if (next === state) return false
-      state = next
-      for (const listener of listeners) listener()
-      return true
-    },
-    subscribe(listener: () => void) {
-      listeners.add(listener)
-      return () => {
-        listeners.delete(listener)
-      }
+      store.setState(next, true)
+      return next !== state
     },
   }
 }

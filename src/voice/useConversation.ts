@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useSharedValue } from 'react-native-reanimated'
 import { useStore } from 'zustand'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
@@ -34,7 +34,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   const livekit = useLiveKit()
   const { muteAgentAudio, setMicEnabled, sendData } = livekit
   const [{ store, turn, turns, clock, entrance }] = useState(() => createParts(livekit, events))
-  const state = useSyncExternalStore(store.subscribe, store.getState)
+  const state = useStore(store)
   const { agentSpeaking, serverTurnDetectionEnabled, ...shown } = useStore(turn)
   const status = phaseToStatus(state)
   const isListening = state.phase === 'listening'

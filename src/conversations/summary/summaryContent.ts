@@ -1,11 +1,9 @@
 import type { ObjectiveResults, Plan } from '@/core/records/plan'
-import type { TextKey } from '@/core/texts/english'
+import type { Translate } from '@/core/texts/useLocalization'
 import { convertSecondsToMinutesAndSeconds } from '@/core/time'
 import { type ChapterViewModel, mapActiveChapter, mapCompletedChapter } from '@/shell-canvas/chapters'
 import type { ChapterCardContent } from '../ChapterCardFront'
 import type { StatEntry } from '../ConversationStatsContent'
-
-type Translate = (key: TextKey) => string
 
 type Facts = { plan: Plan | null; chapterId: number | undefined; results: ObjectiveResults | undefined }
 

@@ -22,6 +22,8 @@ export function useLocalization() {
   return localizationFor(user?.native_language || detectDeviceLanguage())
 }
 
+export type Translate = ReturnType<typeof useLocalization>['t']
+
 let localization: ReturnType<typeof createLocalization> | undefined
 
 function localizationFor(nativeLanguage: string) {

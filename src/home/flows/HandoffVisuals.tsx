@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { interpolateColor, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
-import type { useLocalization } from '@/core/texts/useLocalization'
+import type { Translate } from '@/core/texts/useLocalization'
 import { colors } from '@/design/tokens'
 import { useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
 import type { RecapSequence } from '@/stage/BrimoConversation'
@@ -14,7 +14,7 @@ const BUILDING_LINES = [
 ] as const
 
 /** Shown in turn while a plan is made; the last one stays. */
-export const buildingLines = (t: ReturnType<typeof useLocalization>['t']): RecapSequence => ({
+export const buildingLines = (t: Translate): RecapSequence => ({
   lines: BUILDING_LINES.map((key) => t(key)),
   firstDelayMs: 0,
   holdMs: 2400,

@@ -1,7 +1,7 @@
+import type { ConnectionTrouble, PushToTalkState } from '@/stage/turnHandles'
 import type { ConversationApi } from '@/voice/ConversationApi'
 
-export type FooterLabel =
-  'home' | 'connect-failed' | 'reconnecting' | 'connecting' | 'release' | 'hold' | 'listening' | 'transcript'
+export type FooterLabel = ConnectionTrouble | PushToTalkState | 'home' | 'listening' | 'transcript'
 
 type Situation = Pick<ConversationApi, 'status' | 'pushToTalkEnabled' | 'pushToTalkActive'>
 

@@ -4,7 +4,7 @@ import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
-import { getTimeZone } from '@/core/time'
+import { getTimeZone, wait } from '@/core/time'
 import { analytics } from '@/platform/analytics'
 import type { ObjectiveTalk } from './objectiveTalk'
 
@@ -61,5 +61,3 @@ async function refetchPlan(language: string, hasMovedOn: (active: ActiveObjectiv
     if (hasMovedOn(getActiveObjective())) return
   }
 }
-
-const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))

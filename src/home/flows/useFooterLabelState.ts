@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { buildTranscriptHandle, buildTurnHandles, type TurnHandle } from '@/stage/turnHandles'
+import { useDelayedValue } from '@/design/useDelayedValue'
+import { buildConnectionHandle, buildTranscriptHandle, buildTurnHandles, type TurnHandle } from '@/stage/turnHandles'
 import { usePushToTalkSurface } from '@/stage/usePushToTalkSurface'
 import { useTapOrSwipe } from '@/stage/useTapOrSwipe'
 import { useTranscriptMorph } from '@/stage/useTranscriptMorph'
@@ -9,7 +9,7 @@ import type { StageLayout } from '../useStageLayout'
 import { type FooterLabel, footerLabel } from './footerLabel'
 
 /** Phases that pass more quickly than this don't change the footer. */
-const DEBOUNCE_MS = 80
+const SETTLE_MS = 80
 
 type Options = {
   stage: HomeStage
@@ -26,7 +26,7 @@ export function useFooterLabelState({ stage, layout, completePhase, ...options }
   const { t } = useLocalization()
   const transcript = useTranscriptMorph()
   const label = footerLabel(conversationActive, conv)
-  const settledLabel = useDebouncedValue(label, DEBOUNCE_MS)
+  const settledLabel = useDelayedValue(label, SETTLE_MS)
   const { turnOpenGesture } = usePushToTalkSurface({
     enabled: conv.pushToTalkEnabled,
     listening: conv.status === 'LISTENING',
@@ -40,11 +40,9 @@ export function useFooterLabelState({ stage, layout, completePhase, ...options }
   function handlesFor(shown: FooterLabel): TurnHandle[] {
     switch (shown) {
       case 'connect-failed':
-        return [{ key: shown, label: t('speak.connection.failed'), onPress: conv.retryReconnect }]
       case 'reconnecting':
-        return [{ key: shown, label: t('speak.connection.reconnecting') }]
       case 'connecting':
-        return [{ key: shown, label: t('speak.connection.connecting') }]
+        return [buildConnectionHandle(t, shown, conv.retryReconnect)]
       case 'hold':
       case 'release':
         return buildTurnHandles({ ...turn, pushToTalk: shown })
@@ -72,13 +70,4 @@ export function useFooterLabelState({ stage, layout, completePhase, ...options }
     handles: handlesFor(conv.interrupted ? label : settledLabel),
     pointerEvents: transcript.open ? 'none' : 'box-none',
   } as const
-}
-
-function useDebouncedValue<T>(value: T, ms: number) {
-  const [settled, setSettled] = useState(value)
-  useEffect(() => {
-    const timer = setTimeout(setSettled, ms, value)
-    return () => clearTimeout(timer)
-  }, [value, ms])
-  return settled
 }

@@ -1,14 +1,7 @@
-import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, {
-  Easing,
-  interpolate,
-  interpolateColor,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated'
+import Animated, { Easing, interpolate, interpolateColor, useAnimatedStyle } from 'react-native-reanimated'
 import { primitive, spacing } from '@/design/tokens'
+import { useSwitchProgress } from '@/design/useSwitchProgress'
 
 const DOT_SIZE = 8
 const BAR_WIDTH = 22
@@ -29,12 +22,7 @@ export function Breadcrumbs({ totalSteps, currentStep }: { totalSteps: number; c
 }
 
 function BreadcrumbDot({ isActive }: { isActive: boolean }) {
-  const target = isActive ? 1 : 0
-  const progress = useSharedValue(target)
-  useEffect(() => {
-    progress.set(withTiming(target, CHANGE))
-  }, [progress, target])
-
+  const progress = useSwitchProgress(isActive, CHANGE)
   const style = useAnimatedStyle(() => ({
     width: interpolate(progress.get(), [0, 1], [DOT_SIZE, BAR_WIDTH]),
     backgroundColor: interpolateColor(progress.get(), [0, 1], [INACTIVE_COLOR, ACTIVE_COLOR]),

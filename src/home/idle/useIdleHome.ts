@@ -1,13 +1,13 @@
 import { useIsFocused } from 'expo-router'
-import { useEffect, useState } from 'react'
-import { useSharedValue, withTiming } from 'react-native-reanimated'
+import { useState } from 'react'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { useSwitchProgress } from '@/design/useSwitchProgress'
 import type { useHomeData } from '../useHomeData'
 import type { HomeCarouselSlide } from './HomeOverlayCarousel'
 import { useAttentionNudge } from './useAttentionNudge'
 import { useIdlePose } from './useIdlePose'
 
-const START_FLIP_MS = 280
+const START_FLIP = { duration: 280 }
 const OBJECTIVE_SLIDE = 0
 const CHAT_SLIDE = 1
 
@@ -30,10 +30,7 @@ export function useIdleHome({ data, occupied, onStartObjective, onStartChat }: O
 
   useIdlePose({ idle, subject: subjectOf(data, recovery, slideIndex) })
   const nudge = useAttentionNudge({ idle: idle && !data.planLoadingVisible && !recovery, slideIndex, occupied })
-  const startFlip = useSharedValue(0)
-  useEffect(() => {
-    startFlip.set(withTiming(nudge.starting ? 1 : 0, { duration: START_FLIP_MS }))
-  }, [nudge.starting, startFlip])
+  const startFlip = useSwitchProgress(nudge.starting, START_FLIP)
 
   const startDisabled = occupied || nudge.starting
   const slides: HomeCarouselSlide[] = [

@@ -1,5 +1,5 @@
 import { Children, type ReactNode } from 'react'
-import { Platform, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
 import Animated, {
   cancelAnimation,
@@ -9,6 +9,7 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { clipped } from '@/platform/clipped'
 import { PAGE_SPRING } from './useHomePager'
 
 const FLING_SPEED = 500
@@ -79,9 +80,6 @@ export function pageAfterDrag({ from, to, velocityY, lastPage }: Drag) {
   const page = Math.abs(velocityY) > FLING_SPEED ? Math.round(from) - Math.sign(velocityY) : Math.round(to)
   return Math.max(0, Math.min(lastPage, page))
 }
-
-// A browser scrolls what is merely hidden when something in it gets the focus: the home would stand between two pages.
-const clipped = { overflow: Platform.OS === 'web' ? 'clip' : 'hidden' } as ViewStyle
 
 const styles = StyleSheet.create({
   window: { flex: 1, ...clipped },

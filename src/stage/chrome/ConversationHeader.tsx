@@ -1,22 +1,17 @@
-import { type ComponentProps, type ReactNode, useEffect } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, {
-  interpolate,
-  type SharedValue,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated'
+import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { NavButton } from '@/design/NavButton'
 import { TopNavBar } from '@/design/TopNavBar'
 import { grid } from '@/design/tokens'
+import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { useTranscriptMorph } from '../useTranscriptMorph'
 import type { ChromeProps } from './ChromeProps'
 
 const HIDE_FADE = { transitionProperty: 'opacity', transitionDuration: 200 } as const
-const EXIT_MS = 280
+const EXIT = { duration: 280 }
 
 /** The buttons around the place where the character sits while it is in the header. */
 export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
@@ -107,12 +102,7 @@ function Hideable({ hidden, children }: { hidden: boolean; children: ReactNode }
 /** The buttons spring up as the conversation arrives, and shrink away when it is complete. */
 function useSlotStyle({ active, forceHeaderMorph, conversationProgress, completePhase }: ChromeProps) {
   const pinned = active && forceHeaderMorph
-  const leaving = completePhase === 'header-out'
-  const exit = useSharedValue(0)
-
-  useEffect(() => {
-    exit.set(withTiming(leaving ? 1 : 0, { duration: EXIT_MS }))
-  }, [exit, leaving])
+  const exit = useSwitchProgress(completePhase === 'header-out', EXIT)
 
   return useAnimatedStyle(() => {
     const arrived = pinned ? 1 : (conversationProgress?.get() ?? 1)

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
 import { spacing } from '@/design/tokens'
+import { useDelayedValue } from '@/design/useDelayedValue'
 import { ConversationPromptText } from '../prompt/ConversationPromptText'
 import { ConversationSubtitles } from '../subtitles/ConversationSubtitles'
 import type { ChromeProps } from './ChromeProps'
@@ -22,7 +23,7 @@ type Props = {
 /** The middle of the stage while the character is in the header: a text to say, or the tutor's words. */
 export function PromptSlot({ chrome, promptShown, settledInHeader, touchable, progress, transcriptProgress }: Props) {
   const [availableHeight, setAvailableHeight] = useState(0)
-  const staged = useLater(promptShown, STAGING_MS)
+  const staged = useDelayedValue(promptShown, STAGING_MS, false)
   const promptMounted = promptShown || staged
 
   return (
@@ -57,16 +58,6 @@ export function PromptSlot({ chrome, promptShown, settledInHeader, touchable, pr
       )}
     </View>
   )
-}
-
-/** The value as it was some time ago; a change that is taken back meanwhile never shows. */
-function useLater(value: boolean, delay: number) {
-  const [later, setLater] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(() => setLater(value), delay)
-    return () => clearTimeout(timer)
-  }, [value, delay])
-  return later
 }
 
 const styles = StyleSheet.create({

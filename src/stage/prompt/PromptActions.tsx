@@ -12,12 +12,10 @@ import type { Voice } from '@/core/constants'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { getLanguageSettings } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { CircularLoader } from '@/design/CircularLoader'
-import { Icon, type IconName } from '@/design/Icon'
-import { PressableFeedback } from '@/design/PressableFeedback'
-import { colors, spacing } from '@/design/tokens'
+import { spacing } from '@/design/tokens'
 import { PlayingStatus, type usePlayAudio } from '@/voice/usePlayAudio'
-import { SpeakerIcon } from '../SpeakerIcon'
+import { ListenButton } from '../ListenButton'
+import { SupportingLineButton } from '../supporting/SupportingLineButton'
 import type { PromptLine } from './PromptContent'
 
 const ICON_SIZE = 24
@@ -57,51 +55,28 @@ export function PromptActions({ text, language, voice, visible, controlsVisible 
     <Animated.View entering={FadeIn.duration(FADE_MS)} exiting={FadeOut.duration(FADE_MS)} style={styles.row}>
       <Animated.View pointerEvents={controlsVisible ? 'auto' : 'none'} style={[styles.actions, appearStyle]}>
         {getLanguageSettings(language).needsTranslation && (
-          <PromptAction
+          <SupportingLineButton
             icon="translate"
             label={t('accessibility.translate')}
             line={props.translation}
+            shown={props.translation.shown}
             disabled={disabled}
+            size={ICON_SIZE}
           />
         )}
         {romanizes && (
-          <PromptAction
+          <SupportingLineButton
             icon="textFormat"
             label={t('accessibility.romanize')}
             line={props.romanization}
+            shown={props.romanization.shown}
             disabled={disabled}
+            size={ICON_SIZE}
           />
         )}
-        <PressableFeedback
-          aria-label={t('accessibility.listen')}
-          disabled={disabled}
-          hitSlop={spacing[8]}
-          onPress={listen}
-        >
-          <SpeakerIcon status={speech.status} size={ICON_SIZE} />
-        </PressableFeedback>
+        <ListenButton status={speech.status} size={ICON_SIZE} disabled={disabled} onPress={listen} />
       </Animated.View>
     </Animated.View>
-  )
-}
-
-type PromptActionProps = { icon: IconName; label: string; line: PromptLine; disabled: boolean }
-
-function PromptAction({ icon, label, line, disabled }: PromptActionProps) {
-  return (
-    <PressableFeedback
-      aria-label={label}
-      aria-pressed={line.shown}
-      disabled={disabled || line.loading}
-      hitSlop={spacing[8]}
-      onPress={line.press}
-    >
-      {line.loading ? (
-        <CircularLoader size={ICON_SIZE} color={colors.content.accent} />
-      ) : (
-        <Icon name={icon} size={ICON_SIZE} color={colors.content.accent} />
-      )}
-    </PressableFeedback>
   )
 }
 

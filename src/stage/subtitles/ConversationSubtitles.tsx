@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { spacing, tabletStyles } from '@/design/tokens'
 import { isTablet, typeScale } from '@/design/type'
+import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { type StageProgress, textFade } from '../supporting/textFade'
 import { groupSubtitleTokens } from './groupSubtitleTokens'
 import { SubtitleWord } from './SubtitleWord'
@@ -10,7 +11,7 @@ import { SubtitleWord } from './SubtitleWord'
 const LINE_HEIGHT = typeScale.headingL.lineHeight
 const BOX_HEIGHT = 2 * LINE_HEIGHT
 const FEATHER = 0.6 * LINE_HEIGHT
-const FADE_MS = 150
+const FADE = { duration: 150 }
 const SCROLL_MS_PER_LINE = 440
 const STAGGER_MS = 100
 
@@ -25,11 +26,7 @@ export function ConversationSubtitles({ words, visible, ...stage }: Props) {
   const groups = groupSubtitleTokens(words)
   const alreadyShown = usePreviousCount(groups.length)
   const { offset, onRowLayout } = useRowOffset()
-  const shown = useSharedValue(0)
-
-  useEffect(() => {
-    shown.set(withTiming(visible ? 1 : 0, { duration: FADE_MS }))
-  }, [shown, visible])
+  const shown = useSwitchProgress(visible, FADE, false)
 
   const blockStyle = useAnimatedStyle(() => ({ opacity: shown.get() * textFade(stage) }))
   const rowStyle = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))

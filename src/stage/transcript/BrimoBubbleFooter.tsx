@@ -5,12 +5,12 @@ import type { Voice } from '@/core/constants'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
-import { CircularLoader } from '@/design/CircularLoader'
-import { Icon, type IconName } from '@/design/Icon'
+import { Icon } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, spacing, textStyles } from '@/design/tokens'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
-import { SpeakerIcon } from '../SpeakerIcon'
+import { ListenButton } from '../ListenButton'
+import { SupportingLineButton } from '../supporting/SupportingLineButton'
 import { useSupportingLine } from '../supporting/useSupportingLine'
 import type { TranscriptRowProps } from '../TranscriptMessageRow'
 
@@ -66,82 +66,57 @@ function LanguageButtons({ message, actions, language, voice, ...playback }: Lan
     toggle: () => actions.toggleRomanization(id),
     failure: '[transcript] fetchRomanization failed',
   })
-  const speech = useRowSpeech(id, playback)
+  const speech = useRowSpeech(playback)
+  const empty = text === ''
+  const look = (active: boolean) => ({
+    size: ICON_SIZE,
+    color: active ? colors.content.accent : colors.content.secondary,
+  })
   return (
     <>
-      <LineButton
+      <SupportingLineButton
+        {...look(showTranslation)}
         icon="translate"
         label={t('accessibility.translate')}
         line={translate}
         shown={showTranslation}
-        disabled={text === ''}
+        disabled={empty}
       />
       {romanizes && (
-        <LineButton
+        <SupportingLineButton
+          {...look(showRomanization)}
           icon="textFormat"
           label={t('accessibility.romanize')}
           line={romanize}
           shown={showRomanization}
-          disabled={text === ''}
+          disabled={empty}
         />
       )}
-      <PressableFeedback
-        aria-label={t('accessibility.listen')}
-        disabled={text === '' || speech.status === PlayingStatus.LOADING}
-        hitSlop={spacing[8]}
+      <ListenButton
+        {...look(speech.status !== PlayingStatus.DEFAULT)}
+        status={speech.status}
+        disabled={empty || speech.status === PlayingStatus.LOADING}
         onPress={() => speech.play(text, language, voice)}
-      >
-        <SpeakerIcon
-          status={speech.status}
-          size={ICON_SIZE}
-          color={speech.status === PlayingStatus.DEFAULT ? colors.content.secondary : colors.content.accent}
-        />
-      </PressableFeedback>
+      />
     </>
   )
 }
 
-type LineButtonProps = {
-  icon: IconName
-  label: string
-  line: ReturnType<typeof useSupportingLine>
-  shown: boolean
-  disabled: boolean
-}
-
-function LineButton({ icon, label, line, shown, disabled }: LineButtonProps) {
-  return (
-    <PressableFeedback
-      aria-label={label}
-      aria-pressed={shown}
-      disabled={disabled || line.loading}
-      hitSlop={spacing[8]}
-      onPress={line.press}
-    >
-      {line.loading ? (
-        <CircularLoader size={ICON_SIZE} color={colors.content.accent} />
-      ) : (
-        <Icon name={icon} size={ICON_SIZE} color={shown ? colors.content.accent : colors.content.secondary} />
-      )}
-    </PressableFeedback>
-  )
-}
-
-/** The row that speaks: one in the whole app. */
-let speakingId: string | null = null
+/** One row at a time, in the whole app. */
+let rowSpeaks = false
 
 type Playback = Pick<TranscriptRowProps, 'onPlaybackChange' | 'onCancelOngoingResponse'>
 
-function useRowSpeech(id: string, { onPlaybackChange, onCancelOngoingResponse }: Playback) {
+function useRowSpeech({ onPlaybackChange, onCancelOngoingResponse }: Playback) {
   const { playTTS, status } = usePlayAudio()
 
   async function play(text: string, language: string, voice: Voice) {
-    if (status !== PlayingStatus.DEFAULT || speakingId !== null) return
-    speakingId = id
+    if (status !== PlayingStatus.DEFAULT || rowSpeaks) return
+    rowSpeaks = true
     onCancelOngoingResponse?.()
     onPlaybackChange?.(true)
     await playTTS(text, language, voice)
-    speakingId = null
+    rowSpeaks = false
     onPlaybackChange?.(false)
   }
   return { play, status }

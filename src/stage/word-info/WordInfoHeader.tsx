@@ -1,10 +1,8 @@
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
-import { useLocalization } from '@/core/texts/useLocalization'
 import { BottomSheetHeader } from '@/design/BottomSheetHeader'
-import { PressableFeedback } from '@/design/PressableFeedback'
-import { colors, spacing } from '@/design/tokens'
+import { colors } from '@/design/tokens'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
-import { SpeakerIcon } from '../SpeakerIcon'
+import { ListenButton } from '../ListenButton'
 import type { WordInfoArgs } from '../WordInfoProvider'
 import { useVocabMetadataQuery } from './useVocabMetadataQuery'
 
@@ -23,16 +21,14 @@ export function WordInfoHeader({ args, onClose }: { args: WordInfoArgs; onClose:
 }
 
 function WordSpeaker({ word, args }: { word: string; args: WordInfoArgs }) {
-  const { t } = useLocalization()
   const { playTTS, status } = usePlayAudio()
   return (
-    <PressableFeedback
-      aria-label={t('accessibility.listen')}
+    <ListenButton
+      status={status}
+      size={24}
+      color={colors.content.primary}
       disabled={status !== PlayingStatus.DEFAULT}
-      hitSlop={spacing[8]}
       onPress={() => playTTS(word, args.language, args.voice)}
-    >
-      <SpeakerIcon status={status} size={24} color={colors.content.primary} />
-    </PressableFeedback>
+    />
   )
 }

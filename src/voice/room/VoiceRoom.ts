@@ -3,6 +3,7 @@ import { createStore } from 'zustand'
 import { tokenUpdateManager } from '@/core/backend'
 import { captureError, captureWarning } from '@/core/report'
 import { settings } from '@/core/settings'
+import { wait } from '@/core/time'
 import { enterAudioMode } from '@/platform/audioSession'
 import {
   loadVoiceRoomSdk,
@@ -246,10 +247,6 @@ export class VoiceRoom implements VoiceRoomOperations {
 }
 
 const SENDING_MS = 200
-
-function wait(milliseconds: number) {
-  return new Promise((resolve) => setTimeout(resolve, milliseconds))
-}
 
 const MICROPHONE = { echoCancellation: true, noiseSuppression: true, autoGainControl: true }
 const ROOM_OPTIONS = { adaptiveStream: false, dynacast: false, audioCaptureDefaults: MICROPHONE }

@@ -1,0 +1,2 @@
+/** For views whose content may reach beyond them. */
+export const clipped = { overflow: 'hidden' } as const

@@ -1,0 +1,31 @@
+import type { StyleProp, ViewStyle } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { spacing } from '@/design/tokens'
+import type { PlayingStatus } from '@/voice/usePlayAudio'
+import { SpeakerIcon } from './SpeakerIcon'
+
+type Props = {
+  status: PlayingStatus
+  size: number
+  color?: string
+  disabled?: boolean
+  onPress: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Reads what stands beside it aloud. */
+export function ListenButton({ status, size, color, disabled, onPress, style }: Props) {
+  const { t } = useLocalization()
+  return (
+    <PressableFeedback
+      aria-label={t('accessibility.listen')}
+      disabled={disabled}
+      hitSlop={spacing[8]}
+      onPress={onPress}
+      style={style}
+    >
+      <SpeakerIcon status={status} size={size} color={color} />
+    </PressableFeedback>
+  )
+}
