@@ -115,14 +115,5 @@ export function useBrimoTurnHandoff({
   return FACES[phase]
 }
 
-function showSpeaking() {
-  const pose = useBrimoCoreStore.getState()
-  pose.setListening(false)
-  pose.setSpeaking(true)
-}
-
-function showListening() {
-  const pose = useBrimoCoreStore.getState()
-  pose.setSpeaking(false)
-  pose.setListening(true)
-}
+const showSpeaking = () => useBrimoCoreStore.setState({ listening: false, speaking: true })
+const showListening = () => useBrimoCoreStore.setState({ listening: true, speaking: false })

@@ -117,10 +117,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   }
 
   function finalizeEndSync() {
-    const { setListening, setSpeaking, setPaused } = useBrimoCoreStore.getState()
-    setListening(false)
-    setSpeaking(false)
-    setPaused(false)
+    useBrimoCoreStore.setState({ listening: false, speaking: false, paused: false })
     clock.stop()
     pushToTalk.reset()
   }

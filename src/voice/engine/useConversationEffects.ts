@@ -27,10 +27,8 @@ export function useAgentSpeech(agentSpeaking: boolean, store: ConversationStore,
   useEffect(() => {
     turn.setState({ agentSpeaking })
     store.dispatch({ type: 'AGENT_SPEAKING', speaking: agentSpeaking })
-    const { speaking, setListening, setSpeaking } = useBrimoCoreStore.getState()
-    if (agentSpeaking && !speaking && store.getState().phase === 'aiResponding') {
-      setListening(false)
-      setSpeaking(true)
+    if (agentSpeaking && store.getState().phase === 'aiResponding') {
+      useBrimoCoreStore.setState({ listening: false, speaking: true })
     }
   }, [agentSpeaking, store, turn])
 }

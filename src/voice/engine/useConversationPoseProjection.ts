@@ -10,23 +10,12 @@ export function useConversationPoseProjection(phase: ConversationState['phase'])
   useLayoutEffect(() => {
     const wasHeld = previousPhase.current === 'paused' || previousPhase.current === 'parked'
     previousPhase.current = phase
-    const { setPaused, setListening, setSpeaking } = useBrimoCoreStore.getState()
+    const { setState: pose } = useBrimoCoreStore
 
     if (phase === 'idle') return
-    if (phase === 'parked') {
-      setSpeaking(false)
-      return
-    }
-    if (phase === 'paused') {
-      setListening(false)
-      setSpeaking(false)
-      setPaused(true)
-      return
-    }
-    setPaused(false)
-    if (wasHeld && phase === 'aiResponding') {
-      setListening(false)
-      setSpeaking(true)
-    }
+    if (phase === 'parked') pose({ speaking: false })
+    else if (phase === 'paused') pose({ paused: true, listening: false, speaking: false })
+    else if (wasHeld && phase === 'aiResponding') pose({ paused: false, listening: false, speaking: true })
+    else pose({ paused: false })
   }, [phase])
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { triggerHaptic } from '@/platform/haptics'
 import type { ConversationStatus } from '../conversationPhase'
 import { useBrimoCoreStore } from '../useBrimoCoreStore'
@@ -55,13 +55,15 @@ export function usePushToTalk({
   }
 
   // The tutor starts, a prompt plays, or the setting changes during a hold: what was said is void.
-  useEffect(() => {
-    if (allowed || pressedAt.current === undefined) return
-    pressedAt.current = undefined
-    setActive(false)
+  const throwAway = useEffectEvent(() => {
+    if (pressedAt.current === undefined) return
+    reset()
     void setMicEnabled(false)
     sendData('clear_input_audio')
-  }, [allowed, setMicEnabled, sendData])
+  })
+  useEffect(() => {
+    if (!allowed) throwAway()
+  }, [allowed])
 
   return { active, handleStart, handleEnd, reset }
 }
