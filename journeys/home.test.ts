@@ -21,11 +21,9 @@ test('a learner looks around at home', async ({ page }) => {
   await expect(plan).toBeInViewport()
   await page.getByRole('button', { name: 'Close' }).tap()
 
-  // Anywhere between the pills, once the home has come to rest.
-  await expect(async () => {
-    await page.touchscreen.tap(201, 70)
-    await expect(page.getByRole('heading', { name: 'My progress' })).toBeInViewport({ timeout: 2000 })
-  }).toPass()
+  // Anywhere between the pills.
+  await page.getByRole('button', { name: 'My progress' }).tap({ position: { x: 201, y: 70 } })
+  await expect(page.getByRole('heading', { name: 'My progress' })).toBeInViewport()
   await page.getByRole('button', { name: 'Close' }).tap()
   await expect(page.getByRole('button', { name: 'Start' })).toBeInViewport()
 })
