@@ -1,5 +1,5 @@
 import { gzipSync } from 'node:zlib'
-import { type Browser, chromium, type Page } from '@playwright/test'
+import { type Browser, chromium, type Page, type Response } from '@playwright/test'
 import { signIn } from '../../journeys/app.ts'
 import { findBrowser, phone } from '../../journeys/browser.ts'
 import { run } from '../run.ts'
@@ -39,19 +39,19 @@ async function firstScreen(browser: Browser, address: string, prepare?: (page: P
     const page = await browser.newPage({ ...phone, baseURL: address })
     await prepare?.(page)
     await page.addInitScript(markFirstText)
-    const scripts = new Map<string, Promise<Buffer>>()
+    const scripts = new Map<string, Response>()
     page.on('response', (response) => {
-      if (response.request().resourceType() === 'script') scripts.set(response.url(), response.body())
+      if (response.request().resourceType() === 'script') scripts.set(response.url(), response)
     })
     await page.goto('/', { waitUntil: 'commit' })
     const stands = await page.waitForFunction(() => performance.getEntriesByName('first text')[0]?.startTime)
     const milliseconds = Number(await stands.jsonValue())
-    // What is asked for from then on is for later.
+    // What arrives from then on was not needed for it.
     const needed = await page.evaluate((stands) => {
-      const resources = performance.getEntriesByType('resource')
-      return resources.filter(({ startTime }) => startTime < stands).map(({ name }) => name)
+      const resources = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
+      return resources.filter(({ responseEnd }) => responseEnd < stands).map(({ name }) => name)
     }, milliseconds)
-    const sizes = await Promise.all(needed.map(async (url) => gzipSync((await scripts.get(url)) ?? '').length))
+    const sizes = await Promise.all(needed.map(async (url) => gzipSync((await scripts.get(url)?.body()) ?? '').length))
     runs.push({ milliseconds, kilobytes: sizes.reduce((sum, size) => sum + size, 0) / 1024 })
     await page.close()
   }
