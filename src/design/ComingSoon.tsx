@@ -1,10 +1,13 @@
 import { useRouter } from 'expo-router'
+import { lazy, Suspense } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from './AppText'
-import { NavButton } from './NavButton'
 import { TopNavBar } from './TopNavBar'
 import { colors, grid, spacing, textStyles } from './tokens'
+
+// The many routes without a screen are loaded with the first one; the icons need not be.
+const NavButton = lazy(async () => ({ default: (await import('./NavButton')).NavButton }))
 
 type Props = {
   title: string
@@ -19,7 +22,9 @@ export function ComingSoon({ title, onClose }: Props) {
   const goBack = () => (router.canGoBack() ? router.back() : router.replace('/'))
   return (
     <View style={[styles.screen, { paddingTop: top + spacing[16], paddingBottom: bottom + spacing[64] }]}>
-      <TopNavBar title={title} left={<NavButton icon="close" variant="overlay" onPress={onClose ?? goBack} />} />
+      <Suspense>
+        <TopNavBar title={title} left={<NavButton icon="close" variant="overlay" onPress={onClose ?? goBack} />} />
+      </Suspense>
       <View style={styles.body}>
         <AppText variant="bodyTextL" style={[styles.note, textStyles.secondary]}>
           This screen is still being built.

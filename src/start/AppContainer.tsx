@@ -1,11 +1,8 @@
 import { usePathname } from 'expo-router'
 import { lazy, type ReactNode, Suspense, useEffect } from 'react'
 import { View } from 'react-native'
-import { useAuth } from '@/core/account/useAuth'
 import { captureError } from '@/core/report'
 import { settings } from '@/core/settings'
-import { preloadAnimation } from '@/platform/AnimationView'
-import { animations } from '@/platform/animations'
 import { appInfo } from '@/platform/appInfo'
 import { attribution } from '@/platform/attribution'
 import { initializeAppCheck } from '@/voice/appCheck'
@@ -30,12 +27,6 @@ export function AppContainer({ children }: { children: ReactNode }) {
 const ClassicFrame = lazy(async () => ({ default: (await import('./ClassicFrame')).ClassicFrame }))
 
 function useOutsideServices() {
-  const { authInitialized } = useAuth()
-  useEffect(() => {
-    // Every road through the app meets the tutor soon, but none begins with it: the first screen is loaded before.
-    // Its views say themselves when the file is missing.
-    if (authInitialized) preloadAnimation(animations.character).catch(() => {})
-  }, [authInitialized])
   useEffect(() => {
     attribution
       .start(settings.attributionKey, settings.storeAppId)

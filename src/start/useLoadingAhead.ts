@@ -2,6 +2,8 @@ import { usePathname } from 'expo-router'
 import { useEffect } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
+import { preloadAnimation } from '@/platform/AnimationView'
+import { animations } from '@/platform/animations'
 import { loadWaiting } from '@/platform/loadLater'
 import { loadOpeningScreens } from './lazyScreen'
 
@@ -15,13 +17,19 @@ export function useLoadingAhead() {
     if (isLearner) loadOpeningScreens('learner') // while the account is still being checked
   }, [isLearner])
 
-  const isNewcomer = authInitialized && !user
+  const path = usePathname()
+  // Not before their first screen stands: it would have to wait.
+  const isNewcomer = authInitialized && !user && path.startsWith('/new/onboarding/')
+  const meetsTutor = isNewcomer || !!user
+  useEffect(() => {
+    if (meetsTutor) preloadAnimation(animations.character).catch(() => {}) // its views say when the file is missing
+  }, [meetsTutor])
   useEffect(() => {
     if (isNewcomer) loadOpeningScreens('newcomer')
   }, [isNewcomer])
 
   const isHandoff = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))
-  const isAtRest = usePathname() !== '/new/onboarding/splash' && !isHandoff && authInitialized
+  const isAtRest = path !== '/new/onboarding/splash' && !isHandoff && authInitialized
   useEffect(() => {
     if (!isAtRest) return
     const timer = setTimeout(loadWaiting, SETTLING)
