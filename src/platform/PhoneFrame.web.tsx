@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 
@@ -11,7 +11,12 @@ const LOWEST_WINDOW = 816
 /** On a desktop the app stands in the frame of a drawn phone, whose safe areas no browser knows. */
 export function PhoneFrame({ children }: { children: ReactNode }) {
   useWindowDimensions() // looks again when the window changes
-  if (window === window.top) return children
-  const insets = window.parent.innerHeight < LOWEST_WINDOW ? NO_PHONE : DRAWN_PHONE
+  const isFramed = window !== window.top
+  const insets = isFramed && window.parent.innerHeight >= LOWEST_WINDOW ? DRAWN_PHONE : NO_PHONE
+  useEffect(() => {
+    // For what stands outside the app's own views (browserDialog.ts).
+    document.documentElement.style.setProperty('--home-bar', `${insets.bottom}px`)
+  }, [insets.bottom])
+  if (!isFramed) return children
   return <SafeAreaInsetsContext value={insets}>{children}</SafeAreaInsetsContext>
 }

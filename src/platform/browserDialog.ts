@@ -72,7 +72,7 @@ const CSS = `
 
 .app-dialog.actions {
   width: min(480px, 100vw); max-width: none; margin: auto auto 0; border-radius: 28px 28px 0 0;
-  padding: 12px 12px calc(12px + env(safe-area-inset-bottom)); animation: app-actions 220ms ease-out;
+  padding: 12px 12px calc(12px + max(env(safe-area-inset-bottom), var(--home-bar, 0px))); animation: app-actions 220ms ease-out;
 }
 .app-dialog.actions button { display: block; width: 100%; padding: 16px; color: inherit }
 .app-dialog.actions button.cancel { color: #666 }
