@@ -1,22 +1,17 @@
-import { useRouter } from 'expo-router'
 import { StatusBar } from 'expo-status-bar'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { resetOnboardingPlanPrewarm } from '@/core/account/planPrewarm'
 import { useAuth } from '@/core/account/useAuth'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { colors } from '@/design/tokens'
-import { showAlert } from '@/platform/alert'
 import { useBackButton } from '@/platform/useBackButton'
 import { BrimoConversation, type BrimoConversationHandle } from '@/stage/BrimoConversation'
 import { BRIMO_DEFAULT_PILL_HEIGHTS, BRIMO_PILL_SETTLE_MS, CORE_MATCH_PILL_HEIGHTS } from '@/stage/pillConstants'
 import { useConversationContext } from '@/stage/useConversationContext'
-import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
-import { readAnswers } from './answers'
 import { ACCOUNT_FADE_MS, AccountStep } from './conversation/AccountStep'
 import {
   isPermissionPhase,
@@ -24,6 +19,7 @@ import {
   type OnboardingFlowPhase,
   type OnboardingFlowVariant,
 } from './conversation/flowPhases'
+import { handOver } from './conversation/handOver'
 import { OnboardingHelpSheet } from './conversation/OnboardingHelpSheet'
 import { PermissionCenter } from './conversation/PermissionCenter'
 import { PlanPreview } from './conversation/PlanPreview'
@@ -33,6 +29,7 @@ import { RECAP_PREP_MS, useOnboardingFlow } from './conversation/useOnboardingFl
 import { type OnboardingOutcome, useOnboardingTalk } from './conversation/useOnboardingTalk'
 import { useStepReports } from './conversation/useStepReports'
 import { useStoreReview } from './conversation/useStoreReview'
+import { useWayOut } from './conversation/useWayOut'
 import { type OnboardingAuthPayload, useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
 import { POP_FADE_MS } from './usePopIn'
 
@@ -49,28 +46,17 @@ type Props = {
 
 /** The learner meets the tutor, tells it what they want to learn and why, and sees what comes of it. */
 export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboarding', onClose }: Props) {
-  const router = useRouter()
   const { t } = useLocalization()
   const { conv } = useConversationContext()
   const { signedInNoAccount } = useAuth()
   const isNewLearner = variant === 'new_onboarding'
 
   const { phase, leaving, after, goTo, beginRecap, advance } = useOnboardingFlow(initialPhase, variant)
-  const [cancelled, setCancelled] = useState(false)
   const stage = useRef<BrimoConversationHandle>(null)
   const help = useRef<BottomSheetHandle>(null)
+  const { cancelled, leave, leaveAfterAsking } = useWayOut({ phase, variant, stage, after, onClose })
   const report = useStepReports(phase, variant)
   const review = useStoreReview(variant)
-  const topic = useOnboardingTalk({
-    variant,
-    active: phase === 'conversation',
-    onStage: (name) => report(4, `conversation_${name}`),
-    onDone: finishTalk,
-    onFailure() {
-      useToastStore.getState().showError('error.conversation.init.message')
-      leave()
-    },
-  })
 
   function finishTalk({ applied, reason, result }: OnboardingOutcome) {
     report(4, 'conversation_extraction_complete', {
@@ -88,6 +74,16 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
     }
     beginRecap()
   }
+  const topic = useOnboardingTalk({
+    variant,
+    active: phase === 'conversation',
+    onStage: (name) => report(4, `conversation_${name}`),
+    onDone: finishTalk,
+    onFailure() {
+      useToastStore.getState().showError('error.conversation.init.message')
+      leave()
+    },
+  })
 
   function startLearning() {
     if (leaving) return
@@ -121,38 +117,9 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
     goTo('plan', ACCOUNT_FADE_MS)
   }
 
-  function leave() {
-    if (!isNewLearner) return cancelLanguage()
-    resetOnboardingPlanPrewarm()
-    useUserOnboardingData.getState().setGeneratedPlan(null)
-    if (onClose) onClose()
-    else if (router.canGoBack()) router.back()
-    else router.replace('/new/onboarding/intro')
-  }
-
-  /** Gives the tutor back to the home as it stands here. */
-  function cancelLanguage() {
-    if (cancelled) return
-    setCancelled(true)
-    const inHeader = isPhaseFrom(phase, 'recap-morph') || stage.current?.isMorphedToHeader()
-    const cancelPose = inHeader ? 'header' : 'body'
-    const cancelLayer = conv.isListening ? 'core' : 'pills'
-    if (cancelLayer === 'core') useBrimoCoreStore.setState({ listening: false, speaking: false, paused: false })
-    useOnboardingHomeHandoffStore.getState().prewarm(cancelPose, cancelLayer)
-    after(cancelLayer === 'core' ? 150 : 240, () => handOver({ mode: 'new-language-cancel', cancelPose, cancelLayer }))
-  }
-
-  function handleClose() {
-    if (phase !== 'conversation') return leave()
-    showAlert(t('new.onboarding.conversation.leave.title'), t('new.onboarding.conversation.leave.message'), [
-      { text: t('new.onboarding.conversation.leave.stay'), style: 'cancel' },
-      { text: t('new.onboarding.conversation.leave.confirm'), style: 'destructive', onPress: leave },
-    ])
-  }
-
   useBackButton(() => {
     if (canGoBack) goBack()
-    else handleClose()
+    else leaveAfterAsking()
     return true
   })
 
@@ -212,7 +179,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
         }
         header={{ buttonStyle: { ...COLOR_CHANGE, backgroundColor: buttons } }}
         closeHidden={leaving || canGoBack || phase.startsWith('recap')}
-        onClose={handleClose}
+        onClose={leaveAfterAsking}
         onBackPress={canGoBack ? goBack : undefined}
         helpHidden={leaving || !inTalk}
         onHelp={() => void help.current?.present()}
@@ -233,13 +200,5 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
 
 const PERMISSION_FADE = { transitionProperty: 'opacity', transitionDuration: PERMISSION_FADE_MS } as const
 const BODY_ENTRANCE = { animationName: { from: { opacity: 0 } }, animationDuration: PERMISSION_FADE_MS }
-
-/** The overlay above all screens takes over from here. */
-function handOver(
-  handoff: Omit<Parameters<ReturnType<typeof useOnboardingHomeHandoffStore.getState>['prepare']>[0], 'snapshot'>,
-) {
-  const generatedPlan = handoff.mode === 'signup' ? useUserOnboardingData.getState().generatedPlan : null
-  useOnboardingHomeHandoffStore.getState().prepare({ ...handoff, snapshot: { ...readAnswers(), generatedPlan } })
-}
 
 const styles = StyleSheet.create({ screen: { flex: 1 } })

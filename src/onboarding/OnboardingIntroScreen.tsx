@@ -76,7 +76,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
 function useStart() {
   const router = useRouter()
   const { ensureAnonSession } = useAuth()
-  const { setTransitioning } = useBrimoCoreStore.getState()
+  const setTransitioning = useBrimoCoreStore((store) => store.setTransitioning)
   const started = useRef(false)
   const timers = useTimers()
 

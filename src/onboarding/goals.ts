@@ -1,5 +1,5 @@
 import type { OnboardingInsight } from '@/core/records/plan'
-import type { useLocalization } from '@/core/texts/useLocalization'
+import type { Translate } from '@/core/texts/useLocalization'
 import type { CustomIconName } from './customIcons'
 
 /** One card of the goals carousel. */
@@ -16,8 +16,6 @@ export function buildGoals(insights: OnboardingInsight[] | null | undefined, t: 
   if (!insights?.length) return buildDefaultGoals(t)
   return insights.map((insight, index) => ({ key: `insight-${index}`, ...insight, icon: 'checklist' }))
 }
-
-type Translate = ReturnType<typeof useLocalization>['t']
 
 export function buildDefaultGoals(t: Translate): GoalItem[] {
   return [

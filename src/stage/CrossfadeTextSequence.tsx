@@ -54,7 +54,6 @@ export function CrossfadeTextSequence({
       }
       opacity.set(
         withTiming(0, { duration: fadeMs }, (finished) => {
-          'worklet'
           if (finished) scheduleOnRN(next)
         }),
       )

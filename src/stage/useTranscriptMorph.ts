@@ -40,7 +40,6 @@ function move(phase: 'opening' | 'closing', target: 0 | 1) {
   useTranscriptMorphStore.getState().setPhase(phase)
   progress.set(
     withSpring(target, SPRING, (finished) => {
-      'worklet'
       if (finished) scheduleOnRN(settle, phase)
     }),
   )

@@ -33,8 +33,7 @@ export function useGoogleSignIn({ area, onCredential, onStop }: Options) {
     try {
       const account = await chooseGoogleAccount(settings.google)
       if (!account) return stop()
-      if (!account.idToken) throw new Error('No Google ID token present.')
-      await onCredential({ provider: 'google', token: account.idToken }, account.givenName)
+      await onCredential({ provider: 'google', token: idTokenOf(account) }, account.givenName)
     } catch (error) {
       captureError(`[${area}] Failed to sign in with Google`, error)
       stop()
@@ -43,4 +42,9 @@ export function useGoogleSignIn({ area, onCredential, onStop }: Options) {
   }
 
   return { submitting, signIn, stop }
+}
+
+function idTokenOf({ idToken }: { idToken: string | null }) {
+  if (!idToken) throw new Error('No Google ID token present.')
+  return idToken
 }

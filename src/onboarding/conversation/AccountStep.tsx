@@ -1,10 +1,11 @@
-import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { OnboardingAccountCenter } from '../account/OnboardingAccountCenter'
 import type { OnboardingAuthPayload } from '../useOnboardingHomeHandoffStore'
 
 export const ACCOUNT_FADE_MS = 360
+const FADE = { duration: ACCOUNT_FADE_MS }
 const RISE_FROM = 24
 
 type Props = {
@@ -15,10 +16,7 @@ type Props = {
 
 /** Rises over the stage, whose header stays in reach. */
 export function AccountStep({ shown, touchable, onAuthToken }: Props) {
-  const reveal = useSharedValue(0)
-  useEffect(() => {
-    reveal.set(withTiming(shown ? 1 : 0, { duration: ACCOUNT_FADE_MS }))
-  }, [shown, reveal])
+  const reveal = useSwitchProgress(shown, FADE, false)
   const style = useAnimatedStyle(() => ({
     opacity: reveal.get(),
     transform: [{ translateY: (1 - reveal.get()) * RISE_FROM }],

@@ -58,7 +58,6 @@ function useReveal(leaving: boolean, onSettled: () => void) {
       leaving
         ? withTiming(0, { duration: POP_FADE_MS })
         : withSpring(1, REVEAL_SPRING, (finished) => {
-            'worklet'
             if (finished) scheduleOnRN(report)
           }),
     )

@@ -95,6 +95,7 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
   const whenTutorIsSilent = useDeferUntil(
     conv.status === 'LISTENING' || conv.status === 'RECONNECTING' || conv.status === 'CONNECT_FAILED',
   )
+  const finish = (outcome: OnboardingOutcome) => whenTutorIsSilent(() => onDone(outcome))
   const receive = useEffectEvent((type: string, data: unknown) => {
     if (type === ONBOARDING_STAGE_EVENT) {
       const event = OnboardingStageEventSchema.safeParse(data)
@@ -107,7 +108,6 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
       else if (outcome.data.mode === CONVO_TYPES.ONBOARDING) finish(outcome.data)
     }
   })
-  const finish = (outcome: OnboardingOutcome) => whenTutorIsSilent(() => onDone(outcome))
   useEffect(() => registerDataMessageHandler((type, data) => receive(type, data)), [registerDataMessageHandler])
 
   return stage

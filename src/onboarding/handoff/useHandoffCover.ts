@@ -2,13 +2,14 @@ import { useRouter } from 'expo-router'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { clearOnboardingSelections, useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { wait } from '@/core/time'
 import { BRIMO_HOME_SLIDE_SPRING } from '@/stage/pillConstants'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { useNewLanguageOnboardingStore } from '../useNewLanguageOnboardingStore'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '../useOnboardingHomeHandoffStore'
 import { addLanguage } from './addLanguage'
 import { signUp } from './signUp'
-import { frame, pause } from './waiting'
+import { frame } from './waiting'
 
 const FADE_MS = 220
 /** The home may be slow to settle, but not keep the learner from it. */
@@ -36,28 +37,28 @@ export function useHandoffCover() {
     if (mode !== 'returning-user-signin') setTransitioning(true)
 
     if (mode === 'new-language' || mode === 'new-language-cancel') {
-      await pause(150)
+      await wait(150)
       useNewLanguageOnboardingStore.getState().close()
     } else {
       // Not `replace`: a home that lies beneath would be mounted a second time.
       router.dismissTo('/new/home')
     }
-    await pause(120)
+    await wait(120)
     await frame()
     await homeStaged()
     if (isOver()) return
 
     if (mode === 'returning-user-signin') {
       atHome.set(withSpring(1, BRIMO_HOME_SLIDE_SPRING))
-      await pause(720)
+      await wait(720)
       if (isOver()) return
       opacity.set(0)
       return requestFinish()
     }
 
-    if (mode === 'new-language-cancel') await pause(250)
+    if (mode === 'new-language-cancel') await wait(250)
     opacity.set(withTiming(0, { duration: FADE_MS }))
-    await pause(FADE_MS)
+    await wait(FADE_MS)
     setTransitioning(false)
     if (isOver()) return
     if (mode === 'new-language-cancel') {

@@ -1,8 +1,6 @@
 import { PlanStatus } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 
-export const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
-
 export const frame = () => new Promise<void>((resolve) => requestAnimationFrame(() => resolve()))
 
 const HOME_PLAN_WAIT_MS = 45_000

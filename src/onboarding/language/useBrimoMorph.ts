@@ -36,7 +36,7 @@ export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
   const [arrived, setArrived] = useState(false)
   const [returning, setReturning] = useState(false)
   const started = useRef(false)
-  const { setTransitioning } = useBrimoCoreStore.getState()
+  const setTransitioning = useBrimoCoreStore((store) => store.setTransitioning)
 
   const start = useEffectEvent(() => {
     if (started.current) return
@@ -80,7 +80,6 @@ export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
     setTransitioning(true)
     entrance.set(
       withTiming(0, CONTENT_EXIT, (finished) => {
-        'worklet'
         if (finished) scheduleOnRN(flyBack)
       }),
     )
@@ -90,7 +89,6 @@ export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
     setArrived(false)
     progress.set(
       withSpring(0, MORPH_SPRING, (finished) => {
-        'worklet'
         if (finished) scheduleOnRN(onReturned)
       }),
     )

@@ -1,0 +1,60 @@
+import { useRouter } from 'expo-router'
+import { type RefObject, useState } from 'react'
+import { resetOnboardingPlanPrewarm } from '@/core/account/planPrewarm'
+import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { showAlert } from '@/platform/alert'
+import type { BrimoConversationHandle } from '@/stage/BrimoConversation'
+import { useConversationContext } from '@/stage/useConversationContext'
+import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { useOnboardingHomeHandoffStore } from '../useOnboardingHomeHandoffStore'
+import { isPhaseFrom, type OnboardingFlowPhase, type OnboardingFlowVariant } from './flowPhases'
+import { handOver } from './handOver'
+
+type Options = {
+  phase: OnboardingFlowPhase
+  variant: OnboardingFlowVariant
+  stage: RefObject<BrimoConversationHandle | null>
+  after: (exitMs: number, action: () => void) => void
+  onClose: (() => void) | undefined
+}
+
+/** How the learner gives up: back to the intro or, if they were adding a language, to the home. */
+export function useWayOut({ phase, variant, stage, after, onClose }: Options) {
+  const router = useRouter()
+  const { t } = useLocalization()
+  const { conv } = useConversationContext()
+  const [cancelled, setCancelled] = useState(false)
+
+  /** Gives the tutor back to the home as it stands here. */
+  function cancelLanguage() {
+    if (cancelled) return
+    setCancelled(true)
+    const inHeader = isPhaseFrom(phase, 'recap-morph') || stage.current?.isMorphedToHeader()
+    const cancelPose = inHeader ? 'header' : 'body'
+    const cancelLayer = conv.isListening ? 'core' : 'pills'
+    if (cancelLayer === 'core') useBrimoCoreStore.setState({ listening: false, speaking: false, paused: false })
+    useOnboardingHomeHandoffStore.getState().prewarm(cancelPose, cancelLayer)
+    after(cancelLayer === 'core' ? 150 : 240, () => handOver({ mode: 'new-language-cancel', cancelPose, cancelLayer }))
+  }
+
+  function leave() {
+    if (variant === 'new_language') return cancelLanguage()
+    resetOnboardingPlanPrewarm()
+    useUserOnboardingData.getState().setGeneratedPlan(null)
+    if (onClose) onClose()
+    else if (router.canGoBack()) router.back()
+    else router.replace('/new/onboarding/intro')
+  }
+
+  /** A talk that is under way would be lost. */
+  function leaveAfterAsking() {
+    if (phase !== 'conversation') return leave()
+    showAlert(t('new.onboarding.conversation.leave.title'), t('new.onboarding.conversation.leave.message'), [
+      { text: t('new.onboarding.conversation.leave.stay'), style: 'cancel' },
+      { text: t('new.onboarding.conversation.leave.confirm'), style: 'destructive', onPress: leave },
+    ])
+  }
+
+  return { cancelled, leave, leaveAfterAsking }
+}
