@@ -65,7 +65,8 @@ test('an account that exists already takes on the new language', async ({ page }
 test('a refused account leads back to the intro, with a word about it', async ({ page }) => {
   await talk(page, 'Italian')
   await page.getByText('Start learning').click()
-  await signInWithGoogle(page, 'Let it fail')
+  await refuseNextGoogleAccount(page)
+  await signInWithGoogle(page, 'ana@example.com')
   await expect(page.getByRole('alert')).toContainText("Couldn't create your account")
   await expect(page).toHaveURL(/intro/)
 })
@@ -78,7 +79,8 @@ test('a returning learner signs in, at the third attempt', async ({ page }) => {
   await signInWithGoogle(page, 'Cancel')
   await expect(page.getByRole('alert')).toBeHidden()
 
-  await signInWithGoogle(page, 'Let it fail')
+  await refuseNextGoogleAccount(page)
+  await signInWithGoogle(page, 'ana@example.com')
   await expect(page.getByRole('alert')).toContainText("Couldn't sign you in")
 
   await signInWithGoogle(page, person.email)
@@ -161,6 +163,15 @@ async function signInWithGoogle(page: Page, choice: string) {
   await page.getByText('Sign In With Google').click()
   await page.getByRole('alertdialog').getByRole('button', { name: choice }).last().click()
 }
+
+/** The next one chosen gets a token that the app's server does not accept. */
+const refuseNextGoogleAccount = (page: Page) =>
+  page.route(
+    '**/control/google',
+    (route, request) =>
+      route.continue(request.method() === 'POST' ? { postData: { ...request.postDataJSON(), rejected: true } } : {}),
+    { times: 2 }, // the people, and the choice
+  )
 
 /** Of those whom Google knows, the last one is new to the app. */
 const SOMEONE_NEW = '@'

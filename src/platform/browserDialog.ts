@@ -67,7 +67,7 @@ const CSS = `
 .app-dialog.alert .buttons { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin: 16px -12px 0 }
 .app-dialog.alert button { padding: 12px; color: #006AFF }
 .app-dialog.alert button.account {
-  flex: 1 0 100%; padding: 12px 16px; color: #000; background: #FAF9F7; text-align: left; line-height: 1.4; white-space: pre-line;
+  flex: 0 0 100%; min-width: 0; overflow-wrap: anywhere; padding: 12px; font-size: 15px; color: #000; background: #FAF9F7; text-align: left; line-height: 1.4; white-space: pre-line;
 }
 
 .app-dialog.actions {

@@ -26,8 +26,6 @@ export async function chooseGoogleAccount({ address }: GoogleSignInSettings): Pr
           style: 'account',
           onPress: () => void choose(person, person.name).catch(reject),
         })),
-        // A token that the app's server does not accept.
-        { text: 'Let it fail', onPress: () => void choose({ ...people[0], rejected: true }, '').catch(reject) },
         { text: 'Cancel', style: 'cancel', onPress: () => resolve(null) },
       ],
     })
