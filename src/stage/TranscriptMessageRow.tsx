@@ -35,7 +35,7 @@ export type TranscriptRowProps = {
   tabletColumnLayout?: boolean
 }
 
-/** One turn of a conversation. */
+/** One turn of a conversation. Memoized by hand: the list draws its rows anew with each word that arrives. */
 export const TranscriptMessageRow = memo(function TranscriptMessageRow(row: TranscriptRowProps) {
   const { message, language, voice, entering } = row
   const narrow = row.tabletColumnLayout && isTablet

@@ -1,4 +1,5 @@
 import { useAccount } from '@/core/account/account'
+import { firstFound } from '../waiting'
 
 /**
  * "user": the learner's record is there. "no-account": the provider's account has none with us.
@@ -7,7 +8,7 @@ import { useAccount } from '@/core/account/account'
 type Finding = 'user' | 'no-account' | 'unreachable' | 'signed-out'
 
 /** What the check that follows a new session finds out. */
-export function awaitAccount(wanted: Finding[], timeout?: number): Promise<Finding | 'timeout'> {
+export async function awaitAccount(wanted: Finding[], timeout?: number): Promise<Finding | 'timeout'> {
   const { failedChecks } = useAccount.getState()
   const find = (): Finding | undefined => {
     const account = useAccount.getState()
@@ -22,18 +23,5 @@ export function awaitAccount(wanted: Finding[], timeout?: number): Promise<Findi
             : undefined
     return found && wanted.includes(found) ? found : undefined
   }
-  return new Promise((resolve) => {
-    const held = find()
-    if (held) return resolve(held)
-    const settle = (finding: Finding | 'timeout') => {
-      clearTimeout(timer)
-      stop()
-      resolve(finding)
-    }
-    const stop = useAccount.subscribe(() => {
-      const finding = find()
-      if (finding) settle(finding)
-    })
-    const timer = timeout === undefined ? undefined : setTimeout(settle, timeout, 'timeout')
-  })
+  return (await firstFound(find, useAccount.subscribe, timeout)) ?? 'timeout'
 }

@@ -7,7 +7,7 @@ import { usePlanStore } from '@/core/stores/usePlanStore'
 import { analytics } from '@/platform/analytics'
 import { type OnboardingAnswers, reportedAnswers } from '../answers'
 import { useOnboardingHomeHandoffStore } from '../useOnboardingHomeHandoffStore'
-import { frame, homePlanSettled } from './waiting'
+import { frame, homePlanSettled } from '../waiting'
 
 export type HandoffJob = {
   answers: OnboardingAnswers

@@ -21,9 +21,9 @@ import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { awaitAccount } from '../account/awaitAccount'
 import { keepAnswers, type OnboardingAnswers, reportedAnswers } from '../answers'
 import { type OnboardingAuthPayload, useOnboardingHomeHandoffStore } from '../useOnboardingHomeHandoffStore'
+import { homePlanSettled } from '../waiting'
 import type { HandoffJob } from './addLanguage'
 import { seedHomePlan } from './seedHomePlan'
-import { homePlanSettled } from './waiting'
 
 const USER_WAIT_MS = 15_000
 

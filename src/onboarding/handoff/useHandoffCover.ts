@@ -7,9 +7,9 @@ import { BRIMO_HOME_SLIDE_SPRING } from '@/stage/pillConstants'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { useNewLanguageOnboardingStore } from '../useNewLanguageOnboardingStore'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '../useOnboardingHomeHandoffStore'
+import { firstFound, frame } from '../waiting'
 import { addLanguage } from './addLanguage'
 import { signUp } from './signUp'
-import { frame } from './waiting'
 
 const FADE_MS = 220
 /** The home may be slow to settle, but not keep the learner from it. */
@@ -95,18 +95,7 @@ export function useHandoffCover() {
   return { opacity, atHome }
 }
 
-function homeStaged(): Promise<void> {
-  const isTeleported = () => useOnboardingHomeHandoffStore.getState().phase === 'teleported'
-  return new Promise((resolve) => {
-    if (!isTeleported()) return resolve()
-    const settle = () => {
-      clearTimeout(timer)
-      stop()
-      resolve()
-    }
-    const timer = setTimeout(settle, HOME_STAGED_WAIT_MS)
-    const stop = useOnboardingHomeHandoffStore.subscribe(() => {
-      if (!isTeleported()) settle()
-    })
-  })
+function homeStaged() {
+  const isStaged = () => useOnboardingHomeHandoffStore.getState().phase !== 'teleported'
+  return firstFound(() => isStaged() || undefined, useOnboardingHomeHandoffStore.subscribe, HOME_STAGED_WAIT_MS)
 }
