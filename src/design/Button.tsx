@@ -64,7 +64,8 @@ export function Button({
         triggerHaptic('medium')
         onPress?.()
       }}
-      style={containerStyle}
+      // A browser's focus ring follows this shape.
+      style={[{ borderRadius: SIZES[size].borderRadius }, containerStyle]}
     >
       <Animated.View
         style={[surfaceStyles[surfaceKey(size, variant, hasIcon)], style, disabledFade(disabled), pressStyle]}

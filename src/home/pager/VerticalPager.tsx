@@ -62,7 +62,7 @@ export function VerticalPager({ children, position, currentPage, draggable, onPa
       <View style={styles.window} {...{ onWheel }}>
         <Animated.View style={[{ height: `${100 * count}%` }, stripStyle]}>
           {Children.map(children, (page, index) => (
-            <View aria-hidden={index !== currentPage} style={styles.page}>
+            <View {...outOfReach(index !== currentPage)} style={styles.page}>
               {page}
             </View>
           ))}
@@ -71,6 +71,9 @@ export function VerticalPager({ children, position, currentPage, draggable, onPa
     </GestureDetector>
   )
 }
+
+/** On phones for screen readers; in a browser, by its own word, also for the Tab key. */
+const outOfReach = (hidden: boolean) => ({ 'aria-hidden': hidden, inert: hidden })
 
 type Drag = { from: number; to: number; velocityY: number; lastPage: number }
 
