@@ -22,28 +22,24 @@ export function SplashScreenController() {
       if (hasFailed) hideSplash() // ConnectionProblem is there instead
       return
     }
-    // Also when something changed during the frames below: they are cancelled then, and the splash must not stay.
-    if (!user || !isNewFlow || isHandoffStarted) return hideSplash()
+    if (!user || !isNewFlow) return hideSplash()
+    // What changes from here on, such as the learner's record, must not stop it: the home would keep its first pose.
+    if (isHandoffStarted) return
 
     // Signing in on the intro, which starts the hand-over itself once it has cleared its screen.
     if (authFlow === 'sign_in') return
     isHandoffStarted = true
     if (!leadsHome) return hideSplash()
-    let stopped = false
     const carryHome = async () => {
       const { prewarm, prepare } = useOnboardingHomeHandoffStore.getState()
       await loadHandoffOverlay()
       prewarm('body')
       await twoFrames()
-      if (stopped) return
       prepare({ mode: 'returning-user-signin' })
       await twoFrames() // until the cover is drawn: the home stands in another place beneath it
       hideSplash()
     }
     carryHome().catch(hideSplash) // without its cover the home simply appears
-    return () => {
-      stopped = true
-    }
   }, [authInitialized, hasFailed, user, authFlow, isNewFlow, leadsHome])
 
   return null
