@@ -8,11 +8,6 @@ test('a learner looks around at home', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'Check in at a hotel' })).toBeInViewport()
   await expect(page.getByRole('button', { name: 'Start' })).toBeEnabled()
 
-  await drag(page, { x: 320, y: 440 }, { x: 120, y: 440 })
-  await expect(page.getByRole('heading', { name: 'Chat with Brimo' })).toBeVisible()
-  await page.getByRole('heading', { name: 'Chat with Brimo' }).tap()
-  await expect(page.getByRole('heading', { name: 'Check in at a hotel' })).toBeVisible()
-
   // A drag that begins on the button moves the pages, and starts nothing.
   const plan = page.getByRole('heading', { name: 'My Plan' })
   await drag(page, { x: 200, y: 530 }, { x: 200, y: 130 })

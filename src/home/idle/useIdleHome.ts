@@ -16,7 +16,7 @@ type Options = {
   /** A conversation or a hand-over has the stage. */
   occupied: boolean
   onStartObjective: () => void
-  /** Absent while there is nothing to start. */
+  /** Without it the carousel has no slide for the chat. */
   onStartChat?: () => void
 }
 
@@ -41,14 +41,17 @@ export function useIdleHome({ data, occupied, onStartObjective, onStartChat }: O
       onStartPress: () => nudge.startAfterNudge(onStartObjective),
       startDisabled,
     },
-    {
+  ]
+  // The chat is offered as soon as the home can start one.
+  if (onStartChat) {
+    slides.push({
       id: 'chat',
       meta: t('new.chat.slide.meta'),
       title: t('new.chat.slide.title'),
-      onStartPress: () => onStartChat && nudge.startAfterNudge(onStartChat),
-      startDisabled: startDisabled || !onStartChat,
-    },
-  ]
+      onStartPress: () => nudge.startAfterNudge(onStartChat),
+      startDisabled,
+    })
+  }
   return {
     recovery,
     slides,
