@@ -69,7 +69,7 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
       <View style={styles.dots} onLayout={({ nativeEvent }) => setDotsTop(nativeEvent.layout.y)}>
         <SlideZone {...zone} style={{ paddingTop: spacing[40], minHeight: downToFooter }}>
           <Animated.View style={[styles.centred, props.dotsAnimStyle]}>
-            <Breadcrumbs totalSteps={slides.length} currentStep={activeIndex + 1} />
+            {slides.length > 1 && <Breadcrumbs totalSteps={slides.length} currentStep={activeIndex + 1} />}
           </Animated.View>
         </SlideZone>
       </View>
