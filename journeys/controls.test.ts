@@ -4,7 +4,7 @@ import { drag } from './finger.ts'
 // The gallery shows every control; here they are used as a learner uses them.
 test.beforeEach(({ page }) => page.goto('/dev/gallery'))
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap()
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 
 test('a sheet in steps shows the header and footer of its step, and starts anew after closing', async ({ page }) => {
   await press(page, 'Sheet in two steps')
@@ -34,7 +34,7 @@ test('a sheet closes by its button and by a drag, and says so each time', async 
   await press(page, 'Scrolling sheet')
   const title = page.getByRole('heading', { name: 'Languages' }).last()
   await expect(title).toBeInViewport()
-  await title.tap({ trial: true }) // waits until the sheet has come to rest
+  await title.click({ trial: true }) // waits until the sheet has come to rest
   const { y } = (await title.boundingBox())!
   await drag(page, { x: 200, y }, { x: 200, y: y + 500 })
   await expect(log).toHaveText('Last: scrolling sheet dismissed')
@@ -54,7 +54,7 @@ test('a sheet closed while it is still coming opens again', async ({ page }) => 
 test('alerts and action sheets tell what was chosen', async ({ page }) => {
   const log = page.getByText(/^Last:/)
   await press(page, 'Alert')
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).tap()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click()
   await expect(log).toHaveText('Last: deleted')
   await press(page, 'Action sheet')
   await page.keyboard.press('Escape')

@@ -14,12 +14,12 @@ test('a learner looks around at home', async ({ page }) => {
   await expect(plan).toBeInViewport()
   await drag(page, { x: 200, y: 300 }, { x: 200, y: 700 })
   await expect(plan).toBeInViewport()
-  await page.getByRole('button', { name: 'Close' }).tap()
+  await page.getByRole('button', { name: 'Close' }).click()
 
   // Anywhere between the pills.
-  await page.getByRole('button', { name: 'My progress' }).tap({ position: { x: 201, y: 70 } })
+  await page.getByRole('button', { name: 'My progress' }).click({ position: { x: 201, y: 70 } })
   await expect(page.getByRole('heading', { name: 'My progress' })).toBeInViewport()
-  await page.getByRole('button', { name: 'Close' }).tap()
+  await page.getByRole('button', { name: 'Close' }).click()
   await expect(page.getByRole('button', { name: 'Start' })).toBeInViewport()
 })
 
@@ -32,7 +32,7 @@ test('a plan that failed is made anew', async ({ page }) => {
   await expect(page.getByRole('heading', { name: "Couldn't build your plan" })).toBeVisible()
 
   await showPlan(null)
-  await page.getByRole('button', { name: 'Try again' }).tap()
+  await page.getByRole('button', { name: 'Try again' }).click()
   await expect(page.getByRole('heading', { name: "Couldn't build your plan" })).toBeHidden()
   await expect(page.getByRole('button', { name: 'Start' })).toBeEnabled()
 })

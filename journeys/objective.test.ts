@@ -14,9 +14,9 @@ test('an objective, from Start to its results and home to the next one', async (
 
   await expect(page.getByText('Really great work!')).toBeVisible()
   await expect(page.getByText('5 new vocab')).toBeVisible()
-  await home.button('Continue').tap()
+  await home.button('Continue').click()
   await expect(page.getByRole('img', { name: '7 Days Streak' })).toBeVisible()
-  await home.button('Continue').tap()
+  await home.button('Continue').click()
   await expect(page.getByRole('heading', { name: 'Take the train' })).toBeVisible()
   await home.start()
   await home.isTalking()
@@ -26,12 +26,12 @@ test('whatever ends a conversation early, the home is there and the next one can
   test.setTimeout(180_000)
   const home = await openHome(page)
   await failNext(page, '/api/sessions', { status: 500 })
-  await home.button('Start').tap()
+  await home.button('Start').click()
   await expect(page.getByText('Failed to initialize conversation')).toBeVisible()
 
   const closed = await home.start()
   await home.isTalking()
-  await home.button('Close').tap()
+  await home.button('Close').click()
   await home.isIdleAgain()
   await expect.poll(() => home.messages(closed, 'end_conversation')).toHaveLength(1)
 
@@ -44,7 +44,7 @@ test('whatever ends a conversation early, the home is there and the next one can
   await home.isTalking()
   await home.suffer(lost, { action: 'agentLeaves' })
   await expect(home.button('Connection failed')).toBeVisible()
-  await home.button('Close').tap()
+  await home.button('Close').click()
   await home.isIdleAgain()
 })
 
@@ -111,7 +111,7 @@ async function openHome(page: Page, preferences = {}) {
     /** Answers the id of the conversation. */
     async start(): Promise<number> {
       const created = page.waitForResponse('**/api/sessions')
-      await button('Start').tap()
+      await button('Start').click()
       latest = (await (await created).json()).id
       return latest
     },

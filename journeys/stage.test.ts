@@ -26,39 +26,39 @@ test('the learner interrupts, pauses and answers the tutor on its stage', async 
   await page.keyboard.press('Enter')
   await stage.tutorSpeaks()
 
-  await stage.button('Transcript').tap()
+  await stage.button('Transcript').click()
   await expect(page.getByText('Sí, por favor.')).toBeVisible()
-  await stage.button('Back to voice').first().tap() // the tutor in the header
-  await stage.button('Close').tap()
+  await stage.button('Back to voice').first().click() // the tutor in the header
+  await stage.button('Close').click()
   await expect(stage.button('Talk with the tutor')).toBeVisible()
 })
 
 test('a word of the transcript is explained, saved and asked for once', async ({ page }) => {
   const stage = await openStage(page)
   const requests = countRequests(page)
-  await stage.button('Transcript').tap()
+  await stage.button('Transcript').click()
   const word = page.getByTestId('transcript').getByText('bienvenido', { exact: true })
 
-  await word.tap()
-  await stage.button('Save to Vocab').tap()
+  await word.click()
+  await stage.button('Save to Vocab').click()
   await expect(stage.button('Saved to Vocab')).toBeVisible()
-  await stage.button('Close').last().tap()
+  await stage.button('Close').last().click()
   await expect(stage.button('Saved to Vocab')).toBeHidden()
-  await word.tap()
+  await word.click()
   await expect(stage.button('Saved to Vocab')).toBeVisible()
   expect(requests('/vocab/metadata')).toBe(1)
-  await stage.button('Close').last().tap()
+  await stage.button('Close').last().click()
 
   // The tutor goes on talking, so the last message is soon another one.
   const translate = page.getByTestId('transcript').getByRole('button', { name: 'Translate' }).first()
   for (const pressed of ['true', 'false', 'true']) {
-    await translate.tap()
+    await translate.click()
     await expect(translate).toHaveAttribute('aria-pressed', pressed)
   }
   expect(requests('/translate')).toBe(1)
 
-  await stage.button('More actions').last().tap()
-  await page.getByText('Report message').tap()
+  await stage.button('More actions').last().click()
+  await page.getByText('Report message').click()
   await expect.poll(() => requests('/flag')).toBe(1)
 })
 
@@ -70,10 +70,10 @@ async function openStage(page: Page) {
   const stage = {
     button,
     tutorSpeaks: () => expect(tutor()).toBeVisible(),
-    tapTutor: (caption?: string) => tutor(caption).tap(),
+    tapTutor: (caption?: string) => tutor(caption).click(),
     holdTutor: () => tutor().click({ delay: 700 }),
   }
-  await button('Talk with the tutor').tap()
+  await button('Talk with the tutor').click()
   await stage.tutorSpeaks()
   return stage
 }
