@@ -8,6 +8,7 @@ const stages: Record<string, Check>[] = [
   {
     Types: () => run('tsc'),
     'Lint and format': () => run('biome', ['check']),
+    Imports: () => run('node', ['scripts/imports.ts']),
     'Unused code': () => run('knip'),
   },
   {

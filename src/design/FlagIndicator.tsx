@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { LanguageIcon } from './classic/LanguageIcon'
+import { LanguageIcon } from './LanguageIcon'
 
 type FlagIndicatorProps = { iconSvg?: string | null; language: string; size?: number }
 

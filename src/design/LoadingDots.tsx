@@ -1,14 +1,14 @@
 import { View } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
-import { classicColors } from './classic/colors'
 
+const BLACK = '#1B1B1B'
 const HALF_CYCLE = 500
 const DELAYS = [0, 200, 400]
 
 type LoadingDotsProps = { size?: number; color?: string }
 
 /** Three dots that swell and shrink in a wave. */
-export function LoadingDots({ size = 10, color = classicColors.black }: LoadingDotsProps) {
+export function LoadingDots({ size = 10, color = BLACK }: LoadingDotsProps) {
   return (
     <View style={styles.row}>
       {DELAYS.map((delay) => (

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { useAuth } from '@/core/account/useAuth'
-import { NewIndex } from '@/onboarding/NewIndex'
-import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
-import { lazyScreen } from '@/start/lazyScreen'
+import { lazyScreen } from '@/core/lazyScreen'
+import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import { NewIndex } from '@/onboarding/entry/NewIndex'
 
 const HomeScreen = lazyScreen(async () => (await import('./HomeScreen')).HomeScreen, { opensFor: 'learner' })
 

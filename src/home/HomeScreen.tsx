@@ -2,15 +2,15 @@ import { useRouter } from 'expo-router'
 import { StatusBar } from 'expo-status-bar'
 import { useEffect } from 'react'
 import { analytics } from '@/platform/analytics'
-import { useOnboardingHandoffFlow } from './flows/useOnboardingHandoffFlow'
-import { HomeStageView } from './HomeStageView'
+import { useOnboardingHandoffFlow } from './flows/handoff/useOnboardingHandoffFlow'
 import { NewLanguageLayer } from './NewLanguageLayer'
 import { PAGES, useHomePager } from './pager/useHomePager'
 import { VerticalPager } from './pager/VerticalPager'
 import { PlanPage } from './pages/PlanPage'
 import { ProgressPage } from './pages/ProgressPage'
+import { HomeStageView } from './stage/HomeStageView'
+import { useHomeStage } from './stage/useHomeStage'
 import { useHomeData } from './useHomeData'
-import { useHomeStage } from './useHomeStage'
 
 /** The learner's base between conversations: the tutor's stage, with progress above it and the plan below. */
 export function HomeScreen() {

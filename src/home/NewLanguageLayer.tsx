@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { lazyScreen } from '@/core/lazyScreen'
 import { colors } from '@/design/tokens'
-import { NEW_LANGUAGE_CROSSFADE_MS, useNewLanguageOnboardingStore } from '@/onboarding/useNewLanguageOnboardingStore'
-import { lazyScreen } from '@/start/lazyScreen'
+import { NEW_LANGUAGE_CROSSFADE_MS, useNewLanguageOnboardingStore } from '@/handoff/useNewLanguageOnboardingStore'
 
 const NewLanguageTalk = lazyScreen(async () => {
-  const { OnboardingConversationFlow } = await import('@/onboarding/OnboardingConversationFlow')
+  const { OnboardingConversationFlow } = await import('@/onboarding/conversation/OnboardingConversationFlow')
   return () => <OnboardingConversationFlow variant="new_language" initialPhase="conversation" />
 })
 

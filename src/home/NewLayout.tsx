@@ -4,11 +4,11 @@ import { useAuth } from '@/core/account/useAuth'
 import { useAuthenticatedResync } from '@/core/account/useAuthenticatedResync'
 import { ToastPortal } from '@/design/ToastPortal'
 import { colors } from '@/design/tokens'
-import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
+import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { modalScreen } from '@/platform/modalScreen'
 import { ScreenLayer } from '@/platform/ScreenLayer'
-import { ConversationProvider } from '@/stage/ConversationProvider'
-import { WordInfoProvider } from '@/stage/WordInfoProvider'
+import { ConversationProvider } from '@/stage/conversation/ConversationProvider'
+import { WordInfoProvider } from '@/words/WordInfoProvider'
 
 type Options = ComponentProps<typeof Stack.Screen>['options']
 

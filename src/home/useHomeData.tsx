@@ -10,10 +10,10 @@ import { getLanguageConfig, getTargetLanguages } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { FlagIndicator } from '@/design/FlagIndicator'
 import { StreakIcon } from '@/design/StreakIcon'
-import { useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
-import { OBJECTIVE_CARD_FADE_MS } from './conversationConstants'
+import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import type { HomeNavPill } from './nav-bar/HomeNavBar'
 import { planOnHome } from './planOnHome'
+import { OBJECTIVE_CARD_FADE_MS } from './stage/conversationConstants'
 
 /** What the home shows of the learner and their plan. */
 export function useHomeData({ onFlagPress }: { onFlagPress: () => void }) {

@@ -24,7 +24,7 @@ export function AppContainer({ children }: { children: ReactNode }) {
   )
 }
 
-const ClassicFrame = lazy(async () => ({ default: (await import('./ClassicFrame')).ClassicFrame }))
+const ClassicFrame = lazy(async () => ({ default: (await import('@/classic/ClassicFrame')).ClassicFrame }))
 
 function useOutsideServices() {
   useEffect(() => {

@@ -1,5 +1,5 @@
-import { useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
-import { lazyScreen } from './lazyScreen'
+import { lazyScreen } from '@/core/lazyScreen'
+import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { ModalLoadingPortal } from './ModalLoadingPortal'
 
 /** What may cover any screen, the lowest first. */
@@ -15,5 +15,5 @@ export function RootOverlays() {
 
 /** Load it before a hand-over that has to cover the screen at once. */
 export const loadHandoffOverlay = async () =>
-  (await import('@/onboarding/OnboardingHandoffOverlay')).OnboardingHandoffOverlay
+  (await import('@/handoff/OnboardingHandoffOverlay')).OnboardingHandoffOverlay
 const HandoffOverlay = lazyScreen(loadHandoffOverlay, { opensFor: 'learner' })

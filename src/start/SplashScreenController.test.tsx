@@ -1,6 +1,6 @@
 import { act, render, waitFor } from '@testing-library/react'
 import { useAccount } from '@/core/account/account'
-import { useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
+import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { SplashScreenController } from './SplashScreenController'
 
 jest.mock('expo-router', () => ({ usePathname: () => '/new/home' }))

@@ -1,11 +1,12 @@
 import { usePathname } from 'expo-router'
+import { ctx as routes } from 'expo-router/_ctx'
 import { useEffect } from 'react'
 import { useAuth } from '@/core/account/useAuth'
-import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/onboarding/useOnboardingHomeHandoffStore'
+import { loadOpeningScreens } from '@/core/lazyScreen'
+import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { preloadAnimation } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
 import { loadWaiting } from '@/platform/loadLater'
-import { loadOpeningScreens } from './lazyScreen'
 
 const SETTLING = 1000
 
@@ -14,7 +15,7 @@ export function useLoadingAhead() {
   const { session, user, authInitialized } = useAuth()
   const isLearner = !!session && !session.user.is_anonymous
   useEffect(() => {
-    if (isLearner) loadOpeningScreens('learner') // while the account is still being checked
+    if (isLearner) loadOpening('learner') // while the account is still being checked
   }, [isLearner])
 
   const path = usePathname()
@@ -25,7 +26,7 @@ export function useLoadingAhead() {
     if (meetsTutor) preloadAnimation(animations.character).catch(() => {}) // its views say when the file is missing
   }, [meetsTutor])
   useEffect(() => {
-    if (isNewcomer) loadOpeningScreens('newcomer')
+    if (isNewcomer) loadOpening('newcomer')
   }, [isNewcomer])
 
   const isHandoff = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))
@@ -35,4 +36,10 @@ export function useLoadingAhead() {
     const timer = setTimeout(loadWaiting, SETTLING)
     return () => clearTimeout(timer)
   }, [isAtRest])
+}
+
+function loadOpening(opener: 'learner' | 'newcomer') {
+  // The router runs a route's file only when it is opened; but there its screen is named.
+  routes.keys().forEach(routes)
+  loadOpeningScreens(opener)
 }

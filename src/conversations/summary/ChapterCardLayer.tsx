@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { spacing } from '@/design/tokens'
 import { TABLET_COMPACT_WIDTH } from '@/design/type'
-import { CHAPTER_CARD_WIDTH } from '../ChapterCardFront'
+import { CHAPTER_CARD_WIDTH } from './ChapterCardFront'
 
 const CARD_RATIO = 7 / 5
 const DOTS_HEIGHT = 72

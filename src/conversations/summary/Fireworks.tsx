@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { FireworksGroup } from '../FireworksGroup'
+import { FireworksGroup } from './FireworksGroup'
 
 const SCALE_SPRING = { duration: 600, dampingRatio: 1 }
 const FADE_DELAY_MS = 1500

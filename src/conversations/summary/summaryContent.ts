@@ -2,8 +2,8 @@ import type { ObjectiveResults, Plan } from '@/core/records/plan'
 import type { Translate } from '@/core/texts/useLocalization'
 import { convertSecondsToMinutesAndSeconds } from '@/core/time'
 import { type ChapterViewModel, mapActiveChapter, mapCompletedChapter } from '@/shell-canvas/chapters'
-import type { ChapterCardContent } from '../ChapterCardFront'
-import type { StatEntry } from '../ConversationStatsContent'
+import type { StatEntry } from '../results/ConversationStatsContent'
+import type { ChapterCardContent } from './ChapterCardFront'
 
 type Facts = { plan: Plan | null; chapterId: number | undefined; results: ObjectiveResults | undefined }
 

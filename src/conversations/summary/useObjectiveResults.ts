@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import type { ObjectiveResults } from '@/core/records/plan'
 import { captureError } from '@/core/report'
-import { getPreloadedObjectiveResults, preloadObjectiveResults } from '../objectiveResults'
+import { getPreloadedObjectiveResults, preloadObjectiveResults } from '../results/objectiveResults'
 
 /** The results, which the home has asked for already. Nothing before they come, or if they never do. */
 export function useObjectiveResults(objectiveId: number | undefined) {

@@ -1,6 +1,6 @@
 import { type SharedValue, useAnimatedReaction, useSharedValue } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { notifyObjectiveSummarySheetSettled } from '../objectiveSummarySignal'
+import { notifyObjectiveSummarySheetSettled } from './objectiveSummarySignal'
 
 /** Tells the home, once, that the sheet covers it. */
 export function useSettledSignal(enter: SharedValue<number>, settledAt: number) {

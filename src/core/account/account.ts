@@ -1,6 +1,6 @@
 import type { Session } from '@supabase/supabase-js'
 import { create } from 'zustand'
-import { supabase } from '@/core/backend'
+import { supabase } from '../backend'
 import { showAccountError } from './accountError'
 import type { Account } from './useAuth'
 

@@ -1,5 +1,5 @@
-import { useToastStore as useClassicToastStore } from '@/core/stores/useClassicToastStore'
-import { useToastStore } from '@/core/stores/useToastStore'
+import { useToastStore as useClassicToastStore } from '../stores/useClassicToastStore'
+import { useToastStore } from '../stores/useToastStore'
 
 type ErrorTexts =
   | 'error.auth.creation'

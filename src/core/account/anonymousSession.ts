@@ -1,6 +1,6 @@
 import { isAuthApiError, isAuthSessionMissingError } from '@supabase/supabase-js'
-import { supabase } from '@/core/backend'
-import { captureError } from '@/core/report'
+import { supabase } from '../backend'
+import { captureError } from '../report'
 
 /** The provider identity being linked belongs to another account already. */
 export const isIdentityAlreadyLinked = (error: unknown) =>

@@ -1,6 +1,6 @@
 import type { Session } from '@supabase/supabase-js'
-import { useToastStore } from '@/core/stores/useToastStore'
-import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { useToastStore } from '../stores/useToastStore'
+import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { useAccount } from './account'
 import { checkUserStatus } from './checkUserStatus'
 import { resetOnboardingPlanReady, setOnboardingPlanReady } from './planPrewarm'

@@ -1,5 +1,5 @@
-import { generatePlanOnboarding } from '@/core/api/plan'
-import type { OnboardingPlan } from '@/core/records/plan'
+import { generatePlanOnboarding } from '../api/plan'
+import type { OnboardingPlan } from '../records/plan'
 import {
   awaitOnboardingPlan,
   getOnboardingPlanPrewarmPromise,
@@ -9,7 +9,7 @@ import {
   startOnboardingPlanPrewarm,
 } from './planPrewarm'
 
-jest.mock('@/core/api/plan', () => ({ generatePlanOnboarding: jest.fn() }))
+jest.mock('../api/plan', () => ({ generatePlanOnboarding: jest.fn() }))
 
 const plan = (title: string) => ({ draft_chapters: [title] }) as unknown as OnboardingPlan
 const request = { language: 'Spanish', goal: 'travel', level: 1, nativeLanguage: 'English' } as const

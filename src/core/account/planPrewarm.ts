@@ -1,6 +1,6 @@
-import { generatePlanOnboarding, type OnboardingPlanRequest } from '@/core/api/plan'
-import type { OnboardingPlan } from '@/core/records/plan'
-import { captureError } from '@/core/report'
+import { generatePlanOnboarding, type OnboardingPlanRequest } from '../api/plan'
+import type { OnboardingPlan } from '../records/plan'
+import { captureError } from '../report'
 
 // The first plan is generated before the account exists, and the account must not be written without it.
 // The latch below lets the creation of the account wait for a plan that is still on its way.

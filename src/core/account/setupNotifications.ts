@@ -1,6 +1,6 @@
-import { createNotificationSettings, savePushToken, scheduleNotifications } from '@/core/api/notifications'
-import { captureWarning } from '@/core/report'
 import { getPushToken } from '@/platform/push'
+import { createNotificationSettings, savePushToken, scheduleNotifications } from '../api/notifications'
+import { captureWarning } from '../report'
 import { getNotificationPermissions } from './notificationPermission'
 
 /** Registers the device for practice reminders. A reminder is optional: its failure never fails the account. */

@@ -1,6 +1,6 @@
 import type { Session } from '@supabase/supabase-js'
 import { createContext, use } from 'react'
-import type { User } from '@/core/records/user'
+import type { User } from '../records/user'
 
 /** Where the learner stands. `undefined` means: not yet known. */
 export type Account = {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
-import { onReturnToApp } from '@/core/onReturnToApp'
-import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
+import { onReturnToApp } from '../onReturnToApp'
+import { useUserStreakStore } from '../stores/useUserStreakStore'
 import { useAuth } from './useAuth'
 
 /** Reads the streak again whenever a learner comes back to the app: a day may have passed. */

@@ -1,6 +1,6 @@
 import { create } from 'zustand'
-import type { Level } from '@/core/constants'
-import type { OnboardingPlan, VoiceOnboardingResult } from '@/core/records/plan'
+import type { Level } from '../constants'
+import type { OnboardingPlan, VoiceOnboardingResult } from '../records/plan'
 
 /** What a new learner chose before there is an account to keep it. A restart of the app forgets it. */
 type Selections = {

@@ -1,6 +1,6 @@
 import { z } from 'zod'
-import { supabase } from '@/core/backend'
-import { failNext, signInLearner, startSandbox, watchRequests } from '@/core/testing/sandbox'
+import { supabase } from '../backend'
+import { failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { safeGet, safePost } from './client'
 import { checkStreak, getStats, getUser } from './user'
 

@@ -1,6 +1,6 @@
 import type { ZodType } from 'zod'
-import { getToken, supabase } from '@/core/backend'
-import { settings } from '@/core/settings'
+import { getToken, supabase } from '../backend'
+import { settings } from '../settings'
 
 /** A plain record, not an error object: reports and callers read its fields. */
 export type ApiError = {

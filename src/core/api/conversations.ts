@@ -1,6 +1,6 @@
-import { answerOf, supabase } from '@/core/backend'
-import type { ConvoType } from '@/core/constants'
-import type { ClientCapabilities } from '@/core/device'
+import { answerOf, supabase } from '../backend'
+import type { ConvoType } from '../constants'
+import type { ClientCapabilities } from '../device'
 import {
   ConversationConnectResponseSchema,
   ConversationHistoryResponseSchema,
@@ -17,7 +17,7 @@ import {
   RoleplayResultsResponseSchema,
   RoleplayScenarioResponseSchema,
   UserConversationsResponseSchema,
-} from '@/core/records/conversation'
+} from '../records/conversation'
 import { dataOf, safeDelete, safeGet, safePost, safePostVoid } from './client'
 
 /**

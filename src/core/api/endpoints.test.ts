@@ -1,5 +1,5 @@
-import { getClientCapabilities, getDeviceInfo } from '@/core/device'
-import { signInLearner, startSandbox } from '@/core/testing/sandbox'
+import { getClientCapabilities, getDeviceInfo } from '../device'
+import { signInLearner, startSandbox } from '../testing/sandbox'
 import * as conversations from './conversations'
 import * as language from './language'
 import * as plan from './plan'

@@ -1,5 +1,5 @@
-import { captureWarning } from '@/core/report'
-import { settings } from '@/core/settings'
+import { captureWarning } from '../report'
+import { settings } from '../settings'
 
 /** Markup of the topics' icons by name, kept while the app runs. `BrimoIcon` draws it. */
 const markups = new Map<string, string>()

@@ -1,11 +1,11 @@
-import type { Voice } from '@/core/constants'
+import type { Voice } from '../constants'
 import {
   RomanizationResponseSchema,
   SegmentsBatchResponseSchema,
   SegmentsResponseSchema,
   TranslationResponseSchema,
   TTSResponseSchema,
-} from '@/core/records/user'
+} from '../records/user'
 import { dataOf, safePost } from './client'
 
 /** `language` is the one the text is written in. */

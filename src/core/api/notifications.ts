@@ -1,6 +1,6 @@
-import { answerOf, supabase } from '@/core/backend'
-import { getDatabaseUTCTimestamp, getTimeZone } from '@/core/time'
 import { getPushToken } from '@/platform/push'
+import { answerOf, supabase } from '../backend'
+import { getDatabaseUTCTimestamp, getTimeZone } from '../time'
 
 export type NotificationSettings = {
   enabled: boolean

@@ -1,5 +1,5 @@
-import type { Level } from '@/core/constants'
-import { ConversationTranscriptResponseSchema } from '@/core/records/conversation'
+import type { Level } from '../constants'
+import { ConversationTranscriptResponseSchema } from '../records/conversation'
 import {
   type CalibrationChange,
   ObjectiveResultsSchema,
@@ -12,7 +12,7 @@ import {
   PlanResetSchema,
   PlanResponseSchema,
   PlanWrittenSchema,
-} from '@/core/records/plan'
+} from '../records/plan'
 import { dataOf, safeGet, safePost } from './client'
 
 // Generating, writing, resetting and calibrating answer nothing: the plan is read afterwards to learn its state.

@@ -1,8 +1,4 @@
-import {
-  CreateUserTopicResponseSchema,
-  LibraryTopicsResponseSchema,
-  UserTopicsResponseSchema,
-} from '@/core/records/topic'
+import { CreateUserTopicResponseSchema, LibraryTopicsResponseSchema, UserTopicsResponseSchema } from '../records/topic'
 import { dataOf, safeDelete, safeGet, safePost } from './client'
 
 /** The topic catalogue, its texts in `language`. */

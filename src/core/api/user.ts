@@ -1,5 +1,5 @@
-import { answerOf, supabase } from '@/core/backend'
-import type { Level, StreakPracticeType } from '@/core/constants'
+import { answerOf, supabase } from '../backend'
+import type { Level, StreakPracticeType } from '../constants'
 import {
   ActiveLanguageSchema,
   CheckStreakResponseSchema,
@@ -11,7 +11,7 @@ import {
   UserPreferencesInputSchema,
   UserPreferencesSchema,
   UserSchema,
-} from '@/core/records/user'
+} from '../records/user'
 import { dataOf, dataOrMessage, safeDelete, safeGet, safePatch, safePatchVoid, safePost } from './client'
 
 export type NewUser = Pick<

@@ -1,4 +1,4 @@
-import { answerOf, supabase } from '@/core/backend'
+import { answerOf, supabase } from '../backend'
 import {
   type InsertVocabItem,
   UserVocabResponseSchema,
@@ -6,7 +6,7 @@ import {
   type VocabItem,
   VocabMetadataResponseSchema,
   type WeeklyVocabUsage,
-} from '@/core/records/vocabulary'
+} from '../records/vocabulary'
 import { dataOf, safeGet, safePost } from './client'
 
 /** Details of a word, in the sentence where it stood if there is one. */

@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { CONVO_TYPES, LEVELS, VOICES } from '@/core/constants'
+import { CONVO_TYPES, LEVELS, VOICES } from '../constants'
 import { numberEnum } from './user'
 import { InsertVocabItemSchema } from './vocabulary'
 

@@ -1,4 +1,4 @@
-import { LEVELS } from '@/core/constants'
+import { LEVELS } from '../constants'
 import { ConversationHistoryResponseSchema } from './conversation'
 import { PlanResponseSchema } from './plan'
 import { RouterProposedSchema } from './router'

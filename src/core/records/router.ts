@@ -3,7 +3,7 @@
  * roleplay or lesson, or to a new goal or level. The app confirms or cancels; "done" ends it.
  */
 import { z } from 'zod'
-import { CHAT_TYPES, CONVO_TYPES } from '@/core/constants'
+import { CHAT_TYPES, CONVO_TYPES } from '../constants'
 import { OnboardingInsightSchema, VoiceOnboardingResultSchema } from './plan'
 import { LevelSchema } from './user'
 

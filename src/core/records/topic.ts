@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { CHAT_TYPES } from '@/core/constants'
+import { CHAT_TYPES } from '../constants'
 
 export const LibraryTopicSchema = z.object({
   id: z.number(),

@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { LEVELS, type Level, TEACHING_STYLES, VOICES } from '@/core/constants'
+import { LEVELS, type Level, TEACHING_STYLES, VOICES } from '../constants'
 
 export const LevelSchema = z.literal(LEVELS)
 

@@ -1,5 +1,5 @@
-import { supabase } from '@/core/backend'
-import { failNext, signInLearner, startSandbox, watchRequests } from '@/core/testing/sandbox'
+import { supabase } from '../backend'
+import { failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { useNotificationSettingsStore } from './useNotificationSettingsStore'
 import { useUserLanguagesStore } from './useUserLanguagesStore'
 import { useUserPreferencesStore } from './useUserPreferencesStore'

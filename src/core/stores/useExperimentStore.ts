@@ -1,8 +1,8 @@
 import { Platform } from 'react-native'
 import { create } from 'zustand'
-import { captureWarning } from '@/core/report'
 import type { analytics } from '@/platform/analytics'
 import { storage } from '@/platform/storage'
+import { captureWarning } from '../report'
 
 /** The arms of the experiment: "test" shows the new screens, "control" the classic ones. */
 export const Variant = { CONTROL: 'control', TEST: 'test' } as const

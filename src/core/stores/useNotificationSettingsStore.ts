@@ -4,8 +4,8 @@ import {
   type NotificationSettings,
   scheduleNotifications,
   updateNotificationSettings,
-} from '@/core/api/notifications'
-import { captureError } from '@/core/report'
+} from '../api/notifications'
+import { captureError } from '../report'
 
 type NotificationSettingsState = {
   /** By type of notification, such as "practice_reminder". */

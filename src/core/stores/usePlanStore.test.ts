@@ -1,4 +1,4 @@
-import { control, failNext, signInLearner, startSandbox, watchRequests } from '@/core/testing/sandbox'
+import { control, failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { usePlanStore } from './usePlanStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from './useUserLanguagesStore'
 

@@ -1,6 +1,6 @@
 import { create } from 'zustand'
-import * as api from '@/core/api/plan'
-import { type LanguageAnswers, onboardUserActiveLanguage, switchUserActiveLanguage } from '@/core/api/user'
+import * as api from '../api/plan'
+import { type LanguageAnswers, onboardUserActiveLanguage, switchUserActiveLanguage } from '../api/user'
 import {
   type CalibrationChange,
   type Objective,
@@ -8,8 +8,8 @@ import {
   type OnboardingPlan,
   type Plan,
   PlanStatus,
-} from '@/core/records/plan'
-import { captureError } from '@/core/report'
+} from '../records/plan'
+import { captureError } from '../report'
 import { getUserActiveLanguage, useUserLanguagesStore } from './useUserLanguagesStore'
 import { useUserVocabStore } from './useUserVocabStore'
 

@@ -1,7 +1,7 @@
 import { create } from 'zustand'
-import { getUserLanguages } from '@/core/api/user'
-import type { UserLanguage } from '@/core/records/user'
-import { captureError } from '@/core/report'
+import { getUserLanguages } from '../api/user'
+import type { UserLanguage } from '../records/user'
+import { captureError } from '../report'
 
 type UserLanguagesState = {
   userLanguages: UserLanguage[]

@@ -1,9 +1,9 @@
 import { create } from 'zustand'
-import { getUserPreferences, updateUserPreferences } from '@/core/api/user'
-import { supabase } from '@/core/backend'
-import type { UserPreferences, UserPreferencesInput } from '@/core/records/user'
-import { captureError, captureWarning } from '@/core/report'
-import { getLanguageSettings } from '@/core/texts/languages'
+import { getUserPreferences, updateUserPreferences } from '../api/user'
+import { supabase } from '../backend'
+import type { UserPreferences, UserPreferencesInput } from '../records/user'
+import { captureError, captureWarning } from '../report'
+import { getLanguageSettings } from '../texts/languages'
 
 type UserPreferencesState = {
   /** Before an account exists only what the learner has changed. */

@@ -1,6 +1,6 @@
 import { create } from 'zustand'
-import { checkStreak, completePractice, type Practice } from '@/core/api/user'
-import { captureError, captureWarning } from '@/core/report'
+import { checkStreak, completePractice, type Practice } from '../api/user'
+import { captureError, captureWarning } from '../report'
 
 type Streak = { streak: number | null; hasPracticedToday: boolean; streakExpiresAt: string | null }
 

@@ -1,9 +1,9 @@
 import { create } from 'zustand'
-import { addUserVocabWithSelect, getUserVocab, removeUserVocab, updateUserVocab } from '@/core/api/vocabulary'
-import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '@/core/constants'
-import type { InsertVocabItem, VocabItem } from '@/core/records/vocabulary'
-import { captureError, captureWarning } from '@/core/report'
-import { getVocabKey } from '@/core/words'
+import { addUserVocabWithSelect, getUserVocab, removeUserVocab, updateUserVocab } from '../api/vocabulary'
+import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '../constants'
+import type { InsertVocabItem, VocabItem } from '../records/vocabulary'
+import { captureError, captureWarning } from '../report'
+import { getVocabKey } from '../words'
 import { getUserActiveLanguage } from './useUserLanguagesStore'
 
 export const SMART_PRACTICE_SIZE_BY_MODE = {

@@ -1,4 +1,4 @@
-import { supabase } from '@/core/backend'
+import { supabase } from '../backend'
 
 /** For tests that talk to the real servers: one sandbox serves the whole run, see jest/sandbox.cjs. */
 export function startSandbox() {

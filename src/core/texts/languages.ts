@@ -1,6 +1,6 @@
 import { getLocales } from 'expo-localization'
-import { supabase } from '@/core/backend'
-import { captureError } from '@/core/report'
+import { supabase } from '../backend'
+import { captureError } from '../report'
 import { getLocalizedText } from './localization'
 
 /** A language that the app offers. Everywhere in the app a language is named by its `name`, such as "Spanish". */

@@ -1,9 +1,9 @@
-import { prefetchBrimoIcons } from '@/core/api/icons'
-import { getTopics } from '@/core/api/topics'
-import { supabase } from '@/core/backend'
-import type { LessonLibraryItem, RoleplayLibraryItem } from '@/core/records/conversation'
-import type { LibraryTopic } from '@/core/records/topic'
-import { captureError, captureWarning } from '@/core/report'
+import { prefetchBrimoIcons } from '../api/icons'
+import { getTopics } from '../api/topics'
+import { supabase } from '../backend'
+import type { LessonLibraryItem, RoleplayLibraryItem } from '../records/conversation'
+import type { LibraryTopic } from '../records/topic'
+import { captureError, captureWarning } from '../report'
 
 export const loadLessons = (language: string) =>
   loadLibrary<LessonLibraryItem>(

@@ -1,8 +1,8 @@
 import { z } from 'zod'
-import { supabase } from '@/core/backend'
-import type { LessonLibraryItem, RoleplayLibraryItem } from '@/core/records/conversation'
-import type { LibraryTopic } from '@/core/records/topic'
-import { captureError, captureWarning } from '@/core/report'
+import { supabase } from '../backend'
+import type { LessonLibraryItem, RoleplayLibraryItem } from '../records/conversation'
+import type { LibraryTopic } from '../records/topic'
+import { captureError, captureWarning } from '../report'
 import { english } from './english'
 import { loadLessons, loadRoleplays, loadTopics } from './libraries'
 

@@ -1,4 +1,4 @@
-import { useAuth } from '@/core/account/useAuth'
+import { useAuth } from '../account/useAuth'
 import type { TextKey } from './english'
 import { detectDeviceLanguage, getLanguageConfig } from './languages'
 import {

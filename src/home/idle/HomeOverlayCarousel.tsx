@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle }
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { type AnimatedStyle, FadeInDown, FadeOutUp, type SharedValue } from 'react-native-reanimated'
 import { spacing } from '@/design/tokens'
-import { useFooterBandHeight } from '@/stage/footerMetrics'
+import { useFooterBandHeight } from '@/stage/conversation/footerMetrics'
 import { useHomeNavBarHeight } from '../nav-bar/homeNavBarHeight'
 import { Breadcrumbs } from './Breadcrumbs'
 import { StartButton } from './StartButton'

@@ -7,7 +7,7 @@ import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
 import { spacing } from '@/design/tokens'
-import { useNewLanguageOnboardingStore } from '@/onboarding/useNewLanguageOnboardingStore'
+import { useNewLanguageOnboardingStore } from '@/handoff/useNewLanguageOnboardingStore'
 import { analytics } from '@/platform/analytics'
 import { TEXT_TRANSITION_MS, TitleBlock } from './TitleBlock'
 

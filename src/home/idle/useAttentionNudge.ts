@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useSharedValue, withTiming } from 'react-native-reanimated'
 import { spacing } from '@/design/tokens'
-import { useTimers } from '@/stage/useTimers'
+import { useTimers } from '@/design/useTimers'
 import {
   BRIMO_INTERRUPTION_COMPLETE_EVENT,
   subscribeBrimoCoreEvent,

@@ -8,7 +8,7 @@ import { Icon } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, grid, radius, spacing, tabletStyles } from '@/design/tokens'
 import { useTabletScaleHeight } from '@/design/type'
-import { FOOTER_CURVE_DIAMETER_RATIO } from '@/stage/footerMetrics'
+import { FOOTER_CURVE_DIAMETER_RATIO } from '@/stage/conversation/footerMetrics'
 import {
   NAV_PILL_HEIGHT,
   NAV_PILL_ROW_PADDING,

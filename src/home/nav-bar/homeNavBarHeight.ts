@@ -1,7 +1,7 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { spacing } from '@/design/tokens'
 import { useTabletScaleHeight } from '@/design/type'
-import { FOOTER_LABEL_TO_APEX } from '@/stage/footerMetrics'
+import { FOOTER_LABEL_TO_APEX } from '@/stage/conversation/footerMetrics'
 
 type ScaleHeight = (height: number) => number
 

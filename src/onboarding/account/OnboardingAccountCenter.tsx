@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { useAccount } from '@/core/account/account'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
-import type { OnboardingAuthPayload } from '../useOnboardingHomeHandoffStore'
-import { AccountCenterDisplay } from './AccountCenterDisplay'
+import { AccountCenterDisplay } from '@/handoff/AccountCenterDisplay'
+import type { OnboardingAuthPayload } from '@/handoff/useOnboardingHomeHandoffStore'
 import { useGoogleSignIn } from './useGoogleSignIn'
 
 /** Obtains a provider's credential for the new account. Whoever takes it signs in. */

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react'
 import { captureError } from '@/core/report'
 import { settings } from '@/core/settings'
 import { useToastStore } from '@/core/stores/useToastStore'
+import type { OnboardingAuthPayload } from '@/handoff/useOnboardingHomeHandoffStore'
 import { chooseGoogleAccount } from '@/platform/googleSignIn'
-import type { OnboardingAuthPayload } from '../useOnboardingHomeHandoffStore'
 
 type Options = {
   /** Opens the report of a failure. */

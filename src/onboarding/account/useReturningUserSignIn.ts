@@ -1,6 +1,6 @@
 import { useAccount } from '@/core/account/account'
 import { supabase } from '@/core/backend'
-import { awaitAccount } from './awaitAccount'
+import { awaitAccount } from '@/handoff/awaitAccount'
 import { useGoogleSignIn } from './useGoogleSignIn'
 
 type Outcomes = {

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
+import type { OnboardingAuthPayload } from '@/handoff/useOnboardingHomeHandoffStore'
 import { OnboardingAccountCenter } from '../account/OnboardingAccountCenter'
-import type { OnboardingAuthPayload } from '../useOnboardingHomeHandoffStore'
 
 export const ACCOUNT_FADE_MS = 360
 const FADE = { duration: ACCOUNT_FADE_MS }

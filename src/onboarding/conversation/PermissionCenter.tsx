@@ -14,7 +14,7 @@ import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
 import { AnimationView } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
 import { getMicrophonePermissionStatus } from '@/platform/microphonePermission'
-import { BlockingMicSheet } from '@/stage/BlockingMicSheet'
+import { BlockingMicSheet } from '@/stage/conversation/BlockingMicSheet'
 import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
 
 const PERMISSIONS = {

@@ -7,9 +7,9 @@ import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
 import { grid, spacing, tabletStyles } from '@/design/tokens'
-import { GOALS_DEFAULT_HORIZONTAL_PADDING, GoalsCarousel } from '../GoalsCarousel'
-import { buildGoals } from '../goals'
-import { POP_FADE_MS, usePopIn } from '../usePopIn'
+import { POP_FADE_MS, usePopIn } from '@/design/usePopIn'
+import { GOALS_DEFAULT_HORIZONTAL_PADDING, GoalsCarousel } from '../goals/GoalsCarousel'
+import { buildGoals } from '../goals/goals'
 
 const REVEAL_SPRING = { mass: 0.9, damping: 20, stiffness: 140 }
 const CAROUSEL_SLIDE_FROM = 120

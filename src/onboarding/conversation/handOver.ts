@@ -1,6 +1,6 @@
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
-import { readAnswers } from '../answers'
-import { useOnboardingHomeHandoffStore } from '../useOnboardingHomeHandoffStore'
+import { readAnswers } from '@/handoff/answers'
+import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 
 type Handoff = Parameters<ReturnType<typeof useOnboardingHomeHandoffStore.getState>['prepare']>[0]
 

@@ -1,8 +1,8 @@
 import { startOnboardingPlanPrewarm } from '@/core/account/planPrewarm'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { detectDeviceLanguage } from '@/core/texts/languages'
+import { readAnswers } from '@/handoff/answers'
 import { analytics } from '@/platform/analytics'
-import { readAnswers } from '../answers'
 
 /** Has the first plan made while the learner creates an account; once, however often they go back and forth. */
 export function prewarmPlan() {

@@ -1,9 +1,9 @@
 import { useLocalization } from '@/core/texts/useLocalization'
 import { spacing } from '@/design/tokens'
-import type { ConversationFooterSpec } from '@/stage/BrimoConversationFooter'
-import type { TurnHandle } from '@/stage/turnHandles'
-import { useConversationContext } from '@/stage/useConversationContext'
-import { useConversationFooter } from '@/stage/useConversationFooter'
+import type { ConversationFooterSpec } from '@/stage/conversation/BrimoConversationFooter'
+import type { TurnHandle } from '@/stage/conversation/turnHandles'
+import { useConversationContext } from '@/stage/conversation/useConversationContext'
+import { useConversationFooter } from '@/stage/conversation/useConversationFooter'
 import type { OnboardingFlowPhase } from './flowPhases'
 
 const EXIT = { transitionProperty: ['opacity', 'transform'], transitionDuration: 600 } as const

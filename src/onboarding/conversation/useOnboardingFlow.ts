@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
-import { useTimers } from '@/stage/useTimers'
-import { useTranscriptMorph } from '@/stage/useTranscriptMorph'
+import { useTimers } from '@/design/useTimers'
+import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import { useTranscriptMorph } from '@/stage/transcript/useTranscriptMorph'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
-import { useOnboardingHomeHandoffStore } from '../useOnboardingHomeHandoffStore'
 import type { OnboardingFlowPhase, OnboardingFlowVariant } from './flowPhases'
 
 /** The pills take the character's shape meanwhile. */

@@ -14,7 +14,7 @@ import {
 import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useDeferUntil } from '@/design/useDeferUntil'
-import { useConversationContext } from '@/stage/useConversationContext'
+import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import type { OnboardingFlowVariant } from './flowPhases'
 
 export type OnboardingOutcome = Extract<RouterDone, { mode: 'onboarding' }>

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
-import { BrimoCore } from '@/stage/BrimoCore'
-import { BrimoPills } from '@/stage/BrimoPills'
-import { coreStyleAt, useBrimoPlaces } from '../useBrimoPlaces'
+import { BrimoCore } from '@/stage/tutor/BrimoCore'
+import { BrimoPills } from '@/stage/tutor/BrimoPills'
+import { coreStyleAt, useBrimoPlaces } from '@/stage/tutor/useBrimoPlaces'
 import type { useBrimoMorph } from './useBrimoMorph'
 
 /** The pills stay until the character has drawn its first frame beneath them. */

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
 import { elevation, grid, spacing } from '@/design/tokens'
-import { usePopIn } from '../usePopIn'
+import { usePopIn } from '@/design/usePopIn'
 import { CONTENT_WIDTH } from './contentWidth'
 
 /** Grows in over the end of the list once a language is chosen. */

@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
 import { colors } from '@/design/tokens'
+import { useTimers } from '@/design/useTimers'
 import { AnimationView } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
-import { useTimers } from '@/stage/useTimers'
 import { type Caption, useCaption } from './useCaption'
 
 /** Nobody is kept here by an animation that doesn't load, or doesn't come to its end. */

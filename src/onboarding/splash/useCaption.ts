@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { useTimers } from '@/stage/useTimers'
+import { useTimers } from '@/design/useTimers'
 
 const FADE_MS = 280
 

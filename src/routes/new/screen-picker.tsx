@@ -1,1 +1,1 @@
-export { NewIndex as default } from '@/onboarding/NewIndex'
+export { NewIndex as default } from '@/onboarding/entry/NewIndex'

@@ -9,10 +9,10 @@ import { Icon } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, spacing, textStyles } from '@/design/tokens'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
-import { ListenButton } from '../ListenButton'
-import { SupportingLineButton } from '../supporting/SupportingLineButton'
-import { useSupportingLine } from '../supporting/useSupportingLine'
-import type { TranscriptRowProps } from '../TranscriptMessageRow'
+import { ListenButton } from '@/words/ListenButton'
+import { SupportingLineButton } from '@/words/supporting/SupportingLineButton'
+import { useSupportingLine } from '@/words/supporting/useSupportingLine'
+import type { TranscriptRowProps } from './TranscriptMessageRow'
 
 const ICON_SIZE = 20
 

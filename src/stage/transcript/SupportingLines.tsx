@@ -3,7 +3,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { spacing, textStyles } from '@/design/tokens'
 import type { LiveTranscriptMessage } from '@/voice/useLiveTranscriptStore'
-import { Unfold } from '../supporting/Unfold'
+import { Unfold } from '@/words/supporting/Unfold'
 
 /** Romanization and translation, once the learner has asked for them. */
 export function SupportingLines({ message }: { message: LiveTranscriptMessage }) {

@@ -3,7 +3,7 @@ import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { colors, spacing } from '@/design/tokens'
-import { OVERSHOOT_AMOUNT_PX } from '../chrome/poses'
+import { OVERSHOOT_AMOUNT_PX } from '../conversation/chrome/poses'
 import { carrierBox, PILL_HEIGHT, PILL_WIDTH } from './carrierBox'
 
 type Props = {

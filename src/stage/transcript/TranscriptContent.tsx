@@ -10,11 +10,11 @@ import { AppText } from '@/design/AppText'
 import { colors, grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { isTablet } from '@/design/type'
 import { type LiveTranscriptMessage, useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
-import { useFooterBandHeight } from '../footerMetrics'
-import { TranscriptMessageRow, type TranscriptRowActions } from '../TranscriptMessageRow'
-import { type TranscriptPhase, useTranscriptMorphStore } from '../useTranscriptMorph'
+import { useFooterBandHeight } from '../conversation/footerMetrics'
+import { TranscriptMessageRow, type TranscriptRowActions } from './TranscriptMessageRow'
 import { useBodySlide } from './useBodySlide'
 import { useReportMessage } from './useReportMessage'
+import { type TranscriptPhase, useTranscriptMorphStore } from './useTranscriptMorph'
 
 const MESSAGE_ENTERING = FadeInDown.duration(320).easing(Easing.bezier(0.46, 0.03, 0.52, 0.96))
 const ROW_ACTIONS: TranscriptRowActions = useLiveTranscriptStore.getState()

@@ -8,7 +8,7 @@ import {
   useSharedValue,
   withSpring,
 } from 'react-native-reanimated'
-import type { TranscriptPhase } from '../useTranscriptMorph'
+import type { TranscriptPhase } from './useTranscriptMorph'
 
 const TRIGGER_PROGRESS = 0.5
 const SLIDE_FRACTION = 0.7

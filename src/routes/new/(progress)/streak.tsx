@@ -1,3 +1,3 @@
-import { lazyScreen } from '@/start/lazyScreen'
+import { lazyScreen } from '@/core/lazyScreen'
 
-export default lazyScreen(async () => (await import('@/progress-settings/StreakScreen')).StreakScreen)
+export default lazyScreen(async () => (await import('@/progress/streak/StreakScreen')).StreakScreen)

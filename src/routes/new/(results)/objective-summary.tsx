@@ -1,3 +1,5 @@
-import { lazyScreen } from '@/start/lazyScreen'
+import { lazyScreen } from '@/core/lazyScreen'
 
-export default lazyScreen(async () => (await import('@/conversations/ObjectiveSummaryScreen')).ObjectiveSummaryScreen)
+export default lazyScreen(
+  async () => (await import('@/conversations/summary/ObjectiveSummaryScreen')).ObjectiveSummaryScreen,
+)

@@ -1,3 +1,3 @@
-import { lazyScreen } from '@/start/lazyScreen'
+import { lazyScreen } from '@/core/lazyScreen'
 
-export default lazyScreen(async () => (await import('@/progress-settings/StreakCompletedScreen')).StreakCompletedScreen)
+export default lazyScreen(async () => (await import('@/progress/streak/StreakCompletedScreen')).StreakCompletedScreen)

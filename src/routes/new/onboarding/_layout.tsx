@@ -1,7 +1,7 @@
 import { Stack } from 'expo-router'
 import { useState } from 'react'
 import { useAuth } from '@/core/account/useAuth'
-import { NewIndex } from '@/onboarding/NewIndex'
+import { NewIndex } from '@/onboarding/entry/NewIndex'
 
 export default function OnboardingLayout() {
   const { user } = useAuth()

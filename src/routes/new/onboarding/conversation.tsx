@@ -2,10 +2,10 @@ import { Redirect, useLocalSearchParams } from 'expo-router'
 import { useState } from 'react'
 import { z } from 'zod'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
-import { lazyScreen } from '@/start/lazyScreen'
+import { lazyScreen } from '@/core/lazyScreen'
 
 const OnboardingConversationFlow = lazyScreen(
-  async () => (await import('@/onboarding/OnboardingConversationFlow')).OnboardingConversationFlow,
+  async () => (await import('@/onboarding/conversation/OnboardingConversationFlow')).OnboardingConversationFlow,
 )
 
 const InitialPhase = z.enum(['microphone', 'notifications', 'conversation']).catch('conversation')

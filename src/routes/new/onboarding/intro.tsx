@@ -1,8 +1,8 @@
 import { useLocalSearchParams } from 'expo-router'
-import { lazyScreen } from '@/start/lazyScreen'
+import { lazyScreen } from '@/core/lazyScreen'
 
 const OnboardingIntroScreen = lazyScreen(
-  async () => (await import('@/onboarding/OnboardingIntroScreen')).OnboardingIntroScreen,
+  async () => (await import('@/onboarding/entry/OnboardingIntroScreen')).OnboardingIntroScreen,
   { opensFor: 'newcomer' },
 )
 

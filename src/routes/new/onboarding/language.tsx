@@ -1,8 +1,8 @@
 import { useLocalSearchParams } from 'expo-router'
-import { lazyScreen } from '@/start/lazyScreen'
+import { lazyScreen } from '@/core/lazyScreen'
 
 const LanguageSelectionScreen = lazyScreen(
-  async () => (await import('@/onboarding/LanguageSelectionScreen')).LanguageSelectionScreen,
+  async () => (await import('@/onboarding/language/LanguageSelectionScreen')).LanguageSelectionScreen,
 )
 
 export default function LanguageRoute() {

@@ -1,1 +1,1 @@
-export { OnboardingSplashScreen as default } from '@/onboarding/OnboardingSplashScreen'
+export { OnboardingSplashScreen as default } from '@/onboarding/splash/OnboardingSplashScreen'

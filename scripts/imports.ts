@@ -1,0 +1,47 @@
+import { globSync, readFileSync } from 'node:fs'
+import { dirname, join, relative } from 'node:path'
+
+/** The folders of `src/`, the lowest first: each may import only from those before it. */
+const FOLDERS = [
+  'platform',
+  'core',
+  'design',
+  'voice',
+  'words',
+  'stage',
+  'shell-canvas',
+  'handoff',
+  'conversations',
+  'vocabulary',
+  'progress',
+  'settings',
+  'onboarding',
+  'home',
+  'classic',
+  'dev',
+  'start',
+  'routes',
+]
+
+/** What lies deeper than `feature/family/file` is private to its feature; the common ground is open to all. */
+const OPEN = ['platform', 'core', 'design']
+
+const faults = globSync('src/**/*.{ts,tsx}').flatMap((file) => {
+  const [, folder = ''] = file.split('/')
+  const imports = readFileSync(file, 'utf8').matchAll(/(?:from|import|mock)[ (]'([.@]\.?\/[^']+)'/g)
+  return [...imports].flatMap(([, name = '']) => {
+    const target = name.startsWith('@/') ? name.slice(2) : relative('src', join(dirname(file), name))
+    const [other = '', ...inside] = target.split('/')
+    if (other === folder || other.startsWith('.')) return []
+    if (!FOLDERS.includes(other)) return [`${file}: the folder ${other} has no place in the order`]
+    if (FOLDERS.indexOf(other) > FOLDERS.indexOf(folder)) return [`${file}: ${folder} may not know ${target}`]
+    if (!OPEN.includes(other) && folder !== 'dev' && inside.length > 2)
+      return [`${file}: ${target} is private to ${other}`]
+    return []
+  })
+})
+
+if (faults.length) {
+  console.error(faults.join('\n'))
+  process.exit(1)
+}

@@ -1,0 +1,88 @@
+import {
+  BottomSheetBackdrop,
+  type BottomSheetBackdropProps,
+  BottomSheetModal,
+  BottomSheetView,
+} from '@gorhom/bottom-sheet'
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { BlueButton } from './BlueButton'
+import { StyledText } from './StyledText'
+
+type ActionData<Props> = { actionFunctionProps: Props }
+
+export type ActionModalHandle<Props = void> = {
+  present: (data?: ActionData<Props>) => void
+  dismiss: () => void
+}
+
+type ActionModalProps<Props> = {
+  ref?: Ref<ActionModalHandle<Props>>
+  title: string
+  /** The body, or how to draw it for the values that the sheet was presented with. */
+  children: ReactNode | ((props: Props) => ReactNode)
+  /** Leaves the sheet open: it decides itself whether to dismiss it. */
+  actionFunction: (props: Props) => void
+  actionText: string
+  /** Called when the sheet has closed, whichever way. */
+  onDismiss?: () => void
+  cancel?: boolean
+  cancelText?: string
+}
+
+/** Asks for a weighty step to be confirmed. */
+export function ActionModal<Props = void>({
+  ref,
+  title,
+  children,
+  actionFunction,
+  actionText,
+  onDismiss,
+  cancel = false,
+  cancelText,
+}: ActionModalProps<Props>) {
+  const { t } = useLocalization()
+  const insets = useSafeAreaInsets()
+  const sheet = useRef<BottomSheetModal>(null)
+  const [data, setData] = useState<ActionData<Props>>()
+  useImperativeHandle(ref, () => ({
+    present(newData) {
+      setData(newData)
+      sheet.current?.present()
+    },
+    dismiss: () => sheet.current?.dismiss(),
+  }))
+  return (
+    <BottomSheetModal ref={sheet} accessible={false} onDismiss={onDismiss} backdropComponent={Backdrop}>
+      <BottomSheetView style={[styles.content, { paddingBottom: insets.bottom + 16 }]}>
+        <StyledText type="title" style={styles.title}>
+          {title}
+        </StyledText>
+        {typeof children === 'function' ? data && children(data.actionFunctionProps) : children}
+        <View>
+          <BlueButton small onPress={() => actionFunction(data?.actionFunctionProps as Props)}>
+            {actionText}
+          </BlueButton>
+          {cancel && (
+            <PressableFeedback onPress={() => sheet.current?.dismiss()} style={styles.cancel}>
+              <StyledText style={styles.title}>{cancelText ?? t('common.cancel')}</StyledText>
+            </PressableFeedback>
+          )}
+        </View>
+      </BottomSheetView>
+    </BottomSheetModal>
+  )
+}
+
+function Backdrop(props: BottomSheetBackdropProps) {
+  return <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} />
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 15, paddingHorizontal: 20 },
+  title: { textAlign: 'center' },
+  cancel: { marginTop: 8, padding: 12 },
+})

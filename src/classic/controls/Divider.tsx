@@ -1,0 +1,14 @@
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { useSwitchProgress } from '@/design/useSwitchProgress'
+import { classicColors } from './colors'
+
+const FADE = { duration: 100 }
+
+type DividerProps = { visible?: boolean; small?: boolean; color?: string }
+
+/** A line that fades in and out but always keeps its place. */
+export function Divider({ visible = true, small = false, color = classicColors['light-grey-3'] }: DividerProps) {
+  const opacity = useSwitchProgress(visible, FADE, false)
+  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }))
+  return <Animated.View style={[{ height: small ? 1 : 2, backgroundColor: color }, fade]} />
+}

@@ -1,0 +1,82 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { type ComponentRef, type ReactNode, useRef } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { Divider } from './Divider'
+import { scaledFontSize } from './fonts'
+import { PageTitle } from './PageTitle'
+import { useScrollEdges } from './useScrollEdges'
+
+/** New content is followed while the learner reads within this distance of the end. */
+const END_DISTANCE = 20
+
+type ModalContentWithTitleProps = {
+  title: string
+  closeModal: () => void
+  children: ReactNode
+  scrollViewHorizontalPadding?: number
+  backgroundColor?: string
+  /** Starts at the end and follows new content there. */
+  autoscroll?: boolean
+}
+
+export function ModalContentWithTitle({
+  title,
+  closeModal,
+  children,
+  scrollViewHorizontalPadding = 24,
+  backgroundColor = '#fff',
+  autoscroll = false,
+}: ModalContentWithTitleProps) {
+  const { t } = useLocalization()
+  const scrollView = useRef<ComponentRef<typeof ScrollView>>(null)
+  const atEnd = useRef(true)
+  const { hidden, scrollProps } = useScrollEdges()
+  return (
+    <View style={[styles.modal, { backgroundColor }]}>
+      <PageTitle
+        style={styles.heading}
+        right={
+          <PressableFeedback aria-label={t('accessibility.close')} onPress={closeModal} style={styles.close}>
+            <Ionicons name="close" size={scaledFontSize(30)} />
+          </PressableFeedback>
+        }
+      >
+        {title}
+      </PageTitle>
+      <Divider small visible={hidden.above} />
+      <ScrollView
+        ref={scrollView}
+        showsVerticalScrollIndicator={false}
+        {...scrollProps}
+        onScroll={(event) => {
+          const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent
+          atEnd.current = contentOffset.y + layoutMeasurement.height >= contentSize.height - END_DISTANCE
+          scrollProps.onScroll(event)
+        }}
+        onContentSizeChange={(width, height) => {
+          if (autoscroll && atEnd.current) scrollView.current?.scrollToEnd()
+          scrollProps.onContentSizeChange(width, height)
+        }}
+        onLayout={(event) => {
+          if (autoscroll) scrollView.current?.scrollToEnd()
+          scrollProps.onLayout(event)
+        }}
+        contentContainerStyle={{
+          paddingTop: 8,
+          paddingHorizontal: scrollViewHorizontalPadding,
+          paddingBottom: scrollViewHorizontalPadding,
+        }}
+      >
+        {children}
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  modal: { flex: 1, borderRadius: 24, overflow: 'hidden' },
+  heading: { padding: 16, paddingBottom: 8 },
+  close: { paddingLeft: 8 },
+})

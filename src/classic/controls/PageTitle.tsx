@@ -1,0 +1,46 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import type { ComponentProps, ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { scaledFontSize, type TextType } from './fonts'
+import { StyledText } from './StyledText'
+import { useBackOrHome } from './useBackOrHome'
+
+type PageTitleProps = ComponentProps<typeof View> & {
+  children: ReactNode
+  type?: TextType
+  left?: ReactNode
+  right?: ReactNode
+}
+
+/** The sides share the free width, so the title stays in the middle whatever stands beside it. */
+export function PageTitle({ children, type = 'pageHeading', left, right, style, ...props }: PageTitleProps) {
+  return (
+    <View {...props} style={[styles.row, style]}>
+      <View style={styles.left}>{left}</View>
+      <StyledText role="heading" type={type} style={styles.title}>
+        {children}
+      </StyledText>
+      <View style={styles.right}>{right}</View>
+    </View>
+  )
+}
+
+export function BackButton({ icon }: { icon?: ReactNode }) {
+  const { t } = useLocalization()
+  const goBack = useBackOrHome()
+  return (
+    <PressableFeedback aria-label={t('common.back')} onPress={goBack} style={styles.back}>
+      {icon ?? <Ionicons name="chevron-back" size={scaledFontSize(30)} />}
+    </PressableFeedback>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  left: { flex: 1, alignItems: 'flex-start' },
+  title: { flexShrink: 1, textAlign: 'center' },
+  right: { flex: 1, alignItems: 'flex-end' },
+  back: { paddingRight: 8 },
+})

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import type { TextType } from './fonts'
+import { StyledText } from './StyledText'
+
+export type PillProps = {
+  children: string
+  icon?: ReactNode
+  rightIcon?: ReactNode
+  onPress: () => void
+  disabled?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+type PillLook = { type: TextType; color: string; textColor: string }
+
+/** What the round buttons of the classic screens share. */
+export function Pill({ children, icon, rightIcon, type, color, textColor, style, ...props }: PillProps & PillLook) {
+  return (
+    <PressableFeedback {...props} style={[styles.pill, { backgroundColor: color }, style]}>
+      {icon}
+      <StyledText type={type} style={{ color: textColor }}>
+        {children}
+      </StyledText>
+      {rightIcon}
+    </PressableFeedback>
+  )
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    paddingHorizontal: 32,
+    paddingVertical: 20,
+    borderRadius: 9999,
+  },
+})

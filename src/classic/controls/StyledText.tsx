@@ -1,0 +1,25 @@
+import type { ComponentProps } from 'react'
+import { Text } from 'react-native'
+import { MAX_FONT_SIZE_MULTIPLIER } from '@/design/type'
+import { withFontScale } from '@/platform/fontScale'
+import { type ClassicColor, classicColors } from './colors'
+import { fontStyles, type TextType } from './fonts'
+
+type StyledTextProps = ComponentProps<typeof Text> & { type?: TextType; color?: ClassicColor }
+
+/** The text element of the classic screens. */
+export function StyledText({
+  type = 'body',
+  color,
+  style,
+  maxFontSizeMultiplier = MAX_FONT_SIZE_MULTIPLIER,
+  ...props
+}: StyledTextProps) {
+  return (
+    <Text
+      {...props}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      style={withFontScale([fontStyles[type], color && { color: classicColors[color] }, style], maxFontSizeMultiplier)}
+    />
+  )
+}

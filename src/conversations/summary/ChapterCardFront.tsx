@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { CustomIcon } from '@/design/CustomIcon'
+import { IntroCard } from '@/design/IntroCard'
+import { spacing } from '@/design/tokens'
+import type { ChapterIcon } from '@/shell-canvas/chapters'
+import { LabelIndicator } from '../results/LabelIndicator'
+
+/** At this width its texts and counts have room. Where there is less, draw it this wide and scale it down. */
+export const CHAPTER_CARD_WIDTH = 322
+
+export type ChapterCardContent = {
+  icon: ChapterIcon
+  title: string
+  description: string
+  vocabCount: number
+  phraseCount: number
+}
+
+export function ChapterCardFront({ icon, title, description, vocabCount, phraseCount }: ChapterCardContent) {
+  const { t } = useLocalization()
+  return (
+    <IntroCard
+      spreadContent
+      style={styles.card}
+      illustration={<CustomIcon name={icon} style={styles.picture} />}
+      title={title}
+      description={description}
+      footer={
+        <View style={styles.counts}>
+          {vocabCount > 0 && <LabelIndicator value={vocabCount} label={t('new.objective.vocab')} />}
+          {phraseCount > 0 && <LabelIndicator value={phraseCount} label={t('new.objective.phrases')} type="blue" />}
+        </View>
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  // The pictures bring some room of their own.
+  card: { paddingTop: spacing[32] },
+  // Gives way to a long description.
+  picture: { flexShrink: 1 },
+  counts: { flexDirection: 'row', justifyContent: 'center', gap: spacing[16] },
+})

@@ -1,0 +1,118 @@
+import { type ReactNode, useEffect } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import Animated, {
+  Easing,
+  type SharedValue,
+  useAnimatedStyle,
+  useDerivedValue,
+  useSharedValue,
+  withDelay,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated'
+import { DotIndicator } from '@/design/DotIndicator'
+import { triggerHaptic } from '@/platform/haptics'
+
+const PERSPECTIVE = 1000
+const REST_TILT_Z = -3
+const ENTRY_TRANSLATE_Y = 150
+const ENTRY_ROTATE_Y = 90
+const ENTRY_ROTATE_Z = 10
+const ENTRY_SCALE = 0.53
+const CARD_ENTRY_DELAY_MS = 100
+const CARD_FLIP_SPRING = { dampingRatio: 0.8, duration: 1050 }
+
+type Props = {
+  front: ReactNode
+  back: ReactNode
+  /** Swings in by itself when it is mounted. */
+  animateEntry?: boolean
+  /** From 0 to 1: swings in as its owner says. */
+  entryProgress?: SharedValue<number>
+}
+
+/** A portrait card that each tap turns over, always in the same direction. */
+export function FlippableChapterCard({ front, back, animateEntry = false, entryProgress }: Props) {
+  const { swing, rise, opacity } = useEntry(animateEntry, entryProgress)
+  const angle = useSharedValue(0)
+  const showsFront = useDerivedValue(() => facesFront(angle.get()))
+  const activeDot = useDerivedValue<number>(() => withTiming(showsFront.get() ? 0 : 1, { duration: 300 }))
+
+  const cardStyle = useAnimatedStyle(() => {
+    const left = 1 - swing.get()
+    return {
+      opacity: opacity.get(),
+      transform: [
+        { perspective: PERSPECTIVE },
+        { translateY: ENTRY_TRANSLATE_Y * (1 - rise.get()) },
+        { rotateY: `${ENTRY_ROTATE_Y * left + angle.get()}deg` },
+        { rotateZ: `${REST_TILT_Z + (ENTRY_ROTATE_Z - REST_TILT_Z) * left}deg` },
+        { scale: 1 - (1 - ENTRY_SCALE) * left },
+      ],
+    }
+  })
+  const dotsStyle = useAnimatedStyle(() => ({
+    opacity: opacity.get(),
+    transform: [{ translateY: ENTRY_TRANSLATE_Y * (1 - rise.get()) }],
+  }))
+  const frontStyle = useAnimatedStyle(() => faceStyle(showsFront.get()))
+  const backStyle = useAnimatedStyle(() => faceStyle(!showsFront.get()))
+
+  function turn() {
+    if (swing.get() < 1) return
+    triggerHaptic('medium')
+    angle.set(withSpring(Math.round(angle.get() / 180) * 180 + 180, CARD_FLIP_SPRING))
+  }
+
+  return (
+    <View style={styles.column}>
+      <Animated.View style={[styles.card, cardStyle]}>
+        <Pressable role="button" onPress={turn} style={StyleSheet.absoluteFill}>
+          <Animated.View style={[StyleSheet.absoluteFill, frontStyle]}>{front}</Animated.View>
+          <Animated.View style={[StyleSheet.absoluteFill, backStyle]}>
+            <View style={styles.mirrored}>{back}</View>
+          </Animated.View>
+        </Pressable>
+      </Animated.View>
+      <Animated.View pointerEvents="none" style={dotsStyle}>
+        <DotIndicator count={2} activeIndex={activeDot} />
+      </Animated.View>
+    </View>
+  )
+}
+
+/** Three channels, since a card that enters by itself fades, rises and swings at different speeds. */
+function useEntry(animateEntry: boolean, entryProgress?: SharedValue<number>) {
+  const swing = useSharedValue(animateEntry ? 0 : 1)
+  const rise = useSharedValue(animateEntry ? 0 : 1)
+  const opacity = useSharedValue(animateEntry ? 0.1 : 1)
+  useEffect(() => {
+    if (!animateEntry) return
+    const enter = (duration: number, easing: (t: number) => number) =>
+      withDelay(CARD_ENTRY_DELAY_MS, withTiming(1, { duration, easing }))
+    opacity.set(enter(210, Easing.out(Easing.quad)))
+    rise.set(enter(420, Easing.out(Easing.cubic)))
+    swing.set(enter(650, Easing.out(Easing.poly(4))))
+  }, [animateEntry, opacity, rise, swing])
+  return entryProgress
+    ? { swing: entryProgress, rise: entryProgress, opacity: entryProgress }
+    : { swing, rise, opacity }
+}
+
+/** The faces change while the card is edge-on. */
+export function facesFront(angle: number) {
+  'worklet'
+  const turned = ((angle % 360) + 360) % 360
+  return turned < 90 || turned > 270
+}
+
+function faceStyle(shown: boolean) {
+  'worklet'
+  return { opacity: shown ? 1 : 0, zIndex: shown ? 1 : 0 }
+}
+
+const styles = StyleSheet.create({
+  column: { width: '100%', alignItems: 'center' },
+  card: { width: '100%', aspectRatio: 5 / 7 },
+  mirrored: { flex: 1, transform: [{ scaleX: -1 }] },
+})

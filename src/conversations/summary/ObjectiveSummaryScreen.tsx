@@ -1,0 +1,136 @@
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useEffect } from 'react'
+import { StyleSheet, useWindowDimensions } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { Button } from '@/design/Button'
+import { Icon } from '@/design/Icon'
+import { colors, spacing, textStyles } from '@/design/tokens'
+import { ShareCardSource, useShareCard } from '@/design/useShareCard'
+import { preloadAnimation } from '@/platform/AnimationView'
+import { animations } from '@/platform/animations'
+import { ArcSheet } from '../results/ArcSheet'
+import { ConversationStatsContent } from '../results/ConversationStatsContent'
+import { ResultsAction } from '../results/ResultsAction'
+import { RiseIn } from '../results/RiseIn'
+import { ChapterCardFront } from './ChapterCardFront'
+import { ChapterCardLayer } from './ChapterCardLayer'
+import { CloseButton } from './CloseButton'
+import { Fireworks } from './Fireworks'
+import { FlippableChapterCard } from './FlippableChapterCard'
+import { ProgressStatusBar } from './ProgressStatusBar'
+import { ShareChapterCard } from './ShareChapterCard'
+import { SummaryChecklistCard } from './SummaryChecklistCard'
+import { summaryContent } from './summaryContent'
+import { useObjectiveResults } from './useObjectiveResults'
+import { useSettledSignal } from './useSettledSignal'
+import { useSummaryStages } from './useSummaryStages'
+
+/** At this point of its way in the sheet covers the home. */
+const SLIDE_END = 0.7
+
+type Params = { objectiveId?: string; chapterId?: string; newStreak?: string }
+
+/** Closes an objective's conversation over the still-drawn home: its results, and its chapter's card if that is done. */
+export function ObjectiveSummaryScreen() {
+  const { t } = useLocalization()
+  const router = useRouter()
+  const { height } = useWindowDimensions()
+  const insets = useSafeAreaInsets()
+  const params = useLocalSearchParams<Params>()
+  const results = useObjectiveResults(idOf(params.objectiveId))
+  const plan = usePlanStore((store) => store.plan)
+  const language = useUserActiveLanguage()?.language
+  const summary = summaryContent({ plan, chapterId: idOf(params.chapterId), results }, t)
+  const { cardRef, share } = useShareCard()
+  const { stage, enter, exit, dismiss, start, showChapter, leave } = useSummaryStages(() => {
+    if (params.newStreak) router.replace('/new/streak-completed')
+    else router.back()
+  })
+  useSettledSignal(enter, SLIDE_END)
+  useReadyFireworks(summary.chapterComplete)
+
+  const screenStyle = useAnimatedStyle(() => ({
+    backgroundColor: exit.get() > 0 || enter.get() >= 1 ? colors.background.inverse : 'transparent',
+    transform: [{ translateY: dismiss.get() * height }],
+  }))
+  const resultsStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: -exit.get() * height * (1 + dismiss.get()) }],
+  }))
+
+  return (
+    <Animated.View style={[styles.screen, screenStyle]}>
+      <ProgressStatusBar exit={exit} />
+      {stage === 'celebration' && <Fireworks />}
+      <ChapterCardLayer>
+        <FlippableChapterCard
+          entryProgress={exit}
+          front={<ChapterCardFront {...summary.card} />}
+          back={<SummaryChecklistCard items={summary.checklist} fillParent />}
+        />
+      </ChapterCardLayer>
+      <RiseIn
+        progress={exit}
+        during={[0.2, 1]}
+        from={24}
+        pointerEvents="none"
+        style={[styles.title, { top: insets.top + spacing[64] }]}
+      >
+        <AppText variant="bodyLabelL" style={textStyles.inverse}>
+          {t('new.objective.chapterComplete.title')}
+        </AppText>
+      </RiseIn>
+      <CloseButton exit={exit} onPress={leave} />
+      <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, resultsStyle]}>
+        <ArcSheet progress={enter} slideEnd={SLIDE_END} onReady={start} />
+        <ConversationStatsContent
+          enter={enter}
+          bodyLine={t('new.conversation.complete.kicker', { title: summary.objectiveTitle })}
+          titleLine={t('new.conversation.complete.title')}
+          stats={summary.stats}
+          vocab={summary.vocab}
+          language={language}
+          hideCta
+          analyticsSource="objective_results"
+        />
+      </Animated.View>
+      <ResultsAction enter={enter}>
+        <Button
+          onPress={stage !== 'results' ? share : summary.chapterComplete ? showChapter : leave}
+          flipProgress={summary.chapterComplete ? exit : undefined}
+          flipChildren={t('common.share')}
+          flipIcon={<Icon name="export" size={20} color={colors.content.inverse} />}
+        >
+          {t('common.continue')}
+        </Button>
+      </ResultsAction>
+      {stage !== 'results' && (
+        <ShareCardSource cardRef={cardRef}>
+          <ShareChapterCard {...summary.card} />
+        </ShareCardSource>
+      )}
+    </Animated.View>
+  )
+}
+
+/** A new learner's first chapter and objective have the id 0; an empty parameter names none. */
+function idOf(parameter: string | undefined) {
+  const id = parameter ? Number(parameter) : Number.NaN
+  return Number.isFinite(id) ? id : undefined
+}
+
+/** They burst for two seconds only: no time to load them then. */
+function useReadyFireworks(wanted: boolean) {
+  useEffect(() => {
+    if (wanted) preloadAnimation(animations.fireworks).catch(() => {})
+  }, [wanted])
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  title: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+})

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native'
+import { SvgMarkup } from '@/platform/SvgMarkup'
+import { AppText } from './AppText'
+import { colors } from './tokens'
+
+type LanguageIconProps = { iconSvg?: string | null; language?: string; width: number; height: number }
+
+/** A language's own drawing, else its first letter. */
+export function LanguageIcon({ iconSvg, language, width, height }: LanguageIconProps) {
+  if (iconSvg) {
+    return (
+      <View style={{ width, height, overflow: 'hidden' }}>
+        <SvgMarkup markup={iconSvg} size={Math.max(width, height)} />
+      </View>
+    )
+  }
+  return (
+    <View style={[styles.letter, { width, height }]}>
+      <AppText variant="actionL">{language?.[0]?.toUpperCase() ?? '?'}</AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  letter: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 9999,
+    backgroundColor: colors.background.subtle,
+  },
+})

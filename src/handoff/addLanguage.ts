@@ -1,0 +1,37 @@
+import { useAccount } from '@/core/account/account'
+import { clearOnboardingSelections } from '@/core/account/useUserOnboardingData'
+import type { OnboardingInsight } from '@/core/records/plan'
+import { PlanStatus } from '@/core/records/plan'
+import { captureError } from '@/core/report'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { analytics } from '@/platform/analytics'
+import { type OnboardingAnswers, reportedAnswers } from './answers'
+import { useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
+import { frame, homePlanSettled } from './waiting'
+
+export type HandoffJob = {
+  answers: OnboardingAnswers
+  insights: OnboardingInsight[]
+  isOver: () => boolean
+}
+
+/** Adds the language that a learner chose at home, with its plan. If that fails, the home shows the previous one. */
+export async function addLanguage({ answers, insights, isOver }: HandoffJob) {
+  const event = { ...reportedAnswers(answers), source: 'new_language_handoff' }
+  try {
+    const userId = useAccount.getState().user?.id
+    if (!userId) throw new Error('[new-language handoff] No authenticated user.')
+    analytics.capture('user_new_language_generate_plan_started', event)
+    await usePlanStore.getState().generatePlanLanguageOnboarding({ ...answers, userId, insights })
+    await homePlanSettled()
+    if (usePlanStore.getState().status === PlanStatus.READY) {
+      analytics.capture('user_new_language_generate_plan_completed', event)
+    }
+  } catch (error) {
+    captureError('[new-language handoff] Failed', error)
+  }
+  await frame()
+  if (isOver()) return
+  useOnboardingHomeHandoffStore.getState().requestFinish()
+  clearOnboardingSelections()
+}

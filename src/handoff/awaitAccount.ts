@@ -1,0 +1,27 @@
+import { useAccount } from '@/core/account/account'
+import { firstFound } from '@/handoff/waiting'
+
+/**
+ * "user": the learner's record is there. "no-account": the provider's account has none with us.
+ * "unreachable": the record can't be read. "signed-out": the account could not be created.
+ */
+type Finding = 'user' | 'no-account' | 'unreachable' | 'signed-out'
+
+/** What the check that follows a new session finds out. */
+export async function awaitAccount(wanted: Finding[], timeout?: number): Promise<Finding | 'timeout'> {
+  const { failedChecks } = useAccount.getState()
+  const find = (): Finding | undefined => {
+    const account = useAccount.getState()
+    const found = account.user
+      ? 'user'
+      : account.signedInNoAccount
+        ? 'no-account'
+        : account.failedChecks > failedChecks
+          ? 'unreachable'
+          : account.session === null
+            ? 'signed-out'
+            : undefined
+    return found && wanted.includes(found) ? found : undefined
+  }
+  return (await firstFound(find, useAccount.subscribe, timeout)) ?? 'timeout'
+}

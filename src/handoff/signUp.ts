@@ -1,0 +1,141 @@
+import { useAccount } from '@/core/account/account'
+import { isIdentityAlreadyLinked } from '@/core/account/anonymousSession'
+import {
+  getOnboardingPlanPrewarmPromise,
+  resetOnboardingPlanReady,
+  setOnboardingPlanReady,
+} from '@/core/account/planPrewarm'
+import { clearOnboardingSelections, useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { onboardUserActiveLanguage } from '@/core/api/user'
+import { supabase } from '@/core/backend'
+import type { OnboardingPlan } from '@/core/records/plan'
+import { captureError } from '@/core/report'
+import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useToastStore } from '@/core/stores/useToastStore'
+import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { detectDeviceLanguage } from '@/core/texts/languages'
+import { analytics } from '@/platform/analytics'
+import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import type { HandoffJob } from './addLanguage'
+import { keepAnswers, type OnboardingAnswers, reportedAnswers } from './answers'
+import { awaitAccount } from './awaitAccount'
+import { seedHomePlan } from './seedHomePlan'
+import { type OnboardingAuthPayload, useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
+import { homePlanSettled } from './waiting'
+
+const USER_WAIT_MS = 15_000
+
+interface SignUp extends HandoffJob {
+  generatedPlan: OnboardingPlan | null
+  /** None for someone who has signed in already, without an account. */
+  credential: OnboardingAuthPayload | null
+}
+
+/**
+ * Gives a new learner an account and their first plan. Both are on their way at the same time: once the session has an
+ * identity, the account is created elsewhere (`createAccount`), and waits there for the plan that is published here.
+ */
+export async function signUp({ answers, insights, generatedPlan, credential, isOver }: SignUp) {
+  let isPlanPublished = false
+  try {
+    resetOnboardingPlanReady()
+    keepAnswers(answers)
+    const joining = joinIdentity(credential)
+    joining.catch(() => {}) // looked at below, after the plan
+    const plan = generatedPlan ?? (await findPlan()) ?? (await makePlan(answers))
+    setOnboardingPlanReady(plan)
+    isPlanPublished = true
+
+    const isKnown = (await joining) === 'known' && credential !== null && (await enterAccount(credential))
+    const { signedInNoAccount } = useAccount.getState()
+    if (!isKnown) await userArrives()
+    useModalLoadingStore.getState().setLoading(false)
+
+    if (isKnown) await adoptAnswers({ answers, insights })
+    else {
+      seedHomePlan(plan, insights)
+      // Brings the ids by which talks are started. For others the check of their new session has asked already.
+      if (signedInNoAccount) void usePlanStore.getState().fetchPlan(answers.language)
+    }
+    if (!isOver()) useOnboardingHomeHandoffStore.getState().requestFinish()
+  } catch (error) {
+    captureError('[onboarding handoff] Failed', error)
+    // A published plan may still be awaited by an account that is only slow.
+    if (!isPlanPublished) resetOnboardingPlanReady()
+    await tellFailure()
+    if (!isOver()) useOnboardingHomeHandoffStore.getState().reset()
+  }
+}
+
+/** Links the identity to the session in which the learner has talked. "known": it belongs to an account already. */
+async function joinIdentity(credential: OnboardingAuthPayload | null): Promise<'new' | 'known'> {
+  if (credential) {
+    const { error } = await supabase.auth.linkIdentity(credential)
+    if (isIdentityAlreadyLinked(error)) return 'known'
+    if (error) throw error
+  }
+  // Under this flow an account is created for whoever has none.
+  useAccount.setState({ authFlow: 'default' })
+  return 'new'
+}
+
+/** Signs in to the account that the identity belongs to. False: there is no record behind it after all. */
+async function enterAccount({ provider, token }: OnboardingAuthPayload) {
+  useAccount.setState({ authFlow: 'sign_in' })
+  await supabase.auth.signOut({ scope: 'local' })
+  const { error } = await supabase.auth.signInWithIdToken({ provider, token })
+  if (error) throw error
+  const finding = await awaitAccount(['user', 'no-account', 'signed-out'], USER_WAIT_MS)
+  useAccount.setState({ authFlow: 'default' })
+  if (finding === 'user') return true
+  if (finding === 'no-account') return false
+  throw new Error('Timed out waiting for authenticated user.')
+}
+
+async function userArrives() {
+  const finding = await awaitAccount(['user', 'signed-out'], USER_WAIT_MS)
+  if (finding !== 'user') throw new Error('Timed out waiting for authenticated user.')
+}
+
+/** The plan that was begun while the learner chose an account. */
+const findPlan = async () => useUserOnboardingData.getState().generatedPlan ?? (await getOnboardingPlanPrewarmPromise())
+
+async function makePlan(answers: OnboardingAnswers) {
+  const event = { ...reportedAnswers(answers), source: 'root_onboarding_handoff' }
+  analytics.capture('user_onboarding_generate_plan_started', event)
+  const { language, goal, level } = answers
+  const plan = await usePlanStore
+    .getState()
+    .generatePlanOnboarding({ language, goal, level, nativeLanguage: detectDeviceLanguage() })
+  useUserOnboardingData.getState().setGeneratedPlan(plan)
+  analytics.capture('user_onboarding_generate_plan_completed', event)
+  return plan
+}
+
+/** An account of old takes on the language and the goal of this onboarding. */
+async function adoptAnswers({ answers, insights }: Pick<HandoffJob, 'answers' | 'insights'>) {
+  resetOnboardingPlanReady()
+  try {
+    const userId = useAccount.getState().user?.id
+    if (userId) {
+      await onboardUserActiveLanguage(answers)
+      await useUserLanguagesStore.getState().fetchUserLanguages(userId)
+      await usePlanStore.getState().generatePlan(answers.language, insights)
+      await homePlanSettled()
+      await useUserVocabStore.getState().loadVocab(answers.language)
+    }
+  } catch (error) {
+    captureError('[adoption] Failed to apply onboarding selections', error)
+  }
+  clearOnboardingSelections()
+}
+
+async function tellFailure() {
+  const { data } = await supabase.auth.getSession().catch(() => ({ data: { session: null } }))
+  // Without a session the creation of the account has failed, which tells the learner itself.
+  if (data.session) useToastStore.getState().showError('error.auth.creation.message')
+  useModalLoadingStore.getState().setLoading(false)
+  useBrimoCoreStore.getState().setPaused(false)
+}

@@ -1,0 +1,100 @@
+import { act, renderHook } from '@testing-library/react'
+import { useState } from 'react'
+import { useSharedValue } from 'react-native-reanimated'
+import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import type { HomeStage } from '../../stage/useHomeStage'
+import { useOnboardingHandoffFlow } from './useOnboardingHandoffFlow'
+
+const handoff = () => useOnboardingHomeHandoffStore.getState()
+
+/** The home's stage without anything drawn on it. */
+function useEmptyStage() {
+  const lp = useSharedValue(0)
+  const [conversationActive, setConversationActive] = useState(false)
+  const [conversationSettled, setConversationSettled] = useState(false)
+  const [inConversation, setInConversation] = useState(false)
+  const stage = {
+    lp,
+    flowRef: { current: null },
+    conversationRef: { current: null },
+    conversationActive,
+    setConversationActive,
+    conversationSettled,
+    setConversationSettled,
+    inConversation,
+    setInConversation,
+  }
+  return { stage, flow: useOnboardingHandoffFlow(stage as unknown as HomeStage) }
+}
+
+function openHome() {
+  const { result } = renderHook(useEmptyStage)
+  return {
+    get flow() {
+      return result.current.flow
+    },
+    get stage() {
+      return result.current.stage
+    },
+    does: (action: () => void, milliseconds = 100) =>
+      act(async () => {
+        action()
+        await jest.advanceTimersByTimeAsync(milliseconds)
+      }),
+  }
+}
+
+const atRest = { conversationActive: false, conversationSettled: false, inConversation: false }
+const NO_PINS = { forceHeaderPinned: false, forceCorePinned: false, buildingShown: false }
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  handoff().reset()
+})
+
+it('reports a home that was there before the hand-over began, and comes down', async () => {
+  handoff().prewarm('body')
+  const home = openHome()
+  expect(home.stage.lp.get()).toBe(1)
+
+  await home.does(() => handoff().prepare({ mode: 'returning-user-signin' }))
+  expect(handoff().phase).toBe('home-staged')
+  await home.does(handoff().requestFinish, 3000)
+  expect(handoff().phase).toBe('done')
+  expect(home.stage.lp.get()).toBeCloseTo(0)
+})
+
+it('carries a new learner from the header over the building lines to the idle home', async () => {
+  const home = openHome()
+  await home.does(() => handoff().prepare({ mode: 'signup' }), 3000)
+  expect(home.flow.forceHeaderPinned).toBe(true)
+  expect(handoff().phase).toBe('home-staged')
+
+  await home.does(handoff().beginBuilding, 400)
+  expect(home.flow.buildingShown).toBe(false)
+  await home.does(() => {}, 200)
+  expect(home.flow.buildingShown).toBe(true)
+
+  await home.does(handoff().requestFinish, 3000)
+  expect(handoff().phase).toBe('done')
+  expect(home.flow).toMatchObject(NO_PINS)
+  expect(home.stage).toMatchObject(atRest)
+})
+
+it.each(['teleported', 'building'])('brings the stage home when a sign-up fails while %s', async (phase) => {
+  const home = openHome()
+  await home.does(() => handoff().prepare({ mode: 'signup' }))
+  if (phase === 'building') await home.does(handoff().beginBuilding, 1000)
+  await home.does(handoff().reset, 3000)
+  expect(home.flow).toMatchObject({ ...NO_PINS, handoffActive: false })
+  expect(home.stage).toMatchObject(atRest)
+  expect(home.stage.lp.get()).toBeCloseTo(0)
+})
+
+it('tells the settings when the tutor has risen', async () => {
+  const home = openHome()
+  await home.does(() => handoff().prepare({ mode: 'returning-user-signout' }), 300)
+  expect(handoff().signoutAnimationDone).toBe(false)
+  await home.does(() => {}, 2000)
+  expect(handoff().signoutAnimationDone).toBe(true)
+})

@@ -1,0 +1,174 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useAnimatedReaction, useSharedValue, withDelay, withSpring } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useTimers } from '@/design/useTimers'
+import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import { CONVERSATION_SPRING } from '@/stage/tutor/BrimoFlowCanvas'
+import { BRIMO_HOME_SLIDE_SPRING } from '@/stage/tutor/pillConstants'
+import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { useCloseToHomeIdle } from '../../stage/useCloseToHomeIdle'
+import type { HomeStage } from '../../stage/useHomeStage'
+
+/** A plan that is ready sooner needs no words. */
+const BUILDING_DELAY_MS = 500
+const SIGNOUT_LIFT_DELAY_MS = 360
+const SIGNOUT_PILLS_DELAY_MS = 640
+
+const NO_PINS = { forceHeaderPinned: false, forceCorePinned: false }
+
+/**
+ * The home's part in a hand-over. The store says where the hand-over stands; the home takes the pose of the surface
+ * that the learner comes from, reports that it is ready, waits for a plan, and comes to rest.
+ */
+export function useOnboardingHandoffFlow(stage: HomeStage) {
+  const { lp, flowRef } = stage
+  const phase = useOnboardingHomeHandoffStore((store) => store.phase)
+  const mode = useOnboardingHomeHandoffStore((store) => store.mode)
+  const [pins, setPins] = useState(NO_PINS)
+  const [buildingShown, setBuildingShown] = useState(false)
+  /** The stage page's background, from white to the cream of the onboarding. */
+  const bgCreamProgress = useSharedValue(0)
+  /** 1 where the home shows the tutor, 0 in a conversation's place. */
+  const signoutPillsAtHome = useSharedValue(1)
+  /** The stage doesn't stand in the home's pose. */
+  const posed = useRef(false)
+  const timers = useTimers()
+  const closeToHomeIdle = useCloseToHomeIdle(stage, {
+    hostKind: 'onboarding',
+    onDropPins: () => setPins((held) => ({ ...held, forceHeaderPinned: false })),
+    onTeardown: rest,
+  })
+
+  /** A frame later, so that the cover has seen the phase in which it begins its own part. */
+  const reportReady = () => timers.nextFrame(useOnboardingHomeHandoffStore.getState().markHomeReady)
+
+  function standInBody() {
+    posed.current = true
+    lp.set(1)
+  }
+
+  function rise() {
+    posed.current = true
+    clearPose()
+    flowRef.current?.enterConversationMode()
+    lp.set(withDelay(SIGNOUT_LIFT_DELAY_MS, withSpring(1, CONVERSATION_SPRING)))
+    signoutPillsAtHome.set(1)
+    signoutPillsAtHome.set(withDelay(SIGNOUT_PILLS_DELAY_MS, withSpring(0, BRIMO_HOME_SLIDE_SPRING)))
+  }
+
+  function standInHeader() {
+    posed.current = true
+    setPins({ forceHeaderPinned: true, forceCorePinned: true })
+    stage.setConversationActive(true)
+    stage.setConversationSettled(true)
+    bgCreamProgress.set(1)
+    clearPose()
+    flowRef.current?.enterConversationMode({ keepRiveActive: true })
+    lp.set(0)
+    lp.set(withSpring(1, CONVERSATION_SPRING))
+  }
+
+  function build() {
+    posed.current = true
+    setPins({ forceHeaderPinned: false, forceCorePinned: true })
+    timers.after(BUILDING_DELAY_MS, () => {
+      useBrimoCoreStore.setState({ listening: false, speaking: false, paused: true })
+      setBuildingShown(true)
+    })
+  }
+
+  function comeDown() {
+    timers.clear()
+    bgCreamProgress.set(withSpring(0, BRIMO_HOME_SLIDE_SPRING))
+    if (useOnboardingHomeHandoffStore.getState().mode === 'returning-user-signin') {
+      flowRef.current?.prepareHomeCoreForReveal()
+      lp.set(withSpring(0, CONVERSATION_SPRING))
+    } else {
+      // Reads the tutor's pose, which the building lines take with them when they go.
+      closeToHomeIdle()
+    }
+    setBuildingShown(false)
+  }
+
+  function rest() {
+    posed.current = false
+    setPins(NO_PINS)
+    const { phase, finish } = useOnboardingHomeHandoffStore.getState()
+    if (phase === 'finishing') finish()
+  }
+
+  const onPhase = useEffectEvent(() => {
+    const { phase, mode, cancelPose } = useOnboardingHomeHandoffStore.getState()
+    switch (phase) {
+      case 'prewarm':
+        if (cancelPose === 'body' && !mode) standInBody()
+        break
+      case 'teleported':
+        if (mode === 'returning-user-signout') return rise()
+        if (mode !== 'returning-user-signin' && !posed.current) return standInHeader()
+        standInBody()
+        reportReady()
+        break
+      case 'building':
+        return build()
+      case 'finishing':
+        return comeDown()
+      case 'idle':
+        // The hand-over was given up on its way: nobody else would bring the stage home.
+        if (posed.current) comeDown()
+    }
+  })
+  // Not with a render: a home that is covered may not render before it is needed.
+  useEffect(() => {
+    onPhase()
+    return useOnboardingHomeHandoffStore.subscribe((now, before) => {
+      if (now.phase !== before.phase) onPhase()
+    })
+  }, [])
+
+  const waitsForPlan = phase === 'building' && mode === 'calibration'
+  useEffect(() => {
+    if (waitsForPlan) return usePlanStore.getState().subscribe(useOnboardingHomeHandoffStore.getState().requestFinish)
+  }, [waitsForPlan])
+
+  const onHome = () => {
+    const { phase, mode } = useOnboardingHomeHandoffStore.getState()
+    if (phase === 'finishing' && mode === 'returning-user-signin') rest()
+  }
+  const onRisen = () => {
+    const { phase, mode, signalSignoutAnimationDone } = useOnboardingHomeHandoffStore.getState()
+    if (phase !== 'teleported') return
+    if (mode === 'returning-user-signout') return signalSignoutAnimationDone()
+    // From here on the layout stands still; the spring itself takes seconds to come to rest.
+    stage.setInConversation(true)
+    reportReady()
+  }
+  useAnimatedReaction(
+    () => (lp.get() <= 0.05 ? 'home' : lp.get() >= 0.95 ? 'risen' : 'between'),
+    (place, before) => {
+      if (before === null || place === before) return
+      if (place === 'home') scheduleOnRN(onHome)
+      if (place === 'risen') scheduleOnRN(onRisen)
+    },
+  )
+
+  const handoffActive = isHandoffActivePhase(phase)
+  return {
+    handoffActive,
+    /** The stage shows the surface of a conversation, not the home that is being revealed. */
+    presentsConversationChrome: handoffActive && mode !== 'returning-user-signin',
+    ...pins,
+    buildingShown,
+    bgCreamProgress,
+    signoutStaticPillsActive: phase === 'teleported' && mode === 'returning-user-signout',
+    signoutPillsAtHome,
+    handleHomeCoreViewReady() {
+      if (useOnboardingHomeHandoffStore.getState().mode !== 'signup') reportReady()
+    },
+  }
+}
+
+function clearPose() {
+  useBrimoCoreStore.setState({ listening: false, speaking: false, paused: false })
+}

@@ -1,0 +1,60 @@
+import { type Plan, PlanStatus } from '@/core/records/plan'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
+import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
+import { followLeftObjective, settleObjective } from './objectiveSideEffects'
+import { createObjectiveTalk } from './objectiveTalk'
+
+// No server here: only when things happen matters.
+jest.mock('@/conversations/results/objectiveResults', () => ({ preloadObjectiveResults: async () => {} }))
+
+const OBJECTIVE = 0 // the first plan counts from there
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  useUserLanguagesStore.setState({ userLanguages: [{ language: 'Spanish', level: 2, is_active: true, goal: '' }] })
+})
+afterEach(() => jest.useRealTimers())
+
+const planWith = (objective: object) =>
+  ({ active_chapter: { objectives: [{ id: OBJECTIVE, status: 'active', ...objective }] } }) as unknown as Plan
+
+/** The server shows `news` from the given fetch on. Answers the seconds at which the plan was fetched. */
+function servePlan(news: object, fromFetch: number) {
+  const start = Date.now()
+  const fetches: number[] = []
+  usePlanStore.setState({
+    status: PlanStatus.READY,
+    plan: planWith({}),
+    fetchPlan: async () => {
+      fetches.push((Date.now() - start) / 1000)
+      if (fetches.length >= fromFetch) usePlanStore.setState({ plan: planWith(news) })
+    },
+  })
+  return fetches
+}
+
+it.each([
+  ['the next objective is there at once', { id: 1 }, 1, [5]],
+  ['it comes a little later', { id: 1 }, 3, [5, 5.8, 7.6]],
+  ['it never comes', {}, 1, [5, 5.8, 7.6, 11.1, 17.1]],
+])('waits for the plan after an objective: %s', async (_, news, fromFetch, expected) => {
+  const fetches = servePlan(news, fromFetch)
+  const completePractice = jest.fn(async () => ({ newStreak: 7, streakIncreased: fromFetch === 1 }))
+  useUserStreakStore.setState({ completePractice })
+  const talk = createObjectiveTalk({ objectiveId: OBJECTIVE })
+
+  // The tutor says no goodbye: that is waited for, but not for ever.
+  const settled = settleObjective(talk, { duration: 60, spokenTurns: 3 })
+  await jest.runAllTimersAsync()
+  await settled
+  expect(fetches).toEqual(expected)
+  expect(talk.newStreak).toBe(fromFetch === 1 ? 7 : undefined)
+})
+
+it('follows a conversation that was left until the server has counted it', async () => {
+  const fetches = servePlan({ conversations: [{ id: 12 }] }, 2)
+  void followLeftObjective(OBJECTIVE)
+  await jest.runAllTimersAsync()
+  expect(fetches).toEqual([0, 0.8])
+})

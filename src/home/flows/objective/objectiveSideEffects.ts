@@ -1,0 +1,63 @@
+import { preloadObjectiveResults } from '@/conversations/results/objectiveResults'
+import { invalidateAfterConversationEnd } from '@/core/queryCache'
+import { captureError } from '@/core/report'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
+import { getTimeZone, wait } from '@/core/time'
+import { analytics } from '@/platform/analytics'
+import type { ObjectiveTalk } from './objectiveTalk'
+
+const LONGEST_WAIT_FOR_END_MS = 5000
+/** Each wait begins when the fetch before it has ended: the server moves the plan on in its own time. */
+const PLAN_REFETCH_WAITS_MS = [0, 800, 1800, 3500, 6000]
+
+type Practice = { duration: number; spokenTurns: number }
+
+/** What follows from an objective that was reached. Done when the plan shows the next one. */
+export async function settleObjective(talk: ObjectiveTalk, { duration, spokenTurns }: Practice) {
+  const { objectiveId, sessionId } = talk
+  const ended = Promise.race([talk.ended, wait(LONGEST_WAIT_FOR_END_MS)])
+  void ended.then(() => invalidateAfterConversationEnd({ objectiveId }))
+  if (objectiveId !== undefined) {
+    analytics.capture('objective_completed', { objective_id: objectiveId, conversation_id: sessionId ?? null })
+    ended
+      .then(() => preloadObjectiveResults(objectiveId))
+      .catch((error) => captureError('[new objective] preloadObjectiveResults failed', error))
+  }
+
+  const language = getUserActiveLanguage()?.language
+  if (!language) return
+  const { newStreak, streakIncreased } = await useUserStreakStore.getState().completePractice({
+    type: 'session',
+    language,
+    duration,
+    timezone: getTimeZone(),
+    practiceData: { spokenTurns },
+  })
+  if (streakIncreased) talk.newStreak = newStreak
+  await ended
+  await refetchPlan(language, (next) => objectiveId === undefined || next?.id !== objectiveId)
+}
+
+/** A conversation that the learner left may still have been counted: the home and the results then show it. */
+export async function followLeftObjective(objectiveId: number | undefined) {
+  const language = getUserActiveLanguage()?.language
+  if (!language || objectiveId === undefined) return
+  await refetchPlan(language, (active) => {
+    const isRecorded = active?.id !== objectiveId || Boolean(active.conversations?.length)
+    if (isRecorded) invalidateAfterConversationEnd({ objectiveId })
+    return isRecorded
+  })
+}
+
+type ActiveObjective = ReturnType<ReturnType<typeof usePlanStore.getState>['getActiveObjective']>
+
+async function refetchPlan(language: string, hasMovedOn: (active: ActiveObjective) => boolean) {
+  const { fetchPlan, getActiveObjective } = usePlanStore.getState()
+  for (const ms of PLAN_REFETCH_WAITS_MS) {
+    if (ms > 0) await wait(ms)
+    await fetchPlan(language)
+    if (hasMovedOn(getActiveObjective())) return
+  }
+}

@@ -1,0 +1,173 @@
+import { useEffect, useState } from 'react'
+import {
+  cancelAnimation,
+  interpolate,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useDerivedValue,
+  useSharedValue,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { spacing } from '@/design/tokens'
+import {
+  selectReturningUserSignInRevealActive,
+  useOnboardingHomeHandoffStore,
+} from '@/handoff/useOnboardingHomeHandoffStore'
+import { LISTENING_FADE_MS } from '@/stage/conversation/turnHandles'
+import { BRIMO_HOME_CENTER_LIFT } from '@/stage/tutor/teleportGeometry'
+import { useHomeNavBarHeight } from '../nav-bar/homeNavBarHeight'
+import {
+  COMPLETE_FOOTER_TRANSLATE_Y,
+  HOME_CONTENT_HIDE_LP,
+  HOME_CONTENT_REVEAL_MS,
+  PILLS_SPRING,
+} from './conversationConstants'
+import type { HomeStage } from './useHomeStage'
+
+const TEXT_SLIDE = 16
+const FOOTER_HANDOFF_REVEAL_SLIDE = 56
+const OVERLAY_LIFTED_Y = 0.37
+const OVERLAY_HOME_Y = 0.48 - BRIMO_HOME_CENTER_LIFT
+
+export type StageLayout = ReturnType<typeof useStageLayout>
+
+/** How the home's pieces go and come back as `lp` carries the stage into a conversation and home again. */
+export function useStageLayout(stage: HomeStage) {
+  // By itself: a style takes along to the UI thread whatever it names, and the whole stage can't go there.
+  const { chromeBrimoOpacity } = stage
+  const chromeBrimoBodyStyle = useAnimatedStyle(() => ({
+    // Never quite 0: a view that is not drawn would start its animation late.
+    opacity: Math.max(chromeBrimoOpacity.get(), 0.001),
+  }))
+  return {
+    ...useHomeCardStyles(stage),
+    ...useTopBarStyles(stage),
+    ...useFooterStyles(stage),
+    overlayY: useOverlayY(stage),
+    chromeBrimoBodyStyle,
+  }
+}
+
+/** The card's texts, button and dots leave with the first movement of the stage, and fade back at the very end. */
+function useHomeCardStyles({ lp, conversationActive, conversationSettled }: HomeStage) {
+  const signsOut = useOnboardingHomeHandoffStore(({ mode }) => mode === 'returning-user-signout')
+  const leaves = conversationActive || signsOut
+  /** -1: follow `lp`. */
+  const revealT = useSharedValue(-1)
+  useEffect(() => {
+    if (leaves) revealT.set(-1)
+  }, [leaves, revealT])
+  useEffect(() => {
+    if (!conversationSettled) return
+    revealT.set(0)
+    return () => revealT.set(withTiming(1, { duration: HOME_CONTENT_REVEAL_MS }))
+  }, [conversationSettled, revealT])
+
+  // A value of its own: styles don't notice changes that they read through a function.
+  const opacity = useDerivedValue(() => {
+    const reveal = revealT.get()
+    return reveal >= 0 ? reveal : interpolate(lp.get(), [0, HOME_CONTENT_HIDE_LP], [1, 0], 'clamp')
+  })
+  const homeTextAnimStyle = useAnimatedStyle(() => ({
+    opacity: opacity.get(),
+    transform: [{ translateY: revealT.get() >= 0 ? (1 - opacity.get()) * TEXT_SLIDE : 0 }],
+  }))
+  const homeButtonAnimStyle = useAnimatedStyle(() => ({
+    opacity: opacity.get(),
+    transform: [{ scale: opacity.get() }],
+  }))
+  const breadcrumbsAnimStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }))
+  return { homeTextAnimStyle, homeButtonAnimStyle, breadcrumbsAnimStyle }
+}
+
+/** The bar leaves upwards; its pills spring open when it is back. */
+function useTopBarStyles({ lp, inConversation }: HomeStage) {
+  const hideDistance = useHomeNavBarHeight() + spacing[40]
+  const pillsRevealT = useSharedValue(1)
+  useEffect(() => {
+    if (inConversation) pillsRevealT.set(0)
+  }, [inConversation, pillsRevealT])
+  useAnimatedReaction(
+    () => lp.get() <= 0.03,
+    (isHome, wasHome) => {
+      if (isHome && wasHome === false) pillsRevealT.set(withSpring(1, PILLS_SPRING))
+    },
+  )
+  return {
+    homeHeaderAnimStyle: useAnimatedStyle(() => ({
+      transform: [{ translateY: interpolate(lp.get(), [0, 0.3], [0, -hideDistance], 'clamp') }],
+    })),
+    pillsRevealStyle: useAnimatedStyle(() => ({
+      opacity: pillsRevealT.get(),
+      transform: [{ scale: pillsRevealT.get() }],
+    })),
+  }
+}
+
+/** "My Plan" gives way to the conversation's own handles. */
+function useFooterStyles({ lp, conv, conversationActive }: HomeStage) {
+  const { isListening } = conv
+  const listeningT = useSharedValue(0)
+  useEffect(() => {
+    if (!conversationActive) return
+    listeningT.set(withTiming(isListening ? 1 : 0, { duration: LISTENING_FADE_MS }))
+    return () => cancelAnimation(listeningT)
+  }, [conversationActive, isListening, listeningT])
+
+  /** The footer's exit when an objective is complete. */
+  const completeFooterT = useSharedValue(0)
+  const comesDown = useFooterRevealGate(lp)
+
+  return {
+    completeFooterT,
+    homeFtrTextStyle: useAnimatedStyle(() => ({
+      opacity: interpolate(lp.get(), [0.5, 0.6], [1, 0], 'clamp'),
+      transform: [{ translateY: interpolate(lp.get(), [0.5, 0.6], [0, -16], 'clamp') }],
+    })),
+    conversationFtrTextStyle: useAnimatedStyle(() => ({
+      opacity: interpolate(lp.get(), [0.6, 0.75], [0, 1], 'clamp') * (1 - listeningT.get()),
+      transform: [{ translateY: interpolate(lp.get(), [0.6, 0.75], [16, 0], 'clamp') }],
+    })),
+    conversationFooterTranscriptStyle: useAnimatedStyle(() => {
+      const gone = comesDown.get() ? interpolate(lp.get(), [0.05, 0.3], [0, 1], 'clamp') : completeFooterT.get()
+      const slide = comesDown.get() ? FOOTER_HANDOFF_REVEAL_SLIDE : COMPLETE_FOOTER_TRANSLATE_Y
+      return { opacity: 1 - gone, transform: [{ translateY: slide * gone }] }
+    }),
+  }
+}
+
+/** While a returning learner's stage comes down, the footer stays hidden and rises with its last part. */
+function useFooterRevealGate(lp: HomeStage['lp']) {
+  const revealActive = useOnboardingHomeHandoffStore(selectReturningUserSignInRevealActive)
+  const comesDown = useSharedValue(revealActive)
+  useEffect(() => {
+    if (revealActive) comesDown.set(true)
+  }, [revealActive, comesDown])
+  useAnimatedReaction(
+    () => lp.get() <= 0.05,
+    (isHome, wasHome) => {
+      if (isHome && wasHome === false) comesDown.set(false)
+    },
+  )
+  return comesDown
+}
+
+/** The card stands higher while the tutor is lifted. A part of the stage's height. */
+function useOverlayY({ lp }: HomeStage) {
+  const [overlayY, setOverlayY] = useState(OVERLAY_HOME_Y)
+  const lowerOverlayToHomeY = () => setOverlayY(OVERLAY_HOME_Y)
+  const liftOverlayToObjectiveY = () => {
+    const { mode } = useOnboardingHomeHandoffStore.getState()
+    if (mode !== 'returning-user-signin' && mode !== 'returning-user-signout') setOverlayY(OVERLAY_LIFTED_Y)
+  }
+  useAnimatedReaction(
+    () => lp.get(),
+    (now, before) => {
+      if (now >= 0.4 && (before === null || before < 0.4)) scheduleOnRN(liftOverlayToObjectiveY)
+      else if (now < 0.2 && (before === null || before >= 0.2)) scheduleOnRN(lowerOverlayToHomeY)
+    },
+  )
+  return overlayY
+}

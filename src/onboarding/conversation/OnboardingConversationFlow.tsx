@@ -1,0 +1,199 @@
+import { StatusBar } from 'expo-status-bar'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { useAuth } from '@/core/account/useAuth'
+import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { useToastStore } from '@/core/stores/useToastStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import type { BottomSheetHandle } from '@/design/BottomSheet'
+import { colors } from '@/design/tokens'
+import { POP_FADE_MS } from '@/design/usePopIn'
+import { type OnboardingAuthPayload, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import { useBackButton } from '@/platform/useBackButton'
+import { BrimoConversation, type BrimoConversationHandle } from '@/stage/conversation/BrimoConversation'
+import { useConversationContext } from '@/stage/conversation/useConversationContext'
+import { BRIMO_DEFAULT_PILL_HEIGHTS, BRIMO_PILL_SETTLE_MS, CORE_MATCH_PILL_HEIGHTS } from '@/stage/tutor/pillConstants'
+import { ACCOUNT_FADE_MS, AccountStep } from './AccountStep'
+import { isPermissionPhase, isPhaseFrom, type OnboardingFlowPhase, type OnboardingFlowVariant } from './flowPhases'
+import { handOver } from './handOver'
+import { OnboardingHelpSheet } from './OnboardingHelpSheet'
+import { PermissionCenter } from './PermissionCenter'
+import { PlanPreview } from './PlanPreview'
+import { prewarmPlan } from './prewarmPlan'
+import { useFlowFooter } from './useFlowFooter'
+import { RECAP_PREP_MS, useOnboardingFlow } from './useOnboardingFlow'
+import { type OnboardingOutcome, useOnboardingTalk } from './useOnboardingTalk'
+import { useStepReports } from './useStepReports'
+import { useStoreReview } from './useStoreReview'
+import { useWayOut } from './useWayOut'
+
+const PERMISSION_FADE_MS = 260
+const COLOR_CHANGE = { transitionProperty: 'backgroundColor', transitionDuration: 280 } as const
+const RECAP_PACE = { firstDelayMs: 400, holdMs: 1400, fadeMs: 280, pauseOnMount: true }
+
+type Props = {
+  initialPhase: OnboardingFlowPhase
+  variant?: OnboardingFlowVariant
+  /** The learner gives up. Without it the screen goes back. */
+  onClose?: () => void
+}
+
+/** The learner meets the tutor, tells it what they want to learn and why, and sees what comes of it. */
+export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboarding', onClose }: Props) {
+  const { t } = useLocalization()
+  const { conv } = useConversationContext()
+  const { signedInNoAccount } = useAuth()
+  const isNewLearner = variant === 'new_onboarding'
+
+  const { phase, leaving, after, goTo, beginRecap, advance } = useOnboardingFlow(initialPhase, variant)
+  const stage = useRef<BrimoConversationHandle>(null)
+  const help = useRef<BottomSheetHandle>(null)
+  const { cancelled, leave, leaveAfterAsking } = useWayOut({ phase, variant, stage, after, onClose })
+  const report = useStepReports(phase, variant)
+  const review = useStoreReview(variant)
+
+  function finishTalk({ applied, reason, result }: OnboardingOutcome) {
+    report(4, 'conversation_extraction_complete', {
+      applied,
+      reason,
+      goal: result?.goal ?? null,
+      level: result?.level ?? null,
+    })
+    if (applied && result) {
+      useUserOnboardingData.setState({
+        voiceOnboardingResult: result,
+        selectedGoal: result.goal,
+        selectedLevel: result.level,
+      })
+    }
+    beginRecap()
+  }
+  const topic = useOnboardingTalk({
+    variant,
+    active: phase === 'conversation',
+    onStage: (name) => report(4, `conversation_${name}`),
+    onDone: finishTalk,
+    onFailure() {
+      useToastStore.getState().showError('error.conversation.init.message')
+      leave()
+    },
+  })
+
+  function startLearning() {
+    if (leaving) return
+    review.cancel()
+    if (isNewLearner) {
+      prewarmPlan()
+      goTo('account', POP_FADE_MS)
+    } else {
+      after(POP_FADE_MS, () => handOver({ mode: 'new-language' }))
+    }
+  }
+
+  function createAccount(authPayload: OnboardingAuthPayload | null) {
+    advance('account', 'account-handoff')
+    handOver({ mode: 'signup', authPayload })
+  }
+
+  // Signed in already, with an account of the provider that has none with us.
+  const needsNoSignIn = phase === 'account' && signedInNoAccount
+  const createAccountAtOnce = useEffectEvent(() => createAccount(null))
+  useEffect(() => {
+    if (needsNoSignIn) createAccountAtOnce()
+  }, [needsNoSignIn])
+
+  const canGoBack = isNewLearner && (phase === 'plan' || (phase === 'account' && !signedInNoAccount))
+
+  function goBack() {
+    if (leaving) return
+    if (phase === 'plan') return leave()
+    useOnboardingHomeHandoffStore.getState().reset()
+    goTo('plan', ACCOUNT_FADE_MS)
+  }
+
+  useBackButton(() => {
+    if (canGoBack) goBack()
+    else leaveAfterAsking()
+    return true
+  })
+
+  const inTalk = !isPhaseFrom(phase, 'recap-prep')
+  const inHeader = isPhaseFrom(phase, 'recap-morph')
+  const footer = useFlowFooter(phase, !inTalk || cancelled)
+  const background = inHeader || cancelled ? colors.background.subtle : colors.background.default
+  const buttons = inHeader || cancelled ? colors.surfaces.overlay : colors.surfaces.subtle
+
+  return (
+    <Animated.View style={[styles.screen, COLOR_CHANGE, { backgroundColor: background }]}>
+      {isNewLearner && <StatusBar style="dark" />}
+      <BrimoConversation
+        ref={stage}
+        api={conv}
+        active
+        interactive
+        center={
+          isPermissionPhase(phase) && (
+            <PermissionCenter
+              key={phase}
+              permission={phase}
+              onDone={() => goTo(phase === 'microphone' ? 'notifications' : 'conversation', PERMISSION_FADE_MS)}
+            />
+          )
+        }
+        centerStyle={{ ...PERMISSION_FADE, opacity: leaving ? 0 : 1 }}
+        brimoBodyStyle={isPermissionPhase(initialPhase) && BODY_ENTRANCE}
+        turnHandoffEnabled={inTalk}
+        enableTranscript={phase === 'conversation'}
+        forceCorePrewarm={phase === 'recap-prep'}
+        forceCoreMorph={isPhaseFrom(phase, 'recap')}
+        forceHeaderMorph={inHeader}
+        forceHeaderMorphType="normal"
+        onHeaderMorphComplete={() => advance('recap-morph', 'plan')}
+        {...(phase === 'recap-prep' && {
+          pillMorphToOverride: CORE_MATCH_PILL_HEIGHTS,
+          pillMorphDurationOverride: RECAP_PREP_MS,
+        })}
+        {...(cancelled && {
+          pillMorphToOverride: BRIMO_DEFAULT_PILL_HEIGHTS,
+          pillMorphDurationOverride: BRIMO_PILL_SETTLE_MS,
+        })}
+        recapSequence={
+          // Its last line fades while the tutor sets off.
+          phase === 'recap' || phase === 'recap-morph'
+            ? {
+                ...RECAP_PACE,
+                lines: [
+                  t('new.onboarding.recap.done'),
+                  t('new.onboarding.recap.heard'),
+                  t('new.onboarding.recap.look'),
+                ],
+                onFinish: () => advance('recap', 'recap-morph'),
+              }
+            : undefined
+        }
+        header={{ buttonStyle: { ...COLOR_CHANGE, backgroundColor: buttons } }}
+        closeHidden={leaving || canGoBack || phase.startsWith('recap')}
+        onClose={leaveAfterAsking}
+        onBackPress={canGoBack ? goBack : undefined}
+        helpHidden={leaving || !inTalk}
+        onHelp={() => void help.current?.present()}
+        footer={phase === 'account-handoff' ? undefined : footer}
+      />
+      {phase === 'plan' && <PlanPreview leaving={leaving} onStart={startLearning} onSettled={review.schedule} />}
+      {isPhaseFrom(phase, 'account') && !signedInNoAccount && (
+        <AccountStep
+          shown={phase === 'account' && !leaving}
+          touchable={phase === 'account'}
+          onAuthToken={createAccount}
+        />
+      )}
+      <OnboardingHelpSheet ref={help} variant={variant} topic={inTalk ? topic : 'done'} />
+    </Animated.View>
+  )
+}
+
+const PERMISSION_FADE = { transitionProperty: 'opacity', transitionDuration: PERMISSION_FADE_MS } as const
+const BODY_ENTRANCE = { animationName: { from: { opacity: 0 } }, animationDuration: PERMISSION_FADE_MS }
+
+const styles = StyleSheet.create({ screen: { flex: 1 } })

@@ -1,0 +1,151 @@
+import { useRouter } from 'expo-router'
+import { StatusBar } from 'expo-status-bar'
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { useAccount } from '@/core/account/account'
+import { useAuth } from '@/core/account/useAuth'
+import { captureError } from '@/core/report'
+import { useToastStore } from '@/core/stores/useToastStore'
+import type { BottomSheetHandle } from '@/design/BottomSheet'
+import { colors } from '@/design/tokens'
+import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
+import { useTimers } from '@/design/useTimers'
+import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import { BrimoCore } from '@/stage/tutor/BrimoCore'
+import { BrimoPills } from '@/stage/tutor/BrimoPills'
+import { coreStyleAt, useBrimoPlaces } from '@/stage/tutor/useBrimoPlaces'
+import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { useReturningUserSignIn } from '../account/useReturningUserSignIn'
+import { IntroControls } from './IntroControls'
+import { WelcomeBackSheet } from './WelcomeBackSheet'
+
+const LANGUAGE_FROM_INTRO = '/new/onboarding/language?from=intro'
+
+/** The time in which the tutor folds into its pills. */
+const START_DELAY_MS = 100
+/** A sign-in that is over sooner doesn't disturb the tutor. */
+const HIDE_DELAY_MS = 200
+const HANDOFF_DELAY_MS = 280
+
+/**
+ * The door of the app: a new learner begins here, and a returning one signs in.
+ * The language screen, on the way back, has brought the controls to their place already.
+ */
+export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean }) {
+  const router = useRouter()
+  const start = useStart()
+  const sheet = useRef<BottomSheetHandle>(null)
+  const [leaving, setLeaving] = useState(false)
+  const controls = useControlsMotion({ entersAnew: !fromLanguage })
+
+  const { submitting, signIn } = useReturningUserSignIn({
+    async onSignedIn() {
+      setLeaving(true)
+      await sheet.current?.dismiss()
+      controls.leave()
+      // Not tied to this screen: the hand-over takes the learner home even if it goes meanwhile.
+      setTimeout(() => {
+        useOnboardingHomeHandoffStore.getState().prepare({ mode: 'returning-user-signin' })
+        useAccount.setState({ authFlow: 'default' })
+      }, HANDOFF_DELAY_MS)
+    },
+    async onNoAccount() {
+      await sheet.current?.dismiss()
+      router.replace(LANGUAGE_FROM_INTRO)
+    },
+  })
+  const isSigningIn = useLasting(submitting, HIDE_DELAY_MS)
+
+  useScreenViewedEvent('user_onboarding_step_viewed', { step: 0, step_name: 'intro', source: 'new_onboarding' })
+
+  return (
+    <View style={styles.screen}>
+      <StatusBar style="dark" />
+      {/* What follows, the home or the next screen, takes over from the still pills. */}
+      <RestingBrimo awake={!isSigningIn && !leaving} />
+      <Animated.View pointerEvents="box-none" style={[styles.controls, controls.style]}>
+        <IntroControls onStart={start} onSignIn={() => void sheet.current?.present()} />
+      </Animated.View>
+      <WelcomeBackSheet ref={sheet} submitting={submitting} onSignIn={signIn} />
+    </View>
+  )
+}
+
+/** Opens a session for someone without an account, and goes on to the choice of a language. */
+function useStart() {
+  const router = useRouter()
+  const { ensureAnonSession } = useAuth()
+  const setTransitioning = useBrimoCoreStore((store) => store.setTransitioning)
+  const started = useRef(false)
+  const timers = useTimers()
+
+  return async function start() {
+    if (started.current) return
+    started.current = true
+    setTransitioning(true)
+    try {
+      await ensureAnonSession()
+      timers.after(START_DELAY_MS, () => router.replace(LANGUAGE_FROM_INTRO))
+    } catch (error) {
+      captureError('[onboarding/intro] ensureAnonSession failed', error)
+      setTransitioning(false)
+      started.current = false
+      useToastStore.getState().showError('error.auth.signIn.message')
+    }
+  }
+}
+
+/** Where the splash ends: first the still pills, then the tutor, which wakes up in exactly their shape. */
+function RestingBrimo({ awake }: { awake: boolean }) {
+  const { body } = useBrimoPlaces()
+  const [ready, setReady] = useState(false)
+  const shown = awake && ready
+
+  useEffect(() => {
+    useBrimoCoreStore.setState({ paused: false, listening: false, speaking: false, transitioning: false })
+  }, [])
+
+  return (
+    <View style={[StyleSheet.absoluteFill, { pointerEvents: 'none' }]}>
+      <View style={[styles.pills, { left: body.x, top: body.y, opacity: shown ? 0 : 1 }]}>
+        <BrimoPills clusterWidth={body.width} />
+      </View>
+      <BrimoCore style={[coreStyleAt(body), { opacity: shown ? 1 : 0 }]} onViewReady={() => setReady(true)} />
+    </View>
+  )
+}
+
+/** The controls rise in when the screen opens, and sink away when a returning learner goes home. */
+function useControlsMotion({ entersAnew }: { entersAnew: boolean }) {
+  const entered = useSharedValue(entersAnew ? 0 : 1)
+  const left = useSharedValue(0)
+  useEffect(() => {
+    entered.set(withTiming(1, { duration: 420, easing: Easing.out(Easing.cubic) }))
+  }, [entered])
+  const style = useAnimatedStyle(() => ({
+    opacity: Math.max(0, entered.get() - left.get()),
+    transform: [{ translateY: (1 - entered.get()) * 20 + left.get() * 32 }],
+  }))
+  return { style, leave: () => left.set(withTiming(1, { duration: 240, easing: Easing.out(Easing.cubic) })) }
+}
+
+/** True once `value` has been true for a while, and false at once. */
+function useLasting(value: boolean, delay: number) {
+  const [lasting, setLasting] = useState(false)
+  useEffect(() => {
+    if (!value) return
+    const timer = setTimeout(() => setLasting(true), delay)
+    return () => {
+      clearTimeout(timer)
+      setLasting(false)
+    }
+  }, [value, delay])
+  return lasting
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background.default },
+  pills: { position: 'absolute' },
+  controls: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+})

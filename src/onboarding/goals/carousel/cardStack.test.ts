@@ -1,0 +1,75 @@
+import { loopDistance } from '@/design/DotIndicator'
+import { cardPose, SLOT_OFFSET_Y, type StackState } from './cardPose'
+import { settleDuration, swipeOf } from './swipe'
+
+const stack: StackState = {
+  active: 0,
+  count: 4,
+  cardHeight: 400,
+  swipe: 'rest',
+  settled: 1,
+  dragY: 0,
+  releaseY: 0,
+}
+const poses = (changes: Partial<StackState>) => {
+  const state = { ...stack, ...changes }
+  return Array.from({ length: state.count }, (_, index) => cardPose(index, state))
+}
+const topEdge = ({ y, scale }: { y: number; scale: number }) => y + (stack.cardHeight * (1 - scale)) / 2
+
+it('shows the next card above the front one, hides the previous behind it and the others altogether', () => {
+  const [front, next, other, previous] = poses({})
+  expect(front).toMatchObject({ y: 0, scale: 1, opacity: 1 })
+  expect(topEdge(next!)).toBeCloseTo(-SLOT_OFFSET_Y)
+  expect(other?.opacity).toBe(0)
+  expect(previous!.z).toBeLessThan(front!.z)
+  expect(previous!.scale).toBeLessThan(next!.scale)
+})
+
+it.each([1, 2, 3, 4, 5])('starts and ends a swipe without a jump, with %i cards', (count) => {
+  for (const [swipe, before, active] of [
+    ['next', 0, 1 % count],
+    ['previous', 1 % count, 0],
+  ] as const) {
+    const released = poses({ count, active, swipe, settled: 0 })
+    const arrived = poses({ count, active, swipe, settled: 1 })
+    const from = poses({ count, active: before })
+    const to = poses({ count, active })
+    // What is behind the front card or hidden is not seen.
+    for (const [moving, resting] of [
+      [released, from],
+      [arrived, to],
+    ] as const) {
+      for (let card = 0; card < count; card++) {
+        if (count === 1 || resting[card]!.scale < 0.85) continue
+        expect(moving[card]).toMatchObject({
+          y: expect.closeTo(resting[card]!.y),
+          scale: expect.closeTo(resting[card]!.scale),
+        })
+      }
+    }
+  }
+})
+
+it('keeps a front card when the list has become shorter', () => {
+  expect(poses({ count: 2, active: 4 }).filter(({ scale }) => scale === 1)).toHaveLength(1)
+})
+
+it.each([
+  [59, 399, null],
+  [61, 0, 'next'],
+  [0, 401, 'next'],
+  [-61, 0, 'previous'],
+  [10, -500, 'next'],
+])('takes %i points at %i points a second for %s', (distance, velocity, swipe) =>
+  expect(swipeOf(distance, velocity)).toBe(swipe),
+)
+
+it('settles a flick sooner, down to a limit', () => {
+  expect([0, 3000, 9000].map(settleDuration)).toEqual([420, 260.4, 260.4])
+})
+
+it('takes the first dot and the last for neighbours', () => {
+  expect(loopDistance(2.5, 0, 3)).toBe(0.5)
+  expect(loopDistance(-0.25, 2, 3)).toBe(0.75)
+})

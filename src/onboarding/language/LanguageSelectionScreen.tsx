@@ -1,0 +1,75 @@
+import { useRouter } from 'expo-router'
+import { StatusBar } from 'expo-status-bar'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { NavButton } from '@/design/NavButton'
+import { TopNavBar } from '@/design/TopNavBar'
+import { colors, spacing, textStyles } from '@/design/tokens'
+import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
+import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
+import { IntroControls } from '../entry/IntroControls'
+import { BrimoMorphLayer } from './BrimoMorphLayer'
+import { ContinueArea } from './ContinueArea'
+import { LanguageList } from './LanguageList'
+import { useBrimoMorph } from './useBrimoMorph'
+
+/** The tutor moves from the intro into the header, and the learner chooses a language. */
+export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
+  const router = useRouter()
+  const { t } = useLocalization()
+  const { top } = useSafeAreaInsets()
+  const [selected, setSelected] = useState<string | null>(null)
+  const morph = useBrimoMorph({ onReturned: () => router.replace('/new/onboarding/intro?from=language') })
+
+  useScreenViewedEvent('user_onboarding_step_viewed', { step: 1, step_name: 'language', source: 'new_onboarding' })
+
+  function handleContinue() {
+    if (!selected) return
+    useUserOnboardingData.getState().setSelectedLanguage(selected)
+    router.navigate('/new/onboarding/conversation?initialPhase=microphone')
+  }
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <StatusBar style="dark" />
+      <TopNavBar
+        background="default"
+        left={
+          <Animated.View style={morph.chromeStyle}>
+            <NavButton icon="chevronLeft" onPress={morph.goBack} />
+          </Animated.View>
+        }
+      />
+      <Animated.View style={[styles.body, morph.bodyStyle]}>
+        <AppText role="heading" variant="headingL" style={[styles.title, textStyles.primary]}>
+          {t('new.onboarding.language.title')}
+        </AppText>
+        <LanguageList selected={selected} onSelect={setSelected} />
+        <ContinueArea shown={selected !== null} onContinue={handleContinue} />
+      </Animated.View>
+      <BrimoMorphLayer morph={morph} />
+      {fromIntro && (
+        <Animated.View aria-hidden pointerEvents="none" style={[styles.introControls, morph.introControlsStyle]}>
+          <IntroControls />
+        </Animated.View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background.default },
+  body: { flex: 1 },
+  title: {
+    alignSelf: 'center',
+    maxWidth: isTablet ? TABLET_COMPACT_WIDTH : 254,
+    marginTop: spacing[24],
+    textAlign: 'center',
+  },
+  introControls: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+})

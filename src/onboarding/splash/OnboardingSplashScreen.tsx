@@ -1,0 +1,27 @@
+import { useRouter } from 'expo-router'
+import { StatusBar } from 'expo-status-bar'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { colors } from '@/design/tokens'
+import { SplashScreenAnimation } from './SplashScreenAnimation'
+
+/** The first thing a new learner sees: the tutor introduces itself. */
+export function OnboardingSplashScreen() {
+  const router = useRouter()
+  const { t } = useLocalization()
+  const color = colors.content.primary // the animation has turned light by then
+  return (
+    <>
+      <StatusBar style="light" />
+      <SplashScreenAnimation
+        captions={[
+          { text: t('new.onboarding.splash.heyThere'), color: colors.content.inverse },
+          { text: t('new.onboarding.splash.iAmBrimo'), color, appearDelayMs: 600 },
+          null,
+          { text: t('new.onboarding.splash.languageBff'), color },
+          { text: t('new.onboarding.splash.madeForYou'), color },
+        ]}
+        onComplete={() => router.replace('/new/onboarding/intro')}
+      />
+    </>
+  )
+}

@@ -1,0 +1,67 @@
+import { useRouter } from 'expo-router'
+import { StatusBar } from 'expo-status-bar'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { Button } from '@/design/Button'
+import { colors, grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
+import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
+import { MilestoneWidget } from './MilestoneWidget'
+import { getMilestoneProgress } from './milestones'
+import { StreakFire } from './StreakFire'
+import { useStreakCount } from './useStreakCount'
+import { useStreaksLoaded } from './useStreakLocalStore'
+
+/** Celebrates a practice that has raised the streak. */
+export function StreakCompletedScreen() {
+  const insets = useSafeAreaInsets()
+  const loaded = useStreaksLoaded()
+  return (
+    <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom + spacing[16] }]}>
+      <StatusBar style="light" />
+      {loaded && <Celebration />}
+    </View>
+  )
+}
+
+function Celebration() {
+  const { t } = useLocalization()
+  const router = useRouter()
+  const { flame, streak, from } = useStreakCount()
+  const milestone = getMilestoneProgress(streak)
+  useScreenViewedEvent('streak_completed_viewed', { streak })
+  return (
+    <View style={[tabletStyles.contentColumn, styles.column]}>
+      <Space parts={1.5} />
+      <View style={styles.flame}>
+        <StreakFire ref={flame} from={from} to={streak} />
+      </View>
+      <Space parts={1.75} />
+      {milestone && (
+        <MilestoneWidget
+          progress={milestone.progress}
+          daysRemaining={t('progress.streak.days', { count: String(milestone.remaining) })}
+        />
+      )}
+      <Space parts={1.5} />
+      <AppText variant="bodyTextM" style={[textStyles.inverse, styles.encouragement]}>
+        {t('progress.streak.description')}
+      </AppText>
+      <Space parts={1.5} />
+      <Button variant="secondary" size="large" onPress={() => router.back()}>
+        {t('common.continue')}
+      </Button>
+    </View>
+  )
+}
+
+/** Free height is shared out by parts. */
+const Space = ({ parts }: { parts: number }) => <View style={{ flex: parts }} />
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingHorizontal: grid.margin, backgroundColor: colors.background.accent },
+  column: { flex: 1 },
+  flame: { height: 320 },
+  encouragement: { textAlign: 'center' },
+})

@@ -1,0 +1,128 @@
+import { useRouter } from 'expo-router'
+import { StatusBar } from 'expo-status-bar'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import Animated, { FadeIn } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { Button } from '@/design/Button'
+import { Icon } from '@/design/Icon'
+import { NavButton } from '@/design/NavButton'
+import { TopNavBar } from '@/design/TopNavBar'
+import { grid, primitive, spacing, tabletStyles } from '@/design/tokens'
+import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
+import { ShareCardSource, useShareCard } from '@/design/useShareCard'
+import { analytics } from '@/platform/analytics'
+import { DormantStreakFlame } from './DormantStreakFlame'
+import { getNextMilestone } from './milestones'
+import { ShareStreakCard } from './ShareStreakCard'
+import { StreakFire } from './StreakFire'
+import { StreakStatCard } from './StreakStatCard'
+import { useStreakCount } from './useStreakCount'
+import { useStreakLocalStore, useStreaksLoaded } from './useStreakLocalStore'
+import { WeeklyStreakRow } from './WeeklyStreakRow'
+import { getWeekDays } from './weekDays'
+
+const FIRE_MIN_HEIGHT = 200
+
+/** The learner's streak: its flame, this week's days, the next milestone. */
+export function StreakScreen() {
+  const { t } = useLocalization()
+  const router = useRouter()
+  const insets = useSafeAreaInsets()
+  const loaded = useStreaksLoaded()
+  return (
+    <View style={styles.screen}>
+      <StatusBar style="light" />
+      <ScrollView
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom + spacing[16] }]}
+      >
+        <TopNavBar
+          background="blue"
+          title={t('progress.streak.title')}
+          left={<NavButton icon="chevronLeft" variant="blue500" hitSlop={12} onPress={() => router.back()} />}
+        />
+        {loaded && <Streak />}
+      </ScrollView>
+    </View>
+  )
+}
+
+function Streak() {
+  const { t, locale } = useLocalization()
+  const practicedToday = useUserStreakStore((store) => store.hasPracticedToday)
+  const { flame, streak, from, counts } = useStreakCount({ burning: practicedToday })
+  useScreenViewedEvent('streak_viewed', { streak })
+  return (
+    <View style={styles.margins}>
+      <View style={[tabletStyles.contentColumn, styles.column]}>
+        <View style={styles.flame}>
+          {practicedToday ? <StreakFire ref={flame} from={from} to={streak} /> : <DormantStreakFlame streak={streak} />}
+        </View>
+        <Animated.View entering={counts ? FadeIn.delay(300).duration(500) : undefined}>
+          <WeeklyStreakRow days={getWeekDays(streak, locale, practicedToday)} animate={counts} />
+        </Animated.View>
+        <Statistics streak={streak} />
+        <AppText variant="bodyTextS" style={styles.encouragement}>
+          {t('progress.streak.description')}
+        </AppText>
+        <ShareButton streak={streak} />
+      </View>
+    </View>
+  )
+}
+
+function Statistics({ streak }: { streak: number }) {
+  const { t } = useLocalization()
+  const best = useStreakLocalStore((store) => store.bestStreak)
+  const next = getNextMilestone(streak)
+  const days = (count: number) => t('progress.streak.days', { count: String(count) })
+  return (
+    <View style={styles.statistics}>
+      {next ? (
+        <StreakStatCard value={days(next.target)} label={t('widget.milestone.title')} />
+      ) : (
+        <StreakStatCard value={days(streak)} label={t('progress.streak.title')} />
+      )}
+      <StreakStatCard value={days(Math.max(best, streak))} label={t('progress.streak.bestStreak')} />
+    </View>
+  )
+}
+
+function ShareButton({ streak }: { streak: number }) {
+  const { t } = useLocalization()
+  const { cardRef, share } = useShareCard()
+  const press = () => {
+    analytics.capture('streak_share_tapped', { streak })
+    void share()
+  }
+  return (
+    <>
+      <Button
+        variant="secondary"
+        size="small"
+        icon={<Icon name="export" size={20} color={primitive.brand.blue} />}
+        onPress={press}
+      >
+        {t('progress.streak.shareStreak')}
+      </Button>
+      <ShareCardSource cardRef={cardRef}>
+        <ShareStreakCard streak={streak} />
+      </ShareCardSource>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: primitive.brand.blue },
+  page: { flexGrow: 1 },
+  margins: { flexGrow: 1, paddingHorizontal: grid.margin },
+  column: { flexGrow: 1, gap: spacing[24] },
+  flame: { flexGrow: 1, minHeight: FIRE_MIN_HEIGHT, marginVertical: spacing[8] },
+  statistics: { flexDirection: 'row', gap: spacing[16] },
+  encouragement: { textAlign: 'center', color: primitive.blues[200] },
+})

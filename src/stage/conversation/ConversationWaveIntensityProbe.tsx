@@ -1,0 +1,32 @@
+import type { LocalAudioTrack } from 'livekit-client'
+import { useEffect } from 'react'
+import { Easing, type SharedValue, withTiming } from 'react-native-reanimated'
+import { watchVolume } from '@/platform/trackProcessors'
+import { useTranscriptMorphStore } from '../transcript/useTranscriptMorph'
+
+const MIN_INTERVAL_MS = 1000 / 30
+const SMOOTHING = { duration: 120, easing: Easing.out(Easing.cubic) }
+
+type Props = {
+  track: LocalAudioTrack | undefined
+  /** Written with the learner's loudness, 0 to 1. */
+  intensity: SharedValue<number>
+}
+
+/** Shows nothing: lets the footer's wave follow the learner's voice. Rests while the transcript moves. */
+export function ConversationWaveIntensityProbe({ track, intensity }: Props) {
+  const transcriptMoves = useTranscriptMorphStore(({ phase }) => phase === 'opening' || phase === 'closing')
+
+  useEffect(() => {
+    if (!track || transcriptMoves) return
+    let acceptedAt = Number.NEGATIVE_INFINITY
+    return watchVolume(track, (volume) => {
+      const now = Date.now()
+      if (now - acceptedAt < MIN_INTERVAL_MS) return
+      acceptedAt = now
+      intensity.set(withTiming(Math.max(0, Math.min(1, volume)), SMOOTHING))
+    })
+  }, [track, transcriptMoves, intensity])
+
+  return null
+}

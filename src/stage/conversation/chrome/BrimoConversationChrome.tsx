@@ -1,0 +1,124 @@
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
+import { useBrimoCoverStage } from '../../tutor/useBrimoCoverStage'
+import { useBrimoTurnHandoff } from '../../tutor/useBrimoTurnHandoff'
+import { Character } from './Character'
+import type { ChromeProps } from './ChromeProps'
+import { ConversationHeader } from './ConversationHeader'
+import { headerMorphTarget } from './headerMorphTarget'
+import { MiddleBand } from './MiddleBand'
+import { PromptSlot } from './PromptSlot'
+import { TranscriptFooter } from './TranscriptFooter'
+import { TranscriptLayers } from './TranscriptLayers'
+import { type CloseDone, type CloseOptions, useCloseHandoff } from './useCloseHandoff'
+import { useHeaderMorph } from './useHeaderMorph'
+
+export type ChromeHandle = {
+  /** Gives the character back to the home, then calls `done`. */
+  closeFromConversation: (done: CloseDone, options?: CloseOptions) => void
+  /** The character is in the header, or on its way there. */
+  isMorphedToHeader: () => boolean
+}
+
+export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?: Ref<ChromeHandle> }) {
+  const { active, status, enableTranscript = true, forceHeaderMorph = false } = chrome
+  const paused = useBrimoCoreStore((store) => store.paused)
+  const transcript = useTranscriptMorph()
+  const stage = useBrimoCoverStage()
+  const close = useCloseHandoff({ active, coverScale: stage.coverScale, bodyOffsetY: chrome.bodyOffsetYProgress })
+  const turn = useBrimoTurnHandoff({
+    isListening: status === 'LISTENING',
+    conversationSettled: active,
+    enabled: chrome.turnHandoffEnabled,
+    isClosing: close.closing,
+    isPaused: paused,
+    isReconnecting: status === 'RECONNECTING' || status === 'CONNECT_FAILED',
+    isParked: status === 'PARKED',
+  })
+
+  const promptShown = active && status === 'LISTENING' && Boolean(chrome.promptText) && !close.closing
+  const target = headerMorphTarget({
+    paused,
+    closing: close.closing,
+    coreAlone: turn.coreVisible && !turn.pillsVisible,
+    promptShown,
+    transcriptOpen: transcript.open,
+    subtitlesOpen: chrome.subtitlesOpen,
+    forced: forceHeaderMorph ? (chrome.forceHeaderMorphType ?? 'overshoot') : null,
+  })
+  const headerMorph = useHeaderMorph({
+    target,
+    active,
+    pinned: forceHeaderMorph,
+    descendSpring: chrome.descendSpringOverride,
+    onArrived: (place) => (place === 'header' ? chrome.onHeaderMorphComplete?.() : close.onDescended()),
+  })
+
+  useImperativeHandle(ref, () => ({
+    closeFromConversation: (done, options) => (active ? close.start(target !== 'body', done, options) : done(false)),
+    isMorphedToHeader: () => target !== 'body',
+  }))
+  useLayersEnd(active, close.closing, transcript.closeImmediate, chrome.onCloseSubtitles)
+  const reportBodyReady = useOnceWhile(active, chrome.onBrimoBodyReady)
+
+  if (!active) return null
+  return (
+    <>
+      <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.root]}>
+        {enableTranscript && <TranscriptLayers chrome={chrome} overshootSettle={headerMorph.settle} />}
+        <Character
+          chrome={chrome}
+          paused={paused}
+          stage={stage}
+          turn={turn}
+          headerMorph={headerMorph}
+          close={close}
+          onBodyReady={() => {
+            if (chrome.turnHandoffEnabled !== false) reportBodyReady()
+          }}
+        />
+        <PromptSlot
+          chrome={chrome}
+          promptShown={promptShown}
+          settledInHeader={headerMorph.settledInHeader}
+          touchable={promptShown && target !== 'body' && !transcript.open}
+          progress={headerMorph.morph}
+          transcriptProgress={transcript.progress}
+        />
+        <MiddleBand chrome={chrome} paused={paused} transcriptOpen={transcript.open} stage={stage} />
+        {enableTranscript && <TranscriptFooter chrome={chrome} />}
+      </View>
+      <ConversationHeader chrome={chrome} />
+    </>
+  )
+}
+
+/** A stage that is closing, or not in use, shows no transcript; one that is closing no subtitles either. */
+function useLayersEnd(active: boolean, closing: boolean, closeTranscript: () => void, onCloseSubtitles: () => void) {
+  const closeSubtitles = useEffectEvent(onCloseSubtitles)
+  useEffect(() => {
+    if (closing || !active) closeTranscript()
+  }, [closing, active, closeTranscript])
+  useEffect(() => {
+    if (closing) closeSubtitles()
+  }, [closing])
+}
+
+/** Calls back once for each time that `active` is true. */
+function useOnceWhile(active: boolean, callback?: () => void) {
+  const called = useRef(false)
+  useEffect(() => {
+    if (!active) called.current = false
+  }, [active])
+  return () => {
+    if (!active || called.current) return
+    called.current = true
+    callback?.()
+  }
+}
+
+const styles = StyleSheet.create({
+  root: { zIndex: 4, overflow: 'hidden' },
+})

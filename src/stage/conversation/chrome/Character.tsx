@@ -1,0 +1,118 @@
+import { StyleSheet, View } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { BrimoCoreWithPills } from '../../tutor/BrimoCoreWithPills'
+import { BRIMO_DEFAULT_PILL_HEIGHTS, BRIMO_PILL_BBOX, BRIMO_PILL_SETTLE_MS } from '../../tutor/pillConstants'
+import { pillFrame } from '../../tutor/teleportGeometry'
+import type { useBrimoCoverStage } from '../../tutor/useBrimoCoverStage'
+import type { TurnHandoff } from '../../tutor/useBrimoTurnHandoff'
+import type { ChromeProps } from './ChromeProps'
+import { characterFaces } from './characterFaces'
+import { corePose, headerCenterY, pillPose } from './poses'
+import type { useCloseHandoff } from './useCloseHandoff'
+import type { useHeaderMorph } from './useHeaderMorph'
+
+const COMPLETION_FADE = { transitionProperty: 'opacity', transitionDuration: 180 } as const
+
+type BrimoCoverStage = ReturnType<typeof useBrimoCoverStage>
+
+type Props = {
+  chrome: ChromeProps
+  paused: boolean
+  stage: BrimoCoverStage
+  turn: TurnHandoff
+  headerMorph: ReturnType<typeof useHeaderMorph>
+  close: ReturnType<typeof useCloseHandoff>
+  onBodyReady: () => void
+}
+
+/** The tutor on its way between body, header and home; or what the owner shows in its place. */
+export function Character({ chrome, paused, stage, turn, headerMorph, close, onBodyReady }: Props) {
+  const { center, bodyOffsetYProgress, forcePillMorph = false, forceCorePrewarm = false } = chrome
+  const held = paused || chrome.awaitingResumeSpeaking
+  const { completePhase = 'none' } = chrome
+  /** The pills fall silent, and stand as the home shows them. */
+  const resting = completePhase !== 'none' || close.face === 'pills'
+  /** The canvas of the home celebrates in its place. */
+  const replaced = completePhase === 'rive' || completePhase === 'header-out'
+  const { coverScale } = stage
+  const faces = characterFaces({
+    closeFace: close.face,
+    held,
+    turn,
+    forceCore: chrome.forceCoreMorph ?? false,
+    forcePrewarm: forceCorePrewarm,
+    forcePills: forcePillMorph,
+  })
+  const { coreStyle, pillStyle } = useTravelStyles(stage, headerMorph, close.endY, bodyOffsetYProgress)
+
+  if (center) {
+    return (
+      <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, chrome.centerStyle]}>
+        {center}
+      </Animated.View>
+    )
+  }
+  if (chrome.brimoVisible === false) return null
+  return (
+    <Animated.View
+      pointerEvents="none"
+      onLayout={stage.onLayout}
+      style={[StyleSheet.absoluteFill, chrome.brimoBodyStyle]}
+    >
+      <Animated.View style={[StyleSheet.absoluteFill, COMPLETION_FADE, { opacity: replaced ? 0 : 1 }]}>
+        <View style={stage.stageStyle}>
+          <BrimoCoreWithPills
+            renderCore={!forcePillMorph && (faces.core > 0 || close.closing)}
+            coreStyle={[coreStyle, styles.core, { opacity: faces.core }]}
+            onCoreViewReady={() => {
+              chrome.onCoreViewReady?.()
+              onBodyReady()
+            }}
+            pillStyle={[pillFrame(coverScale), pillStyle, styles.pills, { opacity: faces.pills }]}
+            pillClusterWidth={BRIMO_PILL_BBOX.width * coverScale}
+            pillMagnitudes={chrome.pillMagnitudes}
+            pillsActive={!forcePillMorph && turn.pillsActive && !held && !resting}
+            pillsEnabled={forcePillMorph || turn.pillsVisible}
+            pillMorphTo={resting ? BRIMO_DEFAULT_PILL_HEIGHTS : (chrome.pillMorphToOverride ?? turn.pillMorphTo)}
+            pillMorphDuration={
+              resting ? BRIMO_PILL_SETTLE_MS : (chrome.pillMorphDurationOverride ?? turn.pillMorphDuration)
+            }
+            onPillCanvasReady={() => {
+              if (turn.pillsVisible || forcePillMorph) onBodyReady()
+            }}
+          />
+        </View>
+      </Animated.View>
+    </Animated.View>
+  )
+}
+
+function useTravelStyles(
+  { coverScale, viewportHeight }: BrimoCoverStage,
+  { morph, settle }: Props['headerMorph'],
+  endY: Props['close']['endY'],
+  bodyOffsetY: ChromeProps['bodyOffsetYProgress'],
+) {
+  const insets = useSafeAreaInsets()
+  const geometry = { coverScale, viewportHeight, headerCenterY: headerCenterY(insets.top) }
+
+  const coreStyle = useAnimatedStyle(() => {
+    const towardsHome = bodyOffsetY?.get() ?? 0
+    const travel = { morph: morph.get(), settle: settle.get(), towardsHome, endY: endY.get() }
+    const { translateY, scale } = corePose(travel, geometry)
+    return { transform: [{ translateY }, { scale }] }
+  })
+  const pillStyle = useAnimatedStyle(() => {
+    const towardsHome = bodyOffsetY?.get() ?? 0
+    const travel = { morph: morph.get(), settle: settle.get(), towardsHome, endY: 0 }
+    const { translateY, scale } = pillPose(travel, geometry)
+    return { transform: [{ translateY }, { scale }] }
+  })
+  return { coreStyle, pillStyle }
+}
+
+const styles = StyleSheet.create({
+  core: { zIndex: 1 },
+  pills: { zIndex: 2 },
+})

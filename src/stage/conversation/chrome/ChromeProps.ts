@@ -1,0 +1,97 @@
+import type { ReactElement, ReactNode } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import type { AnimatedStyle, SharedValue, WithSpringConfig } from 'react-native-reanimated'
+import type { Voice } from '@/core/constants'
+import type { NavButtonProps } from '@/design/NavButton'
+import type { TopNavBarProps } from '@/design/TopNavBar'
+import type { ConversationStatus } from '@/voice/conversationPhase'
+import type { BrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
+import type { PillHeights } from '../../tutor/pillConstants'
+import type { HeaderMorphType } from './headerMorphTarget'
+
+type AnyStyle = StyleProp<AnimatedStyle<ViewStyle>>
+
+/** What the owner of a conversation surface may set. */
+export type StageOptions = {
+  /** The conversation is settled on the stage; otherwise nothing is drawn. */
+  active: boolean
+  /** The header takes touches. */
+  interactive: boolean
+  /** The entrance of the conversation, from 0 to 1. */
+  conversationProgress?: SharedValue<number>
+  /** How far the animation that ends an objective has come. */
+  completePhase?: 'none' | 'morph' | 'rive' | 'header-out'
+
+  // Header. Help, menu and word bank show when they have something to do; back takes their place.
+  header?: {
+    background?: TopNavBarProps['background']
+    barStyle?: TopNavBarProps['style']
+    buttonVariant?: NavButtonProps['variant']
+    buttonStyle?: AnyStyle
+  }
+  onClose?: () => void
+  onHelp?: () => void
+  onMenuPress?: () => void
+  onBackPress?: () => void
+  onWordBankPress?: () => void
+  menuDisabled?: boolean
+  closeHidden?: boolean
+  helpHidden?: boolean
+
+  // Character
+  brimoVisible?: boolean
+  brimoBodyStyle?: AnyStyle
+  /** Drawn in place of the character. */
+  center?: ReactNode
+  centerStyle?: AnyStyle
+  /** False: the animated core shows, whoever's turn it is. */
+  turnHandoffEnabled?: boolean
+  forceCoreMorph?: boolean
+  /** Shows the pills, and keeps the core drawn beneath, ready to take over. */
+  forceCorePrewarm?: boolean
+  forcePillMorph?: boolean
+  pillMorphToOverride?: PillHeights
+  pillMorphDurationOverride?: number
+  /** Holds the character in the header. */
+  forceHeaderMorph?: boolean
+  forceHeaderMorphType?: HeaderMorphType
+  /** For the way back to the body. */
+  descendSpringOverride?: WithSpringConfig
+  onHeaderMorphComplete?: () => void
+  /** 0 in the body, 1 in the place where the home shows the character. */
+  bodyOffsetYProgress?: SharedValue<number>
+  onCoreViewReady?: () => void
+  /** The character can be seen; once for each time the stage becomes active. */
+  onBrimoBodyReady?: () => void
+
+  // Transcript, and the middle of the stage
+  enableTranscript?: boolean
+  renderTranscriptContent?: (options: { progress: SharedValue<number> }) => ReactElement
+  transcriptCloseLabel?: string
+  suppressInterruptCaption?: boolean
+}
+
+/** What the conversation's engine tells the stage, and what the stage asks of it. */
+export type EngineInputs = {
+  status: ConversationStatus
+  promptText?: string
+  promptLanguage: string
+  promptVoice: Voice
+  onPromptPlaybackChange: (playing: boolean) => void
+  awaitingResumeSpeaking: boolean
+  pillMagnitudes: BrimoMagnitudes
+  userWaveIntensity: SharedValue<number>
+  pushToTalkEnabled: boolean
+  pushToTalkActive: boolean
+  onPushToTalkStart: () => void
+  onPushToTalkEnd: () => void
+  onInterruptTap: () => void
+  onPauseResponse: () => void
+  onCancelOngoingResponse: () => void
+  subtitlesOpen: boolean
+  subtitleWords: readonly string[]
+  onOpenSubtitles: () => void
+  onCloseSubtitles: () => void
+}
+
+export type ChromeProps = StageOptions & EngineInputs

@@ -1,0 +1,131 @@
+import type { ComponentProps, ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { NavButton } from '@/design/NavButton'
+import { TopNavBar } from '@/design/TopNavBar'
+import { grid } from '@/design/tokens'
+import { useSwitchProgress } from '@/design/useSwitchProgress'
+import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
+import type { ChromeProps } from './ChromeProps'
+
+const HIDE_FADE = { transitionProperty: 'opacity', transitionDuration: 200 } as const
+const EXIT = { duration: 280 }
+
+/** The buttons around the place where the character sits while it is in the header. */
+export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
+  const { header, interactive, closeHidden = false } = chrome
+  const { t } = useLocalization()
+  const insets = useSafeAreaInsets()
+  const transcript = useTranscriptMorph()
+  const slotStyle = useSlotStyle(chrome)
+  const shadow = useTranscriptShadow(transcript.progress)
+  const look = { variant: header?.buttonVariant, style: [shadow, header?.buttonStyle] }
+
+  return (
+    <View pointerEvents={interactive ? 'box-none' : 'none'} style={[styles.layer, { paddingTop: insets.top }]}>
+      <TopNavBar
+        background={header?.background ?? 'default'}
+        style={[styles.bar, header?.barStyle]}
+        left={
+          <Animated.View style={[styles.slot, slotStyle]}>
+            <LeftButtons chrome={chrome} look={look} />
+          </Animated.View>
+        }
+        right={
+          <Animated.View style={slotStyle}>
+            <Hideable hidden={closeHidden}>
+              <NavButton
+                {...look}
+                icon={transcript.open ? 'chevronDown' : 'close'}
+                aria-label={t(transcript.open ? 'new.conversation.backToVoice' : 'accessibility.close')}
+                disabled={closeHidden}
+                onPress={transcript.open ? transcript.closeTranscript : chrome.onClose}
+              />
+            </Hideable>
+          </Animated.View>
+        }
+      />
+    </View>
+  )
+}
+
+type Look = Pick<ComponentProps<typeof NavButton>, 'variant' | 'style'>
+
+function LeftButtons({ chrome, look }: { chrome: ChromeProps; look: Look }) {
+  const { onBackPress, onHelp, onMenuPress, onWordBankPress, helpHidden = false, menuDisabled } = chrome
+  const { t } = useLocalization()
+  if (onBackPress) return <NavButton {...look} icon="chevronLeft" onPress={onBackPress} />
+  return (
+    <>
+      {onHelp && (
+        <Hideable hidden={helpHidden}>
+          <NavButton
+            {...look}
+            icon="question"
+            aria-label={t('accessibility.help')}
+            disabled={helpHidden}
+            onPress={onHelp}
+          />
+        </Hideable>
+      )}
+      {onMenuPress && (
+        <NavButton
+          {...look}
+          icon="menu"
+          aria-label={t('new.chat.chooseTopic')}
+          disabled={menuDisabled}
+          onPress={onMenuPress}
+        />
+      )}
+      {onWordBankPress && (
+        <NavButton
+          {...look}
+          icon="translate"
+          aria-label={t('new.conversation.wordBank.title')}
+          onPress={onWordBankPress}
+        />
+      )}
+    </>
+  )
+}
+
+function Hideable({ hidden, children }: { hidden: boolean; children: ReactNode }) {
+  return (
+    <Animated.View pointerEvents={hidden ? 'none' : 'auto'} style={[HIDE_FADE, { opacity: hidden ? 0 : 1 }]}>
+      {children}
+    </Animated.View>
+  )
+}
+
+/** The buttons spring up as the conversation arrives, and shrink away when it is complete. */
+function useSlotStyle({ active, forceHeaderMorph, conversationProgress, completePhase }: ChromeProps) {
+  const pinned = active && forceHeaderMorph
+  const exit = useSwitchProgress(completePhase === 'header-out', EXIT)
+
+  return useAnimatedStyle(() => {
+    const arrived = pinned ? 1 : (conversationProgress?.get() ?? 1)
+    const gone = exit.get()
+    const scaleIn = interpolate(arrived, [0.55, 0.75, 0.9], [0, 1.08, 1], 'clamp')
+    const scaleOut = interpolate(gone, [0, 0.4, 1], [1, 1.08, 0], 'clamp')
+    return {
+      opacity: interpolate(arrived, [0.55, 0.75], [0, 1], 'clamp') * interpolate(gone, [0, 0.5], [1, 0], 'clamp'),
+      transform: [{ scale: scaleIn * scaleOut }],
+    }
+  })
+}
+
+/** Over the open transcript the buttons need a shadow to stand out. */
+function useTranscriptShadow(progress: SharedValue<number>) {
+  return useAnimatedStyle(() => {
+    const alpha = interpolate(progress.get(), [0, 1], [0, 0.1], 'clamp')
+    return { boxShadow: `0px 8px 25px rgba(0, 0, 0, ${alpha.toFixed(4)})` }
+  })
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10 },
+  bar: { backgroundColor: 'transparent' },
+  slot: { flexDirection: 'row', alignItems: 'center', gap: grid.gutter },
+})

@@ -1,0 +1,104 @@
+import { StyleSheet, View } from 'react-native'
+import {
+  GestureDetector,
+  useCompetingGestures,
+  useLongPressGesture,
+  usePanGesture,
+  useTapGesture,
+} from 'react-native-gesture-handler'
+import Animated, { FadeInDown, FadeOutUp } from 'react-native-reanimated'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { swiped, VERTICAL_SWIPE_START } from '@/design/swipe'
+import { spacing, textStyles } from '@/design/tokens'
+import type { ChromeProps } from './ChromeProps'
+import { bodyPillsBottom, type StageGeometry } from './poses'
+
+const HOLD_TO_PAUSE_MS = 500
+const CAPTION_MS = 220
+const CAPTION_FADE = { transitionProperty: 'opacity', transitionDuration: CAPTION_MS } as const
+/** The band leaves this part of the stage free above and below it. */
+const MARGIN = 0.2
+
+type Props = {
+  chrome: ChromeProps
+  paused: boolean
+  transcriptOpen: boolean
+  stage: Pick<StageGeometry, 'coverScale' | 'viewportHeight'>
+}
+
+/** The middle of the stage: tap to interrupt the tutor, hold to pause it, swipe for its words. */
+export function MiddleBand({ chrome, paused, transcriptOpen, stage }: Props) {
+  const { status, subtitlesOpen, suppressInterruptCaption = false, completePhase = 'none' } = chrome
+  const { t } = useLocalization()
+  const tutorResponds = status === 'AI_RESPONDING'
+  const offered = !suppressInterruptCaption && !transcriptOpen
+  const interruptEnabled = offered && tutorResponds
+  const swipeEnabled = offered && (tutorResponds || subtitlesOpen)
+  // While the tutor is paused its words are hidden, and the way on must be seen.
+  const captionShown = interruptEnabled && (paused || !subtitlesOpen) && completePhase === 'none'
+  const caption = t(paused ? 'new.conversation.tapToResume' : 'new.conversation.tapToInterruptHoldToPause')
+
+  const hold = useLongPressGesture({
+    disableReanimated: true,
+    enabled: interruptEnabled,
+    minDuration: HOLD_TO_PAUSE_MS,
+    onActivate: () => chrome.onPauseResponse(),
+  })
+  const swipe = usePanGesture({
+    disableReanimated: true,
+    enabled: swipeEnabled,
+    activeOffsetY: VERTICAL_SWIPE_START,
+    onDeactivate: (event) => {
+      if (swiped.up(event) && !subtitlesOpen) chrome.onOpenSubtitles()
+      else if (swiped.down(event) && subtitlesOpen) chrome.onCloseSubtitles()
+    },
+  })
+  const tap = useTapGesture({
+    disableReanimated: true,
+    enabled: interruptEnabled,
+    onActivate: () => chrome.onInterruptTap(),
+  })
+
+  return (
+    <GestureDetector gesture={useCompetingGestures(hold, swipe, tap)}>
+      <View
+        role={interruptEnabled ? 'button' : undefined}
+        aria-label={interruptEnabled ? caption : undefined}
+        pointerEvents={interruptEnabled || swipeEnabled ? 'auto' : 'none'}
+        style={styles.band}
+      >
+        <Animated.View
+          aria-hidden
+          pointerEvents="none"
+          style={[styles.caption, CAPTION_FADE, { top: captionTop(stage), opacity: captionShown ? 1 : 0 }]}
+        >
+          <Animated.View
+            key={caption}
+            entering={FadeInDown.duration(CAPTION_MS)}
+            exiting={FadeOutUp.duration(CAPTION_MS)}
+            style={styles.captionText}
+          >
+            <AppText variant="bodyLabelM" style={[textStyles.secondary, styles.centered]}>
+              {caption}
+            </AppText>
+          </Animated.View>
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  )
+}
+
+/** Below the pills, measured from the top of the band. */
+const captionTop = (stage: Props['stage']) => bodyPillsBottom(stage) + spacing[64] - MARGIN * stage.viewportHeight
+
+const styles = StyleSheet.create({
+  band: { position: 'absolute', top: `${MARGIN * 100}%`, bottom: `${MARGIN * 100}%`, left: 0, right: 0, zIndex: 3 },
+  caption: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+  },
+  captionText: { position: 'absolute', left: 0, right: 0 },
+  centered: { textAlign: 'center' },
+})

@@ -1,0 +1,73 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { GestureDetector } from 'react-native-gesture-handler'
+import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { useTabletScaleHeight } from '@/design/type'
+import { useTapOrSwipe } from '@/design/useTapOrSwipe'
+import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
+import { BrimoFooterWave } from '../BrimoFooterWave'
+import { FooterLabel } from '../footer/FooterLabel'
+import { getFooterLabelTop, useFooterBandHeight } from '../footerMetrics'
+import { pushToTalkLabel, pushToTalkState } from '../turnHandles'
+import { usePushToTalkSurface } from '../usePushToTalkSurface'
+import type { ChromeProps } from './ChromeProps'
+
+/** Rises under the open transcript: closes it, or takes the learner's turn while it is held. */
+export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
+  const { pushToTalkActive, completePhase = 'none' } = chrome
+  const listening = chrome.status === 'LISTENING'
+  const { t } = useLocalization()
+  const { width } = useWindowDimensions()
+  const { open, progress, closeTranscript } = useTranscriptMorph()
+  const height = useFooterBandHeight()
+  const labelTop = getFooterLabelTop(width, useTabletScaleHeight())
+  const { pushToTalkGestureEnabled, turnOpenGesture } = usePushToTalkSurface({
+    enabled: chrome.pushToTalkEnabled,
+    listening,
+    blocked: chrome.subtitlesOpen || completePhase !== 'none',
+    openGesture: useTapOrSwipe('down', closeTranscript),
+    onStart: chrome.onPushToTalkStart,
+    onEnd: chrome.onPushToTalkEnd,
+  })
+  const riseStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: interpolate(progress.get(), [0.6, 1], [height, 0], 'clamp') }],
+  }))
+
+  const label = pushToTalkGestureEnabled
+    ? pushToTalkLabel(t, pushToTalkState(pushToTalkActive))
+    : listening
+      ? t('new.conversation.listening')
+      : (chrome.transcriptCloseLabel ?? t('new.conversation.backToVoice'))
+
+  return (
+    <GestureDetector gesture={turnOpenGesture}>
+      <Animated.View
+        role="button"
+        aria-label={label}
+        aria-hidden={!open}
+        pointerEvents={open ? 'auto' : 'none'}
+        style={[styles.footer, { height }, riseStyle]}
+      >
+        <BrimoFooterWave
+          width={width}
+          height={height}
+          state={listening ? 'listening' : 'neutral'}
+          text=""
+          loop={listening}
+          waveEnabled={listening}
+          speed={0.5}
+          amplitude={1.3}
+          verticalOffset={-4}
+          liveIntensity={chrome.userWaveIntensity}
+        />
+        <View style={[StyleSheet.absoluteFill, { paddingTop: labelTop }]}>
+          <FooterLabel label={label} icon={pushToTalkGestureEnabled && pushToTalkActive ? undefined : 'chevronDown'} />
+        </View>
+      </Animated.View>
+    </GestureDetector>
+  )
+}
+
+const styles = StyleSheet.create({
+  footer: { position: 'absolute', bottom: 0, left: 0, right: 0, zIndex: 6 },
+})

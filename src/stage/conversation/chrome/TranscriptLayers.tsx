@@ -1,0 +1,68 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { SharedValue } from 'react-native-reanimated'
+import { TranscriptCarrier } from '../../transcript/TranscriptCarrier'
+import { TranscriptContent } from '../../transcript/TranscriptContent'
+import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
+import type { ChromeProps } from './ChromeProps'
+
+const MOUNT_DELAY_MS = 800
+
+/** The sheet with what was said, and the white card that covers it until it is opened. */
+export function TranscriptLayers({
+  chrome,
+  overshootSettle,
+}: {
+  chrome: ChromeProps
+  overshootSettle: SharedValue<number>
+}) {
+  const { phase, progress, closeTranscript } = useTranscriptMorph()
+  // Not before: in a browser the tap that opens the transcript would also press what comes under the finger.
+  const open = phase === 'open'
+  const mounted = useStagedMount()
+
+  return (
+    <>
+      {mounted === 'all' && (
+        <View aria-hidden={!open} pointerEvents={open ? 'auto' : 'none'} style={StyleSheet.absoluteFill}>
+          {chrome.renderTranscriptContent?.({ progress }) ?? (
+            <TranscriptContent
+              progress={progress}
+              language={chrome.promptLanguage}
+              voice={chrome.promptVoice}
+              onPlaybackChange={chrome.onPromptPlaybackChange}
+              onCancelOngoingResponse={chrome.onCancelOngoingResponse}
+            />
+          )}
+        </View>
+      )}
+      {mounted !== 'none' && (
+        <TranscriptCarrier
+          progress={progress}
+          overshootSettle={overshootSettle}
+          onPress={closeTranscript}
+          pressEnabled={open}
+        />
+      )}
+    </>
+  )
+}
+
+/** The entrance of the conversation stays smooth: the card follows later, the rows two frames after it. */
+function useStagedMount() {
+  const [mounted, setMounted] = useState<'none' | 'card' | 'all'>('none')
+  useEffect(() => {
+    let frame = 0
+    const timer = setTimeout(() => {
+      setMounted('card')
+      frame = requestAnimationFrame(() => {
+        frame = requestAnimationFrame(() => setMounted('all'))
+      })
+    }, MOUNT_DELAY_MS)
+    return () => {
+      clearTimeout(timer)
+      cancelAnimationFrame(frame)
+    }
+  }, [])
+  return mounted
+}

@@ -1,0 +1,82 @@
+import {
+  BRIMO_HEADER_CORE_CLUSTER_WIDTH,
+  BRIMO_PILL_BBOX,
+  BRIMO_PILL_BODY_TRANSLATE_Y,
+} from '../../tutor/pillConstants'
+import { BRIMO_ARTBOARD_HEIGHT, BRIMO_ARTBOARD_WIDTH, BRIMO_HOME_Y_ARTBOARD_OFFSET } from '../../tutor/teleportGeometry'
+
+// The character has two places on the stage: large in the middle ("body") and small in the header. Its two faces, the
+// animated core and the voice pills, travel between them together.
+
+const HEADER_BAR_HEIGHT = 64
+const BODY_SCALE = 0.55
+const HEADER_CORE_WIDTH = 84
+
+/** How far a bouncing morph rises above the header before it drops into place. */
+export const OVERSHOOT_AMOUNT_PX = 28
+
+export type StageGeometry = {
+  /** Pixels for each unit of the character's artboard. */
+  coverScale: number
+  viewportHeight: number
+  /** Middle of the header bar. */
+  headerCenterY: number
+}
+
+export type Travel = {
+  /** 0 in the body, 1 in the header. */
+  morph: number
+  /** 0 while a bouncing morph aims above the header, 1 once it has settled. */
+  settle: number
+  /** 0 in the body, 1 in the place where the home shows the character. */
+  towardsHome: number
+  /** Moves the core's body end of the way. */
+  endY: number
+}
+
+// Worklets can only call those that stand above them.
+const PILL_CENTER = {
+  x: BRIMO_PILL_BBOX.x + BRIMO_PILL_BBOX.width / 2,
+  y: BRIMO_PILL_BBOX.y + BRIMO_PILL_BBOX.height / 2,
+}
+
+function stageTop(coverScale: number, viewportHeight: number) {
+  'worklet'
+  return (viewportHeight - BRIMO_ARTBOARD_HEIGHT * coverScale) / 2
+}
+
+function between(from: number, to: number, progress: number) {
+  'worklet'
+  return from + (to - from) * progress
+}
+
+export const headerCenterY = (topInset: number) => topInset + HEADER_BAR_HEIGHT / 2
+
+export function corePose(travel: Travel, { coverScale, viewportHeight, headerCenterY }: StageGeometry) {
+  'worklet'
+  const bodyY = travel.endY + travel.towardsHome * BRIMO_HOME_Y_ARTBOARD_OFFSET * coverScale
+  const headerY = headerCenterY - viewportHeight / 2 - OVERSHOOT_AMOUNT_PX * (1 - travel.settle)
+  const headerScale = HEADER_CORE_WIDTH / (BRIMO_ARTBOARD_WIDTH * coverScale)
+  return {
+    translateY: between(bodyY, headerY, travel.morph),
+    scale: between(BODY_SCALE, headerScale, travel.morph),
+  }
+}
+
+export function pillPose(travel: Travel, { coverScale, viewportHeight, headerCenterY }: StageGeometry) {
+  'worklet'
+  const bodyY = (BRIMO_PILL_BODY_TRANSLATE_Y + travel.towardsHome * BRIMO_HOME_Y_ARTBOARD_OFFSET) * coverScale
+  const headerY = headerCenterY - stageTop(coverScale, viewportHeight) - PILL_CENTER.y * coverScale
+  const overshoot = OVERSHOOT_AMOUNT_PX * (1 - travel.settle) * travel.morph
+  const headerScale = BRIMO_HEADER_CORE_CLUSTER_WIDTH / (BRIMO_PILL_BBOX.width * coverScale)
+  return {
+    translateY: between(bodyY, headerY, travel.morph) - overshoot,
+    scale: between(1, headerScale, travel.morph),
+  }
+}
+
+/** The lower edge of the pills in the body, from the top of the viewport. */
+export function bodyPillsBottom({ coverScale, viewportHeight }: Pick<StageGeometry, 'coverScale' | 'viewportHeight'>) {
+  const bottom = BRIMO_PILL_BBOX.y + BRIMO_PILL_BBOX.height + BRIMO_PILL_BODY_TRANSLATE_Y
+  return stageTop(coverScale, viewportHeight) + bottom * coverScale
+}

@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import type { Voice } from '@/core/constants'
+import { spacing, tabletStyles } from '@/design/tokens'
+import { isTablet } from '@/design/type'
+import { usePlayAudio } from '@/voice/usePlayAudio'
+import { risen, type StageProgress, textFade } from '@/words/supporting/textFade'
+import { PROMPT_FADE_MS, PromptContent } from './PromptContent'
+
+const RISE = 10
+
+export type PromptProps = {
+  text?: string
+  visible: boolean
+  language: string
+  voice: Voice
+  controlsVisible?: boolean
+  hideActions?: boolean
+  /** The text shrinks until it fits; 0 lets it be. */
+  availableHeight?: number
+  onPlaybackChange?: (playing: boolean) => void
+}
+
+/** A text for the learner to say, with its translation, romanization and sound. */
+export function ConversationPromptText({
+  text = '',
+  visible,
+  progress,
+  transcriptProgress,
+  ...content
+}: PromptProps & StageProgress) {
+  const [shownText, setShownText] = useState(text)
+  const opacity = useSharedValue(0)
+  const speech = usePlayAudio()
+  const wanted = visible && text !== ''
+  const current = wanted && text === shownText
+
+  // A new text comes in only after the old one has faded out.
+  useEffect(() => {
+    if (current) return
+    let latest = true
+    const swap = () => {
+      if (latest && wanted) setShownText(text)
+    }
+    opacity.set(withTiming(0, { duration: PROMPT_FADE_MS }, (finished) => finished && scheduleOnRN(swap)))
+    return () => {
+      latest = false
+    }
+  }, [current, wanted, text, opacity])
+
+  const style = useAnimatedStyle(() => {
+    const stage = { progress, transcriptProgress }
+    return { opacity: opacity.get() * textFade(stage), transform: [{ translateY: (1 - risen(stage)) * RISE }] }
+  })
+
+  return (
+    <Animated.View pointerEvents="box-none" style={[styles.column, isTablet && tabletStyles.contentColumn, style]}>
+      <PromptContent
+        {...content}
+        key={shownText}
+        text={shownText}
+        visible={visible}
+        speech={speech}
+        current={current}
+        opacity={opacity}
+      />
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({ column: { width: '100%', paddingHorizontal: spacing[24] } })

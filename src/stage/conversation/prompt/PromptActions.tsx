@@ -1,0 +1,94 @@
+import { useEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated, {
+  FadeIn,
+  FadeOut,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated'
+import type { Voice } from '@/core/constants'
+import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
+import { getLanguageSettings } from '@/core/texts/languages'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { spacing } from '@/design/tokens'
+import { PlayingStatus, type usePlayAudio } from '@/voice/usePlayAudio'
+import { ListenButton } from '@/words/ListenButton'
+import { SupportingLineButton } from '@/words/supporting/SupportingLineButton'
+import type { PromptLine } from './PromptContent'
+
+const ICON_SIZE = 24
+const FADE_MS = 110
+const APPEAR_SPRING = { mass: 1, damping: 22, stiffness: 180 }
+
+/** With the margin above it. */
+export const PROMPT_ACTIONS_HEIGHT = ICON_SIZE + spacing[16]
+
+type Props = {
+  text: string
+  language: string
+  voice: Voice
+  visible: boolean
+  controlsVisible?: boolean
+  translation: PromptLine
+  romanization: PromptLine
+  speech: ReturnType<typeof usePlayAudio>
+  onPlaybackChange?: (playing: boolean) => void
+}
+
+/** Translate, romanize and listen. */
+export function PromptActions({ text, language, voice, visible, controlsVisible = true, speech, ...props }: Props) {
+  const { t } = useLocalization()
+  const romanizes = useRomanizationEnabled(language)
+  const disabled = !visible || text === ''
+  const appearStyle = useAppearance(controlsVisible)
+
+  async function listen() {
+    if (speech.status !== PlayingStatus.DEFAULT) return
+    props.onPlaybackChange?.(true)
+    await speech.playTTS(text, language, voice)
+    props.onPlaybackChange?.(false)
+  }
+
+  return (
+    <Animated.View entering={FadeIn.duration(FADE_MS)} exiting={FadeOut.duration(FADE_MS)} style={styles.row}>
+      <Animated.View pointerEvents={controlsVisible ? 'auto' : 'none'} style={[styles.actions, appearStyle]}>
+        {getLanguageSettings(language).needsTranslation && (
+          <SupportingLineButton
+            icon="translate"
+            label={t('accessibility.translate')}
+            line={props.translation}
+            shown={props.translation.shown}
+            disabled={disabled}
+            size={ICON_SIZE}
+          />
+        )}
+        {romanizes && (
+          <SupportingLineButton
+            icon="textFormat"
+            label={t('accessibility.romanize')}
+            line={props.romanization}
+            shown={props.romanization.shown}
+            disabled={disabled}
+            size={ICON_SIZE}
+          />
+        )}
+        <ListenButton status={speech.status} size={ICON_SIZE} disabled={disabled} onPress={listen} />
+      </Animated.View>
+    </Animated.View>
+  )
+}
+
+function useAppearance(visible: boolean) {
+  const appearance = useSharedValue(visible ? 1 : 0)
+  useEffect(() => {
+    appearance.set(visible ? withSpring(1, APPEAR_SPRING) : withTiming(0, { duration: FADE_MS }))
+  }, [appearance, visible])
+  return useAnimatedStyle(() => ({ opacity: appearance.get(), transform: [{ scale: appearance.get() }] }))
+}
+
+const styles = StyleSheet.create({
+  row: { height: ICON_SIZE, marginTop: spacing[16], alignItems: 'center' },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: spacing[24] },
+})

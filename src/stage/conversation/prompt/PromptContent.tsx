@@ -1,0 +1,120 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type SharedValue, withTiming } from 'react-native-reanimated'
+import { useAuth } from '@/core/account/useAuth'
+import { fetchRomanization, fetchTranslation } from '@/core/api/language'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { colors, spacing, tabletStyles, textStyles } from '@/design/tokens'
+import { isTablet, typeScale } from '@/design/type'
+import type { usePlayAudio } from '@/voice/usePlayAudio'
+import { Unfold } from '@/words/supporting/Unfold'
+import { useSupportingLine } from '@/words/supporting/useSupportingLine'
+import { WordInfoText } from '@/words/WordInfoText'
+import type { PromptProps } from './ConversationPromptText'
+import { PROMPT_ACTIONS_HEIGHT, PromptActions } from './PromptActions'
+import { scaleTypography } from './scaleTypography'
+
+export const PROMPT_FADE_MS = 110
+
+type Props = Omit<PromptProps, 'text'> & {
+  text: string
+  /** This is the text to be seen now. */
+  current: boolean
+  opacity: SharedValue<number>
+  speech: ReturnType<typeof usePlayAudio>
+}
+
+/** One prompt. Another text is another prompt: its translation and size begin anew. */
+export function PromptContent({ text, language, voice, current, opacity, availableHeight = 0, ...props }: Props) {
+  const { user } = useAuth()
+  const { nativeLanguage } = useLocalization()
+  const request = { text, language, nativeLanguage }
+  const translation = useLine(() => fetchTranslation(request), 'fetchTranslation')
+  const romanization = useLine(() => fetchRomanization(request), 'fetchRomanization')
+  const [height, setHeight] = useState(0)
+  const fitted = availableHeight > 0
+  const ready = !fitted || height > 0
+  const scale = fitted && height > availableHeight ? availableHeight / height : 1
+  const lineStyle = [scaleTypography(scale, typeScale.bodyTextM), textStyles.secondary, styles.centered]
+  const hasActions = !props.hideActions && Boolean(user)
+
+  useEffect(() => {
+    if (current && ready) opacity.set(withTiming(1, { duration: PROMPT_FADE_MS }))
+  }, [current, ready, opacity])
+
+  return (
+    <>
+      <Unfold open={romanization.shown}>
+        <AppText style={[lineStyle, styles.above]}>{romanization.value}</AppText>
+      </Unfold>
+      <View pointerEvents="box-none" style={styles.body}>
+        <WordInfoText
+          text={text}
+          language={language}
+          voice={voice}
+          style={[scaleTypography(scale, typeScale.headingXl), styles.prompt]}
+        />
+      </View>
+      <Unfold open={translation.shown}>
+        <AppText style={[lineStyle, styles.below]}>{translation.value}</AppText>
+      </Unfold>
+      {hasActions && (
+        <PromptActions
+          {...props}
+          text={text}
+          language={language}
+          voice={voice}
+          translation={translation}
+          romanization={romanization}
+        />
+      )}
+      {fitted && (
+        <View
+          aria-hidden
+          pointerEvents="none"
+          style={[styles.measure, isTablet && tabletStyles.contentColumn]}
+          onLayout={(event) => setHeight(event.nativeEvent.layout.height)}
+        >
+          {romanization.shown && <AppText style={[typeScale.bodyTextM, styles.above]}>{romanization.value}</AppText>}
+          <View style={styles.body}>
+            <AppText variant="headingXl" style={styles.prompt}>
+              {text}
+            </AppText>
+          </View>
+          {translation.shown && <AppText style={[typeScale.bodyTextM, styles.below]}>{translation.value}</AppText>}
+          {hasActions && <View style={{ height: PROMPT_ACTIONS_HEIGHT }} />}
+        </View>
+      )}
+    </>
+  )
+}
+
+export type PromptLine = ReturnType<typeof useLine>
+
+function useLine(fetch: () => Promise<string>, request: string) {
+  const [value, setValue] = useState<string>()
+  const [shown, setShown] = useState(false)
+  const { loading, press } = useSupportingLine({
+    value,
+    shown,
+    fetch,
+    set: setValue,
+    toggle: () => setShown((before) => !before),
+    failure: `[ConversationPromptText] ${request} failed`,
+  })
+  return { value, shown, loading, press }
+}
+
+const styles = StyleSheet.create({
+  body: {
+    width: '100%',
+    minHeight: 2 * typeScale.headingXl.lineHeight,
+    justifyContent: 'center',
+  },
+  prompt: { color: colors.content.primary, textAlign: 'center' },
+  centered: { textAlign: 'center' },
+  above: { paddingBottom: spacing[8] },
+  below: { paddingTop: spacing[8] },
+  measure: { position: 'absolute', top: 0, left: spacing[24], right: spacing[24], opacity: 0 },
+})

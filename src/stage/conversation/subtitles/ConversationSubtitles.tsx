@@ -1,0 +1,91 @@
+import { useRef, useState } from 'react'
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { spacing, tabletStyles } from '@/design/tokens'
+import { isTablet, typeScale } from '@/design/type'
+import { useSwitchProgress } from '@/design/useSwitchProgress'
+import { type StageProgress, textFade } from '@/words/supporting/textFade'
+import { groupSubtitleTokens } from './groupSubtitleTokens'
+import { SubtitleWord } from './SubtitleWord'
+
+const LINE_HEIGHT = typeScale.headingL.lineHeight
+const BOX_HEIGHT = 2 * LINE_HEIGHT
+const FEATHER = 0.6 * LINE_HEIGHT
+const FADE = { duration: 150 }
+const SCROLL_MS_PER_LINE = 440
+const STAGGER_MS = 100
+
+type Props = StageProgress & {
+  /** The words of the current answer; grows while the tutor speaks, empties when the next one begins. */
+  words: readonly string[]
+  visible: boolean
+}
+
+/** The tutor's words as they are spoken: two lines that scroll upwards and fade at their edges. */
+export function ConversationSubtitles({ words, visible, ...stage }: Props) {
+  const groups = groupSubtitleTokens(words)
+  const alreadyShown = usePreviousCount(groups.length)
+  const { offset, onRowLayout } = useRowOffset()
+  const shown = useSwitchProgress(visible, FADE, false)
+
+  const blockStyle = useAnimatedStyle(() => ({ opacity: shown.get() * textFade(stage) }))
+  const rowStyle = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))
+
+  return (
+    <Animated.View style={[styles.block, isTablet && tabletStyles.contentColumn, blockStyle]}>
+      <View style={styles.box}>
+        <Animated.View style={[styles.row, rowStyle]} onLayout={onRowLayout}>
+          {groups.map((text, index) => (
+            <SubtitleWord
+              // biome-ignore lint/suspicious/noArrayIndexKey: a group that gains a mark must stay the same view
+              key={index}
+              text={text}
+              rowOffset={offset}
+              lineHeight={LINE_HEIGHT}
+              feather={FEATHER}
+              boxHeight={BOX_HEIGHT}
+              appearDelay={Math.max(0, index - alreadyShown) * STAGGER_MS}
+            />
+          ))}
+        </Animated.View>
+      </View>
+    </Animated.View>
+  )
+}
+
+/** How many there were before the latest change of their number. */
+function usePreviousCount(count: number) {
+  const [counts, setCounts] = useState({ previous: 0, current: count })
+  if (count === counts.current) return counts.previous
+  setCounts({ previous: counts.current, current: count })
+  return counts.current
+}
+
+/** Keeps the newest lines in the box. */
+function useRowOffset() {
+  const offset = useSharedValue(0)
+  const rowHeight = useRef(0)
+
+  const onRowLayout = (event: LayoutChangeEvent) => {
+    const { height } = event.nativeEvent.layout
+    const target = subtitleOffset(height)
+    // Nothing stood in the box before: the first words of an answer don't scroll in.
+    if (rowHeight.current === 0) offset.set(target)
+    else {
+      const lines = Math.abs(target - offset.get()) / LINE_HEIGHT
+      offset.set(withTiming(target, { duration: lines * SCROLL_MS_PER_LINE, easing: Easing.inOut(Easing.cubic) }))
+    }
+    rowHeight.current = height
+  }
+  return { offset, onRowLayout }
+}
+
+/** One line stands in the middle of the box; of more, the last two are seen. */
+const subtitleOffset = (rowHeight: number) =>
+  rowHeight <= LINE_HEIGHT + 1 ? (BOX_HEIGHT - rowHeight) / 2 : BOX_HEIGHT - rowHeight
+
+const styles = StyleSheet.create({
+  block: { width: '100%', paddingHorizontal: spacing[32] },
+  box: { width: '100%', height: BOX_HEIGHT, overflow: 'hidden' },
+  row: { width: '100%', flexDirection: 'row', flexWrap: 'wrap' },
+})

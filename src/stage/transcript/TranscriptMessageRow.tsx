@@ -1,0 +1,73 @@
+import { memo } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated, { type EntryOrExitLayoutType } from 'react-native-reanimated'
+import type { Voice } from '@/core/constants'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { spacing, tabletStyles, textStyles } from '@/design/tokens'
+import { isTablet } from '@/design/type'
+import type { LiveTranscriptMessage } from '@/voice/useLiveTranscriptStore'
+import { WordInfoText } from '@/words/WordInfoText'
+import { BrimoBubbleFooter } from './BrimoBubbleFooter'
+import { SupportingLines } from './SupportingLines'
+import { TranscriptBubble } from './TranscriptBubble'
+
+/** What a row asks of whoever holds the messages. */
+export type TranscriptRowActions = {
+  setTranslation: (id: string, text: string) => void
+  toggleTranslation: (id: string) => void
+  setRomanization: (id: string, text: string) => void
+  toggleRomanization: (id: string) => void
+}
+
+export type TranscriptRowProps = {
+  message: LiveTranscriptMessage
+  actions: TranscriptRowActions
+  language?: string
+  voice?: Voice
+  onPlaybackChange?: (playing: boolean) => void
+  /** Stops the tutor, so that a row can speak. */
+  onCancelOngoingResponse?: () => void
+  /** Without it the tutor's rows have no "more actions". */
+  onReport?: (text: string) => void
+  entering?: EntryOrExitLayoutType
+  /** On tablets narrow rows, at the side of whoever spoke. */
+  tabletColumnLayout?: boolean
+}
+
+/** One turn of a conversation. Memoized by hand: the list draws its rows anew with each word that arrives. */
+export const TranscriptMessageRow = memo(function TranscriptMessageRow(row: TranscriptRowProps) {
+  const { message, language, voice, entering } = row
+  const narrow = row.tabletColumnLayout && isTablet
+  const text = <BubbleText text={message.text} language={language} voice={voice} />
+  if (message.role !== 'brimo') {
+    return (
+      <Animated.View entering={entering} style={[styles.user, narrow && tabletStyles.compactColumnRight]}>
+        <TranscriptBubble>{text}</TranscriptBubble>
+      </Animated.View>
+    )
+  }
+  return (
+    <Animated.View entering={entering} style={[styles.brimo, narrow && tabletStyles.compactColumnLeft]}>
+      <TranscriptBubble
+        type="brimo"
+        supporting={<SupportingLines message={message} />}
+        footer={<BrimoBubbleFooter {...row} />}
+      >
+        {text}
+      </TranscriptBubble>
+    </Animated.View>
+  )
+})
+
+function BubbleText({ text, language, voice }: { text: string; language?: string; voice?: Voice }) {
+  const { t } = useLocalization()
+  if (!text) return <AppText style={textStyles.secondary}>{t('speak.transcript.unavailable')}</AppText>
+  if (!language || !voice) return text
+  return <WordInfoText text={text} language={language} voice={voice} />
+}
+
+const styles = StyleSheet.create({
+  user: { alignItems: 'flex-end', marginVertical: spacing[8] },
+  brimo: { marginRight: spacing[40], marginVertical: spacing[8] },
+})

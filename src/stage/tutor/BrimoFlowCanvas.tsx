@@ -1,0 +1,228 @@
+import { useIsFocused } from 'expo-router'
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import Animated, { type SharedValue, withSpring, withTiming } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { useLatestRef } from '@/design/useLatestRef'
+import { useTimers } from '@/design/useTimers'
+import type { BrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
+import type { BrimoCoreHandle } from './BrimoCore'
+import { BrimoCoreWithPills } from './BrimoCoreWithPills'
+import { ConversationComplete, type ConversationCompleteHandle } from './ConversationComplete'
+import { CORE_Y, START_LIFTED_Y, START_Y, useFlowCanvasLayers } from './flowCanvasLayers'
+import { BRIMO_DEFAULT_PILL_HEIGHTS, BRIMO_HOME_SLIDE_SPRING, BRIMO_PILL_BBOX, type PillHeights } from './pillConstants'
+import { StartScene, type StartSceneHandle } from './StartScene'
+import { useBrimoCoverStage } from './useBrimoCoverStage'
+
+/** Lifts the tutor into a conversation. */
+export const CONVERSATION_SPRING = { mass: 1.2, damping: 9, stiffness: 28 } as const
+
+const CORE_FADE = { duration: 150 }
+const START_FADE = { duration: 120 }
+const START_MAX_MS = 3000
+const HANDOFF_FALLBACK_MS = 800
+
+export type BrimoFlowCanvasPhase =
+  'home' | 'conversation-start' | 'conversation-start-settled' | 'conversation-idle' | 'conversation-complete'
+
+/** Operations that don't fit the present phase are ignored. */
+export type BrimoFlowCanvasHandle = {
+  startConversation: () => void
+  finishConversationStartHandoff: () => void
+  enterConversationMode: (options?: { keepRiveActive?: boolean }) => void
+  completeConversation: () => void
+  finishConversationCompleteLoading: () => void
+  prepareHomeCoreForReveal: () => void
+  reset: (options?: { snap?: boolean }) => void
+}
+
+type Props = {
+  ref?: Ref<BrimoFlowCanvasHandle>
+  style?: StyleProp<ViewStyle>
+  initialCorePose?: 'home' | 'conversation'
+  onPhaseChange?: (phase: BrimoFlowCanvasPhase) => void
+  coreOverlay?: ReactNode
+  /** The overlay's top, as a part of the stage's height. */
+  coreOverlayY?: number
+  coreOffsetY?: SharedValue<number>
+  coreVisible?: boolean
+  pillMagnitudes?: BrimoMagnitudes
+  pillsActive?: boolean
+  pillMorphTo?: PillHeights
+  pillMorphDuration?: number
+  pillsVisible?: boolean
+  /** The character rests. */
+  suspended?: boolean
+  onStartHandoffFallback?: () => void
+  conversationCompleteRecapLines?: readonly string[]
+  congratsBody?: string
+  congratsTitle?: string
+  onCompleteStateChange?: (name: string) => void
+  onConversationCompleteFinishLoading?: () => void
+}
+
+/**
+ * The stage of the home. The tutor rests on it, is carried into conversations by the start scene, leaves the
+ * stage to the conversation view while they last, and celebrates on it when they have reached their goal.
+ */
+export function BrimoFlowCanvas({ ref, initialCorePose = 'home', coreVisible = true, ...props }: Props) {
+  const { pillsVisible = true, pillsActive = false, suspended = false } = props
+  const { onLayout, stageStyle, coverScale } = useBrimoCoverStage()
+  const layers = useFlowCanvasLayers({
+    coverScale,
+    corePose: initialCorePose,
+    coreOffsetY: props.coreOffsetY,
+    pillsVisible,
+  })
+  const { core, start } = layers
+  const isFocused = useIsFocused()
+  const [corePlays, setCorePlays] = useState(initialCorePose === 'home')
+  const [pillsAreReset, setPillsAreReset] = useState(false)
+  const phase = useRef<BrimoFlowCanvasPhase>('home')
+  const coreHandle = useRef<BrimoCoreHandle>(null)
+  const startScene = useRef<StartSceneHandle>(null)
+  const completion = useRef<ConversationCompleteHandle>(null)
+  const handoffDone = useRef(false)
+  const timers = useTimers()
+  const latest = useLatestRef(props)
+
+  const changePhase = (next: BrimoFlowCanvasPhase) => {
+    phase.current = next
+    latest.current.onPhaseChange?.(next)
+  }
+
+  const finishStartHandoff = () => {
+    if (handoffDone.current || phase.current === 'home' || phase.current === 'conversation-complete') return
+    handoffDone.current = true
+    const pauseScene = () => startScene.current?.pause()
+    start.opacity.set(
+      withTiming(0, START_FADE, (finished) => {
+        if (!finished) return
+        start.z.set(0)
+        scheduleOnRN(pauseScene)
+      }),
+    )
+  }
+
+  const settleStart = () => {
+    if (phase.current !== 'conversation-start') return
+    core.y.set(CORE_Y.conversation)
+    core.z.set(0)
+    start.z.set(1)
+    changePhase('conversation-start-settled')
+    changePhase('conversation-idle')
+    timers.after(HANDOFF_FALLBACK_MS, () => (latest.current.onStartHandoffFallback ?? finishStartHandoff)())
+  }
+
+  const restCore = () => {
+    if (phase.current !== 'home') setCorePlays(false)
+  }
+
+  useImperativeHandle(ref, () => ({
+    startConversation() {
+      if (phase.current !== 'home') return
+      timers.clear()
+      changePhase('conversation-start')
+      handoffDone.current = false
+      start.y.set(START_LIFTED_Y)
+      start.y.set(withSpring(START_Y, CONVERSATION_SPRING))
+      startScene.current?.play()
+      timers.after(START_MAX_MS, settleStart)
+      start.z.set(1)
+      start.opacity.set(1)
+      core.z.set(2)
+      core.opacity.set(withTiming(0, CORE_FADE, () => scheduleOnRN(restCore)))
+    },
+    finishConversationStartHandoff: finishStartHandoff,
+    enterConversationMode({ keepRiveActive = false } = {}) {
+      if (phase.current !== 'home') return
+      timers.clear()
+      changePhase('conversation-idle')
+      core.opacity.set(withTiming(0, CORE_FADE))
+      core.z.set(0)
+      if (!keepRiveActive) setCorePlays(false)
+    },
+    completeConversation() {
+      if (phase.current !== 'conversation-idle') return
+      timers.clear()
+      changePhase('conversation-complete')
+      core.opacity.set(withTiming(0, CORE_FADE))
+      core.z.set(2)
+      completion.current?.play()
+    },
+    finishConversationCompleteLoading: () => completion.current?.finishLoading(),
+    prepareHomeCoreForReveal() {
+      setCorePlays(true)
+      coreHandle.current?.reset()
+    },
+    reset({ snap = false } = {}) {
+      timers.clear()
+      changePhase('home')
+      setPillsAreReset(true)
+      timers.nextFrame(() => setPillsAreReset(false))
+      start.opacity.set(0)
+      start.z.set(0)
+      start.y.set(START_LIFTED_Y)
+      startScene.current?.renew()
+      completion.current?.reset()
+      layers.pillOpacity.set(0)
+      setCorePlays(true)
+      if (snap) {
+        core.y.set(CORE_Y.home)
+        core.opacity.set(withTiming(1, START_FADE))
+      } else {
+        core.y.set(withSpring(CORE_Y.home, BRIMO_HOME_SLIDE_SPRING))
+        core.opacity.set(1)
+      }
+      core.z.set(1)
+      coreHandle.current?.reset()
+    },
+  }))
+
+  useEffect(() => {
+    if (phase.current !== 'conversation-idle') return
+    core.opacity.set(coreVisible ? 1 : 0)
+    core.z.set(coreVisible ? 1 : 0)
+  }, [coreVisible, core.opacity, core.z])
+
+  return (
+    <View onLayout={onLayout} style={[styles.canvas, props.style]}>
+      <View style={stageStyle}>
+        <BrimoCoreWithPills
+          ref={coreHandle}
+          coreStyle={layers.coreStyle}
+          corePlaybackEnabled={corePlays && isFocused && !suspended}
+          pillStyle={layers.pillStyle}
+          pillClusterWidth={BRIMO_PILL_BBOX.width * coverScale}
+          pillMagnitudes={props.pillMagnitudes}
+          pillsActive={pillsActive}
+          pillsEnabled={pillsVisible || pillsAreReset}
+          pillMorphTo={pillsAreReset ? BRIMO_DEFAULT_PILL_HEIGHTS : props.pillMorphTo}
+          pillMorphDuration={pillsAreReset ? 0 : props.pillMorphDuration}
+        />
+        <Animated.View style={[styles.layer, layers.startStyle]}>
+          <StartScene ref={startScene} onRest={settleStart} />
+        </Animated.View>
+        {props.coreOverlay && (
+          <View pointerEvents="box-none" style={[styles.overlay, { top: `${(props.coreOverlayY ?? 0) * 100}%` }]}>
+            {props.coreOverlay}
+          </View>
+        )}
+      </View>
+      <ConversationComplete
+        ref={completion}
+        recapLines={props.conversationCompleteRecapLines}
+        congratsBody={props.congratsBody}
+        congratsTitle={props.congratsTitle}
+        onStateChange={props.onCompleteStateChange}
+        onFinishLoading={props.onConversationCompleteFinishLoading}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  canvas: { flex: 1, overflow: 'hidden' },
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  overlay: { position: 'absolute', left: 0, right: 0, alignItems: 'center', zIndex: 10 },
+})

@@ -1,0 +1,140 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { cancelAnimation, interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { colors } from '@/design/tokens'
+import { typeScale } from '@/design/type'
+import { useLatestRef } from '@/design/useLatestRef'
+import { useTimers } from '@/design/useTimers'
+import { AnimationView } from '@/platform/AnimationView'
+import type { AnimationPlayer } from '@/platform/animationPlayer'
+import { animations } from '@/platform/animations'
+import { CongratsBlock } from './CongratsBlock'
+import { CrossfadeTextSequence } from './CrossfadeTextSequence'
+
+const LOOP_WAIT_MS = 6000
+
+export type ConversationCompleteHandle = {
+  play: () => void
+  /** The results are there: the animation may go on to its end. Acts once after each `play`. */
+  finishLoading: () => void
+  reset: () => void
+}
+
+export type ConversationCompleteProps = {
+  /** Shown one after the other until the loading is finished. */
+  recapLines?: readonly string[]
+  congratsBody?: string
+  congratsTitle?: string
+  startDelayMs?: number
+  congratsDelayMs?: number
+  /** Gets the name of every stage that the animation reports. */
+  onStateChange?: (name: string) => void
+  onFinishLoading?: () => void
+}
+
+/** The end of a conversation that has reached its goal: a wait with some words, then the celebration. */
+export function ConversationComplete({
+  ref,
+  ...props
+}: ConversationCompleteProps & { ref?: Ref<ConversationCompleteHandle> }) {
+  const { recapLines = [], congratsBody, congratsTitle } = props
+  const [stage, setStage] = useState<'hidden' | 'loading' | 'finishing'>('hidden')
+  // A fresh view for each celebration, in place of winding one back.
+  const [generation, setGeneration] = useState(0)
+  const player = useRef<AnimationPlayer>(undefined)
+  const loopReached = useRef(false)
+  const finish = useRef<'open' | 'waiting' | 'fired'>('open')
+  const congratsScheduled = useRef(false)
+  const congrats = useSharedValue(0)
+  const timers = useTimers()
+  const latest = useLatestRef(props)
+
+  useEffect(() => () => cancelAnimation(congrats), [congrats])
+
+  const fire = (trigger: string) => {
+    player.current?.fire(trigger)
+    player.current?.playIfNeeded()
+  }
+  const fireFinish = () => {
+    if (finish.current !== 'waiting') return
+    finish.current = 'fired'
+    fire('finishLoading')
+    latest.current.onFinishLoading?.()
+  }
+
+  const onReport = (name: string) => {
+    latest.current.onStateChange?.(name)
+    const state = name.toLowerCase()
+    if (state.includes('loop')) {
+      loopReached.current = true
+      fireFinish()
+    }
+    if (state === 'pause out' && !congratsScheduled.current) {
+      congratsScheduled.current = true
+      timers.after(latest.current.congratsDelayMs ?? 1200, () => congrats.set(withTiming(1, { duration: 480 })))
+    }
+  }
+
+  useImperativeHandle(ref, () => ({
+    play() {
+      timers.clear()
+      finish.current = 'open'
+      loopReached.current = false
+      setStage('loading')
+      player.current?.play()
+      timers.after(latest.current.startDelayMs ?? 200, () => fire('startAnimation'))
+    },
+    finishLoading() {
+      if (finish.current !== 'open') return
+      finish.current = 'waiting'
+      setStage((current) => (current === 'loading' ? 'finishing' : current))
+      if (loopReached.current) fireFinish()
+      else timers.after(LOOP_WAIT_MS, fireFinish)
+    },
+    reset() {
+      timers.clear()
+      player.current = undefined
+      finish.current = 'open'
+      loopReached.current = false
+      congratsScheduled.current = false
+      cancelAnimation(congrats)
+      congrats.set(0)
+      setStage('hidden')
+      setGeneration((current) => current + 1)
+    },
+  }))
+
+  const entrance = useAnimatedStyle(() => ({
+    opacity: congrats.get(),
+    transform: [{ translateY: interpolate(congrats.get(), [0, 1], [24, 0], 'clamp') }],
+  }))
+  return (
+    <>
+      <View style={[styles.layer, { opacity: stage === 'hidden' ? 0 : 1 }]}>
+        <AnimationView
+          key={generation}
+          file={animations.objectiveComplete}
+          autoplay={false}
+          fit="cover"
+          style={styles.fill}
+          onReady={(loaded) => {
+            player.current = loaded
+          }}
+          onReport={onReport}
+        />
+      </View>
+      {stage === 'loading' && recapLines.length > 0 && (
+        <CrossfadeTextSequence lines={recapLines} textStyle={styles.recap} />
+      )}
+      {congratsBody !== undefined && congratsTitle !== undefined && (
+        <CongratsBlock body={congratsBody} title={congratsTitle} animatedStyle={entrance} />
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  fill: { flex: 1 },
+  recap: { ...typeScale.headingL, color: colors.content.primary, textAlign: 'center' },
+})

@@ -1,0 +1,51 @@
+import { footerBandHeight } from '../conversation/footerMetrics'
+import { waveEdge, wavePlaces } from '../conversation/waveGeometry'
+import { pillGoal } from './pillMotion'
+import { brimoCoreContainerSideForClusterWidth, computeSplashEndPillRect } from './teleportGeometry'
+import { coverStage } from './useBrimoCoverStage'
+
+const same = (height: number) => height
+
+it('stands the pills where the splash leaves them', () => {
+  expect(computeSplashEndPillRect(402, 874)).toEqual({ x: 128, y: 406, width: 146, height: 62 })
+  const narrower = computeSplashEndPillRect(390, 844)
+  expect(narrower.x).toBeCloseTo(124.18, 2)
+  expect(narrower.y).toBeCloseTo(391.93, 2)
+  expect(brimoCoreContainerSideForClusterWidth(146)).toBeCloseTo(219.65, 2)
+})
+
+it('covers the view with the stage, on tablets by the width of the content column', () => {
+  expect(coverStage(402, 874, false)).toMatchObject({ coverScale: 0.5, stageStyle: { width: 402, left: 0, top: 0 } })
+  const tablet = coverStage(1024, 1366, true)
+  expect(tablet.coverScale).toBeCloseTo(0.9552, 4)
+  expect(tablet.stageStyle.left).toBeCloseTo(128)
+  expect(tablet.stageStyle.top).toBeCloseTo(-151.87, 2)
+})
+
+it('leaves room for the label and the system bar in the footer', () => {
+  expect(footerBandHeight(same, 34, 402)).toBeCloseTo(138.94)
+})
+
+it.each([
+  // the wish of someone, whether it speaks, how loud; where the left and the inner pill go
+  { wish: -1, active: false, voice: 0, outer: 96, inner: 124 },
+  { wish: -1, active: true, voice: 0, outer: 64, inner: 96 },
+  { wish: -1, active: true, voice: 500, outer: 193.2, inner: 322.4 },
+  { wish: 80, active: true, voice: 500, outer: 80, inner: 80 },
+  { wish: 10, active: false, voice: 0, outer: 64, inner: 64 },
+])('moves the pills: $wish $active $voice', ({ wish, active, voice, outer, inner }) => {
+  expect(pillGoal(0, 96, wish, active, voice).height).toBeCloseTo(outer)
+  expect(pillGoal(1, 124, wish, active, voice).height).toBeCloseTo(inner)
+})
+
+it('ripples the footer from the middle, and leaves its sides alone', () => {
+  const places = wavePlaces(402)
+  const moment = { time: 15, phase: 0, intensity: 0, gain: 0.5, verticalOffset: 0 }
+  const still = waveEdge(places, { ...moment, ripple: 0 })
+  const rippling = waveEdge(places, { ...moment, ripple: 1 })
+  expect(still[32]).toBeCloseTo(88)
+  expect(still[64]! - still[32]!).toBeCloseTo(21.4, 1)
+  const moved = still.map((y, index) => Math.abs(y - rippling[index]!))
+  expect(Math.max(...moved)).toBeGreaterThan(2)
+  expect(moved[64]).toBeLessThan(0.1)
+})

@@ -1,0 +1,108 @@
+import { StyleSheet, View } from 'react-native'
+import { useRomanizationEnabled, useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { Icon } from '@/design/Icon'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { colors, elevation, primitive, radius, spacing, textStyles } from '@/design/tokens'
+import { typeScale } from '@/design/type'
+import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
+import { SpeakerIcon } from './SpeakerIcon'
+
+const LINE_GAP = spacing[4]
+
+/** Of a row with a word and its translation. */
+export const VOCAB_LIST_ITEM_HEIGHT = Math.round(2 * spacing[16] + 2 * typeScale.bodyLabelL.lineHeight + LINE_GAP)
+
+type Props = {
+  word: string
+  translation: string
+  romanization?: string
+  /** The word's language. Without it the word can't be heard. */
+  language?: string | null
+  saved?: boolean
+  colour?: 'white' | 'subtle'
+  iconColor?: string
+  onSave?: () => void
+  hideSaveIcon?: boolean
+  onLongPress?: () => void
+}
+
+/** A word of the learner's language: a tap speaks it, the bookmark saves it. */
+export function VocabListItem({
+  word,
+  translation,
+  romanization,
+  language,
+  saved = false,
+  colour = 'white',
+  iconColor = colors.content.primary,
+  onSave,
+  hideSaveIcon = false,
+  onLongPress,
+}: Props) {
+  const { t } = useLocalization()
+  const { playTTS, status } = usePlayAudio()
+  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice ?? 'sage')
+  const romanizes = useRomanizationEnabled(language ?? '')
+  return (
+    <View style={[styles.row, colour === 'white' ? styles.white : styles.subtle]}>
+      <PressableFeedback
+        aria-label={`${word}, ${translation}`}
+        disabled={!language || status !== PlayingStatus.DEFAULT}
+        onPress={() => language && playTTS(word, language, voice)}
+        onLongPress={onLongPress}
+        style={styles.speaker}
+      >
+        <View style={styles.icon}>
+          <SpeakerIcon status={status} size={20} color={iconColor} />
+        </View>
+        <View style={styles.lines}>
+          <AppText variant="bodyLabelL" style={textStyles.primary}>
+            {word}
+          </AppText>
+          {romanizes && romanization && (
+            <AppText variant="bodyTextS" style={textStyles.secondary}>
+              {romanization}
+            </AppText>
+          )}
+          <AppText variant="bodyLabelL" style={textStyles.secondary}>
+            {translation}
+          </AppText>
+        </View>
+      </PressableFeedback>
+      {!hideSaveIcon && (
+        <PressableFeedback
+          aria-label={t('vocab.save')}
+          aria-pressed={saved}
+          hitSlop={spacing[8]}
+          onPress={() => onSave?.()}
+          style={styles.save}
+        >
+          <Icon
+            name={saved ? 'saveFill' : 'saveOutline'}
+            size={24}
+            color={saved ? primitive.brand.blue : colors.content.primary}
+          />
+        </PressableFeedback>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', borderRadius: radius.small },
+  white: { backgroundColor: colors.background.default, ...elevation.default },
+  subtle: { backgroundColor: colors.background.subtle },
+  speaker: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing[16],
+    paddingVertical: spacing[16],
+    paddingLeft: spacing[16],
+  },
+  icon: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center' },
+  lines: { flex: 1, gap: LINE_GAP },
+  save: { padding: spacing[16] },
+})

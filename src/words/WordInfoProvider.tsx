@@ -1,0 +1,68 @@
+import { createContext, type ReactNode, use, useRef, useState } from 'react'
+import { useAuth } from '@/core/account/useAuth'
+import type { Voice } from '@/core/constants'
+import { lazyScreen } from '@/core/lazyScreen'
+import type { BottomSheetHandle } from '@/design/BottomSheet'
+import { interruptPlayback } from '@/voice/audioPlayback'
+
+export type WordInfoArgs = {
+  word: string
+  language: string
+  voice: Voice
+  /** The sentence where the word was tapped. */
+  context?: string
+}
+
+type WordInfo = {
+  open: (args: WordInfoArgs) => void
+  dismiss: () => void
+}
+
+const WordInfoSheet = lazyScreen(async () => (await import('./word-info/WordInfoSheet')).WordInfoSheet)
+
+const WordInfoContext = createContext<WordInfo | null>(null)
+
+/** Offers the sheet about a tapped word to everything inside. The nearest provider serves a tap. */
+export function WordInfoProvider({ children }: { children: ReactNode }) {
+  const [args, setArgs] = useState<WordInfoArgs>()
+  const sheet = useRef<BottomSheetHandle>(null)
+
+  const [wasOpened, setWasOpened] = useState(false)
+  const [info] = useState<WordInfo>(() => ({
+    open(word) {
+      setWasOpened(true)
+      setArgs(word)
+    },
+    dismiss: () => void sheet.current?.dismiss(),
+  }))
+  return (
+    <WordInfoContext value={info}>
+      {children}
+      {wasOpened && (
+        <WordInfoSheet
+          sheet={sheet}
+          args={args}
+          onClose={info.dismiss}
+          onDismiss={() => {
+            interruptPlayback()
+            setArgs(undefined)
+          }}
+        />
+      )}
+    </WordInfoContext>
+  )
+}
+
+export function useWordInfo() {
+  const info = use(WordInfoContext)
+  if (!info) throw new Error('useWordInfo must be used within a WordInfoProvider')
+  return info
+}
+
+/** What texts do when a word is tapped; nothing without a learner's record. */
+export function useWordInfoPress(language?: string, voice?: Voice) {
+  const { open } = useWordInfo()
+  const { user } = useAuth()
+  if (!user || !language || !voice) return undefined
+  return (word: string, context: string) => open({ word, language, voice, context })
+}
