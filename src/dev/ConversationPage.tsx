@@ -4,7 +4,6 @@ import { useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { useAuth } from '@/core/account/useAuth'
 import { connectSession, createSession } from '@/core/api/conversations'
 import { supabase } from '@/core/backend'
-import { getClientCapabilities, getDeviceInfo } from '@/core/device'
 import { settings } from '@/core/settings'
 import { AppTextInput } from '@/design/AppTextInput'
 import { Button } from '@/design/Button'
@@ -16,6 +15,7 @@ import { useConversationContext } from '@/stage/conversation/useConversationCont
 import { useConversationFooter } from '@/stage/conversation/useConversationFooter'
 import { useTranscriptMorph } from '@/stage/transcript/useTranscriptMorph'
 import type { ConversationApi } from '@/voice/ConversationApi'
+import { joinConversation } from '@/voice/joinConversation'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { WordInfoProvider } from '@/words/WordInfoProvider'
 
@@ -103,19 +103,13 @@ function TypedTurn({ conv }: { conv: ConversationApi }) {
   )
 }
 
-async function join(conv: ConversationApi) {
-  const device = JSON.stringify(getDeviceInfo())
-  let id = 0
+function join(conv: ConversationApi) {
   conv.beginConversation()
-  await conv.connectWithToken(
-    async () => {
-      const created = await createSession(device, getClientCapabilities())
-      id = created.id
-      useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode: 'session' })
-      return created.token
-    },
-    async () => (await connectSession(id, device, getClientCapabilities())).token,
-  )
+  return joinConversation(conv, {
+    create: createSession,
+    connect: connectSession,
+    onCreated: (id) => useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode: 'session' }),
+  })
 }
 
 /** Whoever isn't signed in becomes somebody who has learnt for some weeks. */

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { ensureAnonSession } from '@/core/account/anonymousSession'
 import { connectSession, createSession } from '@/core/api/conversations'
-import { type ClientCapabilities, getClientCapabilities, getDeviceInfo } from '@/core/device'
+import { type ClientCapabilities, getClientCapabilities } from '@/core/device'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { VOICE_PREVIEW_AUDIO } from '@/core/voicePreviews'
 import { AppText } from '@/design/AppText'
@@ -14,6 +14,7 @@ import { ConversationWaveIntensityProbe } from '@/stage/conversation/Conversatio
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { playWebRTCRecordedAudio } from '@/voice/audioPlayback'
 import type { ConversationApi } from '@/voice/ConversationApi'
+import { joinConversation } from '@/voice/joinConversation'
 import { playBrimoLocalWav } from '@/voice/localSounds'
 import { useAutoListening } from '@/voice/useAutoListening'
 import { notifyBrimoCoreEvent } from '@/voice/useBrimoCoreStore'
@@ -96,21 +97,19 @@ function Operations({ conv }: { conv: ConversationApi }) {
   )
 }
 
-async function join(conv: ConversationApi, capabilities?: ClientCapabilities) {
-  const device = JSON.stringify(getDeviceInfo())
-  let id = 0
+async function join(conv: ConversationApi, clientCapabilities?: ClientCapabilities) {
   let invitedAt = 0
   conv.beginConversation()
-  await conv.connectWithToken(
-    async () => {
+  await joinConversation(conv, {
+    async create({ deviceInfo }) {
       await ensureAnonSession()
-      const created = await createSession(device, capabilities)
-      id = created.id
-      invitedAt = performance.now()
-      return created.token
+      return createSession({ deviceInfo, clientCapabilities })
     },
-    async () => (await connectSession(id, device, capabilities)).token,
-  )
+    connect: connectSession,
+    onCreated() {
+      invitedAt = performance.now()
+    },
+  })
   // Read by `npm run measure`.
   performance.measure('join', { start: invitedAt })
 }

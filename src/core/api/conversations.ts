@@ -20,65 +20,38 @@ import {
 } from '../records/conversation'
 import { dataOf, safeDelete, safeGet, safePost, safePostVoid } from './client'
 
-/**
- * A conversation is created once; its id then gives a fresh room token for every rejoin.
- * `deviceInfo` is the JSON text of `getDeviceInfo()`. The classic screens give no capabilities.
- */
-type Client = { deviceInfo: string; clientCapabilities?: ClientCapabilities }
+/** `deviceInfo` is the JSON text of `getDeviceInfo()`. The classic screens give no capabilities. */
+export type ConversationClient = { deviceInfo: string; clientCapabilities?: ClientCapabilities }
 
-function create(path: string, body: Record<string, unknown>) {
-  return dataOf(safePost(path, ConversationInitializationResponseSchema, body))
-}
+/** A conversation is created once; its id then gives a fresh room token for every rejoin. */
+const create =
+  <Details = object>(path: string) =>
+  (body: ConversationClient & Details) =>
+    dataOf(safePost(path, ConversationInitializationResponseSchema, body))
 
-function connect(path: string, id: number, body?: Client) {
-  return dataOf(safePost(`${path}/${id}/connect`, ConversationConnectResponseSchema, body))
-}
+const connect = (path: string) => (id: number, client?: ConversationClient) =>
+  dataOf(safePost(`${path}/${id}/connect`, ConversationConnectResponseSchema, client))
 
-export function createRoleplay(roleplay: Client & { userRole: string; aiRole: string; scenario: string }) {
-  return create('/roleplays', roleplay)
-}
-export function connectRoleplay(id: number, deviceInfo: string, clientCapabilities?: ClientCapabilities) {
-  return connect('/roleplays', id, { deviceInfo, clientCapabilities })
-}
+export const createRoleplay = create<{ userRole: string; aiRole: string; scenario: string }>('/roleplays')
+export const connectRoleplay = connect('/roleplays')
 
-export function createLesson(lesson: Client & { goal: string; overview: string[]; additional_instructions?: string }) {
-  return create('/lessons', lesson)
-}
-export function connectLesson(id: number, deviceInfo: string, clientCapabilities?: ClientCapabilities) {
-  return connect('/lessons', id, { deviceInfo, clientCapabilities })
-}
+type Lesson = { goal: string; overview: string[]; additional_instructions?: string }
+export const createLesson = create<Lesson>('/lessons')
+export const connectLesson = connect('/lessons')
 
 /** The conversation for the plan's active objective. */
-export function createSession(deviceInfo: string, clientCapabilities?: ClientCapabilities) {
-  return create('/sessions', { deviceInfo, clientCapabilities })
-}
-export function connectSession(id: number, deviceInfo: string, clientCapabilities?: ClientCapabilities) {
-  return connect('/sessions', id, { deviceInfo, clientCapabilities })
-}
+export const createSession = create('/sessions')
+export const connectSession = connect('/sessions')
 
-export function createFreeChat(deviceInfo: string, clientCapabilities?: ClientCapabilities) {
-  return create('/free-chats', { deviceInfo, clientCapabilities })
-}
-export function connectFreeChat(id: number, deviceInfo: string, clientCapabilities?: ClientCapabilities) {
-  return connect('/free-chats', id, { deviceInfo, clientCapabilities })
-}
+export const createFreeChat = create('/free-chats')
+export const connectFreeChat = connect('/free-chats')
 
-export function createCalibration(deviceInfo: string, intent?: string, clientCapabilities?: ClientCapabilities) {
-  return create('/calibrations', { deviceInfo, intent, clientCapabilities })
-}
-export function connectCalibration(id: number, deviceInfo: string, clientCapabilities?: ClientCapabilities) {
-  return connect('/calibrations', id, { deviceInfo, clientCapabilities })
-}
+export const createCalibration = create<{ intent?: string }>('/calibrations')
+export const connectCalibration = connect('/calibrations')
 
-export function createNewOnboarding(body: Required<Client> & { targetLanguage: string; nativeLanguage: string }) {
-  return create('/onboarding', body)
-}
-export function createNewLanguageOnboarding(body: Required<Client> & { targetLanguage: string }) {
-  return create('/onboarding/language', body)
-}
-export function connectOnboarding(id: number) {
-  return connect('/onboarding', id)
-}
+export const createNewOnboarding = create<{ targetLanguage: string; nativeLanguage: string }>('/onboarding')
+export const createNewLanguageOnboarding = create<{ targetLanguage: string }>('/onboarding/language')
+export const connectOnboarding = (id: number) => connect('/onboarding')(id)
 
 /** The room of the voice-coached practice. It has no id: a rejoin creates it afresh. */
 export function createPractice() {

@@ -10,8 +10,7 @@ import * as vocabulary from './vocabulary'
 startSandbox()
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation())
 
-const device = JSON.stringify(getDeviceInfo())
-const capabilities = getClientCapabilities()
+const client = { deviceInfo: JSON.stringify(getDeviceInfo()), clientCapabilities: getClientCapabilities() }
 const text = { text: 'Hola, ¿qué tal?', language: 'Spanish', nativeLanguage: 'English' }
 
 beforeAll(async () => {
@@ -53,30 +52,20 @@ it('segments a text into tokens that give it back', async () => {
 it.each<[string, () => Promise<{ id: number }>, (id: number) => Promise<{ token: string }>]>([
   [
     'roleplay',
-    () => conversations.createRoleplay({ userRole: 'Guest', aiRole: 'Waiter', scenario: 'Order', deviceInfo: device }),
-    (id) => conversations.connectRoleplay(id, device),
+    () => conversations.createRoleplay({ userRole: 'Guest', aiRole: 'Waiter', scenario: 'Order', ...client }),
+    (id) => conversations.connectRoleplay(id, client),
   ],
   [
     'lesson',
-    () => conversations.createLesson({ goal: 'Greet people', overview: [], deviceInfo: device }),
-    (id) => conversations.connectLesson(id, device),
+    () => conversations.createLesson({ goal: 'Greet people', overview: [], ...client }),
+    (id) => conversations.connectLesson(id, client),
   ],
-  [
-    'session',
-    () => conversations.createSession(device, capabilities),
-    (id) => conversations.connectSession(id, device, capabilities),
-  ],
-  ['free chat', () => conversations.createFreeChat(device), (id) => conversations.connectFreeChat(id, device)],
-  ['calibration', () => conversations.createCalibration(device), (id) => conversations.connectCalibration(id, device)],
+  ['session', () => conversations.createSession(client), (id) => conversations.connectSession(id, client)],
+  ['free chat', () => conversations.createFreeChat(client), (id) => conversations.connectFreeChat(id, client)],
+  ['calibration', () => conversations.createCalibration(client), (id) => conversations.connectCalibration(id, client)],
   [
     'onboarding',
-    () =>
-      conversations.createNewOnboarding({
-        targetLanguage: 'Spanish',
-        nativeLanguage: 'English',
-        deviceInfo: device,
-        clientCapabilities: capabilities,
-      }),
+    () => conversations.createNewOnboarding({ targetLanguage: 'Spanish', nativeLanguage: 'English', ...client }),
     conversations.connectOnboarding,
   ],
 ])('creates a %s and joins it again', async (_, create, connect) => {

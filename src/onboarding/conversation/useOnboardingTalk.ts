@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { connectOnboarding, createNewLanguageOnboarding, createNewOnboarding } from '@/core/api/conversations'
 import { CONVO_TYPES } from '@/core/constants'
-import { getClientCapabilities, getDeviceInfo } from '@/core/device'
 import {
   ONBOARDING_STAGE_EVENT,
   type OnboardingStage,
@@ -15,6 +14,7 @@ import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useDeferUntil } from '@/design/useDeferUntil'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
+import { joinConversation } from '@/voice/joinConversation'
 import type { OnboardingFlowVariant } from './flowPhases'
 
 export type OnboardingOutcome = Extract<RouterDone, { mode: 'onboarding' }>
@@ -45,18 +45,13 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
     conv.setSpeakPromptText(undefined)
     const targetLanguage = useUserOnboardingData.getState().selectedLanguage
     if (!targetLanguage) throw new Error('[onboarding] startOnboardingConnection without selectedLanguage')
-    const client = {
-      targetLanguage,
-      deviceInfo: JSON.stringify(getDeviceInfo()),
-      clientCapabilities: getClientCapabilities(),
-    }
-    const { id, token } = await (variant === 'new_language'
-      ? createNewLanguageOnboarding(client)
-      : createNewOnboarding({ ...client, nativeLanguage }))
-    await conv.connectWithToken(
-      async () => token,
-      async () => (await connectOnboarding(id)).token,
-    )
+    await joinConversation(conv, {
+      create: (client) =>
+        variant === 'new_language'
+          ? createNewLanguageOnboarding({ ...client, targetLanguage })
+          : createNewOnboarding({ ...client, targetLanguage, nativeLanguage }),
+      connect: connectOnboarding,
+    })
   }
 
   function end() {

@@ -4,6 +4,7 @@ import { withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { clearObjectiveResults } from '@/conversations/results/objectiveResults'
 import { subscribeObjectiveSummarySheetSettled } from '@/conversations/summary/objectiveSummarySignal'
+import { connectSession, createSession } from '@/core/api/conversations'
 import type { ActiveChapter, Objective } from '@/core/records/plan'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
@@ -11,6 +12,7 @@ import { useTimers } from '@/design/useTimers'
 import { analytics } from '@/platform/analytics'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { type BrimoFlowCanvasPhase, CONVERSATION_SPRING } from '@/stage/tutor/BrimoFlowCanvas'
+import { joinConversation } from '@/voice/joinConversation'
 import { ObjectiveCompleteSchema } from '@/voice/roomMessages'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { useCloseToHomeIdle } from '../../stage/useCloseToHomeIdle'
@@ -19,7 +21,6 @@ import type { HomeStage } from '../../stage/useHomeStage'
 import type { StageLayout } from '../../stage/useStageLayout'
 import { followLeftObjective } from './objectiveSideEffects'
 import { createObjectiveTalk, type ObjectiveTalk } from './objectiveTalk'
-import { objectiveTokens } from './objectiveTokens'
 import { useObjectiveCompletion } from './useObjectiveCompletion'
 
 /** Where the start leaves the layout until the tutor has arrived in the conversation. */
@@ -76,9 +77,16 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, { active
   })
 
   async function join(talk: ObjectiveTalk) {
-    const { create, reconnect } = objectiveTokens(talk)
     try {
-      await conv.connectWithToken(create, reconnect)
+      await joinConversation(conv, {
+        create: createSession,
+        connect: connectSession,
+        onCreated(id) {
+          talk.sessionId = id
+          if (talk.stage === 'leaving') return
+          useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode: 'session' })
+        },
+      })
     } catch (error) {
       captureError('[objective] LiveKit start failed', error)
       if (talk.stage === 'leaving') return
