@@ -8,5 +8,6 @@ module.exports = (api) => {
     presets: isWeb
       ? [leanWorklets, ['expo/internal/babel-preset', { worklets: false, reanimated: false }]]
       : ['expo/internal/babel-preset'],
+    env: { test: { plugins: ['./jest/dynamicImport.cjs'] } },
   }
 }

@@ -8,6 +8,7 @@ import { auth } from './auth/auth.ts'
 import { control } from './control/control.ts'
 import { applyFaults } from './control/faults.ts'
 import { seedLearners } from './control/learners.ts'
+import { onlyOwnPages } from './control/onlyOwnPages.ts'
 import { closeDatabase } from './database/database.ts'
 import { flags } from './flags/flags.ts'
 import { describeFailure } from './problem.ts'
@@ -24,6 +25,7 @@ await seedCatalogue()
 await seedLearners()
 
 const app = new Hono()
+app.use('/control/*', onlyOwnPages)
 // The app may be served from elsewhere: by the bundler during development, or from a phone.
 app.use(cors({ origin: '*', exposeHeaders: ['Content-Range'] }))
 app.use('/api/*', applyFaults)

@@ -1,11 +1,14 @@
-import { networkInterfaces } from 'node:os'
 import type { Conversation } from '../conversations.ts'
+import { ownAddresses } from '../ownAddresses.ts'
 import { settings } from '../settings.ts'
 import { Tutor } from './tutor/Tutor.ts'
 import { VocabCoach } from './tutor/VocabCoach.ts'
 import { VoiceRoom } from './VoiceRoom.ts'
 
 const rooms = new Map<number, VoiceRoom>()
+
+/** A phone in the same network needs this machine's own addresses. */
+const hostAddresses = () => (settings.host === '127.0.0.1' ? ['127.0.0.1'] : ownAddresses())
 
 /** The room of a conversation, with its tutor in it. */
 export function openRoom(conversation: Conversation) {
@@ -27,11 +30,4 @@ function createRoom(id: number) {
 /** The latest room, if none is named. */
 export function findRoom(conversationId: number | undefined) {
   return conversationId === undefined ? [...rooms.values()].at(-1) : rooms.get(conversationId)
-}
-
-/** A phone in the same network needs this machine's own addresses. */
-function hostAddresses() {
-  if (settings.host === '127.0.0.1') return ['127.0.0.1']
-  const addresses = Object.values(networkInterfaces()).flatMap((addresses) => addresses ?? [])
-  return addresses.filter(({ family }) => family === 'IPv4').map(({ address }) => address)
 }

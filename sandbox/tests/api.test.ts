@@ -1,4 +1,5 @@
 import { once } from 'node:events'
+import { get } from 'node:http'
 import { waitFor } from '@testing-library/dom'
 import type { z } from 'zod'
 import * as conversation from '@/core/records/conversation'
@@ -148,6 +149,16 @@ it('plays the faults that the control address asks for', async () => {
   expect((await Promise.all(answers)).map((answer) => answer.status).sort()).toEqual([200, 503, 503])
   await request('POST', `/control/learners/${ana.id}/plan`, { status: 'failed' })
   expect((await ana.api('GET', '/user/plan?language=Spanish')).body).toEqual({ status: 'failed' })
+})
+
+it.each([
+  ['a page from elsewhere', { Origin: 'https://evil.example' }],
+  ['a page that gave this machine a name of its own', { Host: 'evil.example' }],
+])('keeps the control address from %s', async (_, headers) => {
+  const call = get(`${process.env.SANDBOX_ADDRESS}/control/google`, { headers })
+  const [answer] = await once(call, 'response')
+  answer.resume()
+  expect(answer.statusCode).toBe(403)
 })
 
 it('streams words one by one, and adds what the learner types', async () => {

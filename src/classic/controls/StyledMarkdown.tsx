@@ -1,17 +1,10 @@
-import { lazy, Suspense } from 'react'
 import { StyleSheet } from 'react-native'
+import { TutorMarkdown } from '@/design/TutorMarkdown'
 import { BASE_FONT, FONT_WEIGHTS, scaledFontSize } from './fonts'
-
-// The parser is large and only explanations need it.
-const Markdown = lazy(() => import('react-native-markdown-display'))
 
 /** Draws explanations and feedback that the tutor wrote. */
 export function StyledMarkdown({ children }: { children: string }) {
-  return (
-    <Suspense>
-      <Markdown style={styles}>{children}</Markdown>
-    </Suspense>
-  )
+  return <TutorMarkdown style={styles}>{children}</TutorMarkdown>
 }
 
 const heading = (size: number, marginBottom: number) => ({

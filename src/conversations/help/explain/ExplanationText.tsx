@@ -1,18 +1,11 @@
-import { lazy, Suspense } from 'react'
 import { StyleSheet } from 'react-native'
+import { TutorMarkdown } from '@/design/TutorMarkdown'
 import { colors } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 
-// The parser is large and only explanations need it.
-const Markdown = lazy(() => import('react-native-markdown-display'))
-
 /** The tutor writes its explanations with lists and emphasis. */
 export function ExplanationText({ children }: { children: string }) {
-  return (
-    <Suspense>
-      <Markdown style={styles}>{children}</Markdown>
-    </Suspense>
-  )
+  return <TutorMarkdown style={styles}>{children}</TutorMarkdown>
 }
 
 const text = { ...typeScale.bodyTextL, color: colors.content.primary }
