@@ -1,0 +1,38 @@
+import { CHAT_TYPES, type ChatType } from '@/core/constants'
+import type { ChatProposal } from './useHandoffProposal'
+import type { SelectedTopic } from './useSelectedTopicStore'
+
+/** What the learner agrees to before a free chat becomes a lesson or a roleplay. */
+export type ConfirmationCard = {
+  /** Drawn by `BrimoIcon`. */
+  icon: string
+  title: string
+  description: string
+  roles?: { user: string; ai: string }
+}
+
+const DEFAULT_ICONS = { roleplay: 'voice_mic', lesson: 'checklist' } satisfies Record<ChatType, string>
+
+type Wishes = { mode: ChatType; selection: SelectedTopic | null; proposal: ChatProposal | null }
+
+/** The tutor's proposal comes before a choice of the learner. */
+export function toConfirmationCard({ mode, selection, proposal }: Wishes): ConfirmationCard | null {
+  const isRoleplay = mode === CHAT_TYPES.ROLEPLAY
+  if (proposal) {
+    const { icon = DEFAULT_ICONS[mode], title, description } = proposal.params
+    const card = { icon, title, description }
+    if (proposal.action === 'start_lesson') return card
+    const { userRole = '', aiRole = '' } = proposal.params
+    return { ...card, roles: { user: userRole, ai: aiRole } }
+  }
+  if (selection?.kind === 'library') {
+    const { icon, title, lessonPreview, roleplayPreview, roleplayUserRole, roleplayAiRole } = selection.topic
+    if (!isRoleplay) return { icon, title, description: lessonPreview }
+    return { icon, title, description: roleplayPreview, roles: { user: roleplayUserRole, ai: roleplayAiRole } }
+  }
+  if (selection?.kind === 'user') {
+    const { icon, title, preview, roleplayUserRole: user, roleplayAiRole: ai } = selection.topic
+    return { icon, title, description: preview, ...(isRoleplay && user && ai && { roles: { user, ai } }) }
+  }
+  return null
+}

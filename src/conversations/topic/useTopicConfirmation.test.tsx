@@ -1,0 +1,121 @@
+import { act, renderHook } from '@testing-library/react'
+import type { LibraryTopic } from '@/core/records/topic'
+import { createConversationHandlers } from '@/stage/conversation/conversationHandlers'
+import { type ConversationContext, ConversationContextValue } from '@/stage/conversation/useConversationContext'
+import { useAwaitedHandoff } from './useAwaitedHandoff'
+import { type ChatProposal, useHandoffProposal } from './useHandoffProposal'
+import { useSelectedTopicStore } from './useSelectedTopicStore'
+import { useTopicConfirmation } from './useTopicConfirmation'
+
+const mockRouter = { back: jest.fn(), replace: jest.fn() }
+jest.mock('expo-router', () => ({ useRouter: () => mockRouter }))
+
+const CAFE: ChatProposal = {
+  mode: 'free_chat',
+  action: 'start_roleplay',
+  params: { title: 'A small café', description: 'Order a coffee.' },
+}
+const MARKET = { id: 7, title: 'At the market', icon: 'market', roleplayPreview: 'Buy fruit.' } as LibraryTopic
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  globalThis.fetch = async () => new Response('<svg/>')
+  useHandoffProposal.getState().clear()
+  useSelectedTopicStore.getState().clear()
+})
+
+function openRoleplay() {
+  const { events, registry } = createConversationHandlers()
+  const log: string[] = []
+  const conv = {
+    conversationReady: true,
+    sendData: (type: string, data?: object) => log.push(`${type} ${JSON.stringify(data)}`),
+    unpark: (aiResponds: boolean) => log.push(`unpark ${aiResponds}`),
+  }
+  const context = { conv, ...registry } as unknown as ConversationContext
+  const screen = renderHook(
+    () =>
+      useTopicConfirmation({
+        mode: 'roleplay',
+        appliedAction: 'start_roleplay',
+        conversationPath: '/new/roleplay-conversation',
+      }),
+    { wrapper: ({ children }) => <ConversationContextValue value={context}>{children}</ConversationContextValue> },
+  )
+  return {
+    ...screen,
+    log,
+    start: () => act(() => screen.result.current.handleStart()),
+    tutorSends: (type: string, data: object) => act(() => events.onDataMessage(type, data)),
+    applies: (action = 'start_roleplay', toMode = 'roleplay') =>
+      act(() =>
+        events.onDataMessage('router_applied', {
+          mode: 'free_chat',
+          action,
+          params: { fromMode: 'free_chat', toMode, conversationId: 31 },
+        }),
+      ),
+  }
+}
+
+const CONVERSATION = { pathname: '/new/roleplay-conversation', params: { conversationId: 31 } }
+const BACK_TO_CHAT = ['cancel_router {}', 'unpark true']
+
+it('takes the tutor at its word: the talk goes on at once', () => {
+  useHandoffProposal.getState().setProposal(CAFE)
+  const screen = openRoleplay()
+  expect(screen.result.current.card).toMatchObject({ icon: 'voice_mic', roles: { user: '', ai: '' } })
+  screen.start()
+  screen.applies('start_lesson', 'lesson')
+  expect(mockRouter.replace).not.toHaveBeenCalled()
+  expect(useAwaitedHandoff.getState().action).toBe('start_roleplay')
+
+  screen.applies()
+  expect(mockRouter.replace.mock.calls).toEqual([[CONVERSATION]])
+  screen.unmount()
+  expect(screen.log).toEqual(['confirm_router {}', 'unpark true'])
+  expect(useAwaitedHandoff.getState().action).toBeNull()
+})
+
+it('lets the tutor prepare a topic of the learner, who waits', () => {
+  useSelectedTopicStore.getState().setSelected({ kind: 'library', topic: MARKET })
+  const screen = openRoleplay()
+  screen.tutorSends('handoff_ready', { mode: 'roleplay' }) // nobody has asked yet
+  screen.start()
+  screen.start()
+  screen.tutorSends('handoff_ready', { mode: 'lesson' })
+  screen.tutorSends('handoff_ready', { mode: 'roleplay' })
+  screen.applies()
+  expect(screen.log).toEqual(['select_topic {"mode":"roleplay","topicId":7}', 'confirm_router {}'])
+  expect(mockRouter.replace.mock.calls).toEqual([[CONVERSATION]])
+})
+
+it.each([
+  ['the button', (screen: ReturnType<typeof openRoleplay>) => act(() => screen.result.current.handleBack())],
+  ['a tutor that never answers', () => act(() => jest.advanceTimersByTime(10_000))],
+])('leads back into the chat, once, by %s', (_, leave) => {
+  useSelectedTopicStore.getState().setSelected({ kind: 'library', topic: MARKET })
+  const screen = openRoleplay()
+  screen.start()
+  leave(screen)
+  screen.applies()
+  screen.unmount()
+  expect(mockRouter.back).toHaveBeenCalledTimes(1)
+  expect(mockRouter.replace).not.toHaveBeenCalled()
+  expect(screen.log.slice(1)).toEqual(BACK_TO_CHAT)
+})
+
+it('leads back into the chat when it is swiped away', () => {
+  useHandoffProposal.getState().setProposal(CAFE)
+  const screen = openRoleplay()
+  screen.unmount()
+  expect(screen.log).toEqual(BACK_TO_CHAT)
+})
+
+it('has nothing to show without a topic', () => {
+  const screen = openRoleplay()
+  screen.unmount()
+  expect(mockRouter.back).toHaveBeenCalledTimes(1)
+  expect(screen.log).toEqual([])
+})
