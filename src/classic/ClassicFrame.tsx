@@ -1,21 +1,34 @@
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet'
 import type { ReactNode } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { AppStatusBanner } from './AppStatusBanner'
+import { classicColors } from './controls/colors'
 import { ModalPortal } from './controls/modals'
+import { ToastPortal } from './controls/ToastPortal'
+import { VocabModal } from './words/VocabModal'
 
-/** What the classic screens live in. Nobody else loads it: classic providers and overlays belong here. */
+/**
+ * What the classic screens live in, and what may cover them: modals, then sheets, then toasts. Screens stand inside the
+ * safe area. Nobody else loads it: classic overlays belong here.
+ */
 export function ClassicFrame({ children }: { children: ReactNode }) {
   return (
-    <BottomSheetModalProvider>
-      <View style={{ flex: 1 }}>
+    <View style={styles.frame}>
+      <BottomSheetModalProvider>
         <AppStatusBanner />
-        <SafeAreaView edges={['bottom', 'left', 'right']} style={{ flex: 1 }}>
+        <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screens}>
           {children}
         </SafeAreaView>
-      </View>
-      <ModalPortal />
-    </BottomSheetModalProvider>
+        <ModalPortal />
+        <VocabModal />
+      </BottomSheetModalProvider>
+      <ToastPortal />
+    </View>
   )
 }
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, backgroundColor: classicColors.white },
+  screens: { flex: 1 },
+})

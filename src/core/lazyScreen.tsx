@@ -7,11 +7,12 @@ const openingScreens: { load: () => Promise<unknown>; opensFor: Opener }[] = []
 
 /**
  * A screen whose code comes after that of the first one: `lazyScreen(async () => (await import(FILE)).Settings)`.
- * All are loaded ahead once the app is at rest, so nobody waits for one; sooner what somebody soon meets (`opensFor`).
+ * All are loaded ahead once the app is at rest, so nobody waits for one; sooner what somebody soon meets (`opensFor`),
+ * and not at all what this learner won't meet (`isWanted`).
  */
 export function lazyScreen<Props extends object = object>(
   loadScreen: () => Promise<ComponentType<Props>>,
-  { opensFor }: { opensFor?: Opener } = {},
+  { opensFor, isWanted = () => true }: { opensFor?: Opener; isWanted?: () => boolean } = {},
 ) {
   let loaded: ComponentType<Props> | undefined
   const load = async () => {
@@ -19,7 +20,7 @@ export function lazyScreen<Props extends object = object>(
     return { default: loaded }
   }
   if (opensFor) openingScreens.push({ load, opensFor })
-  loadLater(load)
+  loadLater(async () => isWanted() && load())
   const Waiting = lazy(load) as unknown as ComponentType<Props>
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, when its file loads

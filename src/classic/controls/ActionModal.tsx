@@ -1,15 +1,9 @@
-import {
-  BottomSheetBackdrop,
-  type BottomSheetBackdropProps,
-  BottomSheetModal,
-  BottomSheetView,
-} from '@gorhom/bottom-sheet'
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { BlueButton } from './BlueButton'
+import { Sheet, type SheetHandle } from './Sheet'
 import { StyledText } from './StyledText'
 
 type ActionData<Props> = { actionFunctionProps: Props }
@@ -45,8 +39,7 @@ export function ActionModal<Props = void>({
   cancelText,
 }: ActionModalProps<Props>) {
   const { t } = useLocalization()
-  const insets = useSafeAreaInsets()
-  const sheet = useRef<BottomSheetModal>(null)
+  const sheet = useRef<SheetHandle>(null)
   const [data, setData] = useState<ActionData<Props>>()
   useImperativeHandle(ref, () => ({
     present(newData) {
@@ -56,29 +49,23 @@ export function ActionModal<Props = void>({
     dismiss: () => sheet.current?.dismiss(),
   }))
   return (
-    <BottomSheetModal ref={sheet} accessible={false} onDismiss={onDismiss} backdropComponent={Backdrop}>
-      <BottomSheetView style={[styles.content, { paddingBottom: insets.bottom + 16 }]}>
-        <StyledText type="title" style={styles.title}>
-          {title}
-        </StyledText>
-        {typeof children === 'function' ? data && children(data.actionFunctionProps) : children}
-        <View>
-          <BlueButton small onPress={() => actionFunction(data?.actionFunctionProps as Props)}>
-            {actionText}
-          </BlueButton>
-          {cancel && (
-            <PressableFeedback onPress={() => sheet.current?.dismiss()} style={styles.cancel}>
-              <StyledText style={styles.title}>{cancelText ?? t('common.cancel')}</StyledText>
-            </PressableFeedback>
-          )}
-        </View>
-      </BottomSheetView>
-    </BottomSheetModal>
+    <Sheet ref={sheet} onDismiss={onDismiss} style={styles.content}>
+      <StyledText type="title" style={styles.title}>
+        {title}
+      </StyledText>
+      {typeof children === 'function' ? data && children(data.actionFunctionProps) : children}
+      <View>
+        <BlueButton small onPress={() => actionFunction(data?.actionFunctionProps as Props)}>
+          {actionText}
+        </BlueButton>
+        {cancel && (
+          <PressableFeedback onPress={() => sheet.current?.dismiss()} style={styles.cancel}>
+            <StyledText style={styles.title}>{cancelText ?? t('common.cancel')}</StyledText>
+          </PressableFeedback>
+        )}
+      </View>
+    </Sheet>
   )
-}
-
-function Backdrop(props: BottomSheetBackdropProps) {
-  return <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} />
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated'
 import { create } from 'zustand'
+import { useBackButton } from '@/platform/useBackButton'
 
 export type ModalOptions = {
   backdropColor?: string
@@ -45,7 +46,7 @@ export function hideModal(id: string, reason?: string) {
   }, modal.options.animationOutTiming ?? DEFAULT_TIMING)
 }
 
-/** Stands once at the root of the app. */
+/** Stands once above the classic screens. Sheets may still rise over a modal, so it is none of the platform's. */
 export function ModalPortal() {
   return useModals().map((modal) => <PresentedModal key={modal.id} modal={modal} />)
 }
@@ -53,8 +54,12 @@ export function ModalPortal() {
 function PresentedModal({ modal: { id, content, options, leaving } }: { modal: OpenModal }) {
   const { animationInTiming = DEFAULT_TIMING, animationOutTiming = DEFAULT_TIMING } = options
   const close = options.onBackdropPress ?? (() => hideModal(id))
+  useBackButton(() => {
+    close()
+    return true
+  })
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
+    <View role="dialog" aria-modal style={styles.place}>
       {!leaving && (
         <>
           <Animated.View
@@ -73,11 +78,12 @@ function PresentedModal({ modal: { id, content, options, leaving } }: { modal: O
           </Animated.View>
         </>
       )}
-    </Modal>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
+  place: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   layer: { flex: 1, pointerEvents: 'box-none' },
   box: { flex: 1, pointerEvents: 'box-none' },
 })

@@ -1,1 +1,6 @@
-export { PlainStack as default } from '@/start/PlainStack'
+import { classicScreen } from '@/classic/classicScreen'
+
+export default classicScreen(async () => (await import('@/classic/tabs/AuthenticatedLayout')).AuthenticatedLayout)
+
+/** Lies under a screen that is opened by its address, so that "back" leads to the tabs. */
+export const unstable_settings = { anchor: '(tabs)' }

@@ -1,1 +1,3 @@
-export { Slot as default } from 'expo-router'
+import { classicScreen } from '@/classic/classicScreen'
+
+export default classicScreen(async () => (await import('@/classic/tabs/MainTabs')).MainTabs)

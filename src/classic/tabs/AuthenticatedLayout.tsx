@@ -1,0 +1,39 @@
+import { Stack } from 'expo-router'
+import type { ComponentProps } from 'react'
+import { modalScreen } from '@/platform/modalScreen'
+import { ScreenLayer } from '@/platform/ScreenLayer'
+import { classicColors } from '../controls/colors'
+
+type Options = ComponentProps<typeof Stack.Screen>['options']
+
+const WHITE = { backgroundColor: classicColors.white }
+const MODAL: Options = modalScreen(WHITE)
+const FROM_BELOW: Options = { ...modalScreen(WHITE), animationDuration: 300, gestureEnabled: false }
+
+/** Every classic screen of a signed-in learner: the tabs, and what is pushed above them. */
+export function AuthenticatedLayout() {
+  return (
+    <Stack
+      screenLayout={({ children }) => <ScreenLayer>{children}</ScreenLayer>}
+      screenOptions={{ headerShown: false, contentStyle: WHITE }}
+    >
+      <Stack.Screen name="(tabs)" />
+      <Stack.Screen name="chat" options={{ gestureEnabled: false }} />
+      {/* Covered by the session transition while it opens. */}
+      <Stack.Screen name="session" options={{ animation: 'none', gestureEnabled: false }} />
+      <Stack.Screen name="create" />
+      <Stack.Screen name="chat_results" />
+      <Stack.Screen name="session_results" />
+      <Stack.Screen name="objective_results" />
+      <Stack.Screen name="mastered" />
+      <Stack.Screen name="settings" options={MODAL} />
+      <Stack.Screen name="practice" options={FROM_BELOW} />
+      <Stack.Screen name="review" options={FROM_BELOW} />
+      <Stack.Screen name="language" options={MODAL} />
+      <Stack.Screen name="language_onboarding" />
+      <Stack.Screen name="level" options={MODAL} />
+      <Stack.Screen name="streak" options={FROM_BELOW} />
+      <Stack.Screen name="plan" options={FROM_BELOW} />
+    </Stack>
+  )
+}

@@ -1,0 +1,51 @@
+import type { ComponentProps } from 'react'
+import type { Voice } from '@/core/constants'
+import { stripMarkdownBold } from '@/core/words'
+import type { Segments } from '@/words/tokenizeWords'
+import { StyledText } from '../controls/StyledText'
+import { markTokens } from './markTokens'
+import { type Mask, NonWordToken, TappableWord } from './TappableWord'
+import { useVocabModal } from './useVocabModal'
+
+type SegmentedTextProps = Omit<ComponentProps<typeof StyledText>, 'children'> & {
+  /** Runs between "**" are marked; `markedOptions` says how they are drawn. */
+  children: string
+  segments: Segments | undefined
+  language: string
+  voice: Voice
+  highlightedTokens?: string[]
+  markedOptions?: { isBold: boolean; isMasked?: Mask }
+}
+
+/** A text whose words can be tapped and looked up, as soon as their segments are known. */
+export function SegmentedText({
+  children: text,
+  segments,
+  language,
+  voice,
+  highlightedTokens,
+  markedOptions,
+  ...props
+}: SegmentedTextProps) {
+  const open = useVocabModal((modal) => modal.open)
+  if (!segments?.length) return <StyledText {...props}>{stripMarkdownBold(text)}</StyledText>
+  return (
+    <StyledText {...props}>
+      {markTokens(text, segments, highlightedTokens).map(({ text: token, ...look }, index) => {
+        const key = `${index}${token}`
+        if (!look.isWord) return <NonWordToken key={key} token={token} isHighlighted={look.isHighlighted} />
+        const context = segments[look.sentenceIndex]?.join('') ?? ''
+        return (
+          <TappableWord
+            key={key}
+            token={token}
+            isHighlighted={look.isHighlighted}
+            isBold={look.isMarked && markedOptions?.isBold}
+            mask={look.isMarked ? markedOptions?.isMasked : undefined}
+            onPress={() => open({ word: token, context, language, voice })}
+          />
+        )
+      })}
+    </StyledText>
+  )
+}

@@ -1,0 +1,60 @@
+import { useState } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import { applyAlphaToColor } from '@/core/colors'
+import { triggerHaptic } from '@/platform/haptics'
+import { classicColors } from '../controls/colors'
+import { FONT_WEIGHTS } from '../controls/fonts'
+
+/** Stands over a word as a box; `hidden` leaves nothing but the box. */
+export type Mask = { hidden: boolean; color?: string }
+
+type TappableWordProps = {
+  token: string
+  isHighlighted: boolean
+  isBold?: boolean
+  mask?: Mask
+  onPress: () => void
+}
+
+// Plain texts: they take size and colour from the text around them.
+
+export function TappableWord({ token, isHighlighted, isBold, mask, onPress }: TappableWordProps) {
+  const [pressed, setPressed] = useState(false)
+  const box = mask && {
+    backgroundColor:
+      mask.color ?? (isHighlighted ? applyAlphaToColor(classicColors.primary, 0.2) : classicColors['light-grey']),
+  }
+  const style = [
+    isBold && styles.bold,
+    box,
+    pressed && styles.pressed,
+    isHighlighted && styles.highlighted,
+    mask?.hidden && styles.hidden,
+  ]
+  if (mask?.hidden) return <Text style={style}>{token}</Text>
+  return (
+    <Text
+      suppressHighlighting
+      onPressIn={() => setPressed(true)}
+      onPressOut={() => setPressed(false)}
+      onPress={() => {
+        triggerHaptic('medium')
+        onPress()
+      }}
+      style={style}
+    >
+      {token}
+    </Text>
+  )
+}
+
+export function NonWordToken({ token, isHighlighted }: Pick<TappableWordProps, 'token' | 'isHighlighted'>) {
+  return <Text style={isHighlighted && styles.highlighted}>{token}</Text>
+}
+
+const styles = StyleSheet.create({
+  bold: { fontFamily: FONT_WEIGHTS.bold },
+  pressed: { backgroundColor: 'rgba(0, 0, 0, 0.2)' },
+  highlighted: { color: classicColors.primary },
+  hidden: { color: '#FFFFFF00' },
+})

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native'
+import type { Voice } from '@/core/constants'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { usePlayAudio } from '@/voice/usePlayAudio'
+import { GreyBox } from '../controls/GreyBox'
+import { StyledText } from '../controls/StyledText'
+import { PlaybackIcon } from './PlaybackIcon'
+
+type TextPlaybackProps = { text: string; language: string; voice: Voice; translation?: string | null }
+
+/** A sentence that can be heard. */
+export function TextPlayback({ text, language, voice, translation }: TextPlaybackProps) {
+  const { t } = useLocalization()
+  const { playTTS, status } = usePlayAudio()
+  return (
+    <GreyBox style={styles.box}>
+      <PressableFeedback aria-label={t('accessibility.listen')} onPress={() => playTTS(text, language, voice)}>
+        <PlaybackIcon outline status={status} size={30} />
+      </PressableFeedback>
+      <View style={styles.texts}>
+        <StyledText>{text}</StyledText>
+        {translation && (
+          <StyledText type="small" color="dark-grey">
+            {translation}
+          </StyledText>
+        )}
+      </View>
+    </GreyBox>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', gap: 10, padding: 16 },
+  texts: { flex: 1, gap: 4, justifyContent: 'center' },
+})

@@ -1,0 +1,142 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { useAuth } from '@/core/account/useAuth'
+import type { InsertVocabItem } from '@/core/records/vocabulary'
+import { captureError } from '@/core/report'
+import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableHighlightFeedback } from '@/design/PressableHighlightFeedback'
+import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
+import { useVocabSaveStatus } from '@/words/useVocabSaveStatus'
+import { useVocabMetadataQuery } from '@/words/word-info/useVocabMetadataQuery'
+import { classicColors } from '../controls/colors'
+import { scaledFontSize } from '../controls/fonts'
+import { RoundActionButton } from '../controls/RoundActionButton'
+import { SkeletonBlock } from '../controls/SkeletonBlock'
+import { StyledText } from '../controls/StyledText'
+import { PlaybackIcon } from './PlaybackIcon'
+import { TextPlayback } from './TextPlayback'
+import type { TappedWord } from './useVocabModal'
+
+type VocabModalContentProps = TappedWord & { onClose: () => void }
+
+export function VocabModalContent({ word, context, language, voice, onClose }: VocabModalContentProps) {
+  const { t } = useLocalization()
+  const { data, error } = useVocabMetadataQuery(word, language, context)
+  useEffect(() => {
+    if (!error) return
+    useToastStore.getState().showError('error.vocab.load.title', 'error.vocab.load.message')
+    captureError('[getVocabMetadata] Failed to fetch vocab metadata', error)
+  }, [error])
+
+  if (!data) return <Waiting />
+  const { contextSentence, contextTranslation, ...details } = data
+  const item: InsertVocabItem = {
+    ...details,
+    type: 'word',
+    usage_context: contextSentence,
+    usage_context_translation: contextTranslation,
+  }
+  return (
+    <View style={styles.content}>
+      <View style={styles.heading}>
+        <Word item={item} language={language} voice={voice} />
+        <PressableFeedback aria-label={t('accessibility.close')} onPress={onClose}>
+          <Ionicons name="close" size={scaledFontSize(30)} />
+        </PressableFeedback>
+      </View>
+      {contextSentence && (
+        <View style={styles.context}>
+          <StyledText type="bold">{t('vocab.practice.inContext')}</StyledText>
+          <TextPlayback text={contextSentence} translation={contextTranslation} language={language} voice={voice} />
+        </View>
+      )}
+      <SaveVocabButton item={item} />
+    </View>
+  )
+}
+
+function Waiting() {
+  const bar = { type: 'bar', width: '100%' } as const
+  return (
+    <View style={styles.content}>
+      <SkeletonBlock
+        layout={[
+          { ...bar, height: 90 },
+          { ...bar, height: 70 },
+          { ...bar, height: 60 },
+        ]}
+      />
+    </View>
+  )
+}
+
+type WordProps = Pick<TappedWord, 'language' | 'voice'> & { item: InsertVocabItem }
+
+/** The word and what it means; a tap reads it aloud. */
+function Word({ item, language, voice }: WordProps) {
+  const { playTTS, status } = usePlayAudio()
+  const romanized = useRomanizationEnabled(language)
+  const { text, translation, romanization, tags } = item
+  return (
+    <PressableHighlightFeedback
+      disabled={status !== PlayingStatus.DEFAULT}
+      onPress={() => playTTS(text, language, voice)}
+      style={styles.word}
+    >
+      <View style={styles.spoken}>
+        <StyledText type="vocabWord" style={styles.text}>
+          {text}
+        </StyledText>
+        <PlaybackIcon status={status} size={30} />
+      </View>
+      {translation && <StyledText type="small">{translation}</StyledText>}
+      {romanized && romanization && <StyledText type="smallLight">{romanization}</StyledText>}
+      {!!tags?.length && (
+        <StyledText type="small" color="dark-grey">
+          {tags.join(', ')}
+        </StyledText>
+      )}
+    </PressableHighlightFeedback>
+  )
+}
+
+function SaveVocabButton({ item }: { item: InsertVocabItem }) {
+  const { t } = useLocalization()
+  const { user } = useAuth()
+  const language = useUserActiveLanguage()?.language
+  const { saved, opacityProgress, toggleSave } = useVocabSaveStatus(item)
+  const filled = useAnimatedStyle(() => ({ opacity: opacityProgress.get() }))
+  return (
+    <RoundActionButton
+      color={classicColors.primary}
+      icon={
+        <View>
+          <Ionicons name="bookmark-outline" size={20} color="white" />
+          <Animated.View style={[StyleSheet.absoluteFill, filled]}>
+            <Ionicons name="bookmark" size={20} color="white" />
+          </Animated.View>
+        </View>
+      }
+      onPress={() => {
+        if (user && language) void toggleSave(language, user.id, 'vocab_tap_modal')
+      }}
+    >
+      {t(saved ? 'vocab.save.success' : 'vocab.save')}
+    </RoundActionButton>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 20, paddingHorizontal: 24, paddingTop: 8 },
+  heading: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  word: { flex: 1, gap: 4 },
+  spoken: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  text: { flexShrink: 1 },
+  context: { gap: 8 },
+})

@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { Voice } from '@/core/constants'
+import type { InsertVocabItem } from '@/core/records/vocabulary'
+import { PressableHighlightFeedback } from '@/design/PressableHighlightFeedback'
+import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
+import { classicColors } from '../controls/colors'
+import { StyledText } from '../controls/StyledText'
+import { PlaybackIcon } from './PlaybackIcon'
+
+type VocabRowContentProps = {
+  vocab: Pick<InsertVocabItem, 'text' | 'translation'>
+  language: string
+  voice: Voice
+  leftComponent?: ReactNode
+  rightComponent?: ReactNode
+  isFirst?: boolean
+  isLast?: boolean
+  volumeIconPosition?: 'left' | 'right'
+}
+
+/** A row of a list of words; a tap reads its word aloud. The first and the last row round off the list. */
+export function VocabRowContent({
+  vocab,
+  language,
+  voice,
+  leftComponent,
+  rightComponent,
+  isFirst = false,
+  isLast = false,
+  volumeIconPosition = 'right',
+}: VocabRowContentProps) {
+  const { playTTS, status } = usePlayAudio()
+  const iconStandsLeft = volumeIconPosition === 'left'
+  const icon = <PlaybackIcon status={status} size={iconStandsLeft ? 24 : 20} />
+  return (
+    <View style={[styles.row, isFirst && styles.first, isLast && styles.last]}>
+      {leftComponent}
+      <PressableHighlightFeedback
+        disabled={status !== PlayingStatus.DEFAULT}
+        onPress={() => playTTS(vocab.text, language, voice)}
+        style={[styles.word, { paddingLeft: leftComponent ? 0 : PADDING, paddingRight: rightComponent ? 0 : PADDING }]}
+      >
+        {iconStandsLeft && icon}
+        <View style={styles.texts}>
+          <View style={styles.spoken}>
+            <StyledText style={styles.text}>{vocab.text}</StyledText>
+            {!iconStandsLeft && icon}
+          </View>
+          <StyledText type="small" color="dark-grey">
+            {vocab.translation}
+          </StyledText>
+        </View>
+      </PressableHighlightFeedback>
+      {rightComponent}
+    </View>
+  )
+}
+
+const PADDING = 16
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderBottomWidth: 0,
+    borderColor: classicColors['light-grey-3'],
+    backgroundColor: classicColors.white,
+  },
+  first: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  last: { borderBottomWidth: 1, borderBottomLeftRadius: 20, borderBottomRightRadius: 20 },
+  word: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: PADDING },
+  texts: { flex: 1 },
+  spoken: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  text: { flexShrink: 1 },
+})
