@@ -14,6 +14,6 @@ export function LabeledDivider({ label, style }: { label: string; style?: StyleP
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginVertical: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, width: '100%', marginVertical: 16 },
   line: { flex: 1, height: 1, backgroundColor: classicColors['light-grey-3'] },
 })

@@ -1,7 +1,7 @@
 import streakSound from '@assets/audio/streak.wav'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, { FadeInDown, LinearTransition } from 'react-native-reanimated'
+import Animated, { FadeIn, FadeInDown, LinearTransition } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useTimers } from '@/design/useTimers'
 import { AnimationView } from '@/platform/AnimationView'
@@ -46,20 +46,23 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
   return (
     <ConditionalScrollView contentContainerStyle={styles.screen}>
       <View />
-      <Animated.View layout={LinearTransition.duration(MOVE_MS)} style={styles.middle}>
-        <AnimationView
-          file={animations.streakCelebration}
-          onReady={(player) => {
-            flame.current = player
-            if (phase !== 'still') player.fire('start') // it took longer to load
-          }}
-          style={styles.flame}
-        />
-        <StyledText type="streak" color={isLit ? 'black' : 'light-grey-2'} style={styles.number}>
-          {isLit ? newStreak : newStreak - 1}
-        </StyledText>
+      <View style={styles.middle}>
+        {/* Keeps its size, or the move would stretch it. */}
+        <Animated.View layout={LinearTransition.duration(MOVE_MS)} style={styles.middle}>
+          <AnimationView
+            file={animations.streakCelebration}
+            onReady={(player) => {
+              flame.current = player
+              if (phase !== 'still') player.fire('start') // it took longer to load
+            }}
+            style={styles.flame}
+          />
+          <StyledText type="streak" color={isLit ? 'black' : 'light-grey-2'} style={styles.number}>
+            {isLit ? newStreak : newStreak - 1}
+          </StyledText>
+        </Animated.View>
         {phase === 'detailed' && (
-          <View style={styles.details}>
+          <Animated.View entering={FadeIn.delay(MOVE_MS / 2)} style={styles.details}>
             <StyledText type="title">{t('progress.streak.dayStreak')}</StyledText>
             <View style={styles.week}>
               <WeeklyStreakProgress currentStreak={newStreak} />
@@ -67,9 +70,9 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
             <StyledText type="small" style={styles.message}>
               {getStreakMessage(newStreak, t, nativeLanguage)}
             </StyledText>
-          </View>
+          </Animated.View>
         )}
-      </Animated.View>
+      </View>
       <View style={styles.footer}>
         {phase === 'detailed' && (
           <Animated.View entering={FadeInDown.duration(MOVE_MS)}>

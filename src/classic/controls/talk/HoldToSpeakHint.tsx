@@ -16,7 +16,7 @@ export function HoldToSpeakHint() {
       <View style={styles.arrow}>
         <Svg width={75} height={75} viewBox="0 0 75 75" fill="none">
           <Path
-            d="M14 4C6 26 18 44 52 50M41 40L53 50L40 58"
+            d="M12 2C4 16 10 28 32 34M22 24L33 34L20 41"
             stroke={classicColors.black}
             strokeWidth={3}
             strokeLinecap="round"
