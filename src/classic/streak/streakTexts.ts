@@ -1,7 +1,7 @@
 import { VOCAB_CEFR_LEVELS } from '@/core/constants'
 import type { TextKey } from '@/core/texts/english'
-import { getLanguageConfig, getPluralUnit } from '@/core/texts/languages'
-import type { Translate } from '@/core/texts/useLocalization'
+import { getLanguageConfig } from '@/core/texts/languages'
+import { getPluralUnit, type Translate } from '@/core/texts/useLocalization'
 import { getNextMilestone } from '@/progress/streak/milestones'
 
 /** What the tutor says to a streak. `language` is the one that it is said in. */
