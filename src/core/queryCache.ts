@@ -1,5 +1,5 @@
 import { QueryClient } from '@tanstack/react-query'
-import { useAuth } from './account/useAuth'
+import { useAccount } from './account/account'
 
 const MINUTE = 60_000
 
@@ -12,7 +12,7 @@ export const queryClient = new QueryClient({
 })
 
 // The next person never meets what was answered to the last one.
-useAuth.subscribe(({ session }) => {
+useAccount.subscribe(({ session }) => {
   if (!session) queryClient.clear()
 })
 

@@ -12,6 +12,7 @@ const pages: Record<string, ComponentType> = {
   turns: lazy(async () => ({ default: (await import('./StagePage')).TurnsPage })),
   'flow-canvas': lazy(async () => ({ default: (await import('./StagePage')).FlowCanvasPage })),
   character: lazy(async () => ({ default: (await import('./CharacterPage')).CharacterPage })),
+  shell: lazy(async () => ({ default: (await import('./ShellPage')).ShellPage })),
   voice: lazy(async () => ({ default: (await import('./VoicePage')).VoicePage })),
 }
 

@@ -1,5 +1,5 @@
 import { SafeAreaProvider } from 'react-native-safe-area-context'
-import { AuthController } from '@/core/account/AuthController'
+import { AuthProvider } from '@/core/account/AuthProvider'
 import { settings } from '@/core/settings'
 import { DevPage, devPageName } from '@/dev/DevPage'
 import { ActionSheetHost } from '@/platform/actionSheet'
@@ -27,10 +27,11 @@ export function RootLayout() {
       <SafeAreaProvider>
         <PhoneFrame>
           <ActionSheetHost>
-            <AuthController />
-            <SplashScreenController />
-            <AppContainer>{devPage ? <DevPage name={devPage} /> : <RootNavigator />}</AppContainer>
-            <RootOverlays />
+            <AuthProvider>
+              <SplashScreenController />
+              <AppContainer>{devPage ? <DevPage name={devPage} /> : <RootNavigator />}</AppContainer>
+              <RootOverlays />
+            </AuthProvider>
           </ActionSheetHost>
         </PhoneFrame>
       </SafeAreaProvider>

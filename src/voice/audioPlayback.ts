@@ -25,18 +25,9 @@ export function playSoundEffect(path: string) {
   void reported('playSoundEffect', () => player.playEffect(path))
 }
 
-let interruptions = 0
-
-/** Stops the clip that plays, whose finished event follows, and speech that is still loading. */
+/** Stops the clip that plays; its finished event follows. */
 export function interruptPlayback() {
-  interruptions++
   void reported('interruptPlayback', player.stopPlayback)
-}
-
-/** Answers whether playback has been interrupted since. */
-export function followInterruptions() {
-  const before = interruptions
-  return () => interruptions !== before
 }
 
 export const startRecording = recorder.startRecording

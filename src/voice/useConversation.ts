@@ -4,7 +4,6 @@ import { useStore } from 'zustand'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { getTargetLanguages } from '@/core/texts/languages'
-import { interruptPlayback } from './audioPlayback'
 import type { ConversationApi, ConversationEvents, TokenFetcher } from './ConversationApi'
 import { phaseToStatus } from './conversationPhase'
 import { createConversationStore } from './conversationStore'
@@ -13,13 +12,7 @@ import { createAgentMessageHandler } from './engine/createAgentMessageHandler'
 import { createTurns } from './engine/createTurns'
 import { createRoomEntrance } from './engine/roomEntrance'
 import { createTurnStore } from './engine/turnStore'
-import {
-  useAgentSpeech,
-  useKeepAwake,
-  useOwnSpeech,
-  useParkedSilence,
-  useResume,
-} from './engine/useConversationEffects'
+import { useAgentSpeech, useKeepAwake, useParkedSilence, useResume } from './engine/useConversationEffects'
 import { useConversationPoseProjection } from './engine/useConversationPoseProjection'
 import { useConversationReconnect } from './engine/useConversationReconnect'
 import { useConversationSubtitles } from './engine/useConversationSubtitles'
@@ -68,7 +61,6 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   useEffect(() => livekit.onData((message) => handleAgentMessage(message)), [livekit.onData])
   useLiveTranscript(livekit)
   useAgentSpeech(livekit.agentSpeaking, store, turn)
-  useOwnSpeech(turn)
   useConversationPoseProjection(state.phase)
   useResume(state.phase, shown.awaitingResumeSpeaking, turn, livekit)
   useParkedSilence(state.phase, store, livekit)
@@ -83,7 +75,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     clock.start()
     store.dispatch({ type: 'BEGIN' })
     clock.restartReports()
-    turn.setState({ hasSentFirstMessage: false, serverTurnDetectionEnabled: false, promptPlaying: false })
+    turn.setState({ hasSentFirstMessage: false, serverTurnDetectionEnabled: false })
     pushToTalk.reset()
     muteAgentAudio(false)
     if (!preserveTranscript) useLiveTranscriptStore.getState().reset()
@@ -95,8 +87,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     rejoin.armReconnect(fetchReconnectToken)
 
     await entrance.clear()
-    if (isOver()) return
-    if (!(await micGate.ensure(isOver))) throw new MicrophonePermissionDeniedError()
+    if (!(await micGate.ensure())) throw new MicrophonePermissionDeniedError()
     if (isOver()) return
     const token = await fetchToken()
     if (isOver()) return
@@ -116,7 +107,6 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   function beginEnd() {
     if (store.getState().phase === 'idle') return false
     muteAgentAudio(true)
-    interruptPlayback()
     void setMicEnabled(false)
     teardownSubtitles()
     store.dispatch({ type: 'CLOSE' })

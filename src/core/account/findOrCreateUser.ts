@@ -2,17 +2,16 @@ import type { Session } from '@supabase/supabase-js'
 import { getUser } from '../api/user'
 import type { User } from '../records/user'
 import { captureError } from '../report'
-import { isOutdated, reportConnectionProblem, signOutWithoutRedirect } from './account'
+import { isOutdated, reportConnectionProblem, signOutWithoutRedirect, useAccount } from './account'
 import { showAccountError } from './accountError'
 import { maybeCreateOrUpdateUser } from './createAccount'
-import { useAuth } from './useAuth'
 import { useUserOnboardingData } from './useUserOnboardingData'
 
 let isCreating = false
 
 /** The learner's record, or null when the check of the account is to end here. */
 export async function findOrCreateUser(session: Session): Promise<User | null> {
-  const { authFlow } = useAuth.getState()
+  const { authFlow } = useAccount.getState()
   let user: User | null
   try {
     user = await getUser()
@@ -24,7 +23,7 @@ export async function findOrCreateUser(session: Session): Promise<User | null> {
   if (isOutdated(session)) return null
 
   if (authFlow === 'sign_in') {
-    if (!user) useAuth.setState({ signedInNoAccount: true, failedChecks: 0 })
+    if (!user) useAccount.setState({ signedInNoAccount: true, failedChecks: 0 })
     return user
   }
   if (user) return (await maybeCreateOrUpdateUser(session, user)) ?? giveUp()

@@ -1,5 +1,5 @@
 import { create } from 'zustand'
-import { getLocalizedText, type TextParams } from '../texts/useLocalization'
+import { getLocalizedText, type TextParams } from '../texts/localization'
 
 type ToastVariant = 'error' | 'info'
 

@@ -5,7 +5,7 @@ import type { LessonLibraryItem, RoleplayLibraryItem } from '../records/conversa
 import type { LibraryTopic } from '../records/topic'
 import { captureError, captureWarning } from '../report'
 
-export const loadLessons = held((language) =>
+export const loadLessons = (language: string) =>
   loadLibrary<LessonLibraryItem>(
     {
       name: 'lessons',
@@ -14,10 +14,9 @@ export const loadLessons = held((language) =>
       texts: ['title', 'goal', 'overview', 'additional_instructions'],
     },
     language,
-  ),
-)
+  )
 
-export const loadRoleplays = held((language) =>
+export const loadRoleplays = (language: string) =>
   loadLibrary<RoleplayLibraryItem>(
     {
       name: 'roleplays',
@@ -26,19 +25,7 @@ export const loadRoleplays = held((language) =>
       texts: ['title', 'user_role', 'ai_role', 'scenario'],
     },
     language,
-  ),
-)
-
-/** Reads a catalogue once for each language; again if it came back empty. */
-function held<Item>(load: (language: string) => Promise<Item[]>) {
-  const catalogues = new Map<string, Promise<Item[]>>()
-  return (language: string) => {
-    const catalogue = catalogues.get(language) ?? load(language)
-    catalogues.set(language, catalogue)
-    void catalogue.then((items) => items.length || catalogues.delete(language))
-    return catalogue
-  }
-}
+  )
 
 type Library<Item> = {
   name: string
@@ -81,11 +68,11 @@ async function loadTranslatedItems<Item>({ table, id, texts }: Library<Item>, la
   )
 }
 
-export const loadTopics = held(async (language) => {
+export async function loadTopics(language: string): Promise<LibraryTopic[]> {
   const topics = await getTopicsOrEnglish(language)
-  prefetchBrimoIcons(topics.map((topic) => topic.icon))
+  void prefetchBrimoIcons(topics.map((topic) => topic.icon))
   return topics
-})
+}
 
 async function getTopicsOrEnglish(language: string): Promise<LibraryTopic[]> {
   try {

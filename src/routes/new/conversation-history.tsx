@@ -1,5 +1,5 @@
-import { lazyScreen } from '@/core/lazyScreen'
+import { ComingSoon } from '@/design/ComingSoon'
 
-export default lazyScreen(
-  async () => (await import('@/conversations/history/ConversationHistoryScreen')).ConversationHistoryScreen,
-)
+export default function ConversationHistoryScreen() {
+  return <ComingSoon title="Conversation History" />
+}

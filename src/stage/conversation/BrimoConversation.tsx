@@ -68,13 +68,8 @@ export function BrimoConversation({
         <BrimoConversationBubbles heading={bubbleHeading} bubbles={bubbles} interactive={interactive} />
       )}
       {footer && <StageFooter footer={footer} />}
-      {active && (
-        // Another stage may lie beneath this one, over the same conversation: only one opens the microphone.
-        <>
-          <ConversationWaveIntensityProbe track={api.livekit.localMicTrack} intensity={api.userWaveIntensity} />
-          <AutoListeningProbe api={api} />
-        </>
-      )}
+      <ConversationWaveIntensityProbe track={api.livekit.localMicTrack} intensity={api.userWaveIntensity} />
+      <AutoListeningProbe api={api} />
     </>
   )
 }

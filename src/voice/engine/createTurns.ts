@@ -41,12 +41,10 @@ export function createTurns({ store, turn, room, report }: TurnOptions) {
     sendData('get_response')
   }
 
-  /** Several stages may stand over one conversation: the first to notice the silence ends the turn. */
   async function handleAutoSilence() {
-    if (turn.getState().serverTurnDetectionEnabled || !handOver()) return
-    markFirstMessage()
+    if (turn.getState().serverTurnDetectionEnabled) return
     await setMicEnabled(false)
-    sendData('get_response')
+    endSpokenTurn()
   }
 
   /** The agent has found the end of the turn: it answers without being asked. */

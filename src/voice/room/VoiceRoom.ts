@@ -88,10 +88,6 @@ export class VoiceRoom implements VoiceRoomOperations {
       const track = await microphone
       await this.microphone.publish(room, track)
       this.state.setState({ localMicTrack: track })
-    } catch (error) {
-      // Nobody would hear the learner, who would go on hearing the tutor.
-      await this.leaveRoom()
-      throw error
     } finally {
       room.localParticipant.setTrackSubscriptionPermissions(true)
     }
@@ -120,8 +116,7 @@ export class VoiceRoom implements VoiceRoomOperations {
         this.streams.install(room)
       })
       .on(RoomEvent.DataReceived, (payload, participant) => {
-        // What arrives while the room is being left belongs to no conversation any more.
-        if (participant && room === this.room) this.receive(payload)
+        if (participant) this.receive(payload)
       })
       .on(RoomEvent.ActiveSpeakersChanged, (speakers) => {
         setState({ agentSpeaking: speakers.some((speaker) => !speaker.isLocal) })

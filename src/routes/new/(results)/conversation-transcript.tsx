@@ -1,5 +1,5 @@
-import { lazyScreen } from '@/core/lazyScreen'
+import { ComingSoon } from '@/design/ComingSoon'
 
-export default lazyScreen(
-  async () => (await import('@/conversations/history/ConversationTranscriptScreen')).ConversationTranscriptScreen,
-)
+export default function ConversationTranscriptScreen() {
+  return <ComingSoon title="Conversation Transcript" />
+}

@@ -1,5 +1,5 @@
-import { lazyScreen } from '@/core/lazyScreen'
+import { ComingSoon } from '@/design/ComingSoon'
 
-export default lazyScreen(
-  async () => (await import('@/conversations/history/ObjectiveResultsScreen')).ObjectiveResultsScreen,
-)
+export default function ObjectiveResultsScreen() {
+  return <ComingSoon title="Objective Results" />
+}

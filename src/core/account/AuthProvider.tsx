@@ -1,0 +1,103 @@
+import type { AuthChangeEvent, Session } from '@supabase/supabase-js'
+import { type ReactNode, useEffect } from 'react'
+import { supabase, tokenUpdateManager } from '../backend'
+import { onReturnToApp } from '../onReturnToApp'
+import { useModalLoadingStore } from '../stores/useModalLoadingStore'
+import { reportConnectionProblem, useAccount } from './account'
+import { ensureAnonSession } from './anonymousSession'
+import { checkUserStatus } from './checkUserStatus'
+import { type Auth, AuthContext } from './useAuth'
+
+const SLOW_SESSION = 4000
+
+/** Owns where the learner stands. It never navigates: screens follow `user` and `authInitialized`. */
+export function AuthProvider({ children }: { children: ReactNode }) {
+  const { failedChecks, ...account } = useAccount()
+  useSessionEvents()
+  useCheckOfNewSession(account.session)
+  useResumeWithoutAccount(account)
+  useNoticeOfSlowSession(account.session)
+  useRepeatedCheck(failedChecks)
+  return <AuthContext value={{ ...account, ...actions }}>{children}</AuthContext>
+}
+
+const actions = {
+  setUser: (user) => useAccount.setState({ user }),
+  setAuthFlow: (authFlow) => useAccount.setState({ authFlow }),
+  setAuthLoading: (loading) => useModalLoadingStore.getState().setLoading(loading),
+  checkUserStatus,
+  ensureAnonSession,
+} satisfies Partial<Auth>
+
+function useSessionEvents() {
+  useEffect(() => {
+    const { data } = supabase.auth.onAuthStateChange((event, session) => {
+      if (event === 'TOKEN_REFRESHED' && session?.access_token) tokenUpdateManager.notify(session.access_token)
+      // The backend client holds a lock during this call: no request may start here, only the state changes.
+      useAccount.setState(({ session: held, signedInNoAccount }) => {
+        const accepted = acceptSession(held, event, session)
+        // What is known about one person says nothing about the next.
+        return { session: accepted, signedInNoAccount: signedInNoAccount && accepted === held }
+      })
+      if (event === 'INITIAL_SESSION' && !session) setTimeout(checkUserStatus)
+    })
+    return () => data.subscription.unsubscribe()
+  }, [])
+}
+
+type MaybeSession = Session | null | undefined
+
+/** The session to hold after an event. A new one starts a check, so one that tells nothing new is left aside. */
+export function acceptSession(held: MaybeSession, event: AuthChangeEvent, session: Session | null): MaybeSession {
+  switch (event) {
+    case 'SIGNED_OUT':
+      return null
+    case 'INITIAL_SESSION':
+      // It may follow a "SIGNED_IN" for the same person. None may also mean one that can't be refreshed just now.
+      return held ?? session ?? undefined
+    case 'SIGNED_IN':
+      return held && held.user.id === session?.user.id ? held : session
+    case 'USER_UPDATED': {
+      const isLinked = held?.user.is_anonymous && session && !session.user.is_anonymous
+      return isLinked ? session : held
+    }
+    default:
+      return held
+  }
+}
+
+function useCheckOfNewSession(session: MaybeSession) {
+  useEffect(() => {
+    if (session !== undefined) void checkUserStatus()
+  }, [session])
+}
+
+/** Someone who signed in without an account and went through the onboarding now gets one. */
+function useResumeWithoutAccount({ authFlow, signedInNoAccount, session, user }: Omit<Auth, keyof typeof actions>) {
+  const isWaiting = authFlow === 'default' && signedInNoAccount && !!session && !user
+  useEffect(() => {
+    if (isWaiting) void checkUserStatus()
+  }, [isWaiting])
+}
+
+/** Without a connection the backend client may take half a minute to open an old session. */
+function useNoticeOfSlowSession(session: MaybeSession) {
+  useEffect(() => {
+    if (session !== undefined) return
+    const timer = setTimeout(reportConnectionProblem, SLOW_SESSION)
+    return () => clearTimeout(timer)
+  }, [session])
+}
+
+/** Asks again, after growing waits and on every return to the app, while the learner's record can't be read. */
+function useRepeatedCheck(failedChecks: number) {
+  useEffect(() => {
+    if (!failedChecks) return
+    const timer = setTimeout(checkUserStatus, Math.min(1000 * 2 ** failedChecks, 60_000))
+    const stopListening = onReturnToApp(checkUserStatus)
+    return () => {
+      clearTimeout(timer)
+      stopListening()
+    }
+  }, [failedChecks])
+}

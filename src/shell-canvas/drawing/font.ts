@@ -1,0 +1,27 @@
+import lexend from '@expo-google-fonts/lexend/400Regular/Lexend_400Regular.ttf'
+import { FontHinting, type SkFont, Skia } from '@shopify/react-native-skia'
+import { Asset } from 'expo-asset'
+import { type TextVariant, typeScale } from '@/design/type'
+
+const FAMILY = 'Lexend'
+
+const provider = Skia.TypefaceFontProvider.Make()
+const fonts = new Map<TextVariant, SkFont>()
+
+/** The canvas knows no fonts of the page: it brings its own copy of the app's face. Nothing can be drawn before. */
+export const fontReady = load()
+
+async function load() {
+  const [asset] = await Asset.loadAsync(lexend)
+  const data = await Skia.Data.fromURI(asset?.localUri ?? asset?.uri ?? '')
+  const face = Skia.Typeface.MakeFreeTypeFaceFromData(data)
+  if (!face) throw new Error("The canvas can't read its font")
+  provider.registerFont(face, FAMILY)
+  for (const variant of ['bodyLabelM', 'headingM'] as const) {
+    const font = Skia.Font(face, typeScale[variant].fontSize)
+    font.setSubpixel(true)
+    font.setLinearMetrics(true)
+    font.setHinting(FontHinting.None)
+    fonts.set(variant, font)
+  }
+}

@@ -1,0 +1,51 @@
+import { BUTTON_SIZE } from '../geometry/layout'
+import type { PracticeShell } from '../geometry/practiceShell'
+import { blue, clearWhite, halfWhite, pink, white, yellow } from './colors'
+import { closeGlyph, drawGlyph } from './glyphs'
+import { dropShadow, faded, fillBox, type Pen, placed, within } from './pen'
+
+const MINI = { width: 142, height: 182, radius: 24 }
+const MINI_BOX = { x: 0, y: 0, width: MINI.width, height: MINI.height }
+const PIVOT = { x: MINI.width / 2, y: MINI.height / 2 }
+const BARS = [
+  { height: 22.18, color: blue },
+  { height: 29.112, color: yellow },
+  { height: 29.112, color: pink },
+  { height: 16.635, color: blue },
+]
+const BAR = { left: 33.7895, step: 19.262, width: 16.635, middle: 69.556 }
+const CLOSE_SIZE = 20
+
+function drawWordCards(pen: Pen, card: PracticeShell['card']) {
+  'worklet'
+  placed(pen, { x: card.x + card.width * 0.42, y: card.y + 31, degrees: -0.28, pivot: PIVOT }, () =>
+    fillBox(pen, MINI_BOX, MINI.radius, halfWhite, 0.8),
+  )
+  placed(pen, { x: card.x + card.width * 0.44, y: card.y + 25, degrees: 5.79, pivot: PIVOT }, () => {
+    dropShadow(pen, MINI_BOX, MINI.radius)
+    fillBox(pen, MINI_BOX, MINI.radius, white)
+    for (const [index, { height, color }] of BARS.entries()) {
+      const bar = { x: BAR.left + BAR.step * index, y: BAR.middle - height / 2, width: BAR.width, height }
+      fillBox(pen, bar, BAR.width / 2, color)
+    }
+  })
+}
+
+/** The practice card with two word cards peeking out, growing into the practice's blue window. */
+export function drawPractice(pen: Pen, shell: PracticeShell, hasSubtitle: boolean) {
+  'worklet'
+  faded(pen, shell.opacity, () => {
+    dropShadow(pen, shell.box, shell.radius, shell.shadowOpacity)
+    fillBox(pen, shell.box, shell.radius, blue)
+    within(pen, shell.box, shell.radius, () => {
+      faded(pen, shell.cardOpacity, () => drawWordCards(pen, shell.card))
+      const { x, y } = shell.closeButton
+      fillBox(pen, { x, y, width: BUTTON_SIZE, height: BUTTON_SIZE }, BUTTON_SIZE / 2, clearWhite, shell.headerOpacity)
+      const inset = (BUTTON_SIZE - CLOSE_SIZE) / 2
+      drawGlyph(pen, closeGlyph, { x: x + inset, y: y + inset, size: CLOSE_SIZE }, white, shell.headerOpacity)
+      if (!hasSubtitle) return
+      const dot = shell.subtitleDot
+      fillBox(pen, { x: dot.x - 2, y: dot.y - 2, width: 4, height: 4 }, 2, halfWhite, shell.headerOpacity)
+    })
+  })
+}

@@ -1,0 +1,40 @@
+import { grid, radius, spacing } from '@/design/tokens'
+import { BUTTON_SIZE, LINE, type ShellLayout } from './layout'
+import { NO_RECT, type ShellMotion } from './motion'
+import { lerp, ramp } from './progress'
+
+const TOP_PADDING = spacing[8]
+const SUBTITLE_GAP = spacing[8]
+
+export type PracticeShell = ReturnType<typeof practiceShell>
+
+/** The practice card on its way to a blue window with a header. */
+export function practiceShell(layout: ShellLayout, { practice, history, compactShift }: ShellMotion) {
+  'worklet'
+  const card = layout.practiceRect ?? NO_RECT
+  const y = lerp(card.y + compactShift, 0, practice)
+  const headerTop = y + layout.safeTop + TOP_PADDING
+  const subtitleTop = headerTop + BUTTON_SIZE + SUBTITLE_GAP
+  return {
+    box: {
+      x: lerp(card.x, 0, practice),
+      y,
+      width: lerp(card.width, layout.screen.width, practice),
+      height: lerp(card.height, layout.screen.height, practice),
+    },
+    radius: lerp(radius.medium, 0, practice),
+    shadowOpacity: 1 - ramp(practice, 0, 0.2),
+    /** Of all of it: the card leaves when the History view opens. */
+    opacity: 1 - ramp(history, 0, 0.3),
+    /** What lies on the card stays where the card was, and fades. */
+    card: { ...card, y: card.y + compactShift },
+    cardOpacity: 1 - ramp(practice, 0, 0.25),
+    headerOpacity: ramp(practice, 0.5, 0.95),
+    closeButton: { x: layout.screen.width - grid.margin - BUTTON_SIZE, y: headerTop },
+    titleTop: headerTop + (BUTTON_SIZE - LINE.headingM) / 2,
+    subtitleTop,
+    subtitleDot: { x: layout.screen.width / 2, y: subtitleTop + LINE.labelM / 2 },
+    /** Of everything that lies behind the practice. */
+    behindOpacity: 1 - ramp(practice, 0.15, 0.55),
+  }
+}

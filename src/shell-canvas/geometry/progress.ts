@@ -1,0 +1,15 @@
+export function lerp(from: number, to: number, progress: number) {
+  'worklet'
+  return from + (to - from) * progress
+}
+
+export function clamp01(value: number) {
+  'worklet'
+  return Math.max(0, Math.min(1, value))
+}
+
+/** From 0 to 1 while the value goes from `start` to `end`; held outside. */
+export function ramp(value: number, start: number, end: number) {
+  'worklet'
+  return clamp01((value - start) / (end - start))
+}

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+
+export type Place = { x: number; y: number; opacity: number; scale?: number }
+
+const GONE = { opacity: 0 }
+
+type Props<Frame> = {
+  frame: SharedValue<Frame>
+  /** A worklet: where the texts stand in this frame. */
+  place: (frame: Frame) => Place
+  width?: number
+  children: ReactNode
+}
+
+/** Texts that stay on their shape while the canvas moves. What can't be seen isn't moved either. */
+export function CanvasOverlayText<Frame>({ frame, place, width, children }: Props<Frame>) {
+  const style = useAnimatedStyle(() => {
+    const { x, y, opacity, scale = 1 } = place(frame.get())
+    return opacity > 0 ? { opacity, transform: [{ translateX: x }, { translateY: y }, { scale }] } : GONE
+  })
+  return <Animated.View style={[styles.text, { width }, style]}>{children}</Animated.View>
+}
+
+const styles = StyleSheet.create({
+  text: { position: 'absolute', top: 0, left: 0, transformOrigin: 'top left' },
+})

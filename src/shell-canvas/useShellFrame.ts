@@ -1,0 +1,35 @@
+import { useAnimatedReaction, useDerivedValue, useSharedValue } from 'react-native-reanimated'
+import { shellFrame } from './geometry/frame'
+import type { ShellLayout } from './geometry/layout'
+import { NO_RECT, shellMotion } from './geometry/motion'
+import type { ShellMorphCanvasProps } from './ShellMorphCanvasProps'
+
+/** Follows the host's values on the UI thread: no render while anything moves. */
+export function useShellFrame(layout: ShellLayout, props: ShellMorphCanvasProps) {
+  const { historyProgress, chapterProgress, practiceProgress, scrollOffsetY, chapterScrollY } = props
+  const { homeScrollOffset, compactRectYOffset, stackSourceRect, stackSourceIndex } = props
+
+  const chapterOpens = useSharedValue(true)
+  useAnimatedReaction(
+    () => chapterProgress?.get() ?? 0,
+    (progress, before) => {
+      if (before !== null && progress !== before) chapterOpens.set(progress > before)
+    },
+  )
+  return useDerivedValue(() =>
+    shellFrame(
+      layout,
+      shellMotion({
+        history: historyProgress.get(),
+        chapter: chapterProgress?.get() ?? 0,
+        practice: practiceProgress?.get() ?? 0,
+        chapterOpens: chapterOpens.get(),
+        scrollY: scrollOffsetY?.get() ?? 0,
+        chapterScroll: chapterScrollY?.get() ?? 0,
+        compactShift: (compactRectYOffset?.get() ?? 0) - (homeScrollOffset?.get() ?? 0),
+        sourceRect: stackSourceRect?.get() ?? NO_RECT,
+        sourceIndex: stackSourceIndex?.get() ?? -1,
+      }),
+    ),
+  )
+}
