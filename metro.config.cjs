@@ -18,13 +18,29 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (oneForAll.includes(name)) return resolve({ ...context, originModulePath: __filename })
 
   const resolved = resolve()
-  const isPart = (part) => resolved.filePath?.includes(part)
-  if (touched.some(isPart)) return sourceFile('standIns.cjs')
-  if (unused.some(isPart)) return { type: 'empty' }
+  const leftOut = resolved.filePath && partsLeftOut.find(({ pattern }) => pattern.test(resolved.filePath))
+  if (leftOut) {
+    leftOut.found = true
+    return leftOut.standIn
+  }
   // The toolkit is there in two forms. Everybody gets the same.
-  if (isPart('/react-native-web/dist/cjs/')) return { ...resolved, filePath: resolved.filePath.replace('/cjs/', '/') }
+  if (resolved.filePath?.includes('/react-native-web/dist/cjs/'))
+    return { ...resolved, filePath: resolved.filePath.replace('/cjs/', '/') }
   return resolved
 }
+
+const partsLeftOut = [
+  ...touched.map((part) => ({ pattern: new RegExp(part), standIn: sourceFile('standIns.cjs') })),
+  ...unused.map((part) => ({ pattern: new RegExp(part), standIn: { type: 'empty' } })),
+]
+
+process.on('exit', () => {
+  const missed = partsLeftOut.filter(({ found }) => !found)
+  // A whole app has been exported for the browser, if any of them was found.
+  if (!process.argv.includes('export') || missed.length === partsLeftOut.length || missed.length === 0) return
+  console.error(`bundler/unused.cjs names what is no longer there: ${missed.map(({ pattern }) => pattern).join(', ')}`)
+  process.exitCode = 1
+})
 
 function sourceFile(name) {
   return { type: 'sourceFile', filePath: `${__dirname}/bundler/${name}` }
