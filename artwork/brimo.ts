@@ -101,6 +101,8 @@ const neutral: Tracks = {
   'face.opacity': 1,
   'eyeLeft.x': -27,
   'eyeRight.x': 27,
+  'eyeLeft.scaleY': 1,
+  'eyeRight.scaleY': 1,
   'eyeLeft.opacity': 1,
   'eyeRight.opacity': 1,
   'lidLeft.x': -27,
@@ -108,6 +110,8 @@ const neutral: Tracks = {
   'lidLeft.opacity': 0,
   'lidRight.opacity': 0,
   'smile.opacity': 1,
+  'smile.scaleX': 1,
+  'smile.scaleY': 1,
   'laugh.opacity': 0,
   'laugh.scaleY': 0.4,
   'band.opacity': 0,
@@ -162,22 +166,21 @@ export const poses: Record<Pose, Tracks> = {
     'band.trimStart': 0,
     'band.trimEnd': 1,
   },
-  /** Asleep, as the two bars of a pause sign. */
+  /** Eyes shut, hands folded beneath: a pause, or something to think over. */
   paused: {
     ...neutral,
-    ...shaped('left', -31, 0, capsule(48, 112)),
-    ...shaped('right', 31, 0, capsule(48, 112)),
-    ...hand('handLeft', -92, 36, 40, 40),
-    ...hand('handRight', 92, 36, 40, 40),
-    'eyeLeft.x': -31,
-    'eyeRight.x': 31,
-    'lidLeft.x': -31,
-    'lidRight.x': 31,
+    ...head(150, 124, 6),
+    ...hand('handLeft', -34, 68, 52, 36),
+    ...hand('handRight', 34, 68, 52, 36),
+    'face.y': 4,
+    'eyeLeft.scaleY': 0.1,
+    'eyeRight.scaleY': 0.1,
     'eyeLeft.opacity': 0,
     'eyeRight.opacity': 0,
     'lidLeft.opacity': 1,
     'lidRight.opacity': 1,
-    'smile.opacity': 0,
+    'smile.scaleX': 0.6,
+    'smile.scaleY': 0.5,
   },
   cheering: {
     ...awake,
@@ -190,13 +193,24 @@ export const poses: Record<Pose, Tracks> = {
   },
 }
 
+const blinking: Tracks = {
+  'eyeLeftBlink.scaleY': blinks(1.4, 4.1, 4.4),
+  'eyeRightBlink.scaleY': blinks(1.4, 4.1, 4.4),
+}
+
+/** Eyes that blink, for scenes that say where they look. */
+export const blinkingEyes: Layer = {
+  name: 'eyes',
+  states: { awake: loop(7, blinking) },
+  transitions: [{ from: 'start', to: 'awake' }],
+}
+
 /** Eyes that blink and look around, whatever the rest does. */
 export const glances: Layer = {
   name: 'eyes',
   states: {
     awake: loop(7, {
-      'eyeLeftBlink.scaleY': blinks(1.4, 4.1, 4.4),
-      'eyeRightBlink.scaleY': blinks(1.4, 4.1, 4.4),
+      ...blinking,
       'gaze.x': keys`0 0, 2.2 0, 2.4 5 out, 3.4 5, 3.6 -4 out, 4.1 -4, 4.3 0 out, 7 0`,
       'gaze.y': keys`0 0, 2.2 0, 2.4 -3 out, 3.4 -3, 3.6 0 out, 7 0`,
     }),

@@ -2,21 +2,24 @@ import { colors, smallFace } from './brimo.ts'
 import { type Curve, type Drawing, ellipse, group, path } from './riv/drawing.ts'
 import { keys, type Layer, loop, type Tracks } from './riv/motion.ts'
 
-/** A tongue of fire standing on (0, 0), `width` and `height` large, its tip leaning to the right. */
+/**
+ * A tongue of fire standing on (0, 0), `width` and `height` large. It stays broad for long, so that a face fits above
+ * a number; each point's two handles lie on one line, or the contour would show a kink.
+ */
 function tongue(width: number, height: number): Curve[] {
   const [w, h] = [width / 2, height]
   return [
-    { at: [0, 0], before: [w * 0.56, 0], after: [-w * 0.56, 0] },
-    { at: [-w, -h * 0.37], before: [0, h * 0.2], after: [0, -h * 0.17] },
-    { at: [-w * 0.65, -h * 0.68], before: [-w * 0.2, h * 0.1], after: [w * 0.26, -h * 0.13] },
-    { at: [-w * 0.04, -h], before: [w * 0.02, h * 0.1], after: [w * 0.2, h * 0.08] },
-    { at: [w * 0.7, -h * 0.68], before: [-w * 0.14, -h * 0.1], after: [w * 0.18, h * 0.13] },
-    { at: [w, -h * 0.36], before: [0, -h * 0.13], after: [0, h * 0.2] },
+    { at: [0, 0], before: [w * 0.58, 0], after: [-w * 0.58, 0] },
+    { at: [-w, -h * 0.42], before: [0, h * 0.24], after: [0, -h * 0.18] },
+    { at: [-w * 0.56, -h * 0.79], before: [-w * 0.24, h * 0.095], after: [w * 0.2, -h * 0.08] },
+    { at: [w * 0.14, -h], before: [-w * 0.06, h * 0.1], after: [w * 0.02, h * 0.09] },
+    { at: [w * 0.64, -h * 0.74], before: [-w * 0.18, -h * 0.075], after: [w * 0.2, h * 0.083] },
+    { at: [w, -h * 0.42], before: [0, -h * 0.16], after: [0, h * 0.24] },
   ]
 }
 
-const outer = tongue(226, 296)
-const inner = tongue(198, 250)
+const outer = tongue(216, 296)
+const inner = tongue(190, 252)
 
 const sparks = [
   { x: -76, size: 15, start: 0 },
@@ -24,16 +27,16 @@ const sparks = [
   { x: -60, size: 10, start: 1.3 },
 ]
 
-/** The flame of a streak, 226 wide and 296 high, standing on (0, 0). White numbers are read below its face. */
+/** The flame of a streak, 216 wide and 296 high, standing on (0, 0). White numbers are read below its face. */
 export function flame(): Drawing[] {
   return [
     ...sparks.map(({ x, size }, index) =>
       ellipse({ name: `spark${index}`, x, y: -180, width: size, height: size, fill: colors.yellow, opacity: 0 }),
     ),
-    path({ name: 'side', x: 40, y: -46, rotation: 15, points: tongue(102, 200), closed: true, fill: colors.yellow }),
+    path({ name: 'side', x: 49, y: -36, rotation: 13, points: tongue(84, 212), closed: true, fill: colors.yellow }),
     path({ name: 'outer', points: outer, closed: true, fill: colors.yellow }),
     path({ name: 'inner', y: -6, points: inner, closed: true, fill: colors.pink }),
-    group('face', { x: 0, y: -202, scaleX: 1.2, scaleY: 1.2 }, smallFace()),
+    group('face', { x: 0, y: -194, scaleX: 1.25, scaleY: 1.25 }, smallFace()),
   ]
 }
 
@@ -44,7 +47,7 @@ export function burning(): Tracks {
   return {
     ...flicker('outer', outer, 18, 0),
     ...flicker('inner', inner, 9, 0.2),
-    'side.rotation': keys`0 15, 0.5 12, 1.1 16, 1.6 13, 2 15`,
+    'side.rotation': keys`0 13, 0.5 10, 1.1 15, 1.6 11, 2 13`,
     'side.scaleY': keys`0 1, 0.4 0.92, 0.9 1.03, 1.5 0.95, 2 1`,
     'face.x': keys`0 0, 0.5 3, 1.5 -3, 2 0`,
     'face.rotation': keys`0 0, 0.5 4, 1.5 -4, 2 0`,

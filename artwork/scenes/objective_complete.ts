@@ -1,38 +1,60 @@
-import { brimo, colors, glances, poses } from '../brimo.ts'
+import { blinkingEyes, brimo, colors, poses } from '../brimo.ts'
 import { type Drawing, ellipse, group, rectangle } from '../riv/drawing.ts'
 import { type Key, keys, type Layer, loop, once, type Scene, still, sway, type Tracks, travel } from '../riv/motion.ts'
 
 /** The scene covers the screen. The pills of the conversation stand in its middle when it begins. */
 const low = { 'brimo.y': 874, 'brimo.scaleX': 1, 'brimo.scaleY': 1 }
 const high = { 'brimo.y': 640, 'brimo.scaleX': 1.9, 'brimo.scaleY': 1.9 }
-const onWhite = { 'handLeft.color': colors.blue, 'handRight.color': colors.blue, 'night.width': 0, 'night.height': 0 }
+const ahead = { 'gaze.x': 0, 'gaze.y': 0 }
+const onWhite = {
+  ...ahead,
+  'handLeft.color': colors.blue,
+  'handRight.color': colors.blue,
+  'night.y': 874,
+  'night.width': 0,
+  'night.height': 0,
+}
 const onBlue = {
+  ...ahead,
   'handLeft.color': colors.white,
   'handRight.color': colors.white,
-  'night.width': 2300,
-  'night.height': 2300,
+  'night.y': 640,
+  'night.width': 2700,
+  'night.height': 2700,
 }
 
 const turn = 2.4
-const balls = [colors.yellow, colors.pink, colors.blue]
+const balls = 3
+const ballColor = '#2BC4A0'
 
-/** One ball after the other flies over the head from hand to hand, and comes back behind the tutor. */
+/** One ball after the other flies from the left hand over the head to the right one, and comes back unseen. */
 function juggled(): Tracks {
-  const steps = 16
+  const steps = 24
   return Object.assign(
     {},
-    ...balls.map((_, ball) => {
+    ...Array.from({ length: balls }, (_, ball) => {
       const along = (value: (angle: number) => number): Key[] =>
         Array.from({ length: steps + 1 }, (_, step) => {
-          const angle = (step / steps + ball / balls.length) * 2 * Math.PI
+          const angle = ((step / steps + ball / balls) % 1) * 2 * Math.PI
           return [(step / steps) * turn, value(angle), 'linear']
         })
       return {
-        [`ball${ball}.x`]: along((angle) => -118 * Math.cos(angle)),
-        [`ball${ball}.y`]: along((angle) => 6 - (Math.sin(angle) > 0 ? 122 : 30) * Math.sin(angle)),
+        [`ball${ball}.x`]: along((angle) => -114 * Math.cos(angle)),
+        [`ball${ball}.y`]: along((angle) => 10 - Math.max(0, Math.sin(angle)) * 128),
+        [`ball${ball}.opacity`]: along((angle) => (angle <= Math.PI + 0.01 ? 1 : 0)),
       }
     }),
   )
+}
+
+/** A hand gives way under each ball, and the eyes go with the one on top. */
+const juggling: Tracks = {
+  ...juggled(),
+  'handLeft.y': keys`0 8, 0.14 20, 0.66 30, 0.8 8, 0.94 20, 1.46 30, 1.6 8, 1.74 20, 2.26 30, ${turn} 8`,
+  'handRight.y': keys`0 18, 0.36 14, 0.5 32, 0.8 18, 1.16 14, 1.3 32, 1.6 18, 1.96 14, 2.1 32, ${turn} 18`,
+  'gaze.x': keys`0 -2, 0.2 -7, 0.95 7, 1 -7, 1.75 7, 1.8 -7, 2.3 3, ${turn} -2`,
+  'gaze.y': keys`0 -5, 0.6 -9, 1 -5, 1.4 -9, 1.8 -5, 2.2 -9, ${turn} -5`,
+  'face.y': -8,
 }
 
 const show: Layer = {
@@ -51,11 +73,9 @@ const show: Layer = {
     loop: loop(turn, {
       ...poses.idle,
       ...onWhite,
-      ...juggled(),
-      'handLeft.y': sway(turn, 22, 4, 3),
-      'handRight.y': sway(turn, 4, 22, 3),
-      'body.rotation': keys`0 0, ${turn / 4} 4, ${(turn * 3) / 4} -4, ${turn} 0`,
-      'body.y': sway(turn, 0, -6, 3),
+      ...juggling,
+      'body.rotation': keys`0 0, ${turn / 4} 2, ${(turn * 3) / 4} -2, ${turn} 0`,
+      'body.y': sway(turn, 0, -5, 3),
       'brimo.scaleX': 1.7,
       'brimo.scaleY': 1.7,
       'brimo.y': 874,
@@ -67,10 +87,12 @@ const show: Layer = {
       'brimo.y': keys`0 874, 0.2 900, 0.6 600 out, 0.95 640, 1.1 640`,
       'brimo.scaleX': keys`0 1.7, 0.2 1.8, 0.6 1.9 out`,
       'brimo.scaleY': keys`0 1.7, 0.2 1.45, 0.45 2.1 out, 0.7 1.9`,
-      'night.width': keys`0 0, 0.2 0, 0.72 2300 in`,
-      'night.height': keys`0 0, 0.2 0, 0.72 2300 in`,
-      'handLeft.color': keys`0 ${colors.blue}, 0.42 ${colors.blue}, 0.5 ${colors.white}`,
-      'handRight.color': keys`0 ${colors.blue}, 0.42 ${colors.blue}, 0.5 ${colors.white}`,
+      ...ahead,
+      'night.y': keys`0 874, 0.2 900, 0.6 600 out, 0.95 640, 1.1 640`,
+      'night.width': keys`0 0, 0.34 0, 0.8 2700 in`,
+      'night.height': keys`0 0, 0.34 0, 0.8 2700 in`,
+      'handLeft.color': keys`0 ${colors.blue}, 0.62 ${colors.blue}, 0.66 ${colors.white}`,
+      'handRight.color': keys`0 ${colors.blue}, 0.62 ${colors.blue}, 0.66 ${colors.white}`,
     }),
     celebration: loop(1.6, {
       ...poses.cheering,
@@ -156,11 +178,13 @@ export default {
       group(
         'balls',
         { opacity: 0 },
-        balls.map((fill, ball) => ellipse({ name: `ball${ball}`, width: 30, height: 30, fill })),
+        Array.from({ length: balls }, (_, ball) =>
+          ellipse({ name: `ball${ball}`, width: 32, height: 32, fill: ballColor }),
+        ),
       ),
       ...brimo(),
     ]),
   ],
   triggers: ['startAnimation', 'finishLoading'],
-  layers: [show, rain, glances],
+  layers: [show, rain, blinkingEyes],
 } satisfies Scene

@@ -45,6 +45,8 @@ export const roomFaults = {
   /** No answer to a hand-over within the time that the app waits. */
   withholdRouter: false,
   failExplain: false,
+  /** The tutor leaves it to the device to find the end of a hands-free turn. */
+  missesTurns: false,
   /** The vocabulary coach accepts no answer. */
   wrongAnswers: false,
 }

@@ -1,5 +1,5 @@
 import { QueryClient } from '@tanstack/react-query'
-import { useAccount } from './account/account'
+import { useAuth } from './account/useAuth'
 
 const MINUTE = 60_000
 
@@ -12,7 +12,7 @@ export const queryClient = new QueryClient({
 })
 
 // The next person never meets what was answered to the last one.
-useAccount.subscribe(({ session }) => {
+useAuth.subscribe(({ session }) => {
   if (!session) queryClient.clear()
 })
 

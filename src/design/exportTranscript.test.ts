@@ -1,4 +1,5 @@
-import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useToastStore as useClassicToastStore } from '@/core/stores/useClassicToastStore'
+import { useToastStore } from '@/core/stores/useToastStore'
 import { exportTranscript } from './exportTranscript'
 
 const talk = [
@@ -31,5 +32,7 @@ it('closing the share sheet is no failure, a real failure is shown', async () =>
 
   shareSheet(() => Promise.reject(new DOMException('No permission', 'NotAllowedError')))
   await exportTranscript(talk)
-  expect(useToastStore.getState().toast).toMatchObject({ title: 'Export Error', variant: 'error' })
+  const message = 'Failed to export transcript. Please try again.'
+  expect(useToastStore.getState().toast).toMatchObject({ message, variant: 'error' })
+  expect(useClassicToastStore.getState().toast).toMatchObject({ title: 'Export Error', message })
 })

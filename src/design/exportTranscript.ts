@@ -1,5 +1,6 @@
 import { captureError } from '@/core/report'
-import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useToastStore as useClassicToastStore } from '@/core/stores/useClassicToastStore'
+import { useToastStore } from '@/core/stores/useToastStore'
 import { shareText } from '@/platform/share'
 
 type TranscriptEntry = { role: string; transcript: string }
@@ -8,7 +9,9 @@ export async function exportTranscript(entries: TranscriptEntry[]) {
   try {
     await shareText(formatTranscript(entries))
   } catch (error) {
-    useToastStore.getState().showError('error.export.title', 'error.export.message')
+    // Only the screens of one generation are there to show it.
+    useToastStore.getState().showError('error.export.message')
+    useClassicToastStore.getState().showError('error.export.title', 'error.export.message')
     captureError('[exportTranscript] Failed to export transcript', error)
   }
 }

@@ -1,4 +1,4 @@
-import { useAccount } from '@/core/account/account'
+import { useAuth } from '@/core/account/useAuth'
 import { clearOnboardingSelections } from '@/core/account/useUserOnboardingData'
 import type { OnboardingInsight } from '@/core/records/plan'
 import { PlanStatus } from '@/core/records/plan'
@@ -19,7 +19,7 @@ export type HandoffJob = {
 export async function addLanguage({ answers, insights, isOver }: HandoffJob) {
   const event = { ...reportedAnswers(answers), source: 'new_language_handoff' }
   try {
-    const userId = useAccount.getState().user?.id
+    const userId = useAuth.getState().user?.id
     if (!userId) throw new Error('[new-language handoff] No authenticated user.')
     analytics.capture('user_new_language_generate_plan_started', event)
     await usePlanStore.getState().generatePlanLanguageOnboarding({ ...answers, userId, insights })

@@ -1,4 +1,4 @@
-import { useAccount } from '@/core/account/account'
+import { useAuth } from '@/core/account/useAuth'
 import { firstFound } from '@/handoff/waiting'
 
 /**
@@ -9,9 +9,9 @@ type Finding = 'user' | 'no-account' | 'unreachable' | 'signed-out'
 
 /** What the check that follows a new session finds out. */
 export async function awaitAccount(wanted: Finding[], timeout?: number): Promise<Finding | 'timeout'> {
-  const { failedChecks } = useAccount.getState()
+  const { failedChecks } = useAuth.getState()
   const find = (): Finding | undefined => {
-    const account = useAccount.getState()
+    const account = useAuth.getState()
     const found = account.user
       ? 'user'
       : account.signedInNoAccount
@@ -23,5 +23,5 @@ export async function awaitAccount(wanted: Finding[], timeout?: number): Promise
             : undefined
     return found && wanted.includes(found) ? found : undefined
   }
-  return (await firstFound(find, useAccount.subscribe, timeout)) ?? 'timeout'
+  return (await firstFound(find, useAuth.subscribe, timeout)) ?? 'timeout'
 }

@@ -1,10 +1,10 @@
-import { useAccount } from '@/core/account/account'
 import { isIdentityAlreadyLinked } from '@/core/account/anonymousSession'
 import {
   getOnboardingPlanPrewarmPromise,
   resetOnboardingPlanReady,
   setOnboardingPlanReady,
 } from '@/core/account/planPrewarm'
+import { useAuth } from '@/core/account/useAuth'
 import { clearOnboardingSelections, useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { onboardUserActiveLanguage } from '@/core/api/user'
 import { supabase } from '@/core/backend'
@@ -49,7 +49,7 @@ export async function signUp({ answers, insights, generatedPlan, credential, isO
     isPlanPublished = true
 
     const isKnown = (await joining) === 'known' && credential !== null && (await enterAccount(credential))
-    const { signedInNoAccount } = useAccount.getState()
+    const { signedInNoAccount } = useAuth.getState()
     if (!isKnown) await userArrives()
     useModalLoadingStore.getState().setLoading(false)
 
@@ -77,18 +77,18 @@ async function joinIdentity(credential: OnboardingAuthPayload | null): Promise<'
     if (error) throw error
   }
   // Under this flow an account is created for whoever has none.
-  useAccount.setState({ authFlow: 'default' })
+  useAuth.setState({ authFlow: 'default' })
   return 'new'
 }
 
 /** Signs in to the account that the identity belongs to. False: there is no record behind it after all. */
 async function enterAccount({ provider, token }: OnboardingAuthPayload) {
-  useAccount.setState({ authFlow: 'sign_in' })
+  useAuth.setState({ authFlow: 'sign_in' })
   await supabase.auth.signOut({ scope: 'local' })
   const { error } = await supabase.auth.signInWithIdToken({ provider, token })
   if (error) throw error
   const finding = await awaitAccount(['user', 'no-account', 'signed-out'], USER_WAIT_MS)
-  useAccount.setState({ authFlow: 'default' })
+  useAuth.setState({ authFlow: 'default' })
   if (finding === 'user') return true
   if (finding === 'no-account') return false
   throw new Error('Timed out waiting for authenticated user.')
@@ -118,7 +118,7 @@ async function makePlan(answers: OnboardingAnswers) {
 async function adoptAnswers({ answers, insights }: Pick<HandoffJob, 'answers' | 'insights'>) {
   resetOnboardingPlanReady()
   try {
-    const userId = useAccount.getState().user?.id
+    const userId = useAuth.getState().user?.id
     if (userId) {
       await onboardUserActiveLanguage(answers)
       await useUserLanguagesStore.getState().fetchUserLanguages(userId)

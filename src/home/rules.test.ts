@@ -36,12 +36,13 @@ it.each([
 })
 
 it.each([
-  ['a slow drag past the middle', { to: 1.6, velocityY: 0 }, 2],
-  ['a slow drag that stays on this side', { to: 1.4, velocityY: 0 }, 1],
-  ['a fling', { to: 1.1, velocityY: -900 }, 2],
-  ['a fling back', { to: 0.9, velocityY: 900 }, 0],
+  ['a slow drag past the middle', { position: 1.6, velocityY: 0 }, 2],
+  ['a slow drag that stays on this side', { position: 1.4, velocityY: 0 }, 1],
+  ['a fling', { position: 1.1, velocityY: -900 }, 2],
+  ['a fling the other way', { position: 0.9, velocityY: 900 }, 0],
+  ['a fling back home', { position: 1.25, velocityY: 600 }, 1],
 ])('pages after %s', (_, drag, page) => {
-  expect(pageAfterDrag({ from: 1, lastPage: 2, ...drag })).toBe(page)
+  expect(pageAfterDrag({ lastPage: 2, ...drag })).toBe(page)
 })
 
 it('keeps the top bar clear of a notch', () => {

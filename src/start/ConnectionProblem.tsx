@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { useAuth } from '@/core/account/useAuth'
+import { checkUserStatus } from '@/core/account/checkUserStatus'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { Button } from '@/design/Button'
@@ -7,7 +7,6 @@ import { colors } from '@/design/tokens'
 
 /** Stands in for the first screen while a learner's record can't be read. The check repeats itself meanwhile. */
 export function ConnectionProblem() {
-  const { checkUserStatus } = useAuth()
   const { t } = useLocalization()
   return (
     <View style={styles.screen}>

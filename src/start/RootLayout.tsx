@@ -1,5 +1,5 @@
 import { SafeAreaProvider } from 'react-native-safe-area-context'
-import { AuthProvider } from '@/core/account/AuthProvider'
+import { AuthController } from '@/core/account/AuthController'
 import { settings } from '@/core/settings'
 import { DevPage, devPageName } from '@/dev/DevPage'
 import { ActionSheetHost } from '@/platform/actionSheet'
@@ -27,11 +27,10 @@ export function RootLayout() {
       <SafeAreaProvider>
         <PhoneFrame>
           <ActionSheetHost>
-            <AuthProvider>
-              <SplashScreenController />
-              <AppContainer>{devPage ? <DevPage name={devPage} /> : <RootNavigator />}</AppContainer>
-              <RootOverlays />
-            </AuthProvider>
+            <AuthController />
+            <SplashScreenController />
+            <AppContainer>{devPage ? <DevPage name={devPage} /> : <RootNavigator />}</AppContainer>
+            <RootOverlays />
           </ActionSheetHost>
         </PhoneFrame>
       </SafeAreaProvider>

@@ -1,5 +1,4 @@
 import { Stack } from 'expo-router'
-import { useAccount } from '@/core/account/account'
 import { useAuth } from '@/core/account/useAuth'
 import { ConnectionProblem } from './ConnectionProblem'
 import { useIsNewFlow } from './useIsNewFlow'
@@ -7,12 +6,11 @@ import { useLoadingAhead } from './useLoadingAhead'
 
 /** Lets only one group of routes be reached: the new screens, or of the classic ones those for this person. */
 export function RootNavigator() {
-  const { authInitialized, user } = useAuth()
-  const hasFailed = useAccount((account) => account.failedChecks > 0)
+  const { authInitialized, failedChecks, user } = useAuth()
   const isNewFlow = useIsNewFlow()
   useLoadingAhead()
   // A stack without an open group would lose the address that the app was opened with.
-  if (!authInitialized) return hasFailed ? <ConnectionProblem /> : null
+  if (!authInitialized) return failedChecks > 0 ? <ConnectionProblem /> : null
   return (
     <Stack screenOptions={{ headerShown: false }}>
       <Stack.Protected guard={isNewFlow}>

@@ -1,6 +1,5 @@
 import { usePathname } from 'expo-router'
 import { useEffect } from 'react'
-import { useAccount } from '@/core/account/account'
 import { useAuth } from '@/core/account/useAuth'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { hideSplash } from '@/platform/splash'
@@ -12,8 +11,8 @@ let isHandoffStarted = false
 
 /** Lets the splash go once there is something to show. */
 export function SplashScreenController() {
-  const { authInitialized, user, authFlow } = useAuth()
-  const hasFailed = useAccount((account) => account.failedChecks > 0)
+  const { authInitialized, failedChecks, user, authFlow } = useAuth()
+  const hasFailed = failedChecks > 0
   const isNewFlow = useIsNewFlow()
   const leadsHome = useLeadsHome()
 

@@ -25,9 +25,18 @@ export function playSoundEffect(path: string) {
   void reported('playSoundEffect', () => player.playEffect(path))
 }
 
-/** Stops the clip that plays; its finished event follows. */
+let interruptions = 0
+
+/** Stops the clip that plays, whose finished event follows, and speech that is still loading. */
 export function interruptPlayback() {
+  interruptions++
   void reported('interruptPlayback', player.stopPlayback)
+}
+
+/** Answers whether playback has been interrupted since. */
+export function followInterruptions() {
+  const before = interruptions
+  return () => interruptions !== before
 }
 
 export const startRecording = recorder.startRecording

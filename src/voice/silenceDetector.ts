@@ -6,26 +6,31 @@ const MIN_SPEECH_MS = 150
 const MIN_SPEECH_VOLUME = 0.06
 /** Speech stands out from the room's own noise. */
 const SPEECH_OVER_NOISE = 2.5
+/** Nobody speaks so long without a gap: what sounds on without one is noise. */
+const NOISE_MS = 3000
 
 /** Answers true for the reading at which the learner has been silent long enough after speaking. */
 export function createSilenceDetector() {
-  let noise = MIN_SPEECH_VOLUME / SPEECH_OVER_NOISE
-  let loudSince: number | undefined
-  let lastLoudAt: number | undefined
+  const recent: { volume: number; at: number }[] = []
+  let sound: { loudest: number; since: number } | undefined
+  let lastSpokeAt: number | undefined
 
   return (volume: number, now: number) => {
-    const isLoud = volume > Math.max(MIN_SPEECH_VOLUME, noise * SPEECH_OVER_NOISE)
-    // Follows the room down at once and up slowly, so that a long sentence does not count as noise.
-    noise = volume < noise ? volume : noise + (volume - noise) * 0.002
+    recent.push({ volume, at: now })
+    while (now - recent[0]!.at > NOISE_MS) recent.shift()
+    const noise = Math.min(...recent.map((reading) => reading.volume))
 
-    if (isLoud) {
-      loudSince ??= now
-      if (lastLoudAt !== undefined || now - loudSince >= MIN_SPEECH_MS) lastLoudAt = now
+    if (volume > Math.max(MIN_SPEECH_VOLUME, noise * SPEECH_OVER_NOISE)) {
+      sound = { loudest: Math.max(volume, sound?.loudest ?? 0), since: sound?.since ?? now }
       return false
     }
-    loudSince = undefined
-    if (lastLoudAt === undefined || now - lastLoudAt < SILENCE_MS) return false
-    lastLoudAt = undefined
+    // Speech falls silent; noise only stops to stand out.
+    const fellSilent = sound !== undefined && volume < sound.loudest / 2
+    if (fellSilent && (lastSpokeAt !== undefined || now - sound!.since >= MIN_SPEECH_MS)) lastSpokeAt = now
+    sound = undefined
+
+    if (lastSpokeAt === undefined || now - lastSpokeAt < SILENCE_MS) return false
+    lastSpokeAt = undefined
     return true
   }
 }

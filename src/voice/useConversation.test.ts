@@ -1,6 +1,8 @@
 import { act, renderHook } from '@testing-library/react'
 import { DisconnectReason } from 'livekit-client'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { audioEvents } from '@/platform/audioEvents'
+import { stopPlayback } from '@/platform/audioPlayer'
 import type { MicrophonePermission } from '@/platform/microphonePermission'
 import { FakeRoom } from './testing/FakeRoom'
 import { notifyBrimoCoreEvent } from './useBrimoCoreStore'
@@ -21,6 +23,7 @@ jest.mock('@/platform/voiceRoomSdk', () => ({
   stopTrackPlayback() {},
 }))
 jest.mock('@/platform/trackProcessors', () => ({ watchSpectrum: () => () => {}, watchAudio: async () => () => {} }))
+jest.mock('@/platform/audioPlayer', () => ({ stopPlayback: jest.fn() }))
 jest.mock('@/platform/microphonePermission', () => ({
   getMicrophonePermissionStatus: async () => ({ status: mockMicrophone }),
 }))
@@ -76,6 +79,7 @@ beforeEach(() => {
   FakeRoom.joined.length = 0
   FakeRoom.sent.length = 0
   FakeRoom.gate = Promise.resolve()
+  FakeRoom.refusesMicrophone = false
   reported.length = 0
   mockMicrophone = 'granted'
   useUserPreferencesStore.setState({ preferences: { hands_free_mode: false } })
@@ -211,4 +215,78 @@ it('waits for the microphone before it asks for a token', async () => {
   await engine.does(() => engine.conv.beginEnd())
   expect(refused).toHaveBeenCalledWith(expect.objectContaining({ name: 'MicrophonePermissionDeniedError' }))
   expect(fetchToken).not.toHaveBeenCalled()
+})
+
+it('asks for no microphone once the conversation is over', async () => {
+  mockMicrophone = 'denied'
+  const engine = openEngine()
+  await engine.does(() => {
+    engine.conv.beginConversation()
+    engine.conv.connectWithToken(async () => 'token').catch(() => {})
+    engine.conv.beginEnd()
+  })
+  expect(engine.conv.micPermissionPending).toBe(false)
+})
+
+it('asks for one answer, however many stages hear the learner fall silent', async () => {
+  const engine = await openConversation()
+  await tutorSpeaks(engine)
+  await engine.does(() => {
+    engine.conv.handleAutoSilence()
+    engine.conv.handleAutoSilence()
+  })
+  expect(FakeRoom.sent.filter((message) => message === 'get_response')).toHaveLength(1)
+})
+
+it('hears nothing more of a room that it is leaving', async () => {
+  const engine = await openConversation()
+  const left = FakeRoom.current
+  await engine.does(() => {
+    engine.conv.beginEnd()
+    engine.conv.finalizeEndDisconnect()
+  })
+  await engine.does(() => {
+    engine.conv.beginConversation()
+    left.agentSends('session_initialized', {})
+  })
+  expect(engine.conv.status).toBe('CONNECTING')
+})
+
+it('leaves a room that it cannot speak in', async () => {
+  const engine = await openConversation()
+  jest.spyOn(console, 'error').mockReturnValue()
+  jest.spyOn(console, 'warn').mockReturnValue()
+  FakeRoom.refusesMicrophone = true
+  await engine.does(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED), 1000)
+  expect(engine.conv.status).toBe('CONNECT_FAILED')
+  expect(FakeRoom.current).toMatchObject({ token: 'second', state: 'disconnected' })
+})
+
+it('offers another try when the room is lost before the tutor has greeted', async () => {
+  const engine = openEngine()
+  jest.spyOn(console, 'error').mockReturnValue()
+  await engine.does(() => {
+    engine.conv.beginConversation()
+    engine.conv.connectWithToken(
+      async () => 'first',
+      async () => 'second',
+    )
+  })
+  await engine.does(() => FakeRoom.current.lose(DisconnectReason.SERVER_SHUTDOWN))
+  expect(engine.conv.status).toBe('CONNECT_FAILED')
+  await engine.does(() => engine.conv.retryReconnect())
+  await engine.does(() => FakeRoom.current.agentSends('session_initialized', {}))
+  expect(engine.conv.status).toBe('AI_RESPONDING')
+})
+
+it('does not listen while the app itself speaks, and falls silent when the conversation ends', async () => {
+  useUserPreferencesStore.setState({ preferences: { hands_free_mode: true } })
+  const engine = await openConversation()
+  await tutorSpeaks(engine)
+  expect(engine.conv.autoListeningActive).toBe(true)
+
+  await engine.does(() => audioEvents.emit('onPlaybackStatusChange', { playing: true }))
+  expect(engine.conv.autoListeningActive).toBe(false)
+  await engine.does(() => engine.conv.beginEnd())
+  expect(stopPlayback).toHaveBeenCalled()
 })

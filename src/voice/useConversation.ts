@@ -4,6 +4,7 @@ import { useStore } from 'zustand'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { getTargetLanguages } from '@/core/texts/languages'
+import { interruptPlayback } from './audioPlayback'
 import type { ConversationApi, ConversationEvents, TokenFetcher } from './ConversationApi'
 import { phaseToStatus } from './conversationPhase'
 import { createConversationStore } from './conversationStore'
@@ -12,7 +13,13 @@ import { createAgentMessageHandler } from './engine/createAgentMessageHandler'
 import { createTurns } from './engine/createTurns'
 import { createRoomEntrance } from './engine/roomEntrance'
 import { createTurnStore } from './engine/turnStore'
-import { useAgentSpeech, useKeepAwake, useParkedSilence, useResume } from './engine/useConversationEffects'
+import {
+  useAgentSpeech,
+  useKeepAwake,
+  useOwnSpeech,
+  useParkedSilence,
+  useResume,
+} from './engine/useConversationEffects'
 import { useConversationPoseProjection } from './engine/useConversationPoseProjection'
 import { useConversationReconnect } from './engine/useConversationReconnect'
 import { useConversationSubtitles } from './engine/useConversationSubtitles'
@@ -61,6 +68,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   useEffect(() => livekit.onData((message) => handleAgentMessage(message)), [livekit.onData])
   useLiveTranscript(livekit)
   useAgentSpeech(livekit.agentSpeaking, store, turn)
+  useOwnSpeech(turn)
   useConversationPoseProjection(state.phase)
   useResume(state.phase, shown.awaitingResumeSpeaking, turn, livekit)
   useParkedSilence(state.phase, store, livekit)
@@ -75,7 +83,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     clock.start()
     store.dispatch({ type: 'BEGIN' })
     clock.restartReports()
-    turn.setState({ hasSentFirstMessage: false, serverTurnDetectionEnabled: false })
+    turn.setState({ hasSentFirstMessage: false, serverTurnDetectionEnabled: false, promptPlaying: false })
     pushToTalk.reset()
     muteAgentAudio(false)
     if (!preserveTranscript) useLiveTranscriptStore.getState().reset()
@@ -87,7 +95,8 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     rejoin.armReconnect(fetchReconnectToken)
 
     await entrance.clear()
-    if (!(await micGate.ensure())) throw new MicrophonePermissionDeniedError()
+    if (isOver()) return
+    if (!(await micGate.ensure(isOver))) throw new MicrophonePermissionDeniedError()
     if (isOver()) return
     const token = await fetchToken()
     if (isOver()) return
@@ -107,6 +116,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   function beginEnd() {
     if (store.getState().phase === 'idle') return false
     muteAgentAudio(true)
+    interruptPlayback()
     void setMicEnabled(false)
     teardownSubtitles()
     store.dispatch({ type: 'CLOSE' })

@@ -4,7 +4,7 @@ import { fetchTTS } from '@/core/api/language'
 import type { Voice } from '@/core/constants'
 import { captureWarning } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { addAudioPlaybackFinishedListener, playStandaloneAudio } from './audioPlayback'
+import { addAudioPlaybackFinishedListener, followInterruptions, playStandaloneAudio } from './audioPlayback'
 
 export const PlayingStatus = { DEFAULT: 'default', LOADING: 'loading', PLAYING: 'playing' } as const
 export type PlayingStatus = (typeof PlayingStatus)[keyof typeof PlayingStatus]
@@ -22,10 +22,13 @@ export function usePlayAudio() {
     if (busy.current) return
     busy.current = true
     setStatus(PlayingStatus.LOADING)
+    const isInterrupted = followInterruptions()
     try {
       const audio = await loadSpeech({ text, language, nativeLanguage, voice }, cache)
-      setStatus(PlayingStatus.PLAYING)
-      await playToEnd(audio)
+      if (!isInterrupted()) {
+        setStatus(PlayingStatus.PLAYING)
+        await playToEnd(audio)
+      }
     } catch (error) {
       captureWarning('[playTTS] Failed to fetch TTS audio', error)
     }

@@ -1,25 +1,19 @@
 import { renderHook, waitFor } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { type Auth, AuthContext } from '@/core/account/useAuth'
 import { signInLearner, startSandbox, watchRequests } from '@/core/testing/sandbox'
 import { useSegments, useSegmentsBatch } from './useSegments'
 
 startSandbox()
 
-function SignedIn({ children }: { children: ReactNode }) {
-  return <AuthContext value={{ session: {} } as Auth}>{children}</AuthContext>
-}
-
 it('asks for the words of a text once, alone or among others', async () => {
   await signInLearner()
   const requests = watchRequests()
-  const alone = renderHook(() => useSegments('Hola, **amigo**.', 'Spanish'), { wrapper: SignedIn })
+  const alone = renderHook(() => useSegments('Hola, **amigo**.', 'Spanish'))
   await waitFor(() => expect(alone.result.current?.flat().join('')).toBe('Hola, amigo.'))
 
   const texts = ['Hola, amigo.', 'Un café.', ' Un café. ', '']
-  const batch = renderHook(() => useSegmentsBatch([...texts], 'Spanish'), { wrapper: SignedIn })
+  const batch = renderHook(() => useSegmentsBatch([...texts], 'Spanish'))
   await waitFor(() => expect([...(batch.result.current?.keys() ?? [])]).toEqual(['Hola, amigo.', 'Un café.']))
-  const again = renderHook(() => useSegments('Un café.', 'Spanish'), { wrapper: SignedIn })
+  const again = renderHook(() => useSegments('Un café.', 'Spanish'))
   expect(again.result.current?.flat().join('')).toBe('Un café.')
 
   expect(requests.map(({ call }) => call)).toEqual(['POST /api/segment', 'POST /api/segment/batch'])

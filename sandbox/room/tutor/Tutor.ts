@@ -59,10 +59,10 @@ export class Tutor implements RoomGuest {
   async arrived() {
     this.listen()
     const { hasBegun, entries } = this.transcript
-    const { objective, kind, handsFree, language, voice } = this.conversation
+    const { objective, kind, language, voice } = this.conversation
     const hasWords = kind === 'lesson' || kind === 'roleplay'
     this.room.send('session_initialized', {
-      server_turn_detection_enabled: handsFree,
+      server_turn_detection_enabled: this.detectsTurns,
       is_resumed: hasBegun,
       language,
       voice,
@@ -228,12 +228,16 @@ export class Tutor implements RoomGuest {
     setTimeout(() => this.room.delete(), CLOSING_TIME)
   }
 
+  private get detectsTurns() {
+    return this.conversation.handsFree && !roomFaults.missesTurns
+  }
+
   private noticeSpeech() {
-    if (this.conversation.handsFree) this.room.send('user_speech_started')
+    if (this.detectsTurns) this.room.send('user_speech_started')
   }
 
   private endTurnBySilence() {
-    if (!this.conversation.handsFree || !this.isListening) return
+    if (!this.detectsTurns || !this.isListening) return
     this.room.send('user_speech_stopped')
     this.answerSpeech().catch(console.error)
   }

@@ -4,14 +4,13 @@ import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { signInLearner, startSandbox } from '@/core/testing/sandbox'
 import { useVocabSave } from './useVocabSave'
 
-jest.mock('@/core/account/useAuth')
 startSandbox()
 
 const word = (text: string) => ({ text, type: 'word', translation: null, romanization: null, tags: null }) as const
 
 it('stores a word once, however often it is pressed, and takes it out again', async () => {
   const id = await signInLearner('new')
-  jest.mocked(useAuth).mockReturnValue({ user: { id } } as ReturnType<typeof useAuth>)
+  useAuth.setState({ user: { id } as never })
   const { result } = renderHook(() => useVocabSave('Spanish', 'objective_results'))
   const stored = () => useUserVocabStore.getState().vocab.map(({ text }) => text)
 

@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { routeId } from '@/core/routeId'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -42,10 +43,10 @@ export function ObjectiveSummaryScreen() {
   const { height } = useWindowDimensions()
   const insets = useSafeAreaInsets()
   const params = useLocalSearchParams<Params>()
-  const results = useObjectiveResults(idOf(params.objectiveId))
+  const results = useObjectiveResults(routeId(params.objectiveId))
   const plan = usePlanStore((store) => store.plan)
   const language = useUserActiveLanguage()?.language
-  const summary = summaryContent({ plan, chapterId: idOf(params.chapterId), results }, t)
+  const summary = summaryContent({ plan, chapterId: routeId(params.chapterId), results }, t)
   const { cardRef, share } = useShareCard()
   const { stage, enter, exit, dismiss, start, showChapter, leave } = useSummaryStages(() => {
     if (params.newStreak) router.replace('/new/streak-completed')
@@ -115,12 +116,6 @@ export function ObjectiveSummaryScreen() {
       )}
     </Animated.View>
   )
-}
-
-/** A new learner's first chapter and objective have the id 0; an empty parameter names none. */
-function idOf(parameter: string | undefined) {
-  const id = parameter ? Number(parameter) : Number.NaN
-  return Number.isFinite(id) ? id : undefined
 }
 
 /** They burst for two seconds only: no time to load them then. */

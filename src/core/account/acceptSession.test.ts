@@ -1,5 +1,5 @@
 import type { AuthChangeEvent, Session } from '@supabase/supabase-js'
-import { acceptSession } from './AuthProvider'
+import { acceptSession } from './AuthController'
 
 const session = (id: string, is_anonymous = false) => ({ user: { id, is_anonymous } }) as Session
 

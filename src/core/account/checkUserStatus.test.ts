@@ -1,9 +1,9 @@
 import type { Session } from '@supabase/supabase-js'
 import { useToastStore } from '../stores/useToastStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
-import { useAccount } from './account'
 import { checkUserStatus } from './checkUserStatus'
 import { resetOnboardingPlanReady, setOnboardingPlanReady } from './planPrewarm'
+import { useAuth } from './useAuth'
 import { useUserOnboardingData } from './useUserOnboardingData'
 
 type Answer = unknown | Promise<unknown>
@@ -15,7 +15,7 @@ let requests: { call: string; body?: unknown }[]
 beforeEach(() => {
   answers = {}
   requests = []
-  useAccount.setState(useAccount.getInitialState())
+  useAuth.setState(useAuth.getInitialState())
   jest.spyOn(console, 'error').mockImplementation()
   jest.spyOn(console, 'warn').mockImplementation()
   globalThis.fetch = jest.fn(async (address: unknown, init?: RequestInit) => {
@@ -43,7 +43,7 @@ const recordOf = (id: string) => ({
 })
 
 function signIn(id: string | null) {
-  useAccount.setState({ session: id ? sessionOf(id) : null })
+  useAuth.setState({ session: id ? sessionOf(id) : null })
   return checkUserStatus()
 }
 
@@ -54,7 +54,7 @@ it('never shows a learner who signed out while the record was on its way', async
   await signIn(null)
   late.resolve(recordOf('ana'))
   await check
-  expect(useAccount.getState()).toMatchObject({ user: null, authInitialized: true })
+  expect(useAuth.getState()).toMatchObject({ user: null, authInitialized: true })
 })
 
 it('leaves the next learner alone when the check of a sign-out ends late', async () => {
@@ -66,17 +66,17 @@ it('leaves the next learner alone when the check of a sign-out ends late', async
   useUserVocabStore.setState({ vocab: [{ text: 'la manzana' }] as never })
   late.resolve([])
   await signOut
-  expect(useAccount.getState().user?.id).toBe('ben')
+  expect(useAuth.getState().user?.id).toBe('ben')
   expect(useUserVocabStore.getState().vocab).toHaveLength(1)
 })
 
 it('keeps the session of a learner whose record cannot be read, and goes on when it can', async () => {
   answers['GET /user'] = () => 'offline'
   await signIn('ana')
-  expect(useAccount.getState()).toMatchObject({ failedChecks: 1, authInitialized: false, session: sessionOf('ana') })
+  expect(useAuth.getState()).toMatchObject({ failedChecks: 1, authInitialized: false, session: sessionOf('ana') })
   answers['GET /user'] = () => recordOf('ana')
   await checkUserStatus()
-  expect(useAccount.getState()).toMatchObject({ failedChecks: 0, authInitialized: true, user: { id: 'ana' } })
+  expect(useAuth.getState()).toMatchObject({ failedChecks: 0, authInitialized: true, user: { id: 'ana' } })
 })
 
 it('creates one account for two checks at the same time, with the plan that comes last', async () => {
@@ -96,7 +96,7 @@ it('creates one account for two checks at the same time, with the plan that come
     call: 'POST /user/plan/onboarding',
     body: { draft_chapters: ['At the market'] },
   })
-  expect(useAccount.getState().user?.id).toBe('new')
+  expect(useAuth.getState().user?.id).toBe('new')
   expect(useUserOnboardingData.getState().selectedLanguage).toBeNull()
 })
 
@@ -106,5 +106,5 @@ it('tells a learner whose account cannot be created', async () => {
   resetOnboardingPlanReady()
   await signIn('new')
   expect(useToastStore.getState().toast?.message).toMatch("Couldn't create your account")
-  expect(useAccount.getState().user).toBeUndefined()
+  expect(useAuth.getState().user).toBeUndefined()
 })

@@ -14,11 +14,13 @@ import { useUserPreferencesStore } from '../stores/useUserPreferencesStore'
 import { useUserStreakStore } from '../stores/useUserStreakStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { detectDeviceLanguage, loadLanguageConfigs } from '../texts/languages'
-import { loadLocalization, loadTranslations } from '../texts/localization'
+import { loadLocalization } from '../texts/loadLocalization'
+import { useLocalization } from '../texts/useLocalization'
 import { withTimeout } from '../time'
-import { isOutdated, reportConnectionProblem, useAccount } from './account'
+import { isOutdated, reportConnectionProblem } from './account'
 import { getAppsFlyerUid } from './attribution'
 import { findOrCreateUser } from './findOrCreateUser'
+import { useAuth } from './useAuth'
 
 /** How long a start without a learner waits to hear which generation of screens to show. */
 const EXPERIMENT_WAIT = 3000
@@ -30,7 +32,7 @@ const EXPERIMENT_WAIT = 3000
  * (Letting only the newest check go on would not do: it ends at once while an older one creates the account.)
  */
 export async function checkUserStatus() {
-  const { session } = useAccount.getState()
+  const { session } = useAuth.getState()
   if (session === undefined) await openStoredSession()
   else if (!session) await checkWithoutSession()
   else if (session.user.is_anonymous) await checkAnonymous(session)
@@ -41,7 +43,7 @@ export async function checkUserStatus() {
 async function openStoredSession() {
   const { data, error } = await supabase.auth.getSession()
   if (isAuthRetryableFetchError(error)) reportConnectionProblem()
-  else useAccount.setState({ session: data.session })
+  else useAuth.setState({ session: data.session })
 }
 
 async function checkWithoutSession() {
@@ -72,7 +74,7 @@ async function checkWithoutSession() {
 async function checkAnonymous(session: Session) {
   clearSentryUser()
   setSentryAnonymousTag(true)
-  useAccount.setState({ user: null })
+  useAuth.setState({ user: null })
   if (await loadTextsOfDevice(session)) publish(null)
 }
 
@@ -80,17 +82,17 @@ async function checkAnonymous(session: Session) {
 async function loadTextsOfDevice(session: Session | null) {
   await loadLanguageConfigs()
   if (isOutdated(session)) return false
-  await loadTranslations(detectDeviceLanguage())
+  await loadLocalization(detectDeviceLanguage())
   return !isOutdated(session)
 }
 
-/** Ends the check. The texts must be loaded by now: screens read them anew when the learner changes. */
+/** Ends the check, and with it the splash. */
 function publish(user: User | null) {
-  useAccount.setState({ user, signedInNoAccount: false, authInitialized: true, failedChecks: 0 })
+  useAuth.setState({ user, signedInNoAccount: false, authInitialized: true, failedChecks: 0 })
 }
 
 async function checkLearner(session: Session) {
-  const { signedInNoAccount: resumed } = useAccount.getState()
+  const { signedInNoAccount: resumed } = useAuth.getState()
   setSentryUser(session.user.id)
   setSentryAnonymousTag(false)
   const languages = loadLanguageConfigs() // beside the learner's record, to save a round trip
@@ -117,6 +119,7 @@ async function checkLearner(session: Session) {
     void useNotificationSettingsStore.getState().fetchSettings(user.id)
     void useUserPreferencesStore.getState().fetchPreferences()
     publish(user)
+    void useLocalization.getState().getLocalizedTopics() // the home offers them, with their icons
   } finally {
     useModalLoadingStore.getState().setLoading(false)
   }

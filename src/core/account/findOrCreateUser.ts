@@ -2,16 +2,17 @@ import type { Session } from '@supabase/supabase-js'
 import { getUser } from '../api/user'
 import type { User } from '../records/user'
 import { captureError } from '../report'
-import { isOutdated, reportConnectionProblem, signOutWithoutRedirect, useAccount } from './account'
+import { isOutdated, reportConnectionProblem, signOutWithoutRedirect } from './account'
 import { showAccountError } from './accountError'
 import { maybeCreateOrUpdateUser } from './createAccount'
+import { useAuth } from './useAuth'
 import { useUserOnboardingData } from './useUserOnboardingData'
 
 let isCreating = false
 
 /** The learner's record, or null when the check of the account is to end here. */
 export async function findOrCreateUser(session: Session): Promise<User | null> {
-  const { authFlow } = useAccount.getState()
+  const { authFlow } = useAuth.getState()
   let user: User | null
   try {
     user = await getUser()
@@ -23,7 +24,7 @@ export async function findOrCreateUser(session: Session): Promise<User | null> {
   if (isOutdated(session)) return null
 
   if (authFlow === 'sign_in') {
-    if (!user) useAccount.setState({ signedInNoAccount: true, failedChecks: 0 })
+    if (!user) useAuth.setState({ signedInNoAccount: true, failedChecks: 0 })
     return user
   }
   if (user) return (await maybeCreateOrUpdateUser(session, user)) ?? giveUp()

@@ -1,9 +1,9 @@
 import type { Session } from '@supabase/supabase-js'
-import { createContext, use } from 'react'
+import { create } from 'zustand'
 import type { User } from '../records/user'
 
 /** Where the learner stands. `undefined` means: not yet known. */
-export type Account = {
+type Auth = {
   session: Session | null | undefined
   /** The learner's record on our server; null for someone without an account. */
   user: User | null | undefined
@@ -13,19 +13,16 @@ export type Account = {
   authInitialized: boolean
   /** Signed in with a provider that has no account with us yet. */
   signedInNoAccount: boolean
+  /** How often in a row the learner's record could not be read. */
+  failedChecks: number
 }
 
-export interface Auth extends Account {
-  setUser: (user: User | null) => void
-  setAuthFlow: (authFlow: Account['authFlow']) => void
-  /** Shows or hides the loading layer over the whole app. */
-  setAuthLoading: (loading: boolean) => void
-  /** Brings the account in line with the session: loads, creates or clears the learner. Never fails. */
-  checkUserStatus: () => Promise<void>
-  /** Signs in anonymously unless there is a usable session. Fails with the backend's error. */
-  ensureAnonSession: () => Promise<void>
-}
-
-export const AuthContext = createContext({} as Auth)
-
-export const useAuth = () => use(AuthContext)
+/** The account: `const { user } = useAuth()` on screens, `useAuth.getState()` elsewhere. */
+export const useAuth = create<Auth>()(() => ({
+  session: undefined,
+  user: undefined,
+  authFlow: 'default',
+  authInitialized: false,
+  signedInNoAccount: false,
+  failedChecks: 0,
+}))

@@ -1,5 +1,5 @@
 import { create } from 'zustand'
-import { getLocalizedText, type TextParams } from '../texts/localization'
+import { getLocalizedText, type TextParams } from '../texts/useLocalization'
 
 type ToastVariant = 'error' | 'info'
 

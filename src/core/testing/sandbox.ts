@@ -1,3 +1,4 @@
+import { useAuth } from '../account/useAuth'
 import { supabase } from '../backend'
 
 /** For tests that talk to the real servers: one sandbox serves the whole run, see jest/sandbox.cjs. */
@@ -28,6 +29,7 @@ export function failNext(path: string, fault: { status?: number; delay?: number;
 export async function signInLearner(kind: 'new' | 'returning' = 'new') {
   const { session } = await control('/learners', { kind })
   await supabase.auth.setSession(session)
+  useAuth.setState({ session })
   learner = session.user.id as string
   return learner
 }

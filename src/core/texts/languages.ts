@@ -1,7 +1,6 @@
 import { getLocales } from 'expo-localization'
 import { supabase } from '../backend'
 import { captureError } from '../report'
-import { getLocalizedText } from './localization'
 
 /** A language that the app offers. Everywhere in the app a language is named by its `name`, such as "Spanish". */
 export type LanguageConfig = {
@@ -85,11 +84,4 @@ function pinFirst(languages: LanguageConfig[], names: string[]) {
 export function detectDeviceLanguage(): string {
   const language = getLanguageConfigByCode(getLocales()[0]?.languageCode ?? 'en')
   return language?.is_native_supported ? language.name : 'English'
-}
-
-/** "day" or "days", "minute" or "minutes", by the plural rules of the language. */
-export function getPluralUnit(count: number, unit: string, language: string): string {
-  if (unit !== 'day' && unit !== 'minute') return unit
-  const rules = new Intl.PluralRules(getLanguageConfig(language)?.language_code ?? 'en')
-  return getLocalizedText(`plural.${unit}.${rules.select(count)}`)
 }

@@ -5,7 +5,7 @@ import type { LessonLibraryItem, RoleplayLibraryItem } from '../records/conversa
 import type { LibraryTopic } from '../records/topic'
 import { captureError, captureWarning } from '../report'
 
-export const loadLessons = (language: string) =>
+export const loadLessons = held((language) =>
   loadLibrary<LessonLibraryItem>(
     {
       name: 'lessons',
@@ -14,9 +14,10 @@ export const loadLessons = (language: string) =>
       texts: ['title', 'goal', 'overview', 'additional_instructions'],
     },
     language,
-  )
+  ),
+)
 
-export const loadRoleplays = (language: string) =>
+export const loadRoleplays = held((language) =>
   loadLibrary<RoleplayLibraryItem>(
     {
       name: 'roleplays',
@@ -25,7 +26,19 @@ export const loadRoleplays = (language: string) =>
       texts: ['title', 'user_role', 'ai_role', 'scenario'],
     },
     language,
-  )
+  ),
+)
+
+/** Reads a catalogue once for each language; again if it came back empty. */
+function held<Item>(load: (language: string) => Promise<Item[]>) {
+  const catalogues = new Map<string, Promise<Item[]>>()
+  return (language: string) => {
+    const catalogue = catalogues.get(language) ?? load(language)
+    catalogues.set(language, catalogue)
+    void catalogue.then((items) => items.length || catalogues.delete(language))
+    return catalogue
+  }
+}
 
 type Library<Item> = {
   name: string
@@ -68,11 +81,11 @@ async function loadTranslatedItems<Item>({ table, id, texts }: Library<Item>, la
   )
 }
 
-export async function loadTopics(language: string): Promise<LibraryTopic[]> {
+export const loadTopics = held(async (language) => {
   const topics = await getTopicsOrEnglish(language)
-  void prefetchBrimoIcons(topics.map((topic) => topic.icon))
+  prefetchBrimoIcons(topics.map((topic) => topic.icon))
   return topics
-}
+})
 
 async function getTopicsOrEnglish(language: string): Promise<LibraryTopic[]> {
   try {

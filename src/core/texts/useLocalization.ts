@@ -1,49 +1,53 @@
-import { useAuth } from '../account/useAuth'
-import type { TextKey } from './english'
-import { detectDeviceLanguage, getLanguageConfig } from './languages'
-import {
-  getLocalizedLessonLibrary,
-  getLocalizedRoleplayLibrary,
-  getLocalizedText,
-  getLocalizedTopicLibrary,
-  type TextParams,
-} from './localization'
+import { create } from 'zustand'
+import { english, type TextKey } from './english'
+import { getLanguageConfig } from './languages'
+import { loadLessons, loadRoleplays, loadTopics } from './libraries'
+
+export type TextParams = Record<string, string | number>
 
 /**
- * The texts of the app in the learner's language: `const { t } = useLocalization()`.
- *
- * Its functions are replaced when the native language changes, and only then: what a screen derives from `t` is
- * derived again at that moment. So texts must be loaded before the changed learner record is published.
+ * The texts of the app in the learner's language: `const { t } = useLocalization()`. `loadLocalization` replaces it
+ * whole, functions included, so what is on screen is drawn again in the new language.
  */
-export function useLocalization() {
-  // The compiler would call detectDeviceLanguage once and keep the answer from before the languages were loaded.
-  'use no memo'
-  const { user } = useAuth()
-  return localizationFor(user?.native_language || detectDeviceLanguage())
+export const useLocalization = create(() => createLocalization('English', english))
+
+export type Translate = ReturnType<typeof createLocalization>['t']
+
+export function createLocalization(nativeLanguage: string, texts: Record<string, string>) {
+  /** The learner's text for a key, else the English one, else the key itself. */
+  function getText(key: string, params: TextParams = {}) {
+    const text = texts[key] ?? (english as Record<string, string>)[key]
+    if (!text) return key
+    return Object.entries(params).reduce(
+      // The value comes from a function, because `replace` gives "$&" in a plain text a meaning of its own.
+      (filled, [name, value]) => filled.replace(`{${name}}`, () => String(value)),
+      text,
+    )
+  }
+  function getTextOr(key: string, fallback: string) {
+    const text = getText(key)
+    return text === key ? fallback : text
+  }
+  return {
+    nativeLanguage,
+    /** For dates, weekdays and numbers. */
+    locale: getLanguageConfig(nativeLanguage)?.language_code ?? 'en',
+    t: (key: TextKey, params?: TextParams) => getText(key, params),
+    getLocalizedLanguageName: (name: string) => getTextOr(`languages.${name}`, name),
+    getLocalizedCategory: (category: string) => getTextOr(`speak.chat.category.${category.toLowerCase()}`, category),
+    getLocalizedLessons: () => loadLessons(nativeLanguage),
+    getLocalizedRoleplays: () => loadRoleplays(nativeLanguage),
+    getLocalizedTopics: () => loadTopics(nativeLanguage),
+  }
 }
 
-export type Translate = ReturnType<typeof useLocalization>['t']
+/** Outside screens: the text as it is now. */
+export const getLocalizedText = (key: string, params?: TextParams) =>
+  useLocalization.getState().t(key as TextKey, params)
 
-let localization: ReturnType<typeof createLocalization> | undefined
-
-function localizationFor(nativeLanguage: string) {
-  if (localization?.nativeLanguage !== nativeLanguage) localization = createLocalization(nativeLanguage)
-  return localization
-}
-
-const createLocalization = (nativeLanguage: string) => ({
-  nativeLanguage,
-  /** For dates, weekdays and numbers. */
-  locale: getLanguageConfig(nativeLanguage)?.language_code ?? 'en',
-  t: (key: TextKey, params?: TextParams) => getLocalizedText(key, params),
-  getLocalizedLanguageName: (name: string) => textOr(`languages.${name}`, name),
-  getLocalizedCategory: (category: string) => textOr(`speak.chat.category.${category.toLowerCase()}`, category),
-  getLocalizedLessons: () => getLocalizedLessonLibrary(nativeLanguage),
-  getLocalizedRoleplays: () => getLocalizedRoleplayLibrary(nativeLanguage),
-  getLocalizedTopics: () => getLocalizedTopicLibrary(nativeLanguage),
-})
-
-function textOr(key: string, fallback: string) {
-  const text = getLocalizedText(key)
-  return text === key ? fallback : text
+/** "day" or "days", "minute" or "minutes", by the plural rules of the language. */
+export function getPluralUnit(count: number, unit: string, language: string) {
+  if (unit !== 'day' && unit !== 'minute') return unit
+  const rules = new Intl.PluralRules(getLanguageConfig(language)?.language_code ?? 'en')
+  return getLocalizedText(`plural.${unit}.${rules.select(count)}`)
 }

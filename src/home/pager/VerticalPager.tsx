@@ -48,7 +48,7 @@ export function VerticalPager({ children, position, currentPage, draggable, onPa
       position.set(wanted - beyond * OVERDRAG_RESISTANCE)
     },
     onDeactivate: ({ velocityY }) => {
-      const page = pageAfterDrag({ from: start.get(), to: position.get(), velocityY, lastPage })
+      const page = pageAfterDrag({ position: position.get(), velocityY, lastPage })
       position.set(withSpring(page, { ...PAGE_SPRING, velocity: -velocityY / height }))
       if (page !== currentPage) scheduleOnRN(onPageSelected, page)
     },
@@ -75,13 +75,15 @@ export function VerticalPager({ children, position, currentPage, draggable, onPa
 /** On phones for screen readers; in a browser, by its own word, also for the Tab key. */
 const outOfReach = (hidden: boolean) => ({ 'aria-hidden': hidden, inert: hidden })
 
-type Drag = { from: number; to: number; velocityY: number; lastPage: number }
+type Drag = { position: number; velocityY: number; lastPage: number }
 
-/** A fling moves one page on; a slow drag settles on the nearest. */
-export function pageAfterDrag({ from, to, velocityY, lastPage }: Drag) {
+/** A fling chooses between the two pages in view; a slow drag settles on the nearer one. */
+export function pageAfterDrag({ position, velocityY, lastPage }: Drag) {
   'worklet'
-  const page = Math.abs(velocityY) > FLING_SPEED ? Math.round(from) - Math.sign(velocityY) : Math.round(to)
-  return Math.max(0, Math.min(lastPage, page))
+  const inside = Math.max(0, Math.min(lastPage, position))
+  if (velocityY < -FLING_SPEED) return Math.ceil(inside)
+  if (velocityY > FLING_SPEED) return Math.floor(inside)
+  return Math.round(inside)
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { useAccount } from '@/core/account/account'
+import { useAuth } from '@/core/account/useAuth'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { AccountCenterDisplay } from '@/handoff/AccountCenterDisplay'
 import type { OnboardingAuthPayload } from '@/handoff/useOnboardingHomeHandoffStore'
@@ -16,6 +16,6 @@ export function OnboardingAccountCenter({ onAuthToken }: { onAuthToken: (credent
       onAuthToken(credential)
     },
   })
-  useEffect(() => useAccount.setState({ authFlow: 'default' }), [])
+  useEffect(() => useAuth.setState({ authFlow: 'default' }), [])
   return <AccountCenterDisplay submitting={submitting} onSignIn={signIn} />
 }

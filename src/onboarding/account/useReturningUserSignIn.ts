@@ -1,4 +1,4 @@
-import { useAccount } from '@/core/account/account'
+import { useAuth } from '@/core/account/useAuth'
 import { supabase } from '@/core/backend'
 import { awaitAccount } from '@/handoff/awaitAccount'
 import { useGoogleSignIn } from './useGoogleSignIn'
@@ -16,7 +16,7 @@ export function useReturningUserSignIn({ onSignedIn, onNoAccount }: Outcomes) {
     area: 'useReturningUserSignIn',
     async onCredential({ provider, token }) {
       // No account is created under this flow.
-      useAccount.setState({ authFlow: 'sign_in' })
+      useAuth.setState({ authFlow: 'sign_in' })
       const { error } = await supabase.auth.signInWithIdToken({ provider, token })
       if (error) throw error
 
@@ -27,8 +27,8 @@ export function useReturningUserSignIn({ onSignedIn, onNoAccount }: Outcomes) {
       else onNoAccount()
     },
     onStop() {
-      const { signedInNoAccount, user } = useAccount.getState()
-      if (!signedInNoAccount && !user) useAccount.setState({ authFlow: 'default' })
+      const { signedInNoAccount, user } = useAuth.getState()
+      if (!signedInNoAccount && !user) useAuth.setState({ authFlow: 'default' })
     },
   })
   return { submitting, signIn }

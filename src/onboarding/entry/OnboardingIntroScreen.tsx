@@ -3,7 +3,7 @@ import { StatusBar } from 'expo-status-bar'
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
-import { useAccount } from '@/core/account/account'
+import { ensureAnonSession } from '@/core/account/anonymousSession'
 import { useAuth } from '@/core/account/useAuth'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
@@ -47,7 +47,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
       // Not tied to this screen: the hand-over takes the learner home even if it goes meanwhile.
       setTimeout(() => {
         useOnboardingHomeHandoffStore.getState().prepare({ mode: 'returning-user-signin' })
-        useAccount.setState({ authFlow: 'default' })
+        useAuth.setState({ authFlow: 'default' })
       }, HANDOFF_DELAY_MS)
     },
     async onNoAccount() {
@@ -75,7 +75,6 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
 /** Opens a session for someone without an account, and goes on to the choice of a language. */
 function useStart() {
   const router = useRouter()
-  const { ensureAnonSession } = useAuth()
   const setTransitioning = useBrimoCoreStore((store) => store.setTransitioning)
   const started = useRef(false)
   const timers = useTimers()

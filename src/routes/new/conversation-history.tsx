@@ -1,5 +1,5 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { lazyScreen } from '@/core/lazyScreen'
 
-export default function ConversationHistoryScreen() {
-  return <ComingSoon title="Conversation History" />
-}
+export default lazyScreen(
+  async () => (await import('@/conversations/history/ConversationHistoryScreen')).ConversationHistoryScreen,
+)

@@ -68,8 +68,13 @@ export function BrimoConversation({
         <BrimoConversationBubbles heading={bubbleHeading} bubbles={bubbles} interactive={interactive} />
       )}
       {footer && <StageFooter footer={footer} />}
-      <ConversationWaveIntensityProbe track={api.livekit.localMicTrack} intensity={api.userWaveIntensity} />
-      <AutoListeningProbe api={api} />
+      {active && (
+        // Another stage may lie beneath this one, over the same conversation: only one opens the microphone.
+        <>
+          <ConversationWaveIntensityProbe track={api.livekit.localMicTrack} intensity={api.userWaveIntensity} />
+          <AutoListeningProbe api={api} />
+        </>
+      )}
     </>
   )
 }

@@ -41,10 +41,12 @@ export function createTurns({ store, turn, room, report }: TurnOptions) {
     sendData('get_response')
   }
 
+  /** Several stages may stand over one conversation: the first to notice the silence ends the turn. */
   async function handleAutoSilence() {
-    if (turn.getState().serverTurnDetectionEnabled) return
+    if (turn.getState().serverTurnDetectionEnabled || !handOver()) return
+    markFirstMessage()
     await setMicEnabled(false)
-    endSpokenTurn()
+    sendData('get_response')
   }
 
   /** The agent has found the end of the turn: it answers without being asked. */

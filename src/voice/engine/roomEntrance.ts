@@ -16,6 +16,7 @@ export function createRoomEntrance({ connect, disconnect }: VoiceRoomOperations)
 
   return {
     leave,
+    isJoining: () => joining,
     /** Settles when a room may be joined. */
     async clear() {
       if (joining) leave()

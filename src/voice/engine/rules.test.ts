@@ -51,7 +51,7 @@ describe('the end of a hands-free turn', () => {
         [0.4, 1000],
         [0.01, 4000],
       ],
-      [5975],
+      [6000],
     ],
     [
       'a sentence in a noisy room',
@@ -60,7 +60,25 @@ describe('the end of a hands-free turn', () => {
         [0.6, 2000],
         [0.1, 4000],
       ],
-      [5475],
+      [5500],
+    ],
+    [
+      'a fan that runs, starts or stops',
+      [
+        [0.1, 10_000],
+        [0.3, 10_000],
+        [0.01, 10_000],
+      ],
+      [],
+    ],
+    [
+      'a fan that starts after a sentence',
+      [
+        [0.01, 500],
+        [0.4, 2000],
+        [0.1, 10_000],
+      ],
+      [5000],
     ],
   ] as const)('%s', (_, pieces, ends) => {
     expect(turnEnds(...(pieces as unknown as [number, number][]))).toEqual(ends)

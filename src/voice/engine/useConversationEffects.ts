@@ -1,6 +1,7 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake'
 import { useEffect } from 'react'
 import { AppState } from 'react-native'
+import { addPlaybackStatusChangeListener } from '../audioPlayback'
 import type { ConversationState } from '../conversationPhase'
 import type { ConversationStore } from '../conversationStore'
 import { BRIMO_SPEAKING_READY_EVENT, subscribeBrimoCoreEvent, useBrimoCoreStore } from '../useBrimoCoreStore'
@@ -31,6 +32,14 @@ export function useAgentSpeech(agentSpeaking: boolean, store: ConversationStore,
       useBrimoCoreStore.setState({ listening: false, speaking: true })
     }
   }, [agentSpeaking, store, turn])
+}
+
+/** What the app reads aloud must not reach the tutor as the learner's turn. */
+export function useOwnSpeech(turn: TurnStore) {
+  useEffect(() => {
+    const subscription = addPlaybackStatusChangeListener(({ playing }) => turn.setState({ promptPlaying: playing }))
+    return () => subscription.remove()
+  }, [turn])
 }
 
 /** After a pause the agent goes on once the character is ready, unless the answer is over by then. */

@@ -60,7 +60,9 @@ export function useConversationReconnect({ store, livekit, entrance }: Reconnect
 
   function followRoom() {
     const { phase } = store.getState()
-    if (!fetcher.current || rejoin.current || phase === 'idle' || phase === 'connecting') return
+    if (!fetcher.current || rejoin.current || phase === 'idle') return
+    // Before the tutor has greeted only the end of the room counts, and not while it is still being joined.
+    if (phase === 'connecting' && (!disconnectReason || entrance.isJoining())) return
     if (disconnectReason === 'ROOM_DELETED') {
       void retryReconnect()
     } else if (disconnectReason) {

@@ -7,14 +7,14 @@ export function useMicPermissionGate() {
   const [pending, setPending] = useState(false)
   const release = useRef<(() => void) | undefined>(undefined)
 
-  async function ensure() {
+  async function ensure(isOver: () => boolean) {
     try {
       if (await isGranted()) return true
     } catch (error) {
       captureWarning('[useConversation] mic permission probe failed', error)
       return false
     }
-    if (release.current) return false
+    if (release.current || isOver()) return false
 
     setPending(true)
     await new Promise<void>((resolve) => {

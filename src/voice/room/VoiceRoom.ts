@@ -88,6 +88,10 @@ export class VoiceRoom implements VoiceRoomOperations {
       const track = await microphone
       await this.microphone.publish(room, track)
       this.state.setState({ localMicTrack: track })
+    } catch (error) {
+      // Nobody would hear the learner, who would go on hearing the tutor.
+      await this.leaveRoom()
+      throw error
     } finally {
       room.localParticipant.setTrackSubscriptionPermissions(true)
     }
@@ -116,7 +120,8 @@ export class VoiceRoom implements VoiceRoomOperations {
         this.streams.install(room)
       })
       .on(RoomEvent.DataReceived, (payload, participant) => {
-        if (participant) this.receive(payload)
+        // What arrives while the room is being left belongs to no conversation any more.
+        if (participant && room === this.room) this.receive(payload)
       })
       .on(RoomEvent.ActiveSpeakersChanged, (speakers) => {
         setState({ agentSpeaking: speakers.some((speaker) => !speaker.isLocal) })

@@ -13,6 +13,7 @@ export class FakeRoom extends EventEmitter {
   static readonly sent: string[] = []
   /** Held back joins wait for this. */
   static gate = Promise.resolve()
+  static refusesMicrophone = false
 
   token = ''
   state = ConnectionState.Disconnected
@@ -31,6 +32,7 @@ export class FakeRoom extends EventEmitter {
   readonly localParticipant = {
     setTrackSubscriptionPermissions() {},
     publishTrack: async (track: FakeMicrophone) => {
+      if (FakeRoom.refusesMicrophone) throw new Error('No microphone')
       this.mic = track
     },
     publishData: async (bytes: Uint8Array) => {
@@ -83,5 +85,8 @@ export class FakeMicrophone {
   }
   async unmute() {
     this.open = true
+  }
+  stop() {
+    this.open = false
   }
 }

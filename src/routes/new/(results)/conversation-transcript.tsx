@@ -1,5 +1,5 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { lazyScreen } from '@/core/lazyScreen'
 
-export default function ConversationTranscriptScreen() {
-  return <ComingSoon title="Conversation Transcript" />
-}
+export default lazyScreen(
+  async () => (await import('@/conversations/history/ConversationTranscriptScreen')).ConversationTranscriptScreen,
+)

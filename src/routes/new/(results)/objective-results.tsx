@@ -1,5 +1,5 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { lazyScreen } from '@/core/lazyScreen'
 
-export default function ObjectiveResultsScreen() {
-  return <ComingSoon title="Objective Results" />
-}
+export default lazyScreen(
+  async () => (await import('@/conversations/history/ObjectiveResultsScreen')).ObjectiveResultsScreen,
+)

@@ -1,40 +1,30 @@
 import type { AuthChangeEvent, Session } from '@supabase/supabase-js'
-import { type ReactNode, useEffect } from 'react'
+import { useEffect } from 'react'
 import { supabase, tokenUpdateManager } from '../backend'
 import { onReturnToApp } from '../onReturnToApp'
-import { useModalLoadingStore } from '../stores/useModalLoadingStore'
-import { reportConnectionProblem, useAccount } from './account'
-import { ensureAnonSession } from './anonymousSession'
+import { reportConnectionProblem } from './account'
 import { checkUserStatus } from './checkUserStatus'
-import { type Auth, AuthContext } from './useAuth'
+import { useAuth } from './useAuth'
 
 const SLOW_SESSION = 4000
 
 /** Owns where the learner stands. It never navigates: screens follow `user` and `authInitialized`. */
-export function AuthProvider({ children }: { children: ReactNode }) {
-  const { failedChecks, ...account } = useAccount()
+export function AuthController() {
+  const { session, failedChecks } = useAuth()
   useSessionEvents()
-  useCheckOfNewSession(account.session)
-  useResumeWithoutAccount(account)
-  useNoticeOfSlowSession(account.session)
+  useCheckOfNewSession(session)
+  useResumeWithoutAccount()
+  useNoticeOfSlowSession(session)
   useRepeatedCheck(failedChecks)
-  return <AuthContext value={{ ...account, ...actions }}>{children}</AuthContext>
+  return null
 }
-
-const actions = {
-  setUser: (user) => useAccount.setState({ user }),
-  setAuthFlow: (authFlow) => useAccount.setState({ authFlow }),
-  setAuthLoading: (loading) => useModalLoadingStore.getState().setLoading(loading),
-  checkUserStatus,
-  ensureAnonSession,
-} satisfies Partial<Auth>
 
 function useSessionEvents() {
   useEffect(() => {
     const { data } = supabase.auth.onAuthStateChange((event, session) => {
       if (event === 'TOKEN_REFRESHED' && session?.access_token) tokenUpdateManager.notify(session.access_token)
       // The backend client holds a lock during this call: no request may start here, only the state changes.
-      useAccount.setState(({ session: held, signedInNoAccount }) => {
+      useAuth.setState(({ session: held, signedInNoAccount }) => {
         const accepted = acceptSession(held, event, session)
         // What is known about one person says nothing about the next.
         return { session: accepted, signedInNoAccount: signedInNoAccount && accepted === held }
@@ -73,7 +63,8 @@ function useCheckOfNewSession(session: MaybeSession) {
 }
 
 /** Someone who signed in without an account and went through the onboarding now gets one. */
-function useResumeWithoutAccount({ authFlow, signedInNoAccount, session, user }: Omit<Auth, keyof typeof actions>) {
+function useResumeWithoutAccount() {
+  const { authFlow, signedInNoAccount, session, user } = useAuth()
   const isWaiting = authFlow === 'default' && signedInNoAccount && !!session && !user
   useEffect(() => {
     if (isWaiting) void checkUserStatus()

@@ -1,18 +1,25 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
-import { ExplainSheet, type ExplainSheetHandle } from '@/conversations/help/ExplainSheet'
-import { HelpSheetInner } from '@/conversations/help/HelpSheetInner'
-import { buildHelpOptions } from '@/conversations/help/helpOptions'
 import { useLocalization } from '@/core/texts/useLocalization'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import type { ConversationApi } from '@/voice/ConversationApi'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
+import { ExplainSheet, type ExplainSheetHandle } from './ExplainSheet'
+import { HelpSheetInner } from './HelpSheetInner'
+import { buildHelpOptions } from './helpOptions'
 
 export type ConversationHelpHandle = {
   open: () => void
 }
 
+type Props = {
+  ref: Ref<ConversationHelpHandle>
+  conv: ConversationApi
+  /** Suggests what to say. Without it no hint is offered. */
+  onHint?: () => void
+}
+
 /** For a learner who is stuck: the tutor says it again, or explains it. */
-export function ConversationHelp({ ref, conv }: { ref: Ref<ConversationHelpHandle>; conv: ConversationApi }) {
+export function ConversationHelp({ ref, conv, onHint }: Props) {
   const { t } = useLocalization()
   const help = useRef<BottomSheetHandle>(null)
   const explanation = useRef<ExplainSheetHandle>(null)
@@ -31,12 +38,18 @@ export function ConversationHelp({ ref, conv }: { ref: Ref<ConversationHelpHandl
     void explanation.current?.dismiss()
   }, [isOver])
 
+  const actions = {
+    repeat: conv.requestRepeat,
+    explain: () => explanation.current?.open(),
+    hint: () => onHint?.(),
+  }
+  const options = buildHelpOptions(t, onHint ? ['repeat', 'explain', 'hint'] : ['repeat', 'explain'])
   return (
     <>
       <HelpSheetInner
         ref={help}
-        options={buildHelpOptions(t, ['repeat', 'explain']).map((option) => ({ ...option, disabled: !tutorHasSpoken }))}
-        onPickHelp={(key) => (key === 'repeat' ? conv.requestRepeat() : explanation.current?.open())}
+        options={options.map((option) => ({ ...option, disabled: option.key !== 'hint' && !tutorHasSpoken }))}
+        onPickHelp={(key) => actions[key]()}
       />
       <ExplainSheet ref={explanation} conv={conv} />
     </>

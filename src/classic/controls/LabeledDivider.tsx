@@ -1,0 +1,19 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { classicColors } from './colors'
+import { StyledText } from './StyledText'
+
+/** A line with a heading in its middle. */
+export function LabeledDivider({ label, style }: { label: string; style?: StyleProp<ViewStyle> }) {
+  return (
+    <View style={[styles.row, style]}>
+      <View style={styles.line} />
+      <StyledText>{label}</StyledText>
+      <View style={styles.line} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, width: '100%', marginVertical: 16 },
+  line: { flex: 1, height: 1, backgroundColor: classicColors['light-grey-3'] },
+})

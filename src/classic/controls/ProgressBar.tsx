@@ -1,0 +1,33 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { classicColors } from './colors'
+
+type ProgressBarProps = {
+  /** The filled part; 1 is full. */
+  progress: number
+  color?: string
+  height?: number
+  rounded?: boolean
+}
+
+/** A bar that grows from empty when it appears. */
+export function ProgressBar({ progress, color = classicColors.black, height = 20, rounded = true }: ProgressBarProps) {
+  const filled = useSharedValue(0)
+  useEffect(() => {
+    filled.set(withTiming(Math.min(progress, 1), { duration: 300 }))
+  }, [progress, filled])
+  const fill = useAnimatedStyle(() => ({ width: `${filled.get() * 100}%` }))
+  const corners = rounded && styles.rounded
+  return (
+    <View role="progressbar" aria-valuenow={Math.round(progress * 100)} style={[styles.track, corners, { height }]}>
+      <Animated.View style={[styles.fill, corners, { backgroundColor: color }, fill]} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  track: { width: '100%', overflow: 'hidden', backgroundColor: classicColors['light-grey-2'] },
+  fill: { height: '100%' },
+  rounded: { borderRadius: 9999 },
+})

@@ -1,0 +1,23 @@
+import type { LocalAudioTrack } from 'livekit-client'
+import { useEffect, useEffectEvent } from 'react'
+import { watchVolume } from '@/platform/trackProcessors'
+import { RecordingButtonVisual } from './RecordingButtonVisual'
+import { type TalkButtonProps, useTalkButton } from './useTalkButton'
+
+type LiveKitRecordingButtonProps = TalkButtonProps & {
+  setMicEnabled: (enabled: boolean) => Promise<void>
+  localMicTrack: LocalAudioTrack | undefined
+}
+
+/** Lets the learner speak into the voice room. */
+export function LiveKitRecordingButton({ setMicEnabled, localMicTrack, ...props }: LiveKitRecordingButtonProps) {
+  const button = useTalkButton(props, {
+    open: () => void setMicEnabled(true),
+    close: () => setMicEnabled(false),
+    speechLevel: [0.3, 0.4],
+    loudLevel: 0.6,
+  })
+  const hear = useEffectEvent(button.hear)
+  useEffect(() => localMicTrack && watchVolume(localMicTrack, (volume) => hear(volume)), [localMicTrack])
+  return <RecordingButtonVisual size={props.size} {...button.visual} />
+}

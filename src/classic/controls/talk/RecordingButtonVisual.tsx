@@ -1,0 +1,69 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import Animated, { type SharedValue, useAnimatedProps, useAnimatedStyle } from 'react-native-reanimated'
+import Svg, { Path } from 'react-native-svg'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { classicColors } from '../colors'
+import { ARC_WIDTH, arcPath, DISC_RADIUS } from './geometry'
+import { HoldToSpeakHint } from './HoldToSpeakHint'
+
+const AnimatedPath = Animated.createAnimatedComponent(Path)
+
+type RecordingButtonVisualProps = {
+  size?: number
+  /** Of the disc, 1 at rest. */
+  scale: SharedValue<number>
+  /** From 0 to 100. */
+  arcProgress: SharedValue<number>
+  /** In degrees. */
+  rotation: SharedValue<number>
+  onPressIn?: () => void
+  onPressOut?: () => void
+  showHint: boolean
+}
+
+/** A disc that grows with the voice, in an arc that turns around it. */
+export function RecordingButtonVisual({
+  size = 175,
+  scale,
+  arcProgress,
+  rotation,
+  onPressIn,
+  onPressOut,
+  showHint,
+}: RecordingButtonVisualProps) {
+  const { t } = useLocalization()
+  const turn = useAnimatedStyle(() => ({ transform: [{ rotate: `${rotation.get()}deg` }] }))
+  const arc = useAnimatedProps(() => ({ d: arcPath(size, scale.get(), arcProgress.get()) }))
+  const disc = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }))
+  const diameter = 2 * DISC_RADIUS * size
+  return (
+    <View>
+      <Pressable
+        role={onPressIn && 'button'}
+        aria-label={t('speak.conversation.holdToSpeak')}
+        onPressIn={onPressIn}
+        onPressOut={onPressOut}
+        style={[styles.area, { width: size, height: size }]}
+      >
+        <Animated.View style={[StyleSheet.absoluteFill, turn]}>
+          <Svg width={size} height={size}>
+            <AnimatedPath
+              animatedProps={arc}
+              stroke={classicColors.primary}
+              strokeWidth={ARC_WIDTH * size}
+              strokeLinecap="round"
+              fill="none"
+            />
+          </Svg>
+        </Animated.View>
+        <Animated.View style={[styles.disc, { width: diameter, height: diameter }, disc]} />
+      </Pressable>
+      {showHint && <HoldToSpeakHint />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { alignItems: 'center', justifyContent: 'center', userSelect: 'none' },
+  disc: { borderRadius: 9999, backgroundColor: classicColors.primary },
+})

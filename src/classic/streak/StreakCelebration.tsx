@@ -1,0 +1,98 @@
+import streakSound from '@assets/audio/streak.wav'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { FadeIn, FadeInDown, LinearTransition } from 'react-native-reanimated'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { useTimers } from '@/design/useTimers'
+import { AnimationView } from '@/platform/AnimationView'
+import type { AnimationPlayer } from '@/platform/animationPlayer'
+import { animations } from '@/platform/animations'
+import { triggerHapticNotification } from '@/platform/haptics'
+import { playLocalSoundEffect } from '@/voice/localSounds'
+import { BlueButton } from '../controls/BlueButton'
+import { ConditionalScrollView } from '../controls/ConditionalScrollView'
+import { scaledFontSize } from '../controls/fonts'
+import { StyledText } from '../controls/StyledText'
+import { getStreakMessage } from './streakTexts'
+import { WeeklyStreakProgress } from './WeeklyStreakProgress'
+
+/** From the last number, over the flame and the new number, to all that is said about it. */
+
+const STARTS = { burning: 400, lit: 1400, detailed: 2400 }
+const MOVE_MS = 500
+
+type StreakCelebrationProps = { newStreak: number; onContinue: () => void }
+
+export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationProps) {
+  const { t, nativeLanguage } = useLocalization()
+  const [phase, setPhase] = useState<'still' | 'burning' | 'lit' | 'detailed'>('still')
+  const flame = useRef<AnimationPlayer | undefined>(undefined)
+  const timers = useTimers()
+  const celebrate = useEffectEvent(() => {
+    timers.after(STARTS.burning, () => {
+      setPhase('burning')
+      flame.current?.fire('start')
+      playLocalSoundEffect(streakSound).catch(() => {}) // it is celebrated in silence too
+    })
+    timers.after(STARTS.lit, () => {
+      setPhase('lit')
+      triggerHapticNotification('success')
+    })
+    timers.after(STARTS.detailed, () => setPhase('detailed'))
+  })
+  useEffect(() => celebrate(), [])
+
+  const isLit = phase === 'lit' || phase === 'detailed'
+  return (
+    <ConditionalScrollView contentContainerStyle={styles.screen}>
+      <View />
+      <View style={styles.middle}>
+        {/* Keeps its size, or the move would stretch it. */}
+        <Animated.View layout={LinearTransition.duration(MOVE_MS)} style={styles.middle}>
+          <AnimationView
+            file={animations.streakCelebration}
+            onReady={(player) => {
+              flame.current = player
+              if (phase !== 'still') player.fire('start') // it took longer to load
+            }}
+            style={styles.flame}
+          />
+          <StyledText type="streak" color={isLit ? 'black' : 'light-grey-2'} style={styles.number}>
+            {isLit ? newStreak : newStreak - 1}
+          </StyledText>
+        </Animated.View>
+        {phase === 'detailed' && (
+          <Animated.View entering={FadeIn.delay(MOVE_MS / 2)} style={styles.details}>
+            <StyledText type="title">{t('progress.streak.dayStreak')}</StyledText>
+            <View style={styles.week}>
+              <WeeklyStreakProgress currentStreak={newStreak} />
+            </View>
+            <StyledText type="small" style={styles.message}>
+              {getStreakMessage(newStreak, t, nativeLanguage)}
+            </StyledText>
+          </Animated.View>
+        )}
+      </View>
+      <View style={styles.footer}>
+        {phase === 'detailed' && (
+          <Animated.View entering={FadeInDown.duration(MOVE_MS)}>
+            <BlueButton small onPress={onContinue}>
+              {t('progress.streak.commit')}
+            </BlueButton>
+          </Animated.View>
+        )}
+      </View>
+    </ConditionalScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flexGrow: 1, justifyContent: 'space-between', padding: 24, backgroundColor: 'white' },
+  middle: { alignItems: 'center' },
+  flame: { width: scaledFontSize(150), aspectRatio: 5 / 7 },
+  number: { lineHeight: scaledFontSize(110) },
+  details: { alignItems: 'center', gap: 16 },
+  week: { width: '100%', maxWidth: scaledFontSize(320) },
+  message: { textAlign: 'center' },
+  footer: { width: '100%', maxWidth: 480, alignSelf: 'center' },
+})

@@ -1,0 +1,30 @@
+import { VOCAB_CEFR_LEVELS } from '@/core/constants'
+import type { TextKey } from '@/core/texts/english'
+import { getLanguageConfig } from '@/core/texts/languages'
+import { getPluralUnit, type Translate } from '@/core/texts/useLocalization'
+import { getNextMilestone } from '@/progress/streak/milestones'
+
+/** What the tutor says to a streak. `language` is the one that it is said in. */
+export function getStreakMessage(streak: number, t: Translate, language: string) {
+  if (streak >= 1 && streak <= 7) {
+    return t(`progress.streak.message.${streak}` as TextKey, { day: tomorrow(language) })
+  }
+  const milestone = getNextMilestone(streak)
+  if (!milestone) return t('progress.streak.message.default')
+  const { remaining } = milestone
+  return t('progress.streak.message.nextMilestone', {
+    days: String(remaining),
+    dayWord: getPluralUnit(remaining, 'day', language),
+  })
+}
+
+function tomorrow(language: string) {
+  const day = new Date()
+  day.setDate(day.getDate() + 1)
+  return day.toLocaleDateString(getLanguageConfig(language)?.language_code ?? 'en', { weekday: 'long' })
+}
+
+/** The level whose learners use this many different words. */
+export function getEstimatedVocabularyLevel(count: number) {
+  return VOCAB_CEFR_LEVELS.find(({ min, max }) => count >= min && count < max)?.level ?? 'A1'
+}

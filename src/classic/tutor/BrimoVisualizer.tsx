@@ -1,0 +1,122 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, {
+  Easing,
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated'
+import { addPlaybackFrequencyDataListener } from '@/voice/audioPlayback'
+import type { BrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
+import { classicColors } from '../controls/colors'
+
+/** "idle" breathes, "active" follows the voice, "paused" keeps its pose. */
+export type BrimoVisualizerStatus = 'idle' | 'active' | 'paused'
+
+type BrimoVisualizerProps = {
+  status?: BrimoVisualizerStatus
+  size?: number
+  /** Two thirds as high as wide: just enough for the tallest bar. */
+  minimizeHeight?: boolean
+  /** The voice in a room. Without them the bars follow what the app plays. */
+  magnitudes?: BrimoMagnitudes
+}
+
+const BARS = [
+  { color: classicColors.primary, breathDepth: 0.5 },
+  { color: classicColors.pink, breathDepth: 1 },
+  { color: classicColors.yellow, breathDepth: 1 },
+  { color: classicColors.primary, breathDepth: 0.5 },
+]
+
+/** Loud speech, as the player and the voice room measure it. */
+const LOUD = { player: 700, room: 220 }
+const BAR_DURATION = 150
+const BREATH = { depth: 0.12, duration: 1500, easing: Easing.inOut(Easing.sin) }
+
+/** The tutor of the classic screens: four bars that move with its voice. */
+export function BrimoVisualizer({
+  status = 'active',
+  size = 300,
+  minimizeHeight = false,
+  magnitudes,
+}: BrimoVisualizerProps) {
+  const played = usePlayedMagnitudes(status === 'active' && !magnitudes)
+  const bands = magnitudes ?? played
+  const breath = useBreath(status === 'idle', bands)
+  return (
+    <View style={[styles.bars, { width: size, height: minimizeHeight ? (size * 2) / 3 : size, gap: size * 0.04 }]}>
+      {bands.map((magnitude, band) => (
+        <FrequencyBand
+          // biome-ignore lint/suspicious/noArrayIndexKey: a band is its place
+          key={band}
+          magnitude={magnitude}
+          loud={magnitudes ? LOUD.room : LOUD.player}
+          breath={breath}
+          size={size}
+          breathes={status === 'idle'}
+          {...BARS[band]!}
+        />
+      ))}
+    </View>
+  )
+}
+
+/** What the app plays, in the same four bands as the voice in a room. */
+function usePlayedMagnitudes(listening: boolean): BrimoMagnitudes {
+  const low = useSharedValue(0)
+  const lowMiddle = useSharedValue(0)
+  const highMiddle = useSharedValue(0)
+  const high = useSharedValue(0)
+  useEffect(() => {
+    if (!listening) return
+    const subscription = addPlaybackFrequencyDataListener(({ bands }) => {
+      for (const [band, value] of [low, lowMiddle, highMiddle, high].entries()) value.set(bands[band] ?? 0)
+    })
+    return () => subscription.remove()
+  }, [listening, low, lowMiddle, highMiddle, high])
+  return [low, lowMiddle, highMiddle, high]
+}
+
+function useBreath(breathing: boolean, bands: BrimoMagnitudes) {
+  const breath = useSharedValue(0)
+  const [first, second, third, fourth] = bands
+  useEffect(() => {
+    if (!breathing) return
+    for (const band of [first, second, third, fourth]) band.set(0)
+    // The bars first come to rest.
+    breath.set(withDelay(BAR_DURATION, withRepeat(withTiming(BREATH.depth, BREATH), -1, true)))
+    return () => breath.set(0)
+  }, [breathing, breath, first, second, third, fourth])
+  return breath
+}
+
+type FrequencyBandProps = {
+  magnitude: SharedValue<number>
+  loud: number
+  breath: SharedValue<number>
+  breathes: boolean
+  breathDepth: number
+  size: number
+  color: string
+}
+
+function FrequencyBand({ magnitude, loud, breath, breathes, breathDepth, size, color }: FrequencyBandProps) {
+  const lowest = size * 0.25
+  const highest = (size * 7) / 12
+  const width = size * 0.2
+  const height = useAnimatedStyle(() => {
+    if (breathes && breath.get() !== 0) return { height: lowest + (highest - lowest) * breath.get() * breathDepth }
+    const level = interpolate(magnitude.get(), [0, loud], [lowest, highest], 'clamp')
+    return { height: withTiming(level, { duration: BAR_DURATION }) }
+  })
+  return <Animated.View style={[{ width, borderRadius: width / 2, backgroundColor: color }, height]} />
+}
+
+const styles = StyleSheet.create({
+  bars: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+})

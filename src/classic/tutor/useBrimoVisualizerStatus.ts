@@ -1,0 +1,26 @@
+import { useFocusEffect } from 'expo-router'
+import { useState } from 'react'
+import { getMicrophonePermissionStatus } from '@/platform/microphonePermission'
+import { addPlaybackStatusChangeListener } from '@/voice/audioPlayback'
+import type { BrimoVisualizerStatus } from './BrimoVisualizer'
+
+/** For screens on which the tutor reads aloud. */
+export function useBrimoVisualizerStatus() {
+  const [status, setStatus] = useState<BrimoVisualizerStatus>('idle')
+
+  useFocusEffect(followPlayback)
+  function followPlayback() {
+    setStatus('idle')
+    const subscription = addPlaybackStatusChangeListener(async ({ playing }) => {
+      // Without the microphone the player tells no loudness to follow.
+      const permission = await getMicrophonePermissionStatus()
+      setStatus(playing && permission.status === 'granted' ? 'active' : 'idle')
+    })
+    return () => {
+      subscription.remove()
+      setStatus('paused')
+    }
+  }
+
+  return status
+}

@@ -1,0 +1,141 @@
+import { FlashList } from '@shopify/flash-list'
+import { skipToken, useQuery } from '@tanstack/react-query'
+import { useRouter } from 'expo-router'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getAllConversations } from '@/core/api/conversations'
+import { queryClient, queryKeys } from '@/core/queryCache'
+import type { UserConversationListItem } from '@/core/records/conversation'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { NavButton } from '@/design/NavButton'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { Screen } from '@/design/Screen'
+import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
+import { colors, grid, radius, spacing, tabletStyles, textStyles } from '@/design/tokens'
+import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
+import { formatConversationTimestamp } from './conversationTimestamp'
+
+/** All conversations that the learner has held in the language they study now. */
+export function ConversationHistoryScreen() {
+  const { t } = useLocalization()
+  const router = useRouter()
+  const language = useUserActiveLanguage()?.language
+  const { data: conversations, isPending } = useConversationHistoryQuery(language)
+  useScreenViewedEvent('conversation_history_viewed')
+  return (
+    <Screen
+      title={t('new.conversation.history.title')}
+      right={<NavButton icon="close" variant="overlay" onPress={() => router.back()} />}
+    >
+      {isPending && language ? (
+        <HistorySkeleton />
+      ) : conversations?.length ? (
+        <HistoryList conversations={conversations} />
+      ) : (
+        <NoConversations />
+      )}
+    </Screen>
+  )
+}
+
+function useConversationHistoryQuery(language: string | undefined) {
+  return useQuery(
+    {
+      queryKey: queryKeys.conversationHistory(language ?? ''),
+      queryFn: language ? () => getAllConversations(language) : skipToken,
+      staleTime: 60_000,
+      refetchOnMount: 'always',
+    },
+    queryClient,
+  )
+}
+
+function HistoryList({ conversations }: { conversations: UserConversationListItem[] }) {
+  const insets = useSafeAreaInsets()
+  return (
+    <View style={[tabletStyles.contentColumn, styles.list]}>
+      <FlashList
+        data={conversations}
+        keyExtractor={({ id }) => String(id)}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.rows, { paddingBottom: insets.bottom + spacing[24] }]}
+        renderItem={({ item }) => <HistoryRow conversation={item} />}
+      />
+    </View>
+  )
+}
+
+function HistoryRow({ conversation }: { conversation: UserConversationListItem }) {
+  const { t, locale } = useLocalization()
+  const router = useRouter()
+  const userConversationId = String(conversation.id)
+  return (
+    <PressableFeedback
+      onPress={() => router.push({ pathname: '/new/conversation-transcript', params: { userConversationId } })}
+      style={styles.row}
+      pressedStyle={styles.pressed}
+    >
+      <AppText variant="headingS" numberOfLines={1} style={[textStyles.primary, styles.title]}>
+        {conversation.title ?? t('new.conversation.history.fallback.title')}
+      </AppText>
+      <AppText variant="bodyTextM" style={[textStyles.secondary, styles.time]}>
+        {formatConversationTimestamp(conversation.created_at, {
+          now: t('new.conversation.history.now'),
+          yesterday: t('new.conversation.history.yesterday'),
+          locale,
+        })}
+      </AppText>
+    </PressableFeedback>
+  )
+}
+
+function NoConversations() {
+  const { t } = useLocalization()
+  return (
+    <View style={styles.empty}>
+      <AppText role="heading" variant="headingL" style={[textStyles.primary, styles.centered]}>
+        {t('new.conversation.history.empty.title')}
+      </AppText>
+      <AppText variant="bodyTextL" style={[textStyles.secondary, styles.centered]}>
+        {t('new.conversation.history.empty.body')}
+      </AppText>
+    </View>
+  )
+}
+
+const SKELETON_ROWS = 8
+
+function HistorySkeleton() {
+  return (
+    <SkeletonGroup style={[tabletStyles.contentColumn, styles.rows]}>
+      {Array.from({ length: SKELETON_ROWS }, (_, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
+        <View key={index} style={styles.row}>
+          <View style={styles.title}>
+            <SkeletonBar width="60%" height={24} borderRadius={radius.small / 2} />
+          </View>
+          <SkeletonBar width={56} height={16} borderRadius={spacing[8]} />
+        </View>
+      ))}
+    </SkeletonGroup>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  rows: { paddingHorizontal: spacing[8], paddingTop: spacing[16] },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing[16],
+    paddingVertical: spacing[24],
+    paddingHorizontal: grid.margin - spacing[8],
+  },
+  pressed: { backgroundColor: colors.surfaces.overlay, borderRadius: radius.small },
+  title: { flex: 1 },
+  time: { flexShrink: 0 },
+  empty: { flex: 1, justifyContent: 'center', gap: spacing[8], paddingHorizontal: spacing[40] },
+  centered: { textAlign: 'center' },
+})

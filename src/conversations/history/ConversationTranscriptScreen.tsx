@@ -1,0 +1,144 @@
+import { FlashList } from '@shopify/flash-list'
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { ConversationTranscript } from '@/core/records/conversation'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { exportTranscript } from '@/design/exportTranscript'
+import { Icon } from '@/design/Icon'
+import { NavButton } from '@/design/NavButton'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { Screen } from '@/design/Screen'
+import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
+import { colors, elevation, grid, primitive, radius, spacing, tabletStyles, textStyles } from '@/design/tokens'
+import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
+import { analytics } from '@/platform/analytics'
+import { TranscriptMessageRow } from '@/stage/transcript/TranscriptMessageRow'
+import { type TranscriptParams, useTranscriptQuery } from './useTranscriptQuery'
+import { hasWords, type SpokenEntry, useTranscriptRows } from './useTranscriptRows'
+
+/** A conversation of earlier, word for word. */
+export function ConversationTranscriptScreen() {
+  const router = useRouter()
+  const params = useLocalSearchParams<TranscriptParams>()
+  const { transcript, isLoading } = useTranscriptQuery(params)
+  const entries = transcript?.transcript.filter(hasWords) ?? []
+  const conversation = {
+    conversation_id: params.userConversationId ?? null,
+    mode: params.userConversationId ? 'user_conversation' : null,
+  }
+  useScreenViewedEvent('transcript_viewed', conversation)
+
+  function share() {
+    analytics.capture('transcript_export_tapped', conversation)
+    void exportTranscript(entries)
+  }
+
+  return (
+    <Screen
+      center={<ExportPill disabled={entries.length === 0} onPress={share} />}
+      right={<NavButton icon="close" elevated onPress={() => router.back()} />}
+    >
+      {isLoading ? (
+        <TranscriptSkeleton />
+      ) : entries.length > 0 ? (
+        <TranscriptList entries={entries} language={transcript?.language} voice={transcript?.voice} />
+      ) : (
+        <NoTranscript />
+      )}
+    </Screen>
+  )
+}
+
+function ExportPill({ disabled, onPress }: { disabled: boolean; onPress: () => void }) {
+  const { t } = useLocalization()
+  return (
+    <PressableFeedback disabled={disabled} onPress={onPress} style={styles.pill}>
+      <Icon name="export" size={20} color={primitive.brand.blue} />
+      <AppText variant="bodyLabelL" style={styles.pillLabel}>
+        {t('new.conversation.transcript.export')}
+      </AppText>
+    </PressableFeedback>
+  )
+}
+
+type TranscriptListProps = { entries: SpokenEntry[] } & Partial<Pick<ConversationTranscript, 'language' | 'voice'>>
+
+function TranscriptList({ entries, language, voice }: TranscriptListProps) {
+  const insets = useSafeAreaInsets()
+  const { rows, actions } = useTranscriptRows(entries)
+  return (
+    <View style={[tabletStyles.contentColumn, styles.list]}>
+      <FlashList
+        data={rows}
+        keyExtractor={({ id }) => id}
+        getItemType={({ role }) => role}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.rows, { paddingBottom: insets.bottom + spacing[24] }]}
+        renderItem={({ item }) => (
+          <TranscriptMessageRow
+            key={item.id} // a recycled row must not carry over what it was loading or playing
+            message={item}
+            actions={actions}
+            language={language ?? undefined}
+            voice={voice ?? undefined}
+            tabletColumnLayout
+          />
+        )}
+      />
+    </View>
+  )
+}
+
+function NoTranscript() {
+  const { t } = useLocalization()
+  return (
+    <View style={styles.empty}>
+      <AppText variant="bodyTextL" style={textStyles.secondary}>
+        {t('new.conversation.transcript.empty')}
+      </AppText>
+    </View>
+  )
+}
+
+const SKELETON_BUBBLES = [
+  { width: '82%', height: 92 },
+  { width: '55%', height: 68 },
+  { width: '72%', height: 80 },
+  { width: '48%', height: 60 },
+  { width: '78%', height: 88 },
+] as const
+
+function TranscriptSkeleton() {
+  return (
+    <SkeletonGroup style={[tabletStyles.contentColumn, styles.rows, styles.skeleton]}>
+      {SKELETON_BUBBLES.map((bubble, index) => (
+        <SkeletonBar
+          key={bubble.height}
+          {...bubble}
+          borderRadius={20}
+          style={{ alignSelf: index % 2 ? 'flex-end' : 'flex-start' }}
+        />
+      ))}
+    </SkeletonGroup>
+  )
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing[8],
+    height: spacing[48],
+    paddingHorizontal: spacing[24],
+    borderRadius: radius.small,
+    backgroundColor: colors.surfaces.subtle,
+    ...elevation.default,
+  },
+  pillLabel: { color: colors.content.accent },
+  list: { flex: 1 },
+  rows: { paddingHorizontal: grid.margin, paddingTop: spacing[16] },
+  skeleton: { gap: spacing[16] },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+})

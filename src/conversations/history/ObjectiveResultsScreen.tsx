@@ -1,0 +1,172 @@
+import { skipToken, useQuery } from '@tanstack/react-query'
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getObjectiveResults } from '@/core/api/plan'
+import { queryClient, queryKeys } from '@/core/queryCache'
+import type { ObjectiveResults } from '@/core/records/plan'
+import type { InsertVocabItem } from '@/core/records/vocabulary'
+import { routeId } from '@/core/routeId'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { Button } from '@/design/Button'
+import { Icon } from '@/design/Icon'
+import { NavButton } from '@/design/NavButton'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { Screen } from '@/design/Screen'
+import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
+import { colors, grid, primitive, spacing, tabletStyles, textStyles } from '@/design/tokens'
+import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
+import { VocabListItem } from '@/words/VocabListItem'
+import { useVocabSave } from '../results/useVocabSave'
+
+/** What an objective of the plan has brought: the tutor's words on it, and new ones to keep. */
+export function ObjectiveResultsScreen() {
+  const { t } = useLocalization()
+  const router = useRouter()
+  const insets = useSafeAreaInsets()
+  const { objectiveId } = useLocalSearchParams<{ objectiveId?: string }>()
+  const id = routeId(objectiveId)
+  const { data: results, isPending } = useObjectiveResultsQuery(id)
+  useScreenViewedEvent('objective_results_viewed', { objective_id: id ?? null })
+
+  function openTranscript() {
+    if (objectiveId) router.push({ pathname: '/new/conversation-transcript', params: { objectiveId } })
+  }
+
+  return (
+    <Screen
+      title={t('new.objective.title')}
+      titleSize="small"
+      left={<NavButton icon="chevronLeft" variant="overlay" onPress={() => router.back()} />}
+    >
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[
+          tabletStyles.contentColumn,
+          styles.content,
+          { paddingBottom: insets.bottom + spacing[24] },
+        ]}
+      >
+        {isPending && id !== undefined ? (
+          <ObjectiveResultsSkeleton />
+        ) : (
+          <>
+            <Review results={results} />
+            <View style={styles.tabs}>
+              <Button size="small">{t('new.objective.vocab')}</Button>
+              <Button size="small" variant="secondary" onPress={openTranscript}>
+                {t('speak.transcript.title')}
+              </Button>
+            </View>
+            <NewWords words={results?.vocab ?? []} />
+          </>
+        )}
+      </ScrollView>
+    </Screen>
+  )
+}
+
+function useObjectiveResultsQuery(id: number | undefined) {
+  return useQuery(
+    {
+      queryKey: id === undefined ? [] : queryKeys.objectiveResults(id),
+      queryFn: id === undefined ? skipToken : () => getObjectiveResults(id),
+    },
+    queryClient,
+  )
+}
+
+function Review({ results }: { results: ObjectiveResults | undefined }) {
+  return (
+    <View style={styles.review}>
+      <AppText role="heading" variant="headingXl" style={textStyles.primary}>
+        {results?.title}
+      </AppText>
+      {results?.feedback && (
+        <AppText variant="bodyTextL" style={textStyles.secondary}>
+          {results.feedback}
+        </AppText>
+      )}
+    </View>
+  )
+}
+
+function NewWords({ words }: { words: InsertVocabItem[] }) {
+  const { t } = useLocalization()
+  const language = useUserActiveLanguage()?.language
+  const { isSaved, toggle, saveAll } = useVocabSave(language, 'objective_results')
+  return (
+    <View style={styles.words}>
+      <View style={styles.wordsHeader}>
+        <AppText variant="bodyLabelL" style={styles.accent}>
+          {words.length} {t('new.objective.newWords')}
+        </AppText>
+        <PressableFeedback hitSlop={spacing[8]} onPress={() => saveAll(words)} style={styles.saveAll}>
+          <AppText variant="bodyLabelL" style={styles.accent}>
+            {t('new.objective.saveAll')}
+          </AppText>
+          <Icon name="saveFill" size={20} color={primitive.brand.blue} />
+        </PressableFeedback>
+      </View>
+      {words.map((word, index) => (
+        <VocabListItem
+          // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes its order, and a word may come twice
+          key={index}
+          word={word.text}
+          translation={word.translation ?? ''}
+          language={language}
+          saved={isSaved(word)}
+          onSave={() => toggle(word)}
+        />
+      ))}
+    </View>
+  )
+}
+
+function ObjectiveResultsSkeleton() {
+  return (
+    <SkeletonGroup style={styles.skeleton}>
+      <View style={styles.skeletonLines}>
+        <SkeletonBar width="85%" height={40} borderRadius={12} />
+        <SkeletonBar width="55%" height={40} borderRadius={12} />
+      </View>
+      <View style={styles.skeletonLines}>
+        <SkeletonBar width="100%" height={18} borderRadius={spacing[8]} />
+        <SkeletonBar width="95%" height={18} borderRadius={spacing[8]} />
+        <SkeletonBar width="60%" height={18} borderRadius={spacing[8]} />
+      </View>
+      <View style={styles.tabs}>
+        <SkeletonBar width={96} height={40} borderRadius={20} />
+        <SkeletonBar width={120} height={40} borderRadius={20} />
+      </View>
+      <View style={styles.wordsHeader}>
+        <SkeletonBar width={108} height={16} borderRadius={spacing[8]} />
+        <SkeletonBar width={80} height={16} borderRadius={spacing[8]} />
+      </View>
+      <View style={styles.words}>
+        <SkeletonBar width="100%" height={84} borderRadius={20} />
+        <SkeletonBar width="100%" height={84} borderRadius={20} />
+        <SkeletonBar width="100%" height={84} borderRadius={20} />
+      </View>
+    </SkeletonGroup>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { gap: spacing[24], paddingHorizontal: grid.margin, paddingTop: spacing[16] },
+  review: { gap: spacing[16] },
+  tabs: { flexDirection: 'row', gap: spacing[8] },
+  words: { gap: spacing[8] },
+  wordsHeader: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: spacing[8],
+  },
+  saveAll: { flexDirection: 'row', alignItems: 'center', gap: spacing[4] },
+  accent: { color: colors.content.accent },
+  skeleton: { gap: spacing[24] },
+  skeletonLines: { gap: spacing[8] },
+})

@@ -1,0 +1,36 @@
+import { useState } from 'react'
+import type { ConversationEntry } from '@/core/records/conversation'
+import type { TranscriptRowActions } from '@/stage/transcript/TranscriptMessageRow'
+import type { LiveTranscriptMessage } from '@/voice/useLiveTranscriptStore'
+
+type SupportingLines = Pick<
+  LiveTranscriptMessage,
+  'translation' | 'showTranslation' | 'romanization' | 'showRomanization'
+>
+
+/** The turns of a stored transcript, with the translations and romanizations that the learner asks for. */
+export function useTranscriptRows(entries: SpokenEntry[]) {
+  const [lines, setLines] = useState<Record<string, SupportingLines>>({})
+
+  function change(id: string, update: (known: SupportingLines) => SupportingLines) {
+    setLines((all) => ({ ...all, [id]: { ...all[id], ...update(all[id] ?? {}) } }))
+  }
+  const actions: TranscriptRowActions = {
+    setTranslation: (id, translation) => change(id, () => ({ translation })),
+    toggleTranslation: (id) => change(id, (known) => ({ showTranslation: !known.showTranslation })),
+    setRomanization: (id, romanization) => change(id, () => ({ romanization })),
+    toggleRomanization: (id) => change(id, (known) => ({ showRomanization: !known.showRomanization })),
+  }
+
+  const rows = entries.map((entry, index): LiveTranscriptMessage => {
+    const id = entry.id ?? `msg-${index}`
+    const role = entry.role === 'assistant' ? 'brimo' : 'user'
+    return { id, role, text: entry.transcript, isFinal: true, ...lines[id] }
+  })
+  return { rows, actions }
+}
+
+export type SpokenEntry = ConversationEntry & { transcript: string }
+
+/** A turn that was announced may never have got its words. */
+export const hasWords = (entry: ConversationEntry): entry is SpokenEntry => Boolean(entry.transcript)

@@ -1,0 +1,58 @@
+import { act, render, screen } from '@testing-library/react'
+import { loadLocalization } from './loadLocalization'
+import { getLocalizedText, useLocalization } from './useLocalization'
+
+/** The text tables of the backend, by language. One that is missing has no row. */
+let tables: Record<string, unknown> = {}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  globalThis.fetch = jest.fn(async (address: unknown) => {
+    const url = new URL(String(address), 'http://brimo')
+    if (!url.pathname.endsWith('/app_localizations')) return Response.json([])
+    const translations = await tables[url.searchParams.get('language')?.replace('eq.', '') ?? '']
+    return translations ? Response.json({ translations }) : Response.json({ message: 'No row' }, { status: 406 })
+  })
+})
+
+it('shows the loaded text, else the English one, else the key', async () => {
+  tables.Spanish = {
+    'common.add': 'Añadir',
+    'common.back': '',
+    'settings.level.displayWithName': 'Nivel {level}: {name} {name}',
+  }
+  await loadLocalization('Spanish')
+  expect(getLocalizedText('common.add')).toBe('Añadir')
+  expect(getLocalizedText('common.cancel')).toBe('Cancel')
+  expect(getLocalizedText('common.back')).toBe('common.back')
+  expect(getLocalizedText('languages.Klingon')).toBe('languages.Klingon')
+  // "$&" means something to `replace`; only the first place of a name is filled.
+  expect(getLocalizedText('settings.level.displayWithName', { level: 2, name: '$& more' })).toBe(
+    'Nivel 2: $& more {name}',
+  )
+})
+
+it('draws what is on screen again in the language that was asked for last', async () => {
+  const late = Promise.withResolvers()
+  tables = { Italian: late.promise, French: { 'common.add': 'Ajouter' } }
+  render(<AddButton />)
+  const italian = loadLocalization('Italian')
+  await act(() => loadLocalization('French'))
+  expect(screen.getByText('Ajouter')).toBeDefined()
+  late.resolve({ 'common.add': 'Aggiungi' })
+  await act(() => italian)
+  expect(screen.getByText('Ajouter')).toBeDefined()
+})
+
+it('speaks English when the learner’s texts are missing, until they can be had', async () => {
+  await loadLocalization('German')
+  expect(getLocalizedText('common.add')).toBe('Add')
+  tables.German = { 'common.add': 'Hinzufügen' }
+  await loadLocalization('German')
+  expect(getLocalizedText('common.add')).toBe('Hinzufügen')
+})
+
+function AddButton() {
+  const { t } = useLocalization()
+  return <button type="button">{t('common.add')}</button>
+}

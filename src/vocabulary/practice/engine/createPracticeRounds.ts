@@ -1,0 +1,169 @@
+import { createStore } from 'zustand'
+import type { VocabPracticeType } from '@/core/constants'
+import type { VocabExercise, VocabItem } from '@/core/records/vocabulary'
+import { captureError } from '@/core/report'
+import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { getTimeZone } from '@/core/time'
+import type { Timer } from '@/design/useTimer'
+import { analytics } from '@/platform/analytics'
+import { triggerHaptic } from '@/platform/haptics'
+import { interruptPlayback } from '@/voice/audioPlayback'
+import { getExerciseConfig } from '../exercise'
+
+export const ROUND_SIZE = 10
+
+/** What the learner says of a word. */
+export type WordResult = 'mastered' | 'stillLearning'
+
+type PracticeState = {
+  /** The round's exercises are being made, or its end is being reported. */
+  loading: boolean
+  currentRoundIndex: number
+  /** Nothing until they are made. */
+  currentRoundExercises: VocabExercise[] | null
+  /** As many as the round has exercises once it is over. */
+  currentIndex: number
+  /** Of the whole practice, by word id. */
+  results: ReadonlyMap<number, WordResult>
+  /** The streak's new length, if this practice has extended it. */
+  newStreak: number | null
+  /** From the start of the practice to the end of its latest round. */
+  durationMs: number
+}
+
+export type PracticeRoundsOptions = {
+  mode: VocabPracticeType
+  /** Reports to the learner, if need be, before it rejects. */
+  generateExercisesForRound: (words: VocabItem[]) => Promise<VocabExercise[]>
+  onGoBack?: (wasStillLearning: boolean, wasMastered: boolean) => void
+}
+
+const practiceWords = () => useUserVocabStore.getState().practiceVocab
+
+/** Leads through the practice's words, ten to a round. `options` are read when they are needed. */
+export function createPracticeRounds(options: { current: PracticeRoundsOptions }, timer: Timer) {
+  const startedAt = Date.now()
+  const store = createStore<PracticeState>(() => ({
+    loading: false,
+    currentRoundIndex: 0,
+    currentRoundExercises: null,
+    currentIndex: 0,
+    results: new Map(),
+    newStreak: null,
+    durationMs: 0,
+  }))
+  let newestPreparation = 0
+
+  async function prepareRound(currentRoundIndex: number) {
+    const preparation = ++newestPreparation
+    store.setState({ loading: true, currentRoundIndex, currentRoundExercises: null, currentIndex: 0 })
+    const first = currentRoundIndex * ROUND_SIZE
+    const words = practiceWords().slice(first, first + ROUND_SIZE)
+    const exercises = await options.current.generateExercisesForRound(words).catch((error) => {
+      captureError('[prepareRound] Failed to generate exercises', error)
+      return null
+    })
+    if (preparation === newestPreparation) store.setState({ loading: false, currentRoundExercises: exercises })
+  }
+
+  async function start() {
+    if (practiceWords().length === 0) return
+    await prepareRound(0)
+    timer.startTimer()
+  }
+
+  /** Without a result the exercise is only passed. */
+  function nextExercise(word?: VocabItem, result?: WordResult) {
+    const { currentRoundExercises, currentIndex } = store.getState()
+    const exercise = currentRoundExercises?.[currentIndex]
+    if (!exercise) return // the round is over already
+    interruptPlayback()
+    if (word && result) classify(word, result, exercise)
+
+    const isOver = currentIndex + 1 === currentRoundExercises?.length
+    // In one step: between a round's end and its report nobody may take it for finished.
+    store.setState({ currentIndex: currentIndex + 1, loading: isOver })
+    if (isOver) void reportPractice()
+  }
+
+  function classify(word: VocabItem, result: WordResult, exercise: VocabExercise) {
+    const { prompt, target, isOpenEnded = false } = getExerciseConfig(exercise)
+    const isMastered = result === 'mastered'
+    analytics.capture('vocab_practice_result', {
+      language: getUserActiveLanguage()?.language ?? null,
+      vocab_text: word.text,
+      prompt,
+      target,
+      is_open_ended: isOpenEnded,
+      spoken_tokens: '',
+      result: isMastered ? 'mastered' : 'still_learning',
+      mode: options.current.mode,
+    })
+    store.setState(({ results }) => ({ results: new Map(results).set(word.id, result) }))
+    const { vocab, updateVocab } = useUserVocabStore.getState()
+    const saved = vocab.find(({ id }) => id === word.id)
+    if (saved && saved.mastered !== isMastered) void updateVocab([word.id], { mastered: isMastered })
+    triggerHaptic(isMastered ? 'medium' : 'light')
+  }
+
+  async function reportPractice() {
+    store.setState({ durationMs: Date.now() - startedAt })
+    const language = getUserActiveLanguage()?.language
+    if (language) {
+      const { newStreak, streakIncreased } = await useUserStreakStore.getState().completePractice({
+        type: options.current.mode,
+        language,
+        duration: timer.getDuration(),
+        timezone: getTimeZone(),
+        practiceData: { numVocab: practiceWords().length },
+      })
+      if (streakIncreased) store.setState({ newStreak })
+    }
+    store.setState({ loading: false })
+    timer.resetTimer()
+  }
+
+  function nextRound() {
+    const next = store.getState().currentRoundIndex + 1
+    if (next < countRounds(practiceWords())) void prepareRound(next)
+  }
+
+  function restartRound() {
+    const { currentRoundExercises, results } = store.getState()
+    const ids = new Set(currentRoundExercises?.map(({ vocab }) => vocab.id))
+    store.setState({ currentIndex: 0, results: new Map([...results].filter(([id]) => !ids.has(id))) })
+  }
+
+  function restartSession() {
+    store.setState({ results: new Map() })
+    void prepareRound(0)
+  }
+
+  function focusOnStillLearning() {
+    const { results } = store.getState()
+    const words = practiceWords().filter(({ id }) => results.get(id) === 'stillLearning')
+    useUserVocabStore.getState().setPracticeVocab(words)
+    restartSession()
+  }
+
+  function goBack() {
+    const { currentRoundExercises, currentIndex, results } = store.getState()
+    const previous = currentRoundExercises?.[currentIndex - 1]
+    if (!previous) return
+    const { id } = previous.vocab
+    const result = results.get(id)
+    store.setState({
+      currentIndex: currentIndex - 1,
+      results: new Map([...results].filter(([other]) => other !== id)),
+    })
+    options.current.onGoBack?.(result === 'stillLearning', result === 'mastered')
+  }
+
+  return { store, start, nextExercise, nextRound, restartRound, restartSession, focusOnStillLearning, goBack }
+}
+
+export type PracticeRounds = ReturnType<typeof createPracticeRounds>
+
+export const countRounds = (words: unknown[]) => Math.ceil(words.length / ROUND_SIZE)

@@ -1,0 +1,107 @@
+import { randomUUID } from 'expo-crypto'
+import { z } from 'zod'
+import { createStore } from 'zustand'
+import type { VocabExercise } from '@/core/records/vocabulary'
+import { analytics } from '@/platform/analytics'
+import { triggerHapticNotification } from '@/platform/haptics'
+import { playLocalSoundEffect } from '@/voice/localSounds'
+import { readMessageData } from '@/voice/readMessageData'
+import type { VoiceRoomMessage } from '@/voice/roomMessages'
+import type { VoiceRoomOperations } from '@/voice/VoiceRoomClient'
+import { type ExercisePhase, ExercisePhaseType, ExerciseResultType, getExerciseConfig } from '../exercise'
+
+const EvaluationSchema = z.object({ evaluationId: z.string() })
+const TokensSchema = z.object({ tokens: z.array(z.string()) })
+const ResultSchema = z.object({ result: z.string() })
+
+type ExerciseState = {
+  phase: ExercisePhase
+  /** The words of the answer recognised so far. */
+  spokenTokens: string[]
+}
+
+type Options = {
+  exercise: VocabExercise
+  language: string
+  room: Pick<VoiceRoomOperations, 'sendData' | 'muteAgentAudio' | 'clearUserAudio'>
+}
+
+/** One spoken exercise: the tutor says its prompt, listens to the learner and grades the answer. */
+export function createVocabExercise({ exercise, language, room }: Options) {
+  const config = getExerciseConfig(exercise)
+  const store = createStore<ExerciseState>(() => ({
+    phase: { type: ExercisePhaseType.INITIALIZING },
+    spokenTokens: [],
+  }))
+  /** Each prompt has its own: what the tutor still sends about an earlier one is ignored. */
+  let evaluationId: string | undefined
+
+  function enter(phase: ExercisePhase) {
+    store.setState({ phase })
+  }
+
+  function forgetAnswer() {
+    room.clearUserAudio()
+    store.setState({ spokenTokens: [] })
+  }
+
+  /** Answers the id under which the tutor will report. */
+  function startPrompt() {
+    const id = randomUUID()
+    evaluationId = id
+    forgetAnswer()
+    room.muteAgentAudio(false)
+    enter({ type: ExercisePhaseType.PROMPT_PLAYING })
+    room.sendData('play_prompt', { prompt: config.prompt, evaluationId: id })
+    return id
+  }
+
+  function receive({ type, data }: VoiceRoomMessage) {
+    const id = EvaluationSchema.safeParse(data).data?.evaluationId
+    if (!id || id !== evaluationId) return
+    switch (type) {
+      case 'prompt_playback_complete':
+        room.sendData('start_evaluation', { evaluationId: id, ...config })
+        return enter({ type: ExercisePhaseType.USER_RESPONDING })
+      case 'transcript_token_snapshot': {
+        const heard = readMessageData(TokensSchema, type, data)
+        if (heard) store.setState({ spokenTokens: heard.tokens })
+        return
+      }
+      case 'evaluation_result': {
+        const graded = readMessageData(ResultSchema, type, data)
+        if (graded) showGrade(graded.result)
+      }
+    }
+  }
+
+  function showGrade(result: string) {
+    analytics.capture('vocab_practice_result', {
+      language,
+      vocab_text: exercise.vocab.text,
+      prompt: config.prompt,
+      target: config.target,
+      is_open_ended: config.isOpenEnded ?? false,
+      spoken_tokens: store.getState().spokenTokens.join(''),
+      result,
+    })
+    const isCorrect = result === ExerciseResultType.CORRECT
+    if (isCorrect) playLocalSoundEffect(require('@assets/audio/correct_answer.wav')).catch(() => {}) // only a sound
+    triggerHapticNotification(isCorrect ? 'success' : 'error')
+    enter({ type: ExercisePhaseType.SHOWING_RESULT, result })
+  }
+
+  function tryAgain() {
+    room.muteAgentAudio(true)
+    room.sendData('clear_audio')
+    forgetAnswer()
+    enter({ type: ExercisePhaseType.INITIALIZING })
+  }
+
+  function handleGiveUp() {
+    evaluationId = undefined
+    enter({ type: ExercisePhaseType.SHOWING_RESULT, result: ExerciseResultType.INCORRECT })
+  }
+
+  return { store, startPrompt, receive, tryAgain, handleGiveUp }
+}

@@ -1,0 +1,100 @@
+import { act, renderHook } from '@testing-library/react'
+import { createElement, type ReactNode } from 'react'
+import type { VocabExercise, VocabItem } from '@/core/records/vocabulary'
+import type { VoiceRoomMessage } from '@/voice/roomMessages'
+import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
+import { getExerciseConfig } from './exercise'
+import { useVocabExercise, VocabExerciseProvider } from './VocabExerciseProvider'
+
+const vocab = { id: 1, text: 'la cuenta' } as VocabItem
+
+const data = { prompt: 'Ask for it', sentence: 'La **cuenta**, por favor', translation: 'The **bill**, please' }
+const sentence = 'La cuenta, por favor'
+
+it.each<[string, unknown, object]>([
+  ['speak', data, { prompt: 'Ask for it', target: sentence, isOpenEnded: true }],
+  ['fill_in', data, { prompt: 'The bill, please', target: sentence }],
+  ['fill_in', { sentence: data.sentence }, { prompt: sentence, target: sentence }],
+  ['repeat', data, { prompt: sentence, target: sentence }],
+  ['repeat', { sentence: 7 }, { prompt: 'la cuenta', target: 'la cuenta' }],
+  ['speak', undefined, { prompt: 'la cuenta', target: 'la cuenta', isOpenEnded: true }],
+  ['flashcard', undefined, { prompt: 'la cuenta', target: 'la cuenta' }],
+])('says and expects of a %s exercise with %j', (type, given, expected) => {
+  expect(getExerciseConfig({ type, data: given, vocab })).toEqual(expected)
+})
+
+/** An exercise in a room where the test is the tutor. */
+function openExercise(exercise: VocabExercise = { type: 'repeat', data, vocab }) {
+  const sent: { type: string; data?: { evaluationId?: string } }[] = []
+  const room = {
+    sendData: (type: string, data?: object) => sent.push({ type, data }),
+    onData: (listener: (message: VoiceRoomMessage) => void) => {
+      receive = listener
+      return () => {}
+    },
+    muteAgentAudio() {},
+    clearUserAudio() {},
+  } as unknown as VoiceRoomClient
+  let receive: (message: VoiceRoomMessage) => void = () => {}
+  const { result } = renderHook(useVocabExercise, {
+    wrapper: ({ children }: { children: ReactNode }) =>
+      createElement(VocabExerciseProvider, {
+        exercise,
+        isActive: true,
+        language: 'Spanish',
+        voice: 'sage',
+        nextExercise() {},
+        livekit: room,
+        ttsCache: new Map(),
+        sessionReady: true,
+        promptStartDelayMs: 600,
+        children,
+      }),
+  })
+  const latestId = () => sent.findLast(({ type }) => type === 'play_prompt')?.data?.evaluationId
+  return {
+    result,
+    sent,
+    latestId,
+    passes: (ms: number) => act(() => jest.advanceTimersByTime(ms)),
+    agent: (type: string, data = {}, evaluationId = latestId()) =>
+      act(() => receive({ type, data: { evaluationId, ...data } })),
+  }
+}
+
+beforeEach(() => jest.useFakeTimers())
+
+it('listens only to what the tutor says about the latest prompt', () => {
+  const { result, sent, latestId, passes, agent } = openExercise()
+  passes(599)
+  expect(sent).toEqual([])
+  passes(1)
+  const first = latestId()
+  agent('prompt_playback_complete')
+  agent('transcript_token_snapshot', { tokens: ['La '] })
+  agent('evaluation_result', { result: 'incorrect' })
+  expect(result.current).toMatchObject({
+    phase: { type: 'showing_result', result: 'incorrect' },
+    spokenTokens: ['La '],
+  })
+  expect(sent[1]).toEqual({
+    type: 'start_evaluation',
+    data: { evaluationId: first, prompt: sentence, target: sentence },
+  })
+
+  act(() => result.current.tryAgain())
+  passes(600)
+  expect(latestId()).not.toBe(first)
+  agent('transcript_token_snapshot', { tokens: ['late'] }, first)
+  agent('evaluation_result', { result: 'correct' }, first)
+  expect(result.current).toMatchObject({ phase: { type: 'prompt_playing' }, spokenTokens: [] })
+})
+
+it('takes no grade from the tutor after the learner has given up', () => {
+  const { result, passes, agent } = openExercise()
+  passes(600)
+  agent('prompt_playback_complete')
+  act(() => result.current.handleGiveUp())
+  agent('evaluation_result', { result: 'correct' })
+  expect(result.current.phase).toEqual({ type: 'showing_result', result: 'incorrect' })
+})

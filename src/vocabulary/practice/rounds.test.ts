@@ -1,0 +1,121 @@
+import { act, renderHook } from '@testing-library/react'
+import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
+import type { VocabExercise, VocabItem } from '@/core/records/vocabulary'
+import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
+import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { useVocabPracticeController } from './useVocabPracticeController'
+
+type Options = Parameters<typeof useVocabPracticeController>[0]
+
+const words = (count: number) =>
+  Array.from({ length: count }, (_, id) => ({ id, text: `word ${id}`, mastered: id === 0 }) as VocabItem)
+
+const completePractice = jest.fn(async () => ({ newStreak: 7, streakIncreased: true }))
+const updateVocab = jest.fn(async () => {})
+
+async function practise(count: number, options: Partial<Options> = {}) {
+  const vocab = words(count)
+  useUserVocabStore.setState({ vocab, practiceVocab: vocab, updateVocab })
+  useUserStreakStore.setState({ completePractice })
+  useUserLanguagesStore.setState({ userLanguages: [{ language: 'Spanish', level: 2, is_active: true, goal: '' }] })
+  const { result } = renderHook(() =>
+    useVocabPracticeController({
+      mode: VOCAB_PRACTICE_TYPES.REVIEW,
+      generateExercisesForRound: async (round) => round.map((vocab) => ({ type: 'flashcard', vocab })),
+      ...options,
+    }),
+  )
+  await act(async () => {})
+  return {
+    result,
+    does: (action: () => void) => act(async () => action()),
+    /** Says the same of every word that is left in the round. */
+    async finishRound(answer: 'mastered' | 'stillLearning') {
+      while (result.current.currentIndex < (result.current.currentRoundExercises?.length ?? 0)) {
+        const exercise = result.current.currentRoundExercises?.[result.current.currentIndex]
+        await act(async () => result.current.nextExercise(exercise?.vocab, answer))
+      }
+    },
+  }
+}
+
+beforeEach(() => jest.clearAllMocks())
+
+it('reports each round of 23 words as a practice of them all', async () => {
+  const { result, does, finishRound } = await practise(23)
+  for (const size of [10, 10, 3]) {
+    expect(result.current.currentRoundExercises).toHaveLength(size)
+    await finishRound('mastered')
+    await does(result.current.nextRound)
+  }
+  expect(completePractice.mock.calls).toEqual(
+    Array(3).fill([expect.objectContaining({ type: 'vocab_review', practiceData: { numVocab: 23 } })]),
+  )
+  expect(result.current).toMatchObject({ totalRounds: 3, currentRoundIndex: 2, newStreak: 7 })
+  expect(result.current.mastered).toHaveLength(23)
+  // The first word was mastered before.
+  expect(updateVocab).toHaveBeenCalledTimes(22)
+})
+
+it('is never over before its end is reported, and takes no answer after it', async () => {
+  const states: string[] = []
+  const { result, does } = await practise(1, {
+    generateExercisesForRound: async ([vocab]) => [{ type: 'flashcard', vocab: vocab! }],
+  })
+  let answer = () => {}
+  completePractice.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = () => resolve({ newStreak: 7, streakIncreased: false })
+    }),
+  )
+  const note = () => states.push(`${result.current.currentIndex} ${result.current.loading}`)
+  await does(() => {
+    result.current.nextExercise(words(1)[0], 'stillLearning')
+    result.current.nextExercise(words(1)[0], 'mastered')
+  })
+  note()
+  await does(answer)
+  note()
+  expect(states).toEqual(['1 true', '1 false'])
+  expect(completePractice).toHaveBeenCalledTimes(1)
+  expect(result.current.stillLearning).toEqual([0])
+  expect(updateVocab.mock.calls).toEqual([[[0], { mastered: false }]])
+})
+
+it('takes an answer back, and practises again what is still being learnt', async () => {
+  const onGoBack = jest.fn()
+  const { result, does, finishRound } = await practise(3, { onGoBack })
+  const [first] = words(3)
+  await does(() => result.current.nextExercise(first, 'mastered'))
+  await does(result.current.goBack)
+  expect(onGoBack).toHaveBeenCalledWith(false, true)
+  await does(() => result.current.nextExercise(first, 'stillLearning'))
+  await finishRound('mastered')
+  expect(result.current).toMatchObject({ mastered: [1, 2], stillLearning: [0] })
+
+  await does(result.current.focusOnStillLearning)
+  expect(result.current).toMatchObject({ currentIndex: 0, totalRounds: 1, mastered: [], stillLearning: [] })
+  expect(result.current.currentRoundExercises?.map(({ vocab }) => vocab.id)).toEqual([0])
+})
+
+it('asks the tutor for each prompt once, as soon as there is a room', async () => {
+  const exercise = (type: string, vocab: VocabItem): VocabExercise => ({ type, data: { sentence: vocab.text }, vocab })
+  const sendData = jest.fn()
+  const { result, does } = await practise(4, {
+    sendData,
+    generateExercisesForRound: async (round) => round.map((vocab, i) => exercise(i % 2 ? 'fill_in' : 'repeat', vocab)),
+  })
+  await does(() => result.current.nextExercise())
+  expect(sendData.mock.calls).toEqual([
+    ['preload_tts', { prompts: ['word 0', 'word 1', 'word 2'], cacheForClient: ['word 0', 'word 2'] }],
+    ['preload_tts', { prompts: ['word 3'], cacheForClient: [] }],
+  ])
+})
+
+it('stops loading when the exercises cannot be made', async () => {
+  const reported = jest.spyOn(console, 'error').mockReturnValue()
+  const { result } = await practise(3, { generateExercisesForRound: () => Promise.reject(new Error('503')) })
+  expect(result.current).toMatchObject({ loading: false, currentRoundExercises: null })
+  expect(reported).toHaveBeenCalled()
+})

@@ -1,0 +1,65 @@
+import { useRouter } from 'expo-router'
+import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
+import type { VocabItem } from '@/core/records/vocabulary'
+import { SMART_PRACTICE_POOL_SIZE, useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { analytics } from '@/platform/analytics'
+import { usePracticeSessionStore } from './usePracticeSessionStore'
+import { usePracticeStartIntentStore } from './usePracticeStartIntentStore'
+
+const mode = VOCAB_PRACTICE_TYPES.PRACTICE
+
+/** Chooses words for a practice, those still being learnt if there are any. False when no word is saved. */
+export function beginSmartPracticeSession(source: string) {
+  const { vocab } = useUserVocabStore.getState()
+  if (vocab.length === 0) return false
+  const learning = vocab.filter(({ mastered }) => !mastered)
+  const candidates = learning.length > 0 ? learning : vocab
+  const pool = shuffleArray(candidates).slice(0, SMART_PRACTICE_POOL_SIZE)
+  begin(pool, {
+    source,
+    smart_practice: true,
+    cap: SMART_PRACTICE_POOL_SIZE,
+    pool_size: candidates.length,
+    sampled_size: pool.length,
+  })
+  return true
+}
+
+/** For a practice button of a screen above the home. Without a saved word it does `onNoWords` instead. */
+export function useStartSmartPractice(source: string, onNoWords: () => void) {
+  const openOnHome = useOpenOnHome()
+  return () => (beginSmartPracticeSession(source) ? openOnHome() : onNoWords())
+}
+
+/** Practises the words that the learner has picked, in their order. */
+export function useStartSelectedPractice() {
+  const openOnHome = useOpenOnHome()
+  return (words: VocabItem[]) => {
+    if (words.length === 0) return
+    begin(words, { source: 'new_vocab_selected_cta', smart_practice: false, selected_size: words.length })
+    openOnHome()
+  }
+}
+
+function begin(pool: VocabItem[], details: Parameters<typeof analytics.capture>[1]) {
+  useUserVocabStore.getState().startSmartPractice(pool, mode)
+  usePracticeSessionStore.getState().setMode(mode)
+  analytics.capture('vocab_practice_mode_selected', { mode, ...details })
+}
+
+function useOpenOnHome() {
+  const router = useRouter()
+  return () => {
+    usePracticeStartIntentStore.getState().request()
+    router.dismissTo('/new/home')
+  }
+}
+
+function shuffleArray<T>(items: T[]) {
+  const shuffled = [...items]
+  for (let last = shuffled.length - 1; last > 0; last--) {
+    const other = Math.floor(Math.random() * (last + 1))
+    ;[shuffled[last], shuffled[other]] = [shuffled[other]!, shuffled[last]!]
+  }
+  return shuffled
+}

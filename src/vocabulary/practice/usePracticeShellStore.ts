@@ -1,0 +1,63 @@
+import { makeMutable, withSpring } from 'react-native-reanimated'
+import { create } from 'zustand'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { isTablet } from '@/design/type'
+import { usePracticeSessionStore } from './usePracticeSessionStore'
+
+const SPRING = isTablet ? { mass: 1, damping: 30, stiffness: 260 } : { mass: 3, damping: 500, stiffness: 1000 }
+
+/** The opening shows a single card: the others and the voice room come when most of the way is done. */
+const OPENING_MS = isTablet ? 340 : 500
+/** Then less than a twentieth of the way is left. The spring itself rests only seconds later. */
+const CLOSING_MS = isTablet ? 300 : 1500
+
+type PracticeShellState = {
+  phase: 'closed' | 'opening' | 'open' | 'closing'
+  /** `then` runs once the home is back, unless the learner opens the practice again meanwhile. */
+  close: (then?: () => void) => void
+  open: () => void
+}
+
+/** 0 is the card on the home's progress page, 1 the practice that fills the window. Everything in between follows. */
+export const practiceProgress = makeMutable(0)
+
+let settling: ReturnType<typeof setTimeout> | undefined
+let afterClosing: (() => void) | undefined
+
+export const usePracticeShellStore = create<PracticeShellState>()((set, get) => {
+  function move(phase: PracticeShellState['phase'], target: 0 | 1) {
+    set({ phase })
+    practiceProgress.set(withSpring(target, SPRING))
+    clearTimeout(settling)
+  }
+
+  function forgetPractice() {
+    set({ phase: 'closed' })
+    usePracticeSessionStore.getState().resetSession()
+    useUserVocabStore.getState().clearSmartPractice()
+    const then = afterClosing
+    afterClosing = undefined
+    then?.()
+  }
+
+  return {
+    phase: 'closed',
+    open: () => {
+      const { phase } = get()
+      afterClosing = undefined
+      if (phase === 'closing') move('open', 1)
+      if (phase !== 'closed') return
+      move('opening', 1)
+      settling = setTimeout(() => set({ phase: 'open' }), OPENING_MS)
+    },
+    close: (then) => {
+      afterClosing = then ?? afterClosing
+      const { phase } = get()
+      if (phase === 'closing') return
+      move('closing', 0)
+      // As long as it opens there is nothing to keep in view.
+      if (phase === 'open') settling = setTimeout(forgetPractice, CLOSING_MS)
+      else forgetPractice()
+    },
+  }
+})

@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react'
+import { useStore } from 'zustand'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { useLatestRef } from '@/design/useLatestRef'
+import { useTimer } from '@/design/useTimer'
+import type { SendData } from '@/voice/roomMessages'
+import {
+  countRounds,
+  createPracticeRounds,
+  type PracticeRoundsOptions,
+  type WordResult,
+} from './engine/createPracticeRounds'
+import { usePromptPreload } from './engine/usePromptPreload'
+
+type Options = PracticeRoundsOptions & {
+  /** Of a voice room in which the tutor is ready; without it no speech is prepared. */
+  sendData?: SendData
+}
+
+/** One practice of the chosen words, from the first round to the last. It knows nothing of the screen that shows it. */
+export function useVocabPracticeController({ sendData, ...options }: Options) {
+  const latest = useLatestRef<PracticeRoundsOptions>(options)
+  const timer = useTimer()
+  const [{ store, start, ...actions }] = useState(() => createPracticeRounds(latest, timer))
+  const state = useStore(store)
+  const totalRounds = useUserVocabStore(({ practiceVocab }) => countRounds(practiceVocab))
+
+  useEffect(() => void start(), [start])
+  usePromptPreload(state.currentRoundExercises, state.currentIndex, sendData)
+
+  const wordsWith = (wanted: WordResult) => [...state.results].flatMap(([id, result]) => (result === wanted ? id : []))
+  const round = new Set(state.currentRoundExercises?.map(({ vocab }) => vocab.id))
+  const mastered = wordsWith('mastered')
+  const stillLearning = wordsWith('stillLearning')
+  return {
+    ...actions,
+    ...state,
+    totalRounds,
+    /** Ids of words, over the whole practice and in this round. */
+    mastered,
+    stillLearning,
+    currentRoundMastered: mastered.filter((id) => round.has(id)),
+    currentRoundStillLearning: stillLearning.filter((id) => round.has(id)),
+  }
+}
+
+export type VocabPracticeController = ReturnType<typeof useVocabPracticeController>
