@@ -19,5 +19,14 @@ export const settings = {
     iosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID,
     address: process.env.EXPO_PUBLIC_GOOGLE_ADDRESS ?? `${address}/control/google`,
   },
+  /** Where the settings lead outside the app. What has no address isn't offered. */
+  links: {
+    privacy: process.env.EXPO_PUBLIC_PRIVACY_LINK ?? `${address}/privacy.html`,
+    terms: process.env.EXPO_PUBLIC_TERMS_LINK ?? `${address}/terms.html`,
+    /** The app's page in the store, "market://details?id=…" on Android. */
+    store: process.env.EXPO_PUBLIC_STORE_LINK,
+    community: process.env.EXPO_PUBLIC_COMMUNITY_LINK,
+    supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL,
+  },
   crashReportsAddress: process.env.EXPO_PUBLIC_CRASH_REPORTS_ADDRESS,
 } as const

@@ -32,6 +32,11 @@ export function parseTimeToDate(time: string) {
   return date
 }
 
+/** A time of day by the device's clock: "17:05". */
+export function convertDateTo24HourTime(date: Date) {
+  return `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`
+}
+
 /** "17:05" gives "5:05 PM". */
 export function convert24HourTo12Hour(time: string) {
   const [hours = 0, minutes = 0] = time.split(':').map(Number)

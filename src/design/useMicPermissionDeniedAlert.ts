@@ -1,6 +1,6 @@
 import { useLocalization } from '@/core/texts/useLocalization'
 import { showAlert } from '@/platform/alert'
-import { openSettings } from '@/platform/openSettings'
+import { openMicrophoneSettings } from '@/platform/microphonePermission'
 
 type MicPermissionDeniedAlert = {
   title: string
@@ -23,7 +23,7 @@ export function useMicPermissionDeniedAlert() {
         {
           text: t('settings.system.open'),
           onPress: () => {
-            openSettings()
+            void openMicrophoneSettings()
             afterOpenSettings?.()
           },
         },

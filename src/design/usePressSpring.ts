@@ -1,16 +1,18 @@
 import { useSharedValue, withSpring } from 'react-native-reanimated'
 
+type SpringConfig = Parameters<typeof withSpring>[1]
+
 const PRESS_IN_SPRING = { mass: 0.6, damping: 14, stiffness: 260 }
 const PRESS_OUT_SPRING = { mass: 0.6, damping: 10, stiffness: 240 }
 
-/** How far something is pressed: springs to 1 while held, back to 0 when let go. */
-export function usePressSpring() {
+/** How far something is pressed: springs to 1 while held, back to 0 when let go; both ways by `spring` if there is one. */
+export function usePressSpring(spring?: SpringConfig) {
   const press = useSharedValue(0)
   return {
     press,
     pressHandlers: {
-      onPressIn: () => press.set(withSpring(1, PRESS_IN_SPRING)),
-      onPressOut: () => press.set(withSpring(0, PRESS_OUT_SPRING)),
+      onPressIn: () => press.set(withSpring(1, spring ?? PRESS_IN_SPRING)),
+      onPressOut: () => press.set(withSpring(0, spring ?? PRESS_OUT_SPRING)),
     },
   }
 }

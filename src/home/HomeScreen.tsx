@@ -1,8 +1,9 @@
-import { useRouter } from 'expo-router'
 import { StatusBar } from 'expo-status-bar'
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
+import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { analytics } from '@/platform/analytics'
 import { useOnboardingHandoffFlow } from './flows/handoff/useOnboardingHandoffFlow'
+import { LearningSheet } from './learning-language/LearningSheet'
 import { NewLanguageLayer } from './NewLanguageLayer'
 import { PAGES, useHomePager } from './pager/useHomePager'
 import { VerticalPager } from './pager/VerticalPager'
@@ -14,8 +15,8 @@ import { useHomeData } from './useHomeData'
 
 /** The learner's base between conversations: the tutor's stage, with progress above it and the plan below. */
 export function HomeScreen() {
-  const router = useRouter()
-  const data = useHomeData({ onFlagPress: () => router.navigate('/new/level') })
+  const learningSheet = useRef<BottomSheetHandle>(null)
+  const data = useHomeData({ onFlagPress: () => learningSheet.current?.present() })
   const stage = useHomeStage()
   const handoff = useOnboardingHandoffFlow(stage)
   const pager = useHomePager({ locked: stage.conversationActive })
@@ -43,6 +44,7 @@ export function HomeScreen() {
         />
         <PlanPage onDismiss={pager.goToHome} />
       </VerticalPager>
+      <LearningSheet sheet={learningSheet} />
       <NewLanguageLayer />
     </>
   )

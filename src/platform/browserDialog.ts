@@ -3,6 +3,8 @@ export type DialogButton = { text: string; style?: string; onPress?: () => void 
 type DialogOptions = {
   title?: string
   message?: string
+  /** Stands between the message and the buttons. */
+  content?: HTMLElement
   buttons: DialogButton[]
   cancelable: boolean
   onCancel?: () => void
@@ -11,7 +13,7 @@ type DialogOptions = {
 }
 
 /** The browser's own modal dialog: above everything else, with the focus kept inside. */
-export function openDialog({ title = '', message = '', buttons, cancelable, onCancel, kind }: DialogOptions) {
+export function openDialog({ title = '', message = '', content, buttons, cancelable, onCancel, kind }: DialogOptions) {
   const dialog = element('dialog', `app-dialog ${kind}`)
   dialog.setAttribute('role', kind === 'alert' ? 'alertdialog' : 'dialog')
   if (title) dialog.setAttribute('aria-label', title)
@@ -28,6 +30,7 @@ export function openDialog({ title = '', message = '', buttons, cancelable, onCa
   dialog.append(element('style', '', CSS))
   if (title) dialog.append(element('h2', '', title))
   if (message) dialog.append(element('p', '', message))
+  if (content) dialog.append(content)
   dialog.append(row)
 
   const cancel = () => {

@@ -1,10 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { cubicBezier } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { getTargetLanguages, loadLanguageConfigs } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { useTargetLanguages } from '@/core/texts/useTargetLanguages'
 import { FlagIndicator } from '@/design/FlagIndicator'
 import { LANGUAGE_LIST_GAP, LanguageListItem } from '@/design/LanguageListItem'
 import { grid, spacing } from '@/design/tokens'
@@ -39,22 +38,6 @@ export function LanguageList({ selected, onSelect }: Props) {
       <LinearGradient colors={['rgba(255,255,255,0.95)', 'rgba(255,255,255,0)']} style={styles.fade} />
     </View>
   )
-}
-
-/** The catalogue is there since the start of the app, as a rule. */
-function useTargetLanguages() {
-  const [languages, setLanguages] = useState(getTargetLanguages)
-  useEffect(() => {
-    if (languages.length > 0) return
-    let unmounted = false
-    void loadLanguageConfigs().then(() => {
-      if (!unmounted) setLanguages(getTargetLanguages())
-    })
-    return () => {
-      unmounted = true
-    }
-  }, [])
-  return languages
 }
 
 /** The rows come in one after the other from the top. */

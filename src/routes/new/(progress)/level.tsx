@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { lazyScreen } from '@/core/lazyScreen'
 
-export default function LevelScreen() {
-  return <ComingSoon title="Level" />
-}
+export default lazyScreen(async () => (await import('@/progress/level/LevelScreen')).LevelScreen)

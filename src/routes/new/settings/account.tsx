@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { lazyScreen } from '@/core/lazyScreen'
 
-export default function AccountScreen() {
-  return <ComingSoon title="Account" />
-}
+export default lazyScreen(async () => (await import('@/settings/account/AccountScreen')).AccountScreen)

@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { lazyScreen } from '@/core/lazyScreen'
 
-export default function SettingsScreen() {
-  return <ComingSoon title="Settings" />
-}
+export default lazyScreen(async () => (await import('@/settings/SettingsScreen')).SettingsScreen)

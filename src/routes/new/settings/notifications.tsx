@@ -1,5 +1,5 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { lazyScreen } from '@/core/lazyScreen'
 
-export default function NotificationsScreen() {
-  return <ComingSoon title="Notifications" />
-}
+export default lazyScreen(
+  async () => (await import('@/settings/notifications/NotificationsScreen')).NotificationsScreen,
+)

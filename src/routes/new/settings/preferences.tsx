@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { lazyScreen } from '@/core/lazyScreen'
 
-export default function PreferencesScreen() {
-  return <ComingSoon title="Preferences" />
-}
+export default lazyScreen(async () => (await import('@/settings/preferences/PreferencesScreen')).PreferencesScreen)

@@ -1,0 +1,41 @@
+import { switchUserActiveLanguage } from '@/core/api/user'
+import { PlanStatus } from '@/core/records/plan'
+import { captureError } from '@/core/report'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { getUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+
+/** An older switch leaves the rest to the newest one. */
+let newestSwitch = 0
+
+/** Makes one of the learner's languages the one that they study: at once on the device, then on the server. */
+export async function switchLanguage(language: string, userId: string) {
+  const thisSwitch = ++newestSwitch
+  const isOver = () => thisSwitch !== newestSwitch
+  const { userLanguages: before, fetchUserLanguages } = useUserLanguagesStore.getState()
+  useUserLanguagesStore.setState({
+    userLanguages: before.map((known) => ({ ...known, is_active: known.language === language })),
+  })
+  const { setHomeOwnsPlanLoading, reset, fetchPlan } = usePlanStore.getState()
+  setHomeOwnsPlanLoading(true)
+  reset()
+
+  try {
+    await switchUserActiveLanguage(language)
+  } catch (error) {
+    captureError('[LearningSheet] failed to switch language', error)
+    // The server may be out of reach for the next question too.
+    if (!isOver()) useUserLanguagesStore.setState({ userLanguages: before })
+  }
+  if (isOver()) return
+  await fetchUserLanguages(userId)
+  if (isOver()) return
+
+  const active = getUserActiveLanguage()?.language
+  if (active) {
+    void useUserVocabStore.getState().loadVocab(active)
+    await fetchPlan(active)
+  }
+  // A plan that is being made keeps the home waiting until it is there.
+  if (!isOver() && usePlanStore.getState().status !== PlanStatus.GENERATING) setHomeOwnsPlanLoading(false)
+}

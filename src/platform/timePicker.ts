@@ -1,0 +1,25 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker'
+
+type MinuteInterval = Parameters<typeof DateTimePickerAndroid.open>[0]['minuteInterval']
+
+export type TimePickerOptions = {
+  /** Its hours and minutes are chosen at first. */
+  value: Date
+  minuteStep: number
+  labels: { done: string; cancel: string }
+}
+
+/** The system's dialog for a time of day. Null when the learner leaves it without choosing. */
+export function pickTime({ value, minuteStep, labels }: TimePickerOptions) {
+  return new Promise<Date | null>((resolve) => {
+    DateTimePickerAndroid.open({
+      value,
+      mode: 'time',
+      display: 'spinner',
+      minuteInterval: minuteStep as MinuteInterval,
+      positiveButton: { label: labels.done },
+      negativeButton: { label: labels.cancel },
+      onChange: ({ type }, picked) => resolve(type === 'set' && picked ? picked : null),
+    })
+  })
+}

@@ -1,0 +1,81 @@
+import { openDialog } from './browserDialog'
+import type { TimePickerOptions } from './timePicker'
+
+const ROW_HEIGHT = 44
+
+/** Browsers draw their own time fields each in another way: this is the spinner that phones have. */
+export function pickTime({ value, minuteStep, labels }: TimePickerOptions) {
+  const hour = createWheel(
+    range(12).map((index) => String(index || 12)),
+    value.getHours() % 12,
+  )
+  const minute = createWheel(
+    range(60 / minuteStep).map((index) => String(index * minuteStep).padStart(2, '0')),
+    Math.floor(value.getMinutes() / minuteStep),
+  )
+  const half = createWheel(['AM', 'PM'], Math.floor(value.getHours() / 12))
+
+  const content = document.createElement('div')
+  content.className = 'wheels'
+  const style = document.createElement('style')
+  style.textContent = CSS
+  content.append(style, hour.element, minute.element, half.element)
+
+  return new Promise<Date | null>((resolve) => {
+    const picked = () => {
+      const time = new Date(value)
+      time.setHours(half.chosen() * 12 + hour.chosen(), minute.chosen() * minuteStep, 0, 0)
+      return time
+    }
+    openDialog({
+      kind: 'alert',
+      content,
+      cancelable: true,
+      onCancel: () => resolve(null),
+      buttons: [
+        { text: labels.cancel, onPress: () => resolve(null) },
+        { text: labels.done, onPress: () => resolve(picked()) },
+      ],
+    })
+    for (const wheel of [hour, minute, half]) wheel.show()
+  })
+}
+
+const range = (length: number) => Array.from({ length }, (_, index) => index)
+
+/** Rows that roll under the finger; the one in the middle is chosen. */
+function createWheel(rows: string[], first: number) {
+  const element = document.createElement('div')
+  element.tabIndex = 0
+  const roll = (to: number, behavior?: ScrollBehavior) => element.scrollTo({ top: to * ROW_HEIGHT, behavior })
+  const buttons = rows.map((text, index) => {
+    const button = document.createElement('button')
+    button.type = 'button'
+    button.textContent = text
+    button.tabIndex = -1
+    button.onclick = () => roll(index, 'smooth')
+    return button
+  })
+  element.append(...buttons)
+  return {
+    element,
+    /** Only what stands on the page can roll. */
+    show: () => roll(first),
+    chosen: () => Math.min(rows.length - 1, Math.round(element.scrollTop / ROW_HEIGHT)),
+  }
+}
+
+const CSS = `
+.app-dialog .wheels { display: flex; justify-content: center; gap: 8px; position: relative }
+.app-dialog .wheels::before {
+  content: ''; position: absolute; inset: ${ROW_HEIGHT}px 0; border-radius: 16px; background: #F5F2EC;
+}
+.app-dialog .wheels div {
+  position: relative; width: 72px; height: ${3 * ROW_HEIGHT}px; padding: ${ROW_HEIGHT}px 0; box-sizing: border-box;
+  overflow-y: scroll; scroll-snap-type: y mandatory; scrollbar-width: none; outline: none;
+  mask-image: linear-gradient(transparent, #000 35% 65%, transparent);
+}
+.app-dialog .wheels button {
+  display: block; width: 100%; height: ${ROW_HEIGHT}px; padding: 0; scroll-snap-align: center; font-size: 22px; color: #000;
+}
+`

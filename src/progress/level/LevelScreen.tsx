@@ -1,0 +1,154 @@
+import { useRouter } from 'expo-router'
+import { StatusBar } from 'expo-status-bar'
+import { useRef } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import type { BottomSheetHandle } from '@/design/BottomSheet'
+import { Button } from '@/design/Button'
+import { Icon } from '@/design/Icon'
+import { NavButton } from '@/design/NavButton'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { SkeletonBar } from '@/design/Skeleton'
+import { TopNavBar } from '@/design/TopNavBar'
+import { colors, grid, primitive, radius, spacing, tabletStyles, textStyles } from '@/design/tokens'
+import { typeScale } from '@/design/type'
+import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
+import { ShareCardSource, useShareCard } from '@/design/useShareCard'
+import { analytics } from '@/platform/analytics'
+import { LevelRing } from './LevelRing'
+import { LevelsSheet } from './LevelsSheet'
+import { ShareLevelCard } from './ShareLevelCard'
+import { type LearnerLevel, useLevel } from './useLevel'
+
+/** The learner's level in the language they study, and what they have spoken in all. */
+export function LevelScreen() {
+  const { t } = useLocalization()
+  const { top, bottom } = useSafeAreaInsets()
+  const learner = useLevel()
+  const { level } = learner
+  useScreenViewedEvent('level_viewed', { level })
+  return (
+    <View style={styles.screen}>
+      <StatusBar style="light" />
+      <ScrollView
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.page, { paddingTop: top, paddingBottom: bottom + SHARE_ROOM }]}
+      >
+        <TopBar level={level} />
+        <View style={styles.margins}>
+          <View style={[tabletStyles.contentColumn, styles.column]}>
+            <LevelRing level={level} />
+            <View style={styles.texts}>
+              <AppText variant="headingXl" style={[textStyles.inverse, styles.centered]}>
+                {t(`settings.level.detail.${level}`)}
+              </AppText>
+              <AppText variant="bodyLabelM" style={[styles.description, styles.centered]}>
+                {t(`settings.level.${level}.description`)}
+              </AppText>
+            </View>
+            <View style={styles.stats}>
+              <LifetimeStat value={learner.minutesSpeaking} label={t('progress.minutesSpeaking')} />
+              <LifetimeStat value={learner.lifetimeConvos} label={t('progress.lifetimeConvos')} />
+            </View>
+          </View>
+        </View>
+      </ScrollView>
+      <ShareButton learner={learner} />
+    </View>
+  )
+}
+
+function TopBar({ level }: { level: number }) {
+  const { t } = useLocalization()
+  const router = useRouter()
+  const levels = useRef<BottomSheetHandle>(null)
+  return (
+    <>
+      <TopNavBar
+        background="inverse"
+        title={t('settings.level')}
+        left={<NavButton icon="chevronLeft" variant="blue700" hitSlop={12} onPress={() => router.back()} />}
+        right={
+          <PressableFeedback
+            aria-label={t('settings.level.detail.levels')}
+            hitSlop={12}
+            onPress={() => levels.current?.present()}
+          >
+            <Icon name="info" color={colors.content.inverse} />
+          </PressableFeedback>
+        }
+      />
+      <LevelsSheet sheet={levels} current={level} />
+    </>
+  )
+}
+
+function LifetimeStat({ value, label }: { value: string | undefined; label: string }) {
+  return (
+    <View style={styles.stat}>
+      {value === undefined ? (
+        <View style={styles.awaited}>
+          <SkeletonBar width={64} height={24} color={primitive.blues[600]} />
+        </View>
+      ) : (
+        <AppText variant="headingXl" style={textStyles.inverse}>
+          {value}
+        </AppText>
+      )}
+      <AppText variant="bodyLabelM" style={[styles.statLabel, styles.centered]}>
+        {label}
+      </AppText>
+    </View>
+  )
+}
+
+function ShareButton({ learner }: { learner: LearnerLevel }) {
+  const { t } = useLocalization()
+  const { bottom } = useSafeAreaInsets()
+  const { cardRef, share } = useShareCard()
+  const press = () => {
+    analytics.capture('level_share_tapped', { level: learner.level })
+    void share()
+  }
+  return (
+    <View style={[styles.share, { paddingBottom: bottom + spacing[16] }]}>
+      <View style={tabletStyles.contentColumn}>
+        <Button size="large" icon={<Icon name="export" size={20} color={colors.content.inverse} />} onPress={press}>
+          {t('settings.level.detail.share')}
+        </Button>
+      </View>
+      <ShareCardSource cardRef={cardRef}>
+        <ShareLevelCard {...learner} />
+      </ShareCardSource>
+    </View>
+  )
+}
+
+/** The button's, with a gap above and below: the figures can be scrolled clear of it. */
+const SHARE_ROOM = spacing[64] + 2 * spacing[16]
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background.inverse },
+  page: { flexGrow: 1 },
+  margins: { flexGrow: 1, paddingHorizontal: grid.margin, paddingTop: spacing[48] },
+  column: { flexGrow: 1, gap: spacing[48] },
+  texts: { alignItems: 'center', gap: spacing[8] },
+  centered: { textAlign: 'center' },
+  description: { color: colors.content['inverse-tertiary'] },
+  stats: { flexDirection: 'row', gap: spacing[16] },
+  stat: {
+    flex: 1,
+    alignItems: 'center',
+    gap: spacing[8],
+    padding: spacing[16],
+    borderRadius: radius.small,
+    backgroundColor: colors.surfaces.inverse,
+  },
+  awaited: { height: typeScale.headingXl.lineHeight, justifyContent: 'center' },
+  statLabel: { color: colors.content['inverse-secondary'] },
+  share: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: grid.margin },
+})

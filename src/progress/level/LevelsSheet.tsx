@@ -1,0 +1,41 @@
+import type { RefObject } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { LEVELS } from '@/core/constants'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
+import { BottomSheetFooter } from '@/design/BottomSheetFooter'
+import { BottomSheetHeader } from '@/design/BottomSheetHeader'
+import { spacing, textStyles } from '@/design/tokens'
+
+type Props = { sheet: RefObject<BottomSheetHandle | null>; current: number }
+
+/** What levels there are. */
+export function LevelsSheet({ sheet, current }: Props) {
+  const { t } = useLocalization()
+  const dismiss = () => sheet.current?.dismiss()
+  return (
+    <BottomSheet
+      ref={sheet}
+      header={<BottomSheetHeader title={t('settings.level.detail.levels')} onClose={dismiss} />}
+      footer={<BottomSheetFooter buttonLabel={t('common.gotIt')} onPress={dismiss} />}
+    >
+      <View style={styles.levels}>
+        {LEVELS.map((level) => (
+          <AppText
+            key={level}
+            variant="bodyLabelL"
+            style={[styles.level, level === current ? textStyles.primary : textStyles.secondary]}
+          >
+            {level} - {t(`settings.level.detail.${level}`)}
+          </AppText>
+        ))}
+      </View>
+    </BottomSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  levels: { gap: spacing[4] },
+  level: { lineHeight: 32 },
+})

@@ -1,0 +1,20 @@
+import { useQuery } from '@tanstack/react-query'
+import { getStats } from '@/core/api/user'
+import { queryClient, queryKeys } from '@/core/queryCache'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { secondsToMinutes } from '@/core/time'
+
+export type LearnerLevel = ReturnType<typeof useLevel>
+
+/** The figures are missing until the server has answered. */
+export function useLevel() {
+  const { level = 1 } = useUserActiveLanguage() ?? {}
+  const { data: stats } = useStatsQuery()
+  return {
+    level,
+    minutesSpeaking: stats && String(secondsToMinutes(stats.total_speaking_time)),
+    lifetimeConvos: stats && String(stats.total_convos),
+  }
+}
+
+const useStatsQuery = () => useQuery({ queryKey: queryKeys.userStats, queryFn: getStats }, queryClient)

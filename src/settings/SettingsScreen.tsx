@@ -1,0 +1,102 @@
+import { useRouter } from 'expo-router'
+import { Linking } from 'react-native'
+import { useAuth } from '@/core/account/useAuth'
+import { settings } from '@/core/settings'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { showActionSheet } from '@/platform/actionSheet'
+import { showAlert } from '@/platform/alert'
+import { deleteAccountAndLeave, signOut } from './account/leaveAccount'
+import { NativeLanguageRow } from './app-language/NativeLanguageRow'
+import { SettingsRow } from './rows/SettingsRow'
+import { SettingsGroup, SettingsPage } from './SettingsPage'
+
+export function SettingsScreen() {
+  const { t } = useLocalization()
+  const router = useRouter()
+  return (
+    <SettingsPage title={t('new.settings.title')}>
+      <SettingsGroup>
+        <SettingsRow
+          icon="person"
+          label={t('new.settings.account')}
+          onPress={() => router.navigate('/new/settings/account')}
+        />
+      </SettingsGroup>
+      <SettingsGroup>
+        <NativeLanguageRow />
+        <SettingsRow
+          icon="sliders"
+          label={t('new.settings.preferences')}
+          onPress={() => router.navigate('/new/settings/preferences')}
+        />
+        <SettingsRow
+          icon="bell"
+          label={t('new.settings.notifications')}
+          onPress={() => router.navigate('/new/settings/notifications')}
+        />
+        <LinkRows />
+      </SettingsGroup>
+      <SettingsGroup>
+        <LeaveRows />
+      </SettingsGroup>
+    </SettingsPage>
+  )
+}
+
+const { links } = settings
+
+/** What opens outside the app. */
+function LinkRows() {
+  const { t } = useLocalization()
+
+  async function showAbout() {
+    const pages = [
+      { text: t('settings.privacyPolicy'), link: links.privacy },
+      { text: t('settings.termsOfService'), link: links.terms },
+    ].filter(({ link }) => link)
+    const options = [...pages.map(({ text }) => text), t('common.cancel')]
+    const choice = await showActionSheet({ options, cancelButtonIndex: pages.length })
+    open(pages[choice]?.link)
+  }
+
+  return (
+    <>
+      {(links.privacy || links.terms) && (
+        <SettingsRow icon="info" label={t('new.settings.about')} onPress={showAbout} />
+      )}
+      {links.store && <SettingsRow icon="star" label={t('new.settings.rateBrimo')} onPress={() => open(links.store)} />}
+      {links.community && <SettingsRow label={t('new.settings.joinDiscord')} onPress={() => open(links.community)} />}
+      {links.supportEmail && (
+        <SettingsRow
+          icon="mail"
+          label={t('new.settings.contactSupport')}
+          onPress={() => open(`mailto:${links.supportEmail}`)}
+        />
+      )}
+    </>
+  )
+}
+
+function open(link: string | undefined) {
+  if (link) void Linking.openURL(link)
+}
+
+function LeaveRows() {
+  const { t } = useLocalization()
+  const { user } = useAuth()
+
+  function confirmDeletion() {
+    const message = t('settings.account.delete.message').replace(/\{\/?bold\}/g, '')
+    showAlert(t('settings.account.delete'), message, [
+      { text: t('common.cancel'), style: 'cancel' },
+      { text: t('common.confirm'), style: 'destructive', onPress: deleteAccountAndLeave },
+    ])
+  }
+
+  return (
+    <>
+      <SettingsRow icon="logout" label={t('new.settings.signOut')} onPress={() => signOut(user?.id)} />
+      <SettingsRow tone="destructive" label={t('new.settings.deleteAccount')} onPress={confirmDeletion} />
+    </>
+  )
+}

@@ -1,0 +1,103 @@
+import { type RefObject, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useAuth } from '@/core/account/useAuth'
+import { updateUser } from '@/core/api/user'
+import { captureError } from '@/core/report'
+import { useToastStore } from '@/core/stores/useToastStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppTextInput } from '@/design/AppTextInput'
+import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
+import { BottomSheetFooter } from '@/design/BottomSheetFooter'
+import { BottomSheetHeader } from '@/design/BottomSheetHeader'
+import { colors, radius, spacing, textStyles } from '@/design/tokens'
+import { SettingsValueRow } from '../rows/SettingsRow'
+import { SettingsGroup, SettingsPage } from '../SettingsPage'
+
+const NOTHING = '—'
+
+/** The learner's name, which can be changed, and e-mail address. */
+export function AccountScreen() {
+  const { t } = useLocalization()
+  const { user } = useAuth()
+  const sheet = useRef<BottomSheetHandle>(null)
+  const name = user?.display_name ?? ''
+
+  async function rename(display_name: string) {
+    try {
+      useAuth.setState({ user: await updateUser({ display_name }) })
+    } catch (error) {
+      useToastStore.getState().showError('error.account.name.message')
+      captureError('[Settings/Account] Failed to update display name', error)
+    }
+  }
+
+  return (
+    <SettingsPage title={t('new.settings.account')}>
+      <SettingsGroup>
+        <SettingsValueRow
+          label={t('settings.account.name')}
+          value={name || NOTHING}
+          onPress={() => sheet.current?.present()}
+        />
+        <SettingsValueRow label={t('settings.account.email')} value={user?.email || NOTHING} selectable />
+      </SettingsGroup>
+      <NameSheet key={name} sheet={sheet} name={name} onRename={rename} />
+    </SettingsPage>
+  )
+}
+
+type NameSheetProps = {
+  sheet: RefObject<BottomSheetHandle | null>
+  name: string
+  /** Called with another name than before, once the sheet has gone. */
+  onRename: (name: string) => void
+}
+
+function NameSheet({ sheet, name, onRename }: NameSheetProps) {
+  const { t } = useLocalization()
+  const [text, setText] = useState(name)
+  const wanted = useRef<string>(undefined)
+
+  function save() {
+    const typed = text.trim()
+    if (typed && typed !== name) wanted.current = typed
+    void sheet.current?.dismiss()
+  }
+
+  function onDismiss() {
+    if (wanted.current) onRename(wanted.current)
+    wanted.current = undefined
+    setText(name)
+  }
+
+  return (
+    <BottomSheet
+      ref={sheet}
+      header={<BottomSheetHeader title={t('settings.account.changeName')} onClose={() => sheet.current?.dismiss()} />}
+      footer={<BottomSheetFooter buttonLabel={t('common.save')} onPress={save} />}
+      onDismiss={onDismiss}
+    >
+      <View style={styles.box}>
+        <AppTextInput
+          variant="bodyTextL"
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={save}
+          placeholder={t('onboarding.name.placeholder')}
+          returnKeyType="done"
+          autoFocus
+          autoCorrect={false}
+          autoCapitalize="words"
+          autoComplete="name"
+          textContentType="name"
+          style={[styles.input, textStyles.primary]}
+        />
+      </View>
+    </BottomSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { borderRadius: radius.small, backgroundColor: colors.surfaces.overlay },
+  input: { padding: spacing[16], textAlign: 'center' },
+})

@@ -1,0 +1,69 @@
+import { router } from 'expo-router'
+import { useAuth } from '@/core/account/useAuth'
+import { removeDevicePushToken } from '@/core/api/notifications'
+import { deleteAccount } from '@/core/api/user'
+import { supabase } from '@/core/backend'
+import { captureError } from '@/core/report'
+import { useToastStore } from '@/core/stores/useToastStore'
+import { withTimeout } from '@/core/time'
+import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import { firstFound, frame } from '@/handoff/waiting'
+
+/** The longest wait for the home's exit, and for the server to forget this device. */
+const EXIT_WAIT_MS = 4000
+
+export async function signOut(userId: string | undefined) {
+  await showHomeLeaving()
+  if (userId) {
+    await withTimeout(removeDevicePushToken(userId), EXIT_WAIT_MS, 'The server did not answer').catch((error) =>
+      captureError('[Settings] Failed to remove device push token', error),
+    )
+  }
+  await endSession()
+}
+
+/** A learner whose account could not be deleted stays where they are. */
+export async function deleteAccountAndLeave() {
+  try {
+    await deleteAccount()
+  } catch (error) {
+    captureError('[Settings] Failed to delete account', error)
+    return useToastStore.getState().showError('settings.account.delete.error.message')
+  }
+  await showHomeLeaving()
+  await endSession()
+}
+
+/** Closes the settings over a home that is already on its way out. */
+async function showHomeLeaving() {
+  useOnboardingHomeHandoffStore.getState().prepare({ mode: 'returning-user-signout' })
+  await frame()
+  router.dismissTo('/new/home')
+}
+
+async function endSession() {
+  await signoutExitDone()
+  // Over the home, whose tutor has risen to where the intro's stands: a replaced home would show itself anew.
+  router.navigate('/new/onboarding/intro')
+  const { error } = await supabase.auth.signOut({ scope: 'local' })
+  if (error) {
+    // Whoever believes to be signed out may hand the device on.
+    captureError('[Settings] Failed to sign out', error)
+    useToastStore.getState().showError('error.network.connection.message')
+    router.dismissTo('/new/home')
+  } else {
+    await learnerGone()
+  }
+  // Not before: the home would come down again in sight.
+  useOnboardingHomeHandoffStore.getState().reset()
+}
+
+const signoutExitDone = () =>
+  firstFound(
+    () => useOnboardingHomeHandoffStore.getState().signoutAnimationDone || undefined,
+    useOnboardingHomeHandoffStore.subscribe,
+    EXIT_WAIT_MS,
+  )
+
+const learnerGone = () =>
+  firstFound(() => useAuth.getState().user === null || undefined, useAuth.subscribe, EXIT_WAIT_MS)

@@ -1,0 +1,56 @@
+import { useRouter } from 'expo-router'
+import { useAuth } from '@/core/account/useAuth'
+import { updateNativeLanguage } from '@/core/api/user'
+import { invalidateAfterNativeLanguageChange } from '@/core/queryCache'
+import { captureError } from '@/core/report'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useToastStore } from '@/core/stores/useToastStore'
+import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { loadLocalization } from '@/core/texts/loadLocalization'
+import { useLocalization } from '@/core/texts/useLocalization'
+
+/** One change at a time in the whole app: the settings may be opened again while it runs. */
+let changing = false
+
+/** Leads the learner home at once; the new texts and the plan in them follow there. */
+export function useChangeNativeLanguage() {
+  const { nativeLanguage } = useLocalization()
+  const router = useRouter()
+  return {
+    changeNativeLanguage(name: string) {
+      if (name === nativeLanguage || changing) return
+      router.dismissTo('/new/home')
+      changing = true
+      void switchTo(name).finally(() => {
+        changing = false
+      })
+    },
+  }
+}
+
+/** Never fails. */
+async function switchTo(name: string) {
+  const learned = getUserActiveLanguage()?.language
+  const { setHomeOwnsPlanLoading, reset, fetchPlan } = usePlanStore.getState()
+  const fetchPlanAnew = async () => {
+    if (learned) await fetchPlan(learned)
+  }
+
+  setHomeOwnsPlanLoading(true)
+  reset()
+  let switched = false
+  try {
+    await updateNativeLanguage(name)
+    switched = true
+    invalidateAfterNativeLanguageChange()
+    await loadLocalization(name)
+    useAuth.setState(({ user }) => ({ user: user && { ...user, native_language: name } }))
+    await fetchPlanAnew()
+  } catch (error) {
+    const what = switched ? 'Native switched but post-switch refresh failed' : 'Failed to change native language'
+    captureError(`[useChangeNativeLanguage] ${what}`, error)
+    await fetchPlanAnew()
+    if (!switched) useToastStore.getState().showError('error.preferences.appLanguage.change.message')
+  }
+  setHomeOwnsPlanLoading(false)
+}

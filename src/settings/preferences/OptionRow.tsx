@@ -1,0 +1,77 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
+import { BottomSheetFooter } from '@/design/BottomSheetFooter'
+import { BottomSheetHeader } from '@/design/BottomSheetHeader'
+import { SelectableSurface } from '@/design/SelectableSurface'
+import { layoutStyles, spacing, textStyles } from '@/design/tokens'
+import { SettingsValueRow } from '../rows/SettingsRow'
+
+type OptionRowProps<Option extends string> = {
+  label: string
+  options: readonly Option[]
+  describe: (option: Option) => { title: string; description: string }
+  saved: Option
+  onSave: (option: Option) => void
+  /** The learner looks at an option; only Save keeps it. */
+  onTry?: (option: Option) => void
+  onDismiss?: () => void
+}
+
+/** One choice out of a few, made in a sheet. */
+export function OptionRow<Option extends string>(props: OptionRowProps<Option>) {
+  const { label, options, describe, saved, onSave, onTry, onDismiss } = props
+  const { t } = useLocalization()
+  const sheet = useRef<BottomSheetHandle>(null)
+  const [chosen, setChosen] = useState(saved)
+  const dismiss = () => sheet.current?.dismiss()
+
+  function open() {
+    setChosen(saved)
+    void sheet.current?.present()
+  }
+  function save() {
+    void dismiss()
+    onSave(chosen)
+  }
+  return (
+    <>
+      <SettingsValueRow label={label} value={describe(saved).title} onPress={open} />
+      <BottomSheet
+        ref={sheet}
+        onDismiss={onDismiss}
+        header={<BottomSheetHeader title={label} onClose={dismiss} />}
+        footer={<BottomSheetFooter buttonLabel={t('common.save')} onPress={save} />}
+      >
+        <View style={styles.options}>
+          {options.map((option) => (
+            <SelectableSurface
+              key={option}
+              selected={option === chosen}
+              onPress={() => {
+                setChosen(option)
+                onTry?.(option)
+              }}
+            >
+              <View style={[layoutStyles.flex1, styles.texts]}>
+                <AppText variant="headingS" numberOfLines={1} style={textStyles.primary}>
+                  {describe(option).title}
+                </AppText>
+                <AppText variant="bodyTextS" style={textStyles.secondary}>
+                  {describe(option).description}
+                </AppText>
+              </View>
+            </SelectableSurface>
+          ))}
+        </View>
+      </BottomSheet>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  options: { gap: spacing[8] },
+  texts: { gap: spacing[4] },
+})

@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '@/design/AppText'
+import { Icon, type IconName } from '@/design/Icon'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { colors, radius, spacing, textStyles } from '@/design/tokens'
+
+type SettingsRowProps = {
+  icon?: IconName
+  label: string
+  tone?: 'default' | 'destructive'
+  onPress?: () => void
+}
+
+/** A row that leads somewhere. */
+export function SettingsRow({ icon, label, tone = 'default', onPress = () => {} }: SettingsRowProps) {
+  return (
+    <PressableFeedback onPress={onPress} style={rowStyles.row}>
+      {icon && <Icon name={icon} color={colors.content.primary} />}
+      <AppText variant="headingM" numberOfLines={1} style={[rowStyles.rest, TONES[tone]]}>
+        {label}
+      </AppText>
+      <Chevron />
+    </PressableFeedback>
+  )
+}
+
+type SettingsValueRowProps = {
+  icon?: IconName
+  label: string
+  value: string
+  /** Without it the row only shows its value. */
+  onPress?: () => void
+  /** The learner can copy the value. */
+  selectable?: boolean
+}
+
+export function SettingsValueRow({ icon, label, value, onPress, selectable = false }: SettingsValueRowProps) {
+  return (
+    <RowSurface onPress={onPress}>
+      {icon && <Icon name={icon} color={colors.content.primary} />}
+      <AppText variant="headingM" numberOfLines={1} style={textStyles.primary}>
+        {label}
+      </AppText>
+      <AppText variant="bodyLabelL" numberOfLines={1} selectable={selectable} style={[rowStyles.rest, styles.value]}>
+        {value}
+      </AppText>
+      {onPress && <Chevron />}
+    </RowSurface>
+  )
+}
+
+function RowSurface({ onPress, children }: { onPress?: () => void; children: ReactNode }) {
+  if (!onPress) return <View style={rowStyles.row}>{children}</View>
+  return (
+    <PressableFeedback onPress={onPress} style={rowStyles.row}>
+      {children}
+    </PressableFeedback>
+  )
+}
+
+const Chevron = () => <Icon name="chevronRight" color={colors.content.primary} />
+
+/** How every row of the settings stands. */
+export const rowStyles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing[16],
+    minHeight: spacing[64],
+    paddingHorizontal: spacing[16],
+    borderRadius: radius.small,
+    backgroundColor: colors.surfaces.overlay,
+  },
+  rest: { flex: 1 },
+})
+
+const styles = StyleSheet.create({
+  value: { textAlign: 'right', color: colors.content.secondary },
+  destructive: { color: colors.content.pink },
+})
+
+const TONES = { default: textStyles.primary, destructive: styles.destructive }
