@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { colors } from '@/design/tokens'
 import { BrimoCore } from '@/stage/tutor/BrimoCore'
 import { StaticBrimoPillsBody } from '@/stage/tutor/StaticBrimoPillsBody'
+import { BRIMO_HOME_Y_ARTBOARD_OFFSET } from '@/stage/tutor/teleportGeometry'
+import { useBrimoCoverStage } from '@/stage/tutor/useBrimoCoverStage'
 import { coreStyleAt, useBrimoPlaces } from '@/stage/tutor/useBrimoPlaces'
 import { AccountCenterDisplay } from './AccountCenterDisplay'
 import { useHandoffCover } from './useHandoffCover'
@@ -34,7 +36,7 @@ export function OnboardingHandoffOverlay() {
         {inBody && cancelLayer !== 'core' ? (
           <StaticBrimoPillsBody slideProgress={cover.atHome} />
         ) : (
-          <Character inBody={inBody} />
+          <Character slideProgress={inBody ? cover.atHome : undefined} />
         )}
         {authPayload && <AccountCenterDisplay submitting />}
       </Animated.View>
@@ -42,9 +44,18 @@ export function OnboardingHandoffOverlay() {
   )
 }
 
-function Character({ inBody }: { inBody: boolean }) {
-  const places = useBrimoPlaces()
-  return <BrimoCore style={coreStyleAt(inBody ? places.body : places.header)} />
+/** In the header, or on its way from the body to the place where the home shows it. */
+function Character({ slideProgress }: { slideProgress?: SharedValue<number> }) {
+  const { body, header } = useBrimoPlaces()
+  const { coverScale } = useBrimoCoverStage()
+  const slide = useAnimatedStyle(() => ({
+    transform: [{ translateY: (slideProgress?.get() ?? 0) * BRIMO_HOME_Y_ARTBOARD_OFFSET * coverScale }],
+  }))
+  return (
+    <Animated.View style={slide}>
+      <BrimoCore style={coreStyleAt(slideProgress ? body : header)} />
+    </Animated.View>
+  )
 }
 
 const styles = StyleSheet.create({ cover: { flex: 1 } })

@@ -12,6 +12,7 @@ import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from './useOnboar
 import { firstFound, frame } from './waiting'
 
 const FADE_MS = 220
+const HOME_SLIDE_MS = 720
 /** The home may be slow to settle, but not keep the learner from it. */
 const HOME_STAGED_WAIT_MS = 4000
 
@@ -19,12 +20,12 @@ const HOME_STAGED_WAIT_MS = 4000
 export function useHandoffCover() {
   const router = useRouter()
   const opacity = useSharedValue(1)
-  /** Of the pills: 0 in the place of a conversation, 1 in that of the home. */
+  /** Of the tutor: 0 in the place of a conversation, 1 in that of the home. */
   const atHome = useSharedValue(0)
 
   async function carryOver() {
     const handoff = useOnboardingHomeHandoffStore.getState()
-    const { mode, snapshot, authPayload, transitionId, beginBuilding, requestFinish } = handoff
+    const { mode, cancelPose, snapshot, authPayload, transitionId, beginBuilding, requestFinish } = handoff
     if (!mode || mode === 'returning-user-signout' || (!snapshot && mode !== 'returning-user-signin')) return
     /** Given up meanwhile, or replaced by another. */
     const isOver = () => {
@@ -48,19 +49,19 @@ export function useHandoffCover() {
     await homeStaged()
     if (isOver()) return
 
-    if (mode === 'returning-user-signin') {
+    if (mode === 'returning-user-signin' || cancelPose === 'body') {
+      // The tutor goes to its place on the home: nobody sees two when the home shows through.
       atHome.set(withSpring(1, BRIMO_HOME_SLIDE_SPRING))
-      await wait(720)
-      if (isOver()) return
-      opacity.set(0)
-      return requestFinish()
+      await wait(HOME_SLIDE_MS)
+    } else {
+      if (mode === 'new-language-cancel') await wait(250)
+      opacity.set(withTiming(0, { duration: FADE_MS }))
+      await wait(FADE_MS)
     }
-
-    if (mode === 'new-language-cancel') await wait(250)
-    opacity.set(withTiming(0, { duration: FADE_MS }))
-    await wait(FADE_MS)
     setTransitioning(false)
     if (isOver()) return
+    opacity.set(0)
+    if (mode === 'returning-user-signin') return requestFinish()
     if (mode === 'new-language-cancel') {
       requestFinish()
       return clearOnboardingSelections()

@@ -15,7 +15,13 @@ type Props = {
 /** Stands over the idle tutor: what can be started, or what is wrong with the plan. */
 export function IdleCard({ idle, data, layout }: Props) {
   const { stageStyle } = useBrimoCoverStage()
-  if (idle.recovery) return <PlanRecoveryCard variant={idle.recovery} />
+  if (idle.recovery) {
+    return (
+      <Animated.View style={layout.homeTextAnimStyle}>
+        <PlanRecoveryCard variant={idle.recovery} />
+      </Animated.View>
+    )
+  }
   return (
     // Without an objective the card can't be seen, so it must not take touches either.
     <Animated.View pointerEvents={data.activeObjective ? 'box-none' : 'none'} style={data.objectiveCardFadeStyle}>

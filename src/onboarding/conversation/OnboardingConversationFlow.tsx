@@ -54,6 +54,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   const review = useStoreReview(variant)
 
   function finishTalk({ applied, reason, result }: OnboardingOutcome) {
+    if (cancelled) return
     report(4, 'conversation_extraction_complete', {
       applied,
       reason,

@@ -13,6 +13,7 @@ import {
 import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useDeferUntil } from '@/design/useDeferUntil'
+import { useLatestRef } from '@/design/useLatestRef'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { joinConversation } from '@/voice/joinConversation'
 import type { OnboardingFlowVariant } from './flowPhases'
@@ -90,7 +91,8 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
   const whenTutorIsSilent = useDeferUntil(
     conv.status === 'LISTENING' || conv.status === 'RECONNECTING' || conv.status === 'CONNECT_FAILED',
   )
-  const finish = (outcome: OnboardingOutcome) => whenTutorIsSilent(() => onDone(outcome))
+  const done = useLatestRef(onDone)
+  const finish = (outcome: OnboardingOutcome) => whenTutorIsSilent(() => done.current(outcome))
   const receive = useEffectEvent((type: string, data: unknown) => {
     if (type === ONBOARDING_STAGE_EVENT) {
       const event = OnboardingStageEventSchema.safeParse(data)

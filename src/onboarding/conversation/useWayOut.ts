@@ -3,6 +3,7 @@ import { type RefObject, useState } from 'react'
 import { resetOnboardingPlanPrewarm } from '@/core/account/planPrewarm'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { useLatestRef } from '@/design/useLatestRef'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { showAlert } from '@/platform/alert'
 import type { BrimoConversationHandle } from '@/stage/conversation/BrimoConversation'
@@ -47,12 +48,15 @@ export function useWayOut({ phase, variant, stage, after, onClose }: Options) {
     else router.replace('/new/onboarding/intro')
   }
 
+  // The talk goes on while the learner is asked.
+  const leaveNow = useLatestRef(leave)
+
   /** A talk that is under way would be lost. */
   function leaveAfterAsking() {
     if (phase !== 'conversation') return leave()
     showAlert(t('new.onboarding.conversation.leave.title'), t('new.onboarding.conversation.leave.message'), [
       { text: t('new.onboarding.conversation.leave.stay'), style: 'cancel' },
-      { text: t('new.onboarding.conversation.leave.confirm'), style: 'destructive', onPress: leave },
+      { text: t('new.onboarding.conversation.leave.confirm'), style: 'destructive', onPress: () => leaveNow.current() },
     ])
   }
 

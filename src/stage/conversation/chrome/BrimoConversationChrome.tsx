@@ -60,7 +60,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
     closeFromConversation: (done, options) => (active ? close.start(target !== 'body', done, options) : done(false)),
     isMorphedToHeader: () => target !== 'body',
   }))
-  useLayersEnd(active, close.closing, transcript.closeImmediate, chrome.onCloseSubtitles)
+  useLayersEnd(active && enableTranscript, close.closing, transcript.closeImmediate, chrome.onCloseSubtitles)
   const reportBodyReady = useOnceWhile(active, chrome.onBrimoBodyReady)
 
   if (!active) return null
@@ -95,12 +95,17 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
   )
 }
 
-/** A stage that is closing, or not in use, shows no transcript; one that is closing no subtitles either. */
-function useLayersEnd(active: boolean, closing: boolean, closeTranscript: () => void, onCloseSubtitles: () => void) {
+/** A stage that is closing, or has no transcript, leaves none open; one that is closing no subtitles either. */
+function useLayersEnd(
+  hasTranscript: boolean,
+  closing: boolean,
+  closeTranscript: () => void,
+  onCloseSubtitles: () => void,
+) {
   const closeSubtitles = useEffectEvent(onCloseSubtitles)
   useEffect(() => {
-    if (closing || !active) closeTranscript()
-  }, [closing, active, closeTranscript])
+    if (closing || !hasTranscript) closeTranscript()
+  }, [closing, hasTranscript, closeTranscript])
   useEffect(() => {
     if (closing) closeSubtitles()
   }, [closing])
