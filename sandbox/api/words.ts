@@ -52,15 +52,15 @@ words.post('/vocab/practice/generate', async (context) => {
 /** Repeating, filling in and speaking take turns; a word without a sentence can only be repeated or spoken. */
 function exerciseFor(vocab: z.infer<typeof VocabItem>, index: number) {
   const sentence = vocab.usage_context ?? vocab.text
+  const translation = vocab.usage_context_translation ?? vocab.translation ?? vocab.text
   if (index % 3 === 2) {
-    const translation = vocab.usage_context_translation ?? vocab.translation ?? vocab.text
-    return { type: 'speak', data: { prompt: `How would you say: “${translation}”`, sentence } }
+    return { type: 'speak', data: { prompt: `How would you say: “${translation}”`, sentence, translation } }
   }
   const hidden = hideWord(sentence, vocab.text)
   if (index % 3 === 1 && hidden) {
-    return { type: 'fill_in', data: { sentence: hidden, translation: vocab.usage_context_translation ?? '' } }
+    return { type: 'fill_in', data: { sentence: hidden, translation } }
   }
-  return { type: 'repeat', data: { sentence } }
+  return { type: 'repeat', data: { sentence, translation } }
 }
 
 /** Marks the word in bold, whichever article or ending it has in the sentence. */

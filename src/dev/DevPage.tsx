@@ -13,6 +13,7 @@ const pages: Record<string, ComponentType> = {
   'flow-canvas': lazy(async () => ({ default: (await import('./StagePage')).FlowCanvasPage })),
   character: lazy(async () => ({ default: (await import('./CharacterPage')).CharacterPage })),
   shell: lazy(async () => ({ default: (await import('./ShellPage')).ShellPage })),
+  practice: lazy(async () => ({ default: (await import('./PracticePage')).PracticePage })),
   voice: lazy(async () => ({ default: (await import('./VoicePage')).VoicePage })),
 }
 

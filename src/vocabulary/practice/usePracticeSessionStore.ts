@@ -9,7 +9,6 @@ type PracticeSession = {
   controller: VocabPracticeController | null
   /** What the coach and the learner are at. */
   exercise: VocabExerciseContext | null
-  typeSheetOpen: boolean
 }
 
 type PracticeSessionState = PracticeSession & {
@@ -21,7 +20,7 @@ type PracticeSessionState = PracticeSession & {
   resetSession: () => void
 }
 
-const NO_SESSION: PracticeSession = { controller: null, exercise: null, typeSheetOpen: false }
+const NO_SESSION: PracticeSession = { controller: null, exercise: null }
 
 /** The practice on the home: its engine tells here what the cards, the footer and the results show. */
 export const usePracticeSessionStore = create<PracticeSessionState>()((set, get) => ({

@@ -166,4 +166,8 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
 
 export type PracticeRounds = ReturnType<typeof createPracticeRounds>
 
+/** It may still be reported. */
+export const isRoundOver = ({ currentRoundExercises, currentIndex }: PracticeState) =>
+  currentIndex === currentRoundExercises?.length
+
 export const countRounds = (words: unknown[]) => Math.ceil(words.length / ROUND_SIZE)

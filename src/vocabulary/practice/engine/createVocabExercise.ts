@@ -14,6 +14,9 @@ const EvaluationSchema = z.object({ evaluationId: z.string() })
 const TokensSchema = z.object({ tokens: z.array(z.string()) })
 const ResultSchema = z.object({ result: z.string() })
 
+/** Which prompt the tutor speaks of. */
+export const readEvaluationId = (data: unknown) => EvaluationSchema.safeParse(data).data?.evaluationId
+
 type ExerciseState = {
   phase: ExercisePhase
   /** The words of the answer recognised so far. */
@@ -57,7 +60,7 @@ export function createVocabExercise({ exercise, language, room }: Options) {
   }
 
   function receive({ type, data }: VoiceRoomMessage) {
-    const id = EvaluationSchema.safeParse(data).data?.evaluationId
+    const id = readEvaluationId(data)
     if (!id || id !== evaluationId) return
     switch (type) {
       case 'prompt_playback_complete':

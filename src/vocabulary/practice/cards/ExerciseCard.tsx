@@ -1,0 +1,83 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { VocabExercise } from '@/core/records/vocabulary'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { AppText } from '@/design/AppText'
+import { colors, primitive, spacing, textStyles } from '@/design/tokens'
+import { type FillBlanksPrompt, FillBlanksRow } from '@/words/FillBlanksRow'
+import { SegmentedText } from '@/words/SegmentedText'
+import { useWordInfoPress } from '@/words/WordInfoProvider'
+import { ExercisePhaseType, ExerciseResultType } from '../exercise'
+import { usePracticeSessionStore } from '../usePracticeSessionStore'
+import type { VocabExerciseContext } from '../VocabExerciseProvider'
+import { CardFace, CardNote } from './CardFace'
+import { exerciseTexts } from './exerciseTexts'
+import { PlaybackButtons } from './PlaybackButtons'
+import { Romanization } from './Romanization'
+
+/** A sentence to say aloud. Its words light up as the tutor hears them. */
+export function ExerciseCard({ exercise }: { exercise: VocabExercise }) {
+  const { sentence, translation, romanization, prompt, blanks } = exerciseTexts(exercise)
+  const { phase, spokenTokens, livekit } = useCourseOf(exercise)
+  const language = useUserActiveLanguage()?.language ?? ''
+  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice)
+  const onWordPress = useWordInfoPress(language, voice)
+
+  const isGraded = phase.type === ExercisePhaseType.SHOWING_RESULT
+  if (prompt && !isGraded) {
+    return (
+      <CardFace note={null}>
+        <AppText variant="headingXl" style={[textStyles.primary, styles.text]}>
+          {prompt}
+        </AppText>
+        <View style={styles.playback} />
+      </CardFace>
+    )
+  }
+
+  const words = {
+    language,
+    baseColor: colors.content.primary,
+    highlightColor: primitive.brand.blue,
+    highlightedTokens: prompt ? [] : spokenTokens,
+    forceAll: isGraded ? (phase.result === ExerciseResultType.CORRECT ? 'highlight' : 'base') : undefined,
+    onWordPress: isGraded ? onWordPress : undefined,
+  } as const
+  return (
+    <CardFace note={<CardNote>{translation}</CardNote>}>
+      {blanks ? (
+        <FillBlanksRow {...blanks} {...words} revealed={isGraded ? answersOf(blanks) : {}} />
+      ) : (
+        <SegmentedText text={sentence} variant="headingXl" style={styles.text} {...words} />
+      )}
+      {(isGraded || exercise.type === 'repeat') && <Romanization>{romanization}</Romanization>}
+      <View style={styles.playback}>
+        {isGraded && livekit && <PlaybackButtons text={sentence} getAnswer={livekit.getUserAudioBase64} />}
+      </View>
+    </CardFace>
+  )
+}
+
+function answersOf({ segments }: FillBlanksPrompt) {
+  return Object.fromEntries(segments.flatMap((part) => (typeof part === 'string' ? [] : [[part.id, part.answer]])))
+}
+
+type Course = Pick<VocabExerciseContext, 'phase' | 'spokenTokens'> & Partial<Pick<VocabExerciseContext, 'livekit'>>
+const UNTOUCHED: Course = { phase: { type: ExercisePhaseType.INITIALIZING }, spokenTokens: [] }
+
+/** How far the learner has come with it. It stays as it was when the next exercise begins and its card flies off. */
+function useCourseOf(exercise: VocabExercise): Course {
+  const current = usePracticeSessionStore((session) =>
+    session.exercise?.exercise === exercise ? session.exercise : null,
+  )
+  const [last, setLast] = useState(current)
+  if (current && current !== last) setLast(current)
+  return current ?? last ?? UNTOUCHED
+}
+
+const styles = StyleSheet.create({
+  text: { textAlign: 'center' },
+  // Always there: the text stays where it is when the buttons come.
+  playback: { minHeight: spacing[40], marginTop: spacing[16], justifyContent: 'center' },
+})

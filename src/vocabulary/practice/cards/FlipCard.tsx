@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { layoutStyles, radius } from '@/design/tokens'
+import { cardPose, resultOpacity } from './cardPose'
+import { ResultFace } from './ResultFace'
+import type { CardDeck } from './useCardDeck'
+
+const PERSPECTIVE = 1500
+
+type Props = { index: number; cardHeight: number; deck: CardDeck; children: ReactNode }
+
+/** One card of the deck, which finds its own place in it. */
+export function FlipCard({ index, cardHeight, deck, children }: Props) {
+  const { front, dragY, frontIndex } = deck
+  const isFront = index === frontIndex
+  const style = useAnimatedStyle(() => {
+    const { opacity, zIndex, y, scale, tilt, surface } = cardPose(index - front.get(), dragY.get(), cardHeight)
+    return {
+      opacity,
+      zIndex,
+      backgroundColor: surface,
+      transformOrigin: tilt > 0 ? 'top' : tilt < 0 ? 'bottom' : 'center',
+      transform: [{ perspective: PERSPECTIVE }, { translateY: y }, { rotateX: `${tilt}deg` }, { scale }],
+    }
+  })
+  const contentStyle = useAnimatedStyle(() => ({
+    opacity: cardPose(index - front.get(), dragY.get(), cardHeight).contentOpacity,
+  }))
+  return (
+    <Animated.View aria-hidden={!isFront} style={[styles.card, { height: cardHeight }, style]}>
+      <Animated.View style={[layoutStyles.flex1, contentStyle]}>{children}</Animated.View>
+      {isFront && <ResultFaces deck={deck} />}
+    </Animated.View>
+  )
+}
+
+function ResultFaces({ deck: { dragY, isPassed } }: { deck: CardDeck }) {
+  const { t } = useLocalization()
+  const masteredStyle = useAnimatedStyle(() => ({ opacity: isPassed.get() ? 0 : resultOpacity(dragY.get(), -1) }))
+  const learningStyle = useAnimatedStyle(() => ({ opacity: isPassed.get() ? 0 : resultOpacity(dragY.get(), 1) }))
+  return (
+    <>
+      <Animated.View aria-hidden style={[styles.result, masteredStyle]}>
+        <ResultFace icon="check" title={t('new.practice.mastered')} note={t('new.practice.mastered.subtitle')} />
+      </Animated.View>
+      <Animated.View aria-hidden style={[styles.result, learningStyle]}>
+        <ResultFace
+          icon="close"
+          title={t('new.practice.stillLearning')}
+          note={t('new.practice.stillLearning.subtitle')}
+        />
+      </Animated.View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { position: 'absolute', top: 0, width: '100%', borderRadius: radius.large, overflow: 'hidden' },
+  result: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+})

@@ -1,0 +1,96 @@
+import { type Ref, useImperativeHandle } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { GestureDetector } from 'react-native-gesture-handler'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import type { VocabExercise } from '@/core/records/vocabulary'
+import { radius } from '@/design/tokens'
+import type { VocabPracticeController } from '../useVocabPracticeController'
+import { PEEK_OFFSET, RESTING_SURFACE, stripPose } from './cardPose'
+import { ExerciseCard } from './ExerciseCard'
+import { FlipCard } from './FlipCard'
+import { LoadingCard } from './LoadingCard'
+import { type CardDeck, type Direction, useCardDeck } from './useCardDeck'
+import { WordCard } from './WordCard'
+
+/** The front one, the one that peeks out behind it, and the next. */
+const MOUNTED_CARDS = 3
+
+const RESULTS = { up: 'mastered', down: 'stillLearning' } as const
+
+export type FlipCardCarouselHandle = {
+  /** As if the learner had swiped the card. */
+  flip: (direction: Direction) => void
+  /** Sends the card away without a word on it. */
+  advance: (direction: Direction) => void
+}
+
+type Props = {
+  ref: Ref<FlipCardCarouselHandle>
+  /** Null stands for one that is still being made. */
+  exercises: (VocabExercise | null)[]
+  cardHeight: number
+  swipeEnabled: boolean
+  /** Told as soon as a card sets off. */
+  onAdvance?: VocabPracticeController['nextExercise']
+}
+
+/** A deck of cards: up is mastered, down is still to be learnt. */
+export function FlipCardCarousel({ ref, exercises, cardHeight, swipeEnabled, onAdvance }: Props) {
+  const tell = (index: number, direction: Direction) => onAdvance?.(exercises[index]?.vocab, RESULTS[direction])
+  const deck = useCardDeck({ count: exercises.length, swipeEnabled, onSwipe: tell })
+  useImperativeHandle(ref, () => ({
+    flip(direction) {
+      const index = deck.leave(direction, { passed: false })
+      if (index !== undefined) tell(index, direction)
+    },
+    advance(direction) {
+      if (deck.leave(direction, { passed: true }) !== undefined) onAdvance?.()
+    },
+  }))
+
+  const mounted = exercises.slice(deck.frontIndex, deck.frontIndex + MOUNTED_CARDS)
+  return (
+    <GestureDetector gesture={deck.gesture}>
+      <View style={{ height: cardHeight + PEEK_OFFSET }}>
+        {mounted.length === MOUNTED_CARDS && <PeekStrip dragY={deck.dragY} />}
+        <View style={[styles.stack, { height: cardHeight }]}>
+          {mounted.map((exercise, place) => {
+            const index = deck.frontIndex + place
+            return (
+              <FlipCard key={index} index={index} cardHeight={cardHeight} deck={deck}>
+                <Face exercise={exercise} />
+              </FlipCard>
+            )
+          })}
+        </View>
+      </View>
+    </GestureDetector>
+  )
+}
+
+function PeekStrip({ dragY }: Pick<CardDeck, 'dragY'>) {
+  const style = useAnimatedStyle(() => {
+    const { opacity, y, scale } = stripPose(dragY.get())
+    return { opacity, transform: [{ translateY: y }, { scale }] }
+  })
+  return <Animated.View style={[styles.strip, style]} />
+}
+
+function Face({ exercise }: { exercise: VocabExercise | null }) {
+  if (!exercise) return <LoadingCard />
+  return exercise.type === 'flashcard' ? <WordCard word={exercise.vocab} /> : <ExerciseCard exercise={exercise} />
+}
+
+const styles = StyleSheet.create({
+  stack: { position: 'absolute', top: PEEK_OFFSET, width: '100%' },
+  strip: {
+    position: 'absolute',
+    top: PEEK_OFFSET,
+    width: '100%',
+    height: 72,
+    borderTopLeftRadius: radius.large,
+    borderTopRightRadius: radius.large,
+    backgroundColor: RESTING_SURFACE,
+    transformOrigin: 'top',
+  },
+})

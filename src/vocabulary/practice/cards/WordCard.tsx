@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native'
+import type { VocabItem } from '@/core/records/vocabulary'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { primitive, spacing } from '@/design/tokens'
+import { SpeakerIcon } from '@/words/SpeakerIcon'
+import { DeferredGesturePressable } from '../DeferredGesturePressable'
+import { CardFace, CardNote } from './CardFace'
+import { Romanization } from './Romanization'
+import { usePracticeSpeech } from './usePracticeSpeech'
+
+/** A saved word to look at, with its translation. */
+export function WordCard({ word }: { word: VocabItem }) {
+  const { t } = useLocalization()
+  const { status, toggle } = usePracticeSpeech(word.text)
+  return (
+    <CardFace note={<CardNote>{word.translation ?? ''}</CardNote>}>
+      <View style={styles.row}>
+        <AppText variant="headingXl" style={styles.word}>
+          {word.text}
+        </AppText>
+        <DeferredGesturePressable aria-label={t('accessibility.listen')} hitSlop={spacing[8]} onPress={toggle}>
+          <SpeakerIcon status={status} size={24} color={primitive.brand.blue} />
+        </DeferredGesturePressable>
+      </View>
+      <Romanization>{word.romanization}</Romanization>
+    </CardFace>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing[4] },
+  word: { flexShrink: 1, color: primitive.brand.blue, textAlign: 'center' },
+})

@@ -1,0 +1,18 @@
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { interruptPlayback } from '@/voice/audioPlayback'
+import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
+import { usePracticeSessionStore } from '../usePracticeSessionStore'
+
+/** A button that speaks a text in the tutor's voice, and is silent at the next press. */
+export function usePracticeSpeech(text: string) {
+  const { playTTS, status } = usePlayAudio()
+  const language = useUserActiveLanguage()?.language
+  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice)
+  const ttsCache = usePracticeSessionStore((session) => session.ttsCache)
+  function toggle() {
+    if (status !== PlayingStatus.DEFAULT) interruptPlayback()
+    else if (language && voice) void playTTS(text, language, voice, ttsCache)
+  }
+  return { status, toggle }
+}

@@ -1,0 +1,123 @@
+import { type ReactNode, type RefObject, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { Icon, type IconName } from '@/design/Icon'
+import { colors, spacing } from '@/design/tokens'
+import { useDelayedValue } from '@/design/useDelayedValue'
+import { FOOTER_ICON_SIZE } from '@/stage/conversation/footerMetrics'
+import type { FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
+import { DeferredGesturePressable } from '../DeferredGesturePressable'
+import { isRoundOver } from '../engine/createPracticeRounds'
+import { ExercisePhaseType } from '../exercise'
+import { usePracticeSessionStore } from '../usePracticeSessionStore'
+import { type ArchContent, archContent, archContentKey } from './archContent'
+import { useCrossfade } from './useCrossfade'
+
+const GIVE_UP_AFTER_MS = 3000
+
+type Deck = RefObject<FlipCardCarouselHandle | null>
+
+/** What the coach does, what the learner is to do, or how to go on. */
+export function ArchFooter({ deck }: { deck: Deck }) {
+  const { shown, style } = useCrossfade(useArchContent(), archContentKey)
+  return (
+    <Animated.View style={[styles.footer, style]}>
+      <View style={styles.icon} />
+      <ArchContentView content={shown} deck={deck} />
+    </Animated.View>
+  )
+}
+
+function useArchContent(): ArchContent {
+  const { t } = useLocalization()
+  const language = useUserActiveLanguage()?.language
+  const { exercise, controller } = usePracticeSessionStore()
+  const phase = exercise?.phase
+  const hasLasted = useDelayedValue(phase, GIVE_UP_AFTER_MS, undefined) === phase
+
+  const [hasSpoken, setHasSpoken] = useState(false)
+  if (phase?.type === ExercisePhaseType.PROMPT_PLAYING && !hasSpoken) setHasSpoken(true)
+
+  if (controller && isRoundOver(controller)) return { kind: 'empty' }
+  const isSpeak = exercise?.exercise.type === 'speak'
+  return archContent({ phase, isSpeak, language, hasLasted, hasSpoken }, t)
+}
+
+function ArchContentView({ content, deck }: { content: ArchContent; deck: Deck }) {
+  const { t } = useLocalization()
+  const exercise = usePracticeSessionStore((session) => session.exercise)
+  switch (content.kind) {
+    case 'empty':
+      return null
+    case 'text':
+      return (
+        <AppText variant="bodyLabelM" style={styles.text}>
+          {content.text}
+        </AppText>
+      )
+    case 'dontKnow':
+      return <ArchButton label={t('new.practice.dontKnow')} quiet onPress={exercise?.handleGiveUp} />
+    case 'continue':
+      return (
+        <ArchButton
+          label={t('new.practice.continue')}
+          iconAfter="chevronRight"
+          onPress={() => deck.current?.advance('up')}
+        />
+      )
+    case 'actions':
+      return (
+        <Pair>
+          <ArchButton label={t('new.practice.skip')} quiet onPress={() => deck.current?.advance('down')} />
+          <ArchButton label={t('new.practice.tryAgain')} onPress={exercise?.tryAgain} />
+        </Pair>
+      )
+    case 'classify':
+      return (
+        <Pair>
+          <ArchButton label={t('new.practice.learning')} icon="refresh" onPress={() => deck.current?.flip('down')} />
+          <ArchButton label={t('new.practice.mastered')} icon="check" onPress={() => deck.current?.flip('up')} />
+        </Pair>
+      )
+  }
+}
+
+type ButtonProps = { label: string; quiet?: boolean; icon?: IconName; iconAfter?: IconName; onPress?: () => void }
+
+function ArchButton({ label, quiet = false, icon, iconAfter, onPress }: ButtonProps) {
+  const color = quiet ? colors.content['inverse-secondary'] : colors.content.inverse
+  return (
+    <DeferredGesturePressable aria-label={label} hitSlop={16} onPress={() => onPress?.()} style={styles.button}>
+      {icon && <Icon name={icon} size={20} color={color} />}
+      <AppText variant="bodyLabelL" style={{ color }}>
+        {label}
+      </AppText>
+      {iconAfter && <Icon name={iconAfter} size={20} color={color} />}
+    </DeferredGesturePressable>
+  )
+}
+
+function Pair({ children: [first, second] }: { children: [ReactNode, ReactNode] }) {
+  return (
+    <View style={styles.pair}>
+      {first}
+      <AppText variant="bodyLabelL" style={styles.divider}>
+        ·
+      </AppText>
+      {second}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  footer: { alignItems: 'center', gap: spacing[8], pointerEvents: 'box-none' },
+  // The texts stand where those of a conversation's footer stand, below an icon.
+  icon: { width: FOOTER_ICON_SIZE, height: FOOTER_ICON_SIZE },
+  text: { color: colors.content.inverse, textAlign: 'center' },
+  button: { flexDirection: 'row', alignItems: 'center', gap: spacing[8], paddingHorizontal: spacing[8] },
+  pair: { flexDirection: 'row', alignItems: 'center', gap: spacing[8], pointerEvents: 'box-none' },
+  divider: { color: colors.content['inverse-secondary'] },
+})

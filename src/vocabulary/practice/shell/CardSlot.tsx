@@ -1,0 +1,66 @@
+import type { RefObject } from 'react'
+import { StyleSheet, useWindowDimensions } from 'react-native'
+import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
+import { FlipCardCarousel, type FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
+import { ExercisePhaseType } from '../exercise'
+import type { PracticeMorphChromeProps } from '../PracticeMorphChrome'
+import { usePracticeSessionStore } from '../usePracticeSessionStore'
+import { practiceProgress } from '../usePracticeShellStore'
+import { CARDS_APPEAR, practiceLayout } from './practiceLayout'
+
+/** Two cards that are still being made. */
+const NO_EXERCISES = [null, null]
+
+type Props = PracticeMorphChromeProps & {
+  deck: RefObject<FlipCardCarouselHandle | null>
+  /** From 1 to 0 while the results take over. */
+  presence: SharedValue<number>
+  touchable: boolean
+}
+
+/** Carries the deck from the home's practice card to its place in the open practice. */
+export function CardSlot({ compactRect, compactRectYOffset, deck, presence, touchable }: Props) {
+  const window = useWindowDimensions()
+  const insets = useSafeAreaInsets()
+  const { cardWidth, cardHeight, closed, open } = practiceLayout({ ...window, insets }, compactRect.y)
+  const slotStyle = useAnimatedStyle(() => {
+    const progress = practiceProgress.get()
+    const between = (place: keyof typeof open) => closed[place] + (open[place] - closed[place]) * progress
+    const offset = (compactRectYOffset?.get() ?? 0) * (1 - progress)
+    return {
+      opacity: presence.get() * interpolate(progress, CARDS_APPEAR, [0, 1], 'clamp'),
+      transform: [
+        { translateX: between('x') },
+        { translateY: between('y') + offset },
+        { scaleX: between('scaleX') },
+        { scaleY: between('scaleY') },
+      ],
+    }
+  })
+
+  const exercises = usePracticeSessionStore(({ controller }) => controller?.currentRoundExercises)
+  const nextExercise = usePracticeSessionStore(({ controller }) => controller?.nextExercise)
+  const swipeEnabled = usePracticeSessionStore(
+    ({ mode, exercise }) =>
+      mode === VOCAB_PRACTICE_TYPES.REVIEW ||
+      (exercise?.exercise.type === 'speak' && exercise.phase.type === ExercisePhaseType.SHOWING_RESULT),
+  )
+  return (
+    <Animated.View
+      pointerEvents={touchable && exercises ? 'box-none' : 'none'}
+      style={[styles.slot, { width: cardWidth }, slotStyle]}
+    >
+      <FlipCardCarousel
+        ref={deck}
+        exercises={exercises ?? NO_EXERCISES}
+        cardHeight={cardHeight}
+        swipeEnabled={swipeEnabled}
+        onAdvance={nextExercise}
+      />
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({ slot: { position: 'absolute', top: 0, left: 0, transformOrigin: 'top left' } })

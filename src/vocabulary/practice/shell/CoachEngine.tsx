@@ -1,0 +1,81 @@
+import { useEffect } from 'react'
+import { generateVocabPractice } from '@/core/api/vocabulary'
+import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
+import type { VocabItem } from '@/core/records/vocabulary'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useAutoListening } from '@/voice/useAutoListening'
+import { useLiveKit } from '@/voice/useLiveKit'
+import { ExercisePhaseType } from '../exercise'
+import { usePracticeSessionStore } from '../usePracticeSessionStore'
+import { useVocabPracticeController } from '../useVocabPracticeController'
+import { useVocabExercise, VocabExerciseProvider } from '../VocabExerciseProvider'
+import { leavePractice } from './leavePractice'
+import { useCoachRoom } from './useCoachRoom'
+import { usePromptGuard } from './usePromptGuard'
+import { useShowController } from './useShowController'
+
+/** Between two exercises the learner has a moment to look at the new card. */
+const PROMPT_DELAY_MS = 600
+
+/** Runs a practice with the Vocab Coach, in a voice room of its own. Draws nothing. */
+export function CoachEngine() {
+  const room = useLiveKit()
+  const { sessionReady } = useCoachRoom(room)
+  const controller = useVocabPracticeController({
+    mode: VOCAB_PRACTICE_TYPES.PRACTICE,
+    generateExercisesForRound: makeExercises,
+    sendData: sessionReady ? room.sendData : undefined,
+  })
+  useShowController(controller)
+  const promptGuard = usePromptGuard(room)
+
+  const language = useUserActiveLanguage()?.language
+  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice)
+  const ttsCache = usePracticeSessionStore((session) => session.ttsCache)
+  const { currentRoundExercises, currentIndex, nextExercise } = controller
+  const exercise = currentRoundExercises?.[currentIndex]
+  if (!exercise || !language || !voice) return null
+  return (
+    <VocabExerciseProvider
+      key={currentIndex}
+      isActive
+      exercise={exercise}
+      language={language}
+      voice={voice}
+      nextExercise={nextExercise}
+      livekit={room}
+      ttsCache={ttsCache}
+      sessionReady={sessionReady}
+      promptStartDelayMs={PROMPT_DELAY_MS}
+      {...promptGuard}
+    >
+      <CurrentExercise />
+    </VocabExerciseProvider>
+  )
+}
+
+/** Lets the cards and the footer follow the exercise, and opens the microphone for the learner's turn. */
+function CurrentExercise() {
+  const exercise = useVocabExercise()
+  useEffect(() => usePracticeSessionStore.setState({ exercise }), [exercise])
+  useEffect(() => () => usePracticeSessionStore.setState({ exercise: null }), [])
+
+  const { phase, livekit } = exercise
+  useAutoListening({
+    mode: phase.type === ExercisePhaseType.USER_RESPONDING ? 'mic-only' : 'off',
+    localMicTrack: livekit.localMicTrack,
+    setMicEnabled: livekit.setMicEnabled,
+    onSilence() {},
+  })
+  return null
+}
+
+async function makeExercises(words: VocabItem[]) {
+  try {
+    return await generateVocabPractice(words)
+  } catch (error) {
+    leavePractice('error.vocab.practice.generate.message')
+    throw error
+  }
+}

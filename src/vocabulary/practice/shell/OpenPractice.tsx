@@ -1,0 +1,105 @@
+import { StatusBar } from 'expo-status-bar'
+import { useRef } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
+import { useLocalization } from '@/core/texts/useLocalization'
+import type { BottomSheetHandle } from '@/design/BottomSheet'
+import { GesturePressable } from '@/design/GesturePressable'
+import { spacing } from '@/design/tokens'
+import { useIsPast } from '@/design/useIsPast'
+import { useSwitchProgress } from '@/design/useSwitchProgress'
+import { useBackButton } from '@/platform/useBackButton'
+import type { FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
+import { isRoundOver } from '../engine/createPracticeRounds'
+import type { PracticeMorphChromeProps } from '../PracticeMorphChrome'
+import { usePracticeSessionStore } from '../usePracticeSessionStore'
+import { practiceProgress, usePracticeShellStore } from '../usePracticeShellStore'
+import { ArchFooter } from './ArchFooter'
+import { CardSlot } from './CardSlot'
+import { CoachEngine } from './CoachEngine'
+import { ListeningArch, useListeningArchHeight } from './ListeningArch'
+import { PracticeModeSheet } from './PracticeModeSheet'
+import { CARDS_APPEAR, HEADER_HEIGHT, HEADER_TOP } from './practiceLayout'
+import { ReviewButtons } from './ReviewButtons'
+import { ReviewEngine } from './ReviewEngine'
+
+const MODE_SLIDE = { duration: 280 }
+const COMPLETION_FADE = { duration: 320 }
+/** How far the practice must have opened for its header, and for its cards, to be touched. */
+const HEADER_IS_THERE = 0.5
+const CARDS_ARE_THERE = 0.7
+
+export function OpenPractice(place: PracticeMorphChromeProps) {
+  const { t } = useLocalization()
+  const insets = useSafeAreaInsets()
+  const { phase, close } = usePracticeShellStore()
+  const { mode, controller } = usePracticeSessionStore()
+  const deck = useRef<FlipCardCarouselHandle>(null)
+  const modeSheet = useRef<BottomSheetHandle>(null)
+  const headerIsThere = useIsPast(practiceProgress, HEADER_IS_THERE)
+  const cardsAreThere = useIsPast(practiceProgress, CARDS_ARE_THERE)
+  useBackButton(() => {
+    close()
+    return true
+  })
+
+  const isCoach = mode === VOCAB_PRACTICE_TYPES.PRACTICE
+  const isComplete = controller !== null && isRoundOver(controller) && !controller.loading
+  const coach = useSwitchProgress(isCoach, MODE_SLIDE)
+  const presence = useSwitchProgress(!isComplete, COMPLETION_FADE)
+  const archHeight = useListeningArchHeight()
+  const buttonsStyle = useAnimatedStyle(() => ({
+    opacity: presence.get(),
+    transform: [{ translateY: archHeight * coach.get() }],
+  }))
+  const archStyle = useAnimatedStyle(() => ({
+    opacity: presence.get() * interpolate(practiceProgress.get(), CARDS_APPEAR, [0, 1], 'clamp'),
+    transform: [{ translateY: archHeight * (1 - coach.get()) }],
+  }))
+
+  const hasOpened = phase !== 'opening'
+  const Engine = isCoach ? CoachEngine : ReviewEngine
+  const header = insets.top + HEADER_TOP
+  return (
+    <View style={styles.practice}>
+      {hasOpened && <Engine />}
+      {headerIsThere && <StatusBar style="light" />}
+      {headerIsThere && (
+        <Animated.View style={[styles.bottom, buttonsStyle]}>
+          <ReviewButtons deck={deck} hidden={isCoach || isComplete} />
+        </Animated.View>
+      )}
+      <Animated.View style={[styles.bottom, archStyle]}>
+        <ListeningArch>{hasOpened && isCoach && <ArchFooter deck={deck} />}</ListeningArch>
+      </Animated.View>
+      <CardSlot key={mode} {...place} deck={deck} presence={presence} touchable={cardsAreThere && !isComplete} />
+      {headerIsThere && (
+        <GesturePressable
+          aria-label={t('new.practice.types.title')}
+          hitSlop={spacing[8]}
+          onPress={() => void modeSheet.current?.present()}
+          style={[styles.modes, { top: header + HEADER_HEIGHT + spacing[8] }]}
+        />
+      )}
+      {cardsAreThere && (
+        <Pressable
+          role="button"
+          aria-label={t('accessibility.close')}
+          hitSlop={spacing[8]}
+          onPress={() => close()}
+          style={[styles.close, { top: header }]}
+        />
+      )}
+      <PracticeModeSheet ref={modeSheet} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  practice: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  bottom: { position: 'absolute', bottom: 0, width: '100%', pointerEvents: 'box-none' },
+  modes: { position: 'absolute', width: '100%', height: 20 },
+  close: { position: 'absolute', right: spacing[24], width: HEADER_HEIGHT, height: HEADER_HEIGHT },
+})

@@ -1,0 +1,68 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { ModeListItem } from '@/conversations/help/ModeListItem'
+import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '@/core/constants'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
+import { BottomSheetFooter } from '@/design/BottomSheetFooter'
+import { BottomSheetHeader } from '@/design/BottomSheetHeader'
+import { Icon } from '@/design/Icon'
+import { colors, spacing } from '@/design/tokens'
+import { analytics } from '@/platform/analytics'
+import { usePracticeSessionStore } from '../usePracticeSessionStore'
+
+const OPTIONS = [
+  { mode: VOCAB_PRACTICE_TYPES.PRACTICE, label: 'new.practice.types.vocabCoach', icon: 'volumeFill' },
+  { mode: VOCAB_PRACTICE_TYPES.REVIEW, label: 'new.practice.types.quickReview', icon: 'refresh' },
+] as const
+
+/** Changes between the two kinds of practice. The practice stays open and begins anew. */
+export function PracticeModeSheet({ ref }: { ref: Ref<BottomSheetHandle> }) {
+  const { t } = useLocalization()
+  const sheet = useRef<BottomSheetHandle>(null)
+  useImperativeHandle(ref, () => sheet.current!)
+  const current = usePracticeSessionStore(({ mode }) => mode)
+  const [chosen, setChosen] = useState<VocabPracticeType | null>(null)
+  const selected = chosen ?? current
+
+  async function keepGoing() {
+    await sheet.current?.dismiss()
+    if (selected !== current) changeMode(selected)
+  }
+  return (
+    <BottomSheet
+      ref={sheet}
+      header={
+        <BottomSheetHeader
+          title={t('new.practice.types.title')}
+          body={t('new.practice.types.body')}
+          onClose={() => void sheet.current?.dismiss()}
+        />
+      }
+      footer={<BottomSheetFooter buttonLabel={t('new.conversation.keepGoing')} onPress={keepGoing} />}
+      onDismiss={() => setChosen(null)}
+    >
+      <View style={styles.options}>
+        {OPTIONS.map(({ mode, label, icon }) => (
+          <ModeListItem
+            key={mode}
+            selected={mode === selected}
+            icon={<Icon name={icon} size={20} color={colors.content.primary} />}
+            onPress={() => setChosen(mode)}
+          >
+            {t(label)}
+          </ModeListItem>
+        ))}
+      </View>
+    </BottomSheet>
+  )
+}
+
+function changeMode(mode: VocabPracticeType) {
+  analytics.capture('vocab_practice_mode_selected', { mode, source: 'new_practice_type_sheet' })
+  useUserVocabStore.getState().applySmartPracticeMode(mode)
+  usePracticeSessionStore.getState().setMode(mode)
+}
+
+const styles = StyleSheet.create({ options: { gap: spacing[8] } })

@@ -1,0 +1,42 @@
+import type { RefObject } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { Button } from '@/design/Button'
+import { Icon, type IconName } from '@/design/Icon'
+import { colors, spacing, tabletStyles } from '@/design/tokens'
+import type { FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
+
+type Props = { deck: RefObject<FlipCardCarouselHandle | null>; hidden: boolean }
+
+/** The two ways to swipe a card, for a thumb that would rather tap. */
+export function ReviewButtons({ deck, hidden }: Props) {
+  const { t } = useLocalization()
+  const { bottom } = useSafeAreaInsets()
+  const button = (icon: IconName, label: string, direction: 'up' | 'down') => (
+    <Button
+      size="large"
+      variant="blue500"
+      icon={<Icon name={icon} size={20} color={colors.content.inverse} />}
+      onPress={() => deck.current?.flip(direction)}
+      containerStyle={styles.button}
+    >
+      {label}
+    </Button>
+  )
+  return (
+    <View
+      aria-hidden={hidden}
+      style={[styles.row, tabletStyles.contentColumn, { paddingBottom: bottom + spacing[24] }, hidden && styles.hidden]}
+    >
+      {button('refresh', t('new.practice.learning'), 'down')}
+      {button('check', t('new.practice.mastered'), 'up')}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: spacing[24], paddingHorizontal: spacing[24] },
+  hidden: { pointerEvents: 'none' },
+  button: { flex: 1 },
+})

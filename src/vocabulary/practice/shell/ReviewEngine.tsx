@@ -1,0 +1,14 @@
+import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
+import type { VocabItem } from '@/core/records/vocabulary'
+import { useVocabPracticeController } from '../useVocabPracticeController'
+import { useShowController } from './useShowController'
+
+/** Runs a Quick Review. Draws nothing. */
+export function ReviewEngine() {
+  useShowController(
+    useVocabPracticeController({ mode: VOCAB_PRACTICE_TYPES.REVIEW, generateExercisesForRound: makeFlashcards }),
+  )
+  return null
+}
+
+const makeFlashcards = async (words: VocabItem[]) => words.map((vocab) => ({ type: 'flashcard', vocab }))

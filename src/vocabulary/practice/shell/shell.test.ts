@@ -1,0 +1,46 @@
+import type { Translate } from '@/core/texts/useLocalization'
+import type { ExercisePhase } from '../exercise'
+import { archContent, archContentKey } from './archContent'
+import { practiceLayout } from './practiceLayout'
+
+it.each([
+  [
+    { width: 390, height: 844, insets: { top: 47, bottom: 34 } },
+    { cardHeight: 501, x: 24, y: 174, shown: 501 },
+  ],
+  // On a low phone the card takes no more than 60 % of the window.
+  [
+    { width: 360, height: 640, insets: { top: 24, bottom: 0 } },
+    { cardHeight: 430, x: 49, y: 136, shown: 384 },
+  ],
+])('finds a place for the cards in %j', (window, expected) => {
+  const { cardHeight, open } = practiceLayout(window, 300)
+  expect({
+    cardHeight: Math.round(cardHeight),
+    x: Math.round(open.x),
+    y: Math.round(open.y),
+    shown: Math.round(cardHeight * open.scaleY),
+  }).toEqual(expected)
+})
+
+const RESPONDING: ExercisePhase = { type: 'user_responding' }
+const graded = (result: string): ExercisePhase => ({ type: 'showing_result', result })
+
+it.each<[Partial<Parameters<typeof archContent>[0]>, string]>([
+  [{}, 'text:speak.connection.connecting'],
+  // Between two exercises and before a second try the tutor is about to speak.
+  [{ phase: { type: 'initializing' }, hasSpoken: true }, 'text:new.practice.brimoSpeaking'],
+  [{ phase: RESPONDING }, 'text:new.conversation.listening'],
+  [{ phase: RESPONDING, isSpeak: true }, 'text:Respond in Spanish'],
+  [{ phase: RESPONDING, isSpeak: true, language: undefined }, 'text:Respond'],
+  [{ phase: RESPONDING, hasLasted: true }, 'dontKnow'],
+  [{ phase: graded('correct') }, 'continue'],
+  [{ phase: graded('incorrect') }, 'actions'],
+  [{ phase: graded('correct'), isSpeak: true }, 'classify'],
+])('shows at %j: %s', (moment, expected) => {
+  const content = archContent(
+    { phase: undefined, isSpeak: false, language: 'Spanish', hasLasted: false, hasSpoken: false, ...moment },
+    ((key: string) => key) as Translate,
+  )
+  expect(archContentKey(content)).toBe(expected)
+})
