@@ -1,18 +1,21 @@
+import { useRouter } from 'expo-router'
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/design/AppText'
 import { BottomFadeAction } from '@/design/BottomFadeAction'
-import { TitledScreen } from '@/design/TitledScreen'
+import { NavButton } from '@/design/NavButton'
+import { Screen } from '@/design/Screen'
 import { screenStyles, spacing, tabletStyles, textStyles } from '@/design/tokens'
 
 const FADE_HEIGHT = 120
 
 /** Every screen of the settings: groups of rows under a title. */
 export function SettingsPage({ title, children }: { title: string; children: ReactNode }) {
+  const router = useRouter()
   const { bottom } = useSafeAreaInsets()
   return (
-    <TitledScreen title={title}>
+    <Screen title={title} left={<NavButton icon="chevronLeft" variant="overlay" onPress={() => router.back()} />}>
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[screenStyles.scrollContent, styles.groups, { paddingBottom: bottom + spacing[40] }]}
@@ -20,7 +23,7 @@ export function SettingsPage({ title, children }: { title: string; children: Rea
         {children}
       </ScrollView>
       <BottomFadeAction fadeHeight={FADE_HEIGHT} />
-    </TitledScreen>
+    </Screen>
   )
 }
 

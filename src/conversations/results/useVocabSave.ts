@@ -40,7 +40,7 @@ export function useVocabSave(language: string | null | undefined, source: string
   }
 }
 
-async function keepBusy(keys: string[], write: Promise<void>) {
+async function keepBusy(keys: string[], write: Promise<unknown>) {
   for (const key of keys) busyKeys.add(key)
   await write
   for (const key of keys) busyKeys.delete(key)

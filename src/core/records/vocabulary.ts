@@ -17,6 +17,19 @@ export type VocabItem = z.infer<typeof VocabItemSchema>
 export const InsertVocabItemSchema = VocabItemSchema.omit({ id: true, mastered: true })
 export type InsertVocabItem = z.infer<typeof InsertVocabItemSchema>
 
+const told = z.string().nullable().catch(null)
+
+/** A word that the tutor or the word service offers. Only its text is a must; fields that it adds are dropped. */
+export const OfferedVocabItemSchema: z.ZodType<InsertVocabItem> = z.object({
+  text: z.string().trim().min(1),
+  type: InsertVocabItemSchema.shape.type.catch(null),
+  translation: told,
+  romanization: told,
+  tags: InsertVocabItemSchema.shape.tags.catch(null),
+  usage_context: told,
+  usage_context_translation: told,
+})
+
 export const UserVocabResponseSchema = z.array(VocabItemSchema)
 
 export const VocabMetadataResponseSchema = z.object({

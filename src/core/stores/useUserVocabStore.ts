@@ -21,7 +21,8 @@ type UserVocabState = {
   /** The words drawn for a smart practice, of which a practice takes the first ones. */
   smartPracticePool: VocabItem[]
   loadVocab: (language: string) => Promise<void>
-  addVocab: (items: InsertVocabItem[], language: string, userId: string) => Promise<void>
+  /** Says whether all words are saved now. */
+  addVocab: (items: InsertVocabItem[], language: string, userId: string) => Promise<boolean>
   updateVocab: (ids: number[], changes: Partial<VocabItem>) => Promise<void>
   deleteVocab: (ids: number[]) => Promise<void>
   setPracticeVocab: (items: VocabItem[]) => void
@@ -52,17 +53,19 @@ export const useUserVocabStore = create<UserVocabState>()((set, get) => ({
   addVocab: async (items, language, userId) => {
     const saved = new Set(get().vocab.map(({ text }) => getVocabKey(text, language)))
     const added = items.filter(({ text }) => !saved.has(getVocabKey(text, language)))
-    if (added.length === 0) return
+    if (added.length === 0) return true
     const owner = learner
     try {
       const rows = await addUserVocabWithSelect(added.map((item) => ({ ...item, user_id: userId, language })))
       const active = getUserActiveLanguage()?.language ?? language
-      if (owner !== learner || active !== language) return
+      if (owner !== learner || active !== language) return true
       // A list loaded meanwhile may hold them already.
       const ids = new Set(rows.map(({ id }) => id))
       set(({ vocab }) => ({ vocab: [...rows, ...vocab.filter(({ id }) => !ids.has(id))] }))
+      return true
     } catch (error) {
       captureError('[addVocab] Failed to add vocab', error)
+      return false
     }
   },
   updateVocab: async (ids, changes) => {

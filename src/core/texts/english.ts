@@ -12,6 +12,7 @@ export const english = {
   'accessibility.listen': 'Listen',
   'accessibility.menu': 'Menu',
   'accessibility.romanize': 'Show pronunciation',
+  'accessibility.speak': 'Speak',
   'accessibility.translate': 'Translate',
   'calendar.days.0': 'Su',
   'calendar.days.1': 'Mo',

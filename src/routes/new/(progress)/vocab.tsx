@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { lazyScreen } from '@/core/lazyScreen'
 
-export default function VocabScreen() {
-  return <ComingSoon title="Vocab" />
-}
+export default lazyScreen(async () => (await import('@/vocabulary/list/VocabScreen')).VocabScreen)

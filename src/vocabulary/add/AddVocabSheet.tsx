@@ -1,0 +1,49 @@
+import { type ReactElement, type RefObject, useState } from 'react'
+import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
+import { FooterSlotProvider, HeaderSlotProvider } from '@/design/sheetSlots'
+import { spacing } from '@/design/tokens'
+import { CustomView } from './custom/CustomView'
+import { GenerateView } from './GenerateView'
+import { SelectView } from './SelectView'
+
+/** New words: made for a topic, or typed and said by the learner. Each opening begins anew. */
+export function AddVocabSheet({ sheet }: { sheet: RefObject<BottomSheetHandle | null> }) {
+  const [view, setView] = useState<'generate' | 'select' | 'custom'>('generate')
+  const [topic, setTopic] = useState('')
+  const [header, setHeader] = useState<ReactElement | null>(null)
+  const [footer, setFooter] = useState<ReactElement | null>(null)
+  const close = () => void sheet.current?.dismiss()
+  const goBack = () => setView('generate')
+
+  function reset() {
+    setView('generate')
+    setTopic('')
+  }
+  return (
+    <BottomSheet
+      ref={sheet}
+      scrollable
+      maxHeightRatio={0.85}
+      header={header}
+      footer={footer}
+      onDismiss={reset}
+      contentContainerStyle={{ gap: spacing[16] }}
+    >
+      <HeaderSlotProvider onChange={setHeader}>
+        <FooterSlotProvider onChange={setFooter}>
+          {view === 'generate' && (
+            <GenerateView
+              topic={topic}
+              setTopic={setTopic}
+              onClose={close}
+              onSubmitGenerate={() => setView('select')}
+              onSwitchToCustom={() => setView('custom')}
+            />
+          )}
+          {view === 'select' && <SelectView topic={topic} onBack={goBack} onClose={close} />}
+          {view === 'custom' && <CustomView onBack={goBack} onClose={close} />}
+        </FooterSlotProvider>
+      </HeaderSlotProvider>
+    </BottomSheet>
+  )
+}

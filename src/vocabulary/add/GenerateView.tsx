@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { AppTextInput } from '@/design/AppTextInput'
+import { BottomSheetFooter } from '@/design/BottomSheetFooter'
+import { BottomSheetHeader } from '@/design/BottomSheetHeader'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { useSheetFooter, useSheetHeader } from '@/design/sheetSlots'
+import { colors, radius, spacing, textStyles } from '@/design/tokens'
+
+type Props = {
+  topic: string
+  setTopic: (topic: string) => void
+  onClose: () => void
+  onSubmitGenerate: () => void
+  onSwitchToCustom: () => void
+}
+
+/** Asks for a topic. Without one the learner gets common words. */
+export function GenerateView({ topic, setTopic, onClose, onSubmitGenerate, onSwitchToCustom }: Props) {
+  const { t, getLocalizedLanguageName } = useLocalization()
+  const language = useUserActiveLanguage()?.language ?? ''
+  useSheetHeader(<BottomSheetHeader title={t('vocab.add')} body={t('vocab.add.question')} onClose={onClose} />, [t])
+  useSheetFooter(<BottomSheetFooter buttonLabel={t('vocab.add.generate')} onPress={onSubmitGenerate} />, [t])
+  return (
+    <>
+      <AppTextInput
+        variant="bodyTextL"
+        value={topic}
+        onChangeText={setTopic}
+        onSubmitEditing={onSubmitGenerate}
+        placeholder={t('vocab.add.placeholder')}
+        returnKeyType="done"
+        autoCorrect
+        style={styles.input}
+      />
+      <View style={styles.callout}>
+        <AppText variant="bodyTextM" style={textStyles.primary}>
+          {t('new.vocab.add.note', { language: getLocalizedLanguageName(language) })}
+        </AppText>
+      </View>
+      <PressableFeedback hitSlop={spacing[16]} onPress={onSwitchToCustom} style={styles.link}>
+        <AppText variant="bodyLabelL" style={textStyles.accent}>
+          {t('vocab.add.custom')}
+        </AppText>
+      </PressableFeedback>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  input: {
+    padding: spacing[16],
+    borderRadius: radius.small,
+    backgroundColor: colors.surfaces.overlay,
+    color: colors.content.primary,
+  },
+  callout: { padding: spacing[16], borderRadius: radius.small, backgroundColor: colors.surfaces.user },
+  link: { alignSelf: 'center', marginTop: spacing[8] },
+})

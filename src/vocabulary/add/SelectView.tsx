@@ -1,0 +1,97 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { BottomSheetFooter } from '@/design/BottomSheetFooter'
+import { BottomSheetHeader } from '@/design/BottomSheetHeader'
+import { CircularLoader } from '@/design/CircularLoader'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { SelectableSurface } from '@/design/SelectableSurface'
+import { useSheetFooter, useSheetHeader } from '@/design/sheetSlots'
+import { colors, spacing, textStyles } from '@/design/tokens'
+import { useGeneratedWords } from './stream/useGeneratedWords'
+import { useSaveWords } from './useSaveWords'
+import { ROW_ENTRANCE, WordLines, WordSpeaker } from './WordParts'
+
+type Props = { topic: string; onBack: () => void; onClose: () => void }
+
+/** The words made for a topic, of which the learner picks some. */
+export function SelectView({ topic, onBack, onClose }: Props) {
+  const { t } = useLocalization()
+  const { words, generating, stop } = useGeneratedWords(topic)
+  const [selected, setSelected] = useState<string[]>([])
+  const saveWords = useSaveWords('add_generated')
+
+  function toggle(id: string) {
+    setSelected((held) => (held.includes(id) ? held.filter((other) => other !== id) : [...held, id]))
+  }
+  function save() {
+    void saveWords(words.filter(({ _tempId }) => selected.includes(_tempId)).map(({ vocab }) => vocab))
+    onClose()
+  }
+  useSheetHeader(
+    <BottomSheetHeader
+      title={t('vocab.add.select')}
+      body={t('new.vocab.add.select.subtitle')}
+      onBack={onBack}
+      onClose={onClose}
+    />,
+    [t],
+  )
+  useSheetFooter(
+    <BottomSheetFooter
+      buttonLabel={t('vocab.save.count', { count: selected.length })}
+      buttonDisabled={selected.length === 0}
+      onPress={save}
+    />,
+    [t, selected, words],
+  )
+
+  const allSelected = selected.length === words.length
+  return (
+    <>
+      {generating ? (
+        <View style={styles.status}>
+          <CircularLoader size={20} strokeWidth={3} color={colors.content.accent} />
+          <StatusAction label={t('vocab.practice.stop')} onPress={stop} />
+        </View>
+      ) : (
+        words.length > 0 && (
+          <View style={[styles.status, styles.atEnd]}>
+            <StatusAction
+              label={t(allSelected ? 'vocab.clear' : 'vocab.add.selectAll')}
+              onPress={() => setSelected(allSelected ? [] : words.map(({ _tempId }) => _tempId))}
+            />
+          </View>
+        )
+      )}
+      <View style={styles.list}>
+        {words.map(({ vocab, _tempId }) => (
+          <Animated.View key={_tempId} entering={ROW_ENTRANCE}>
+            <SelectableSurface selected={selected.includes(_tempId)} onPress={() => toggle(_tempId)}>
+              <WordLines word={vocab.text} translation={vocab.translation} />
+              <WordSpeaker word={vocab.text} />
+            </SelectableSurface>
+          </Animated.View>
+        ))}
+      </View>
+    </>
+  )
+}
+
+function StatusAction({ label, onPress }: { label: string; onPress: () => void }) {
+  return (
+    <PressableFeedback hitSlop={spacing[16]} onPress={onPress}>
+      <AppText variant="bodyLabelL" style={textStyles.accent}>
+        {label}
+      </AppText>
+    </PressableFeedback>
+  )
+}
+
+const styles = StyleSheet.create({
+  status: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  atEnd: { justifyContent: 'flex-end' },
+  list: { gap: spacing[8] },
+})

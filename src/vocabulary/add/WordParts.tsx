@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native'
+import { FadeIn } from 'react-native-reanimated'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { AppText } from '@/design/AppText'
+import { layoutStyles, spacing, textStyles } from '@/design/tokens'
+import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
+import { ListenButton } from '@/words/ListenButton'
+
+/** New rows come in as their words arrive. */
+export const ROW_ENTRANCE = FadeIn.duration(220)
+
+export function WordLines({ word, translation }: { word: string; translation: string | null }) {
+  return (
+    <View style={[layoutStyles.flex1, styles.lines]}>
+      <AppText variant="bodyLabelL" numberOfLines={1} style={textStyles.primary}>
+        {word}
+      </AppText>
+      {translation && (
+        <AppText variant="bodyLabelL" style={textStyles.secondary}>
+          {translation}
+        </AppText>
+      )}
+    </View>
+  )
+}
+
+/** Reads a word aloud in the tutor's voice. */
+export function WordSpeaker({ word }: { word: string }) {
+  const { playTTS, status } = usePlayAudio()
+  const language = useUserActiveLanguage()?.language
+  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice ?? 'sage')
+  return (
+    <ListenButton
+      status={status}
+      size={20}
+      disabled={status !== PlayingStatus.DEFAULT}
+      onPress={() => language && playTTS(word, language, voice)}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ lines: { gap: spacing[4] } })

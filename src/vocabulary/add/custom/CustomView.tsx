@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { BottomSheetFooter } from '@/design/BottomSheetFooter'
+import { BottomSheetHeader } from '@/design/BottomSheetHeader'
+import { Icon } from '@/design/Icon'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { useSheetFooter, useSheetHeader } from '@/design/sheetSlots'
+import { colors, layoutStyles, radius, spacing, textStyles } from '@/design/tokens'
+import { useSaveWords } from '../useSaveWords'
+import { ROW_ENTRANCE, WordLines, WordSpeaker } from '../WordParts'
+import type { CustomWord } from './customWords'
+import { RecordingInputPill } from './RecordingInputPill'
+import { useCustomWords } from './useCustomWords'
+
+type Props = { onBack: () => void; onClose: () => void }
+
+/** Words and phrases of the learner's own. */
+export function CustomView({ onBack, onClose }: Props) {
+  const { t, nativeLanguage, getLocalizedLanguageName } = useLocalization()
+  const language = useUserActiveLanguage()?.language ?? ''
+  const { entries, remove, type, dictation, isReconnecting } = useCustomWords()
+  const saveWords = useSaveWords('add_custom')
+  const words = entries.flatMap(({ vocab }) => vocab ?? [])
+
+  function save() {
+    void saveWords(words)
+    onClose()
+  }
+  useSheetHeader(
+    <BottomSheetHeader
+      title={t('vocab.add')}
+      body={t('vocab.add.custom.instructions', {
+        language: getLocalizedLanguageName(language),
+        nativeLanguage: getLocalizedLanguageName(nativeLanguage),
+      })}
+      onBack={onBack}
+      onClose={onClose}
+    />,
+    [t, language],
+  )
+  useSheetFooter(
+    <BottomSheetFooter
+      buttonLabel={t('vocab.save.count', { count: words.length })}
+      buttonDisabled={words.length === 0}
+      onPress={save}
+    />,
+    [t, entries],
+  )
+  return (
+    <>
+      <RecordingInputPill isReconnecting={isReconnecting} dictation={dictation} onSubmit={type} />
+      <View style={styles.list}>
+        {entries.map((entry) => (
+          <Animated.View key={entry._tempId} entering={ROW_ENTRANCE}>
+            <EntryRow entry={entry} onRemove={() => remove(entry._tempId)} />
+          </Animated.View>
+        ))}
+      </View>
+    </>
+  )
+}
+
+function EntryRow({ entry: { text, vocab }, onRemove }: { entry: CustomWord; onRemove: () => void }) {
+  const { t } = useLocalization()
+  return (
+    <View style={styles.row}>
+      {vocab ? (
+        <>
+          <WordSpeaker word={vocab.text} />
+          <WordLines word={vocab.text} translation={vocab.translation} />
+        </>
+      ) : (
+        <AppText variant="bodyLabelL" numberOfLines={1} style={[layoutStyles.flex1, textStyles.disabled]}>
+          {text}…
+        </AppText>
+      )}
+      <PressableFeedback aria-label={t('common.delete')} hitSlop={spacing[16]} onPress={onRemove}>
+        <Icon name="close" color={colors.content.secondary} />
+      </PressableFeedback>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { gap: spacing[8] },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing[16],
+    padding: spacing[16],
+    borderRadius: radius.small,
+    backgroundColor: colors.background.subtle,
+  },
+})

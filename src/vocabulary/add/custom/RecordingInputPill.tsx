@@ -1,0 +1,122 @@
+import { type ReactNode, useState } from 'react'
+import { Pressable, StyleSheet } from 'react-native'
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { AppTextInput } from '@/design/AppTextInput'
+import { Icon, type IconName } from '@/design/Icon'
+import { colors, layoutStyles, radius, spacing, textStyles } from '@/design/tokens'
+import { useReconnectingText } from '@/design/useReconnectingText'
+import { triggerHaptic } from '@/platform/haptics'
+import type { useDictation } from './useDictation'
+
+type Props = {
+  isReconnecting: boolean
+  dictation: ReturnType<typeof useDictation>
+  onSubmit: (text: string) => void
+}
+
+/** Takes a word by the keyboard or by the microphone. */
+export function RecordingInputPill({ isReconnecting, dictation, onSubmit }: Props) {
+  if (isReconnecting) return <ReconnectingRow />
+  const { isListening, start, stop } = dictation
+  return (
+    <Animated.View style={[styles.pill, BACKGROUND_FADE, isListening ? styles.listening : styles.typing]}>
+      {isListening ? (
+        <Face key="listening">
+          <Listening onStop={stop} />
+        </Face>
+      ) : (
+        <Face key="typing">
+          <Typing onSubmit={onSubmit} onSpeak={start} />
+        </Face>
+      )}
+    </Animated.View>
+  )
+}
+
+function ReconnectingRow() {
+  return (
+    <AppText variant="bodyTextL" style={[styles.reconnecting, textStyles.secondary]}>
+      {useReconnectingText()}
+    </AppText>
+  )
+}
+
+function Face({ children }: { children: ReactNode }) {
+  return (
+    <Animated.View entering={FadeIn.duration(160)} exiting={FadeOut.duration(120)} style={styles.face}>
+      {children}
+    </Animated.View>
+  )
+}
+
+function Listening({ onStop }: { onStop: () => void }) {
+  const { t } = useLocalization()
+  return (
+    <>
+      <AppText variant="bodyTextL" style={[layoutStyles.flex1, textStyles.accent]}>
+        {t('vocab.practice.listening')}
+      </AppText>
+      <FaceIcon icon="close" label={t('vocab.practice.stop')} color={colors.content.accent} onPress={onStop} />
+    </>
+  )
+}
+
+function Typing({ onSubmit, onSpeak }: { onSubmit: (text: string) => void; onSpeak: () => void }) {
+  const { t } = useLocalization()
+  const [text, setText] = useState('')
+  function submit() {
+    if (text) onSubmit(text)
+    setText('')
+  }
+  return (
+    <>
+      <AppTextInput
+        variant="bodyTextL"
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={submit}
+        submitBehavior="submit"
+        placeholder={t('vocab.add.custom.placeholder')}
+        returnKeyType="done"
+        autoCorrect
+        style={[layoutStyles.flex1, styles.input]}
+      />
+      {text ? (
+        <FaceIcon icon="plus" label={t('common.add')} onPress={submit} />
+      ) : (
+        <FaceIcon icon="microphone" label={t('accessibility.speak')} onPress={onSpeak} />
+      )}
+    </>
+  )
+}
+
+type FaceIconProps = { icon: IconName; label: string; color?: string; onPress: () => void }
+
+function FaceIcon({ icon, label, color = colors.content.primary, onPress }: FaceIconProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      hitSlop={spacing[16]}
+      onPress={() => {
+        triggerHaptic('light')
+        onPress()
+      }}
+    >
+      <Icon name={icon} color={color} />
+    </Pressable>
+  )
+}
+
+const BACKGROUND_FADE = { transitionProperty: 'backgroundColor', transitionDuration: 200 } as const
+
+const styles = StyleSheet.create({
+  reconnecting: { minHeight: 56, paddingVertical: spacing[16] },
+  pill: { minHeight: 56, justifyContent: 'center', borderRadius: radius.small },
+  typing: { backgroundColor: colors.surfaces.overlay },
+  listening: { backgroundColor: colors.surfaces.user },
+  face: { flexDirection: 'row', alignItems: 'center', gap: spacing[16], paddingHorizontal: spacing[16] },
+  input: { minWidth: 0, paddingVertical: spacing[16], color: colors.content.primary },
+})

@@ -1,0 +1,47 @@
+import { useState } from 'react'
+import { z } from 'zod'
+import { useWebSocket } from '@/voice/useWebSocket'
+import { readStreamedWord } from '../stream/streamedWord'
+import { useWordStream } from '../stream/useWordStream'
+import { type CustomWord, fillEntry, withoutEntry } from './customWords'
+import { useDictation } from './useDictation'
+
+const AnnouncedSchema = z.object({ text: z.string(), _tempId: z.string() })
+const NamedSchema = z.object({ _tempId: z.string() })
+
+/** Words that the learner types or says; the server adds the rest. The newest comes first. */
+export function useCustomWords() {
+  const socket = useWebSocket()
+  const { connectionState, sendMessage } = socket
+  const dictation = useDictation(sendMessage)
+  const [entries, setEntries] = useState<CustomWord[]>([])
+  const remove = (id: string) => setEntries((held) => withoutEntry(held, id))
+
+  useWordStream(socket, 'add', {
+    on: {
+      session_initialized() {
+        // A new connection knows nothing of what the last one had begun.
+        setEntries((held) => held.filter(({ vocab }) => vocab))
+        dictation.resume()
+      },
+      vocab_started(data) {
+        const announced = AnnouncedSchema.safeParse(data).data
+        if (announced) setEntries((held) => [announced, ...held])
+      },
+      vocab_stream(data) {
+        const word = readStreamedWord(data)
+        if (word) return setEntries((held) => fillEntry(held, word))
+        const named = NamedSchema.safeParse(data).data
+        if (named) remove(named._tempId)
+      },
+    },
+  })
+
+  return {
+    entries,
+    remove,
+    type: (text: string) => sendMessage({ type: 'user_typed_input', data: { text } }),
+    dictation,
+    isReconnecting: connectionState === 'reconnecting',
+  }
+}

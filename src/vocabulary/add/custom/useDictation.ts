@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { AppState } from 'react-native'
+import { captureWarning } from '@/core/report'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { useMicPermissionDeniedAlert } from '@/design/useMicPermissionDeniedAlert'
+import { enterAudioMode } from '@/platform/audioSession'
+import { addRecordingListener, pauseRecording, startRecording } from '@/voice/audioPlayback'
+import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
+import type { SocketMessage } from '@/voice/socketConnection'
+
+type Phase = 'default' | 'preparing_mic' | 'recording'
+
+/** One recording. It may be over while it still waits for the permission. */
+type Recording = { isOver: boolean; subscription?: { remove: () => void } }
+
+/** Sends what the learner says. */
+export function useDictation(sendMessage: (message: SocketMessage) => void) {
+  const { t } = useLocalization()
+  const showDeniedAlert = useMicPermissionDeniedAlert()
+  const [phase, setPhase] = useState<Phase>('default')
+  const current = useRef<Recording>(undefined)
+
+  async function start() {
+    if (current.current) return
+    const recording: Recording = { isOver: false }
+    current.current = recording
+    setPhase('preparing_mic')
+    try {
+      const granted = await checkMicrophonePermission()
+      if (recording.isOver) return
+      if (!granted) {
+        end()
+        return showDeniedAlert({
+          title: t('vocab.add.microphone.denied.title'),
+          message: t('vocab.add.microphone.denied.message'),
+        })
+      }
+      await enterAudioMode('recording')
+      if (recording.isOver) return
+      sendMessage({ type: 'start_audio_transcription' })
+      recording.subscription = addRecordingListener(({ data }) =>
+        sendMessage({ type: 'user_audio_input_stream', data }),
+      )
+      await startRecording()
+      if (!recording.isOver) setPhase('recording')
+    } catch (error) {
+      captureWarning('[vocab] Failed to record', error)
+      if (!recording.isOver) end()
+    }
+  }
+
+  function end() {
+    const recording = current.current
+    if (!recording) return
+    current.current = undefined
+    recording.isOver = true
+    recording.subscription?.remove()
+    pauseRecording()
+    void enterAudioMode('idle')
+    setPhase('default')
+  }
+
+  const onLeave = useEffectEvent(end)
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'background') onLeave()
+    })
+    return () => {
+      subscription.remove()
+      onLeave()
+    }
+  }, [])
+
+  return {
+    isListening: phase !== 'default',
+    start,
+    stop() {
+      end()
+      sendMessage({ type: 'stop_audio_transcription' })
+    },
+    /** Tells a new connection that somebody is speaking. */
+    resume() {
+      if (current.current?.subscription) sendMessage({ type: 'start_audio_transcription' })
+    },
+  }
+}

@@ -1,0 +1,28 @@
+import { useState } from 'react'
+import { useWebSocket } from '@/voice/useWebSocket'
+import { readStreamedWord, type StreamedWord } from './streamedWord'
+import { useWordStream } from './useWordStream'
+
+/** New words about a topic, one by one. They stay when the learner stops the rest. */
+export function useGeneratedWords(topic: string) {
+  const socket = useWebSocket()
+  const [words, setWords] = useState<StreamedWord[]>([])
+  const [generating, setGenerating] = useState(true)
+
+  function stop() {
+    setGenerating(false)
+    socket.disconnect()
+  }
+  useWordStream(socket, 'generate', {
+    params: { topic },
+    on: {
+      vocab_generation_stream(data) {
+        const word = readStreamedWord(data)
+        if (word) setWords((held) => [...held, word])
+      },
+      vocab_generation_done: stop,
+      reconnect_failed: stop,
+    },
+  })
+  return { words, generating, stop }
+}

@@ -1,0 +1,48 @@
+import { useEffect } from 'react'
+import { captureError } from '@/core/report'
+import { useToastStore } from '@/core/stores/useToastStore'
+import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { useLatestRef } from '@/design/useLatestRef'
+import { triggerHapticNotification } from '@/platform/haptics'
+import type { useWebSocket } from '@/voice/useWebSocket'
+
+type Handlers = Record<string, (data: unknown) => void>
+
+type Options = {
+  params?: Record<string, string>
+  /** Takes the messages by their type. */
+  on: Handlers
+}
+
+/** Connects with the server that makes words, for as long as the caller shows. */
+export function useWordStream(socket: ReturnType<typeof useWebSocket>, task: 'add' | 'generate', options: Options) {
+  const { params, on } = options
+  const handlers = useLatestRef<Handlers>({ session_initialized: () => {}, ...on, reconnect_failed: reportLoss })
+
+  function reportLoss(data: unknown) {
+    on.reconnect_failed?.(data)
+    useToastStore.getState().showError('error.network.connection.message')
+    const what = `Reconnect to ${task === 'add' ? 'add custom' : 'generate'} vocab socket failed`
+    const { code, reason } = data as { code?: number; reason?: string }
+    captureError(what, new Error(what), { websocket_code: code, websocket_reason: reason || null })
+    triggerHapticNotification('error')
+  }
+
+  useEffect(() => {
+    let gone = false
+    const language = getUserActiveLanguage()?.language ?? ''
+    const { nativeLanguage } = useLocalization.getState()
+    const address = { language, native_language: nativeLanguage, ...params }
+    // Connecting drops all handlers, so they come after it.
+    void socket.connect(`/vocab/${task}`, address).then(() => {
+      if (gone) return
+      for (const type of Object.keys(handlers.current)) {
+        socket.on(type, ({ data }) => handlers.current[type]?.(data))
+      }
+    })
+    return () => {
+      gone = true
+    }
+  }, [])
+}

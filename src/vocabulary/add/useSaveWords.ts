@@ -1,0 +1,20 @@
+import { useAuth } from '@/core/account/useAuth'
+import type { InsertVocabItem } from '@/core/records/vocabulary'
+import { useToastStore } from '@/core/stores/useToastStore'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { analytics } from '@/platform/analytics'
+import { triggerHapticNotification } from '@/platform/haptics'
+
+/** Saves the words that the learner has picked. The sheet doesn't wait for the server: a failure is told later. */
+export function useSaveWords(source: 'add_generated' | 'add_custom') {
+  const { user } = useAuth()
+  const language = useUserActiveLanguage()?.language
+  return async (words: InsertVocabItem[]) => {
+    if (!user || !language) return
+    analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source })
+    triggerHapticNotification('success')
+    const saved = await useUserVocabStore.getState().addVocab(words, language, user.id)
+    if (!saved) useToastStore.getState().showError('error.network.connection.message')
+  }
+}

@@ -1,0 +1,19 @@
+import { useState } from 'react'
+import { SMART_PRACTICE_POOL_SIZE } from '@/core/stores/useUserVocabStore'
+
+/** The words that the learner has picked, or none at all while they only browse. */
+export function useWordSelection() {
+  const [ids, setIds] = useState<number[] | null>(null)
+  return {
+    ids,
+    isFull: ids?.length === SMART_PRACTICE_POOL_SIZE,
+    begin: (...first: number[]) => setIds(first),
+    end: () => setIds(null),
+    toggle: (id: number) =>
+      setIds((held) => {
+        if (!held) return held
+        if (held.includes(id)) return held.filter((other) => other !== id)
+        return held.length < SMART_PRACTICE_POOL_SIZE ? [...held, id] : held
+      }),
+  }
+}

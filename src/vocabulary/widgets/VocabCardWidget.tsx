@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { colors, elevation, radius, spacing, textStyles } from '@/design/tokens'
+import { ColorBlocks, VOCAB_PILL_COLORS } from './ColorBlocks'
+
+const PICTURE_SIDE = 120
+
+export const VOCAB_CARD_WIDGET_HEIGHT = 2 * spacing[16] + PICTURE_SIDE
+
+/** How many words the learner has saved. */
+export function VocabCardWidget({ wordsCount }: { wordsCount: number }) {
+  const { t } = useLocalization()
+  return (
+    <View style={styles.card}>
+      <View style={styles.count}>
+        <AppText variant="displayXl" numberOfLines={1} style={textStyles.primary}>
+          {wordsCount}
+        </AppText>
+        <AppText variant="bodyLabelM" style={textStyles.secondary}>
+          {t('widget.vocab.added')}
+        </AppText>
+      </View>
+      <View style={styles.picture}>
+        <View style={[styles.wordCard, styles.back]}>
+          <ColorBlocks scale={0.515} pillColors={VOCAB_PILL_COLORS} />
+        </View>
+        <View style={[styles.wordCard, styles.front]}>
+          <ColorBlocks scale={0.515} pillColors={VOCAB_PILL_COLORS} />
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: spacing[16],
+    borderRadius: radius.large,
+    overflow: 'hidden',
+    backgroundColor: colors.surfaces.overlay,
+  },
+  count: { flex: 1, alignItems: 'center' },
+  picture: { width: PICTURE_SIDE, height: PICTURE_SIDE },
+  wordCard: {
+    position: 'absolute',
+    width: 98,
+    height: 98,
+    borderRadius: 26,
+    alignItems: 'center',
+    justifyContent: 'center',
+    ...elevation.default,
+  },
+  back: { left: 11, top: 11, backgroundColor: colors.surfaces.sunken, transform: [{ rotate: '15deg' }] },
+  front: { left: 10, top: 10, backgroundColor: colors.surfaces.default },
+})
