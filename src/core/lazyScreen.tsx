@@ -15,18 +15,27 @@ export function lazyScreen<Props extends object = object>(
   { opensFor, isWanted = () => true }: { opensFor?: Opener; isWanted?: () => boolean } = {},
 ) {
   let loaded: ComponentType<Props> | undefined
+  let waiting: ComponentType<Props> | undefined
   const load = async () => {
-    loaded ??= await loadScreen()
+    try {
+      loaded ??= await loadScreen()
+    } catch (error) {
+      waiting = undefined // else it would fail for good
+      throw error
+    }
     return { default: loaded }
+  }
+  const getWaiting = () => {
+    waiting ??= lazy(load) as unknown as ComponentType<Props>
+    return waiting
   }
   if (opensFor) openingScreens.push({ load, opensFor })
   loadLater(async () => isWanted() && load())
-  const Waiting = lazy(load) as unknown as ComponentType<Props>
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, when its file loads
   return function LazyScreen(props: Props) {
     // Chosen once: another component in the same place would start the screen anew.
-    const [Screen] = useState(() => loaded ?? Waiting)
+    const [Screen] = useState(() => loaded ?? getWaiting())
     return (
       <Suspense>
         <Screen {...props} />

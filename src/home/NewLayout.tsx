@@ -2,6 +2,7 @@ import { Stack } from 'expo-router'
 import type { ComponentProps } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import { useAuthenticatedResync } from '@/core/account/useAuthenticatedResync'
+import { ScreenBoundary } from '@/design/ScreenBoundary'
 import { ToastPortal } from '@/design/ToastPortal'
 import { colors } from '@/design/tokens'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
@@ -31,7 +32,11 @@ function Screens() {
   const handoffActive = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))
   return (
     <Stack
-      screenLayout={({ children }) => <ScreenLayer>{children}</ScreenLayer>}
+      screenLayout={({ children }) => (
+        <ScreenLayer>
+          <ScreenBoundary home="/new/home">{children}</ScreenBoundary>
+        </ScreenLayer>
+      )}
       screenOptions={{ headerShown: false, freezeOnBlur: true, contentStyle: on(colors.background.subtle) }}
     >
       <Stack.Screen name="index" />

@@ -1,6 +1,7 @@
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { AuthController } from '@/core/account/AuthController'
 import { settings } from '@/core/settings'
+import { ScreenBoundary } from '@/design/ScreenBoundary'
 import { DevPage, devPageName } from '@/dev/DevPage'
 import { ActionSheetHost } from '@/platform/actionSheet'
 import { analytics } from '@/platform/analytics'
@@ -29,8 +30,10 @@ export function RootLayout() {
           <ActionSheetHost>
             <AuthController />
             <SplashScreenController />
-            <AppContainer>{devPage ? <DevPage name={devPage} /> : <RootNavigator />}</AppContainer>
-            <RootOverlays />
+            <ScreenBoundary>
+              <AppContainer>{devPage ? <DevPage name={devPage} /> : <RootNavigator />}</AppContainer>
+              <RootOverlays />
+            </ScreenBoundary>
           </ActionSheetHost>
         </PhoneFrame>
       </SafeAreaProvider>

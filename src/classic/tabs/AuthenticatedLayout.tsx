@@ -1,5 +1,6 @@
 import { Stack } from 'expo-router'
 import type { ComponentProps } from 'react'
+import { ScreenBoundary } from '@/design/ScreenBoundary'
 import { modalScreen } from '@/platform/modalScreen'
 import { ScreenLayer } from '@/platform/ScreenLayer'
 import { classicColors } from '../controls/colors'
@@ -14,7 +15,11 @@ const FROM_BELOW: Options = { ...modalScreen(WHITE), animationDuration: 300, ges
 export function AuthenticatedLayout() {
   return (
     <Stack
-      screenLayout={({ children }) => <ScreenLayer>{children}</ScreenLayer>}
+      screenLayout={({ children }) => (
+        <ScreenLayer>
+          <ScreenBoundary home="/">{children}</ScreenBoundary>
+        </ScreenLayer>
+      )}
       screenOptions={{ headerShown: false, contentStyle: WHITE }}
     >
       <Stack.Screen name="(tabs)" />

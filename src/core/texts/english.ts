@@ -70,6 +70,8 @@ export const english = {
   'error.preferences.appLanguage.change.message': "Couldn't change your app language. Please try again.",
   'error.preferences.appLanguage.change.title': 'Failed to Change Language',
   'error.roleplay.scenario.generate.message': 'Failed to generate scenario. Please try again.',
+  'error.screen.home': 'Home',
+  'error.screen.title': 'Something went wrong',
   'error.vocab.load.message': 'Failed to load word information. Please try again.',
   'error.vocab.load.title': 'Load Failure',
   'error.vocab.practice.generate.message': 'Failed to generate vocab practice. Please try again.',
