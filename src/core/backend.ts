@@ -2,6 +2,7 @@ import { createClient } from '@supabase/supabase-js'
 import { storage } from '@/platform/storage'
 import { captureError } from './report'
 import { settings } from './settings'
+import { wait } from './waiting'
 
 export const supabase = createClient(settings.backendAddress, settings.backendPublicKey, {
   auth: { storage, persistSession: true, autoRefreshToken: true, detectSessionInUrl: false },
@@ -13,7 +14,7 @@ async function fetchThroughOutage(input: RequestInfo | URL, init?: RequestInit) 
   for (let repeat = 0; ; repeat++) {
     const response = await fetch(input, init)
     if (response.status !== 520 || repeat === 3) return response
-    await new Promise((resolve) => setTimeout(resolve, 1000 * 2 ** repeat))
+    await wait(1000 * 2 ** repeat)
   }
 }
 

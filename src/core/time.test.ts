@@ -5,7 +5,6 @@ import {
   formatWeekRange,
   mergeConsecutiveDateRanges,
   parseDate,
-  withTimeout,
 } from './time'
 
 it.each([
@@ -44,9 +43,4 @@ it('joins days in a row, also where the clocks change', () => {
     { startId: '2025-10-25', endId: '2025-10-27' },
   ])
   expect(mergeConsecutiveDateRanges([])).toEqual([])
-})
-
-it('bounds a wait, but passes on a failure that comes in time', async () => {
-  await expect(withTimeout(new Promise(() => {}), 10, 'dial timed out')).rejects.toThrow('dial timed out')
-  await expect(withTimeout(Promise.reject(new Error('refused')), 10, 'dial timed out')).rejects.toThrow('refused')
 })

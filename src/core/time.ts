@@ -1,14 +1,5 @@
-import type { SupabaseClient } from '@supabase/supabase-js'
-
 export function getTimeZone() {
   return Intl.DateTimeFormat().resolvedOptions().timeZone || 'UTC'
-}
-
-/** The server's clock, for time columns; this device's when the server does not tell. */
-export async function getDatabaseUTCTimestamp(client: SupabaseClient) {
-  const { data } = await client.rpc('get_current_timestamp')
-  const time = new Date(data ?? Number.NaN)
-  return Number.isNaN(time.getTime()) ? new Date() : time
 }
 
 /** 65 gives "01:05". */
@@ -84,17 +75,4 @@ function dayId(date: Date) {
 
 function twoDigits(value: number) {
   return String(value).padStart(2, '0')
-}
-
-export function wait(milliseconds: number) {
-  return new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
-}
-
-/** Fails with `message` when the promise takes longer. The promise itself runs on. */
-export function withTimeout<T>(promise: Promise<T>, milliseconds: number, message: string) {
-  let timer: ReturnType<typeof setTimeout>
-  const timeout = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error(message)), milliseconds)
-  })
-  return Promise.race([promise, timeout]).finally(() => clearTimeout(timer))
 }

@@ -4,10 +4,11 @@ import type { OnboardingInsight } from '@/core/records/plan'
 import { PlanStatus } from '@/core/records/plan'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
+import { frame } from '@/core/waiting'
 import { analytics } from '@/platform/analytics'
 import { type OnboardingAnswers, reportedAnswers } from './answers'
+import { homePlanSettled } from './homePlanSettled'
 import { useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
-import { frame, homePlanSettled } from './waiting'
 
 export type HandoffJob = {
   answers: OnboardingAnswers

@@ -1,5 +1,5 @@
 import { useAuth } from '@/core/account/useAuth'
-import { firstFound } from '@/handoff/waiting'
+import { firstFound } from '@/core/waiting'
 
 /**
  * "user": the learner's record is there. "no-account": the provider's account has none with us.

@@ -21,9 +21,9 @@ import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import type { HandoffJob } from './addLanguage'
 import { keepAnswers, type OnboardingAnswers, reportedAnswers } from './answers'
 import { awaitAccount } from './awaitAccount'
+import { homePlanSettled } from './homePlanSettled'
 import { seedHomePlan } from './seedHomePlan'
 import { type OnboardingAuthPayload, useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
-import { homePlanSettled } from './waiting'
 
 const USER_WAIT_MS = 15_000
 

@@ -2,14 +2,13 @@ import { useRouter } from 'expo-router'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { clearOnboardingSelections, useUserOnboardingData } from '@/core/account/useUserOnboardingData'
-import { wait } from '@/core/time'
+import { firstFound, frame, wait } from '@/core/waiting'
 import { BRIMO_HOME_SLIDE_SPRING } from '@/stage/tutor/pillConstants'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { addLanguage } from './addLanguage'
 import { signUp } from './signUp'
 import { useNewLanguageOnboardingStore } from './useNewLanguageOnboardingStore'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
-import { firstFound, frame } from './waiting'
 
 const FADE_MS = 220
 const HOME_SLIDE_MS = 720

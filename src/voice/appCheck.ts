@@ -1,5 +1,5 @@
 import { captureWarning } from '@/core/report'
-import { withTimeout } from '@/core/time'
+import { withTimeout } from '@/core/waiting'
 import { getAttestationToken, hasAttestation, startAttestation } from '@/platform/attestation'
 
 const START_WAIT_MS = 1000

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
-import { AppState } from 'react-native'
 import { useStore } from 'zustand'
+import { onReturnToApp } from '@/core/onReturnToApp'
 import { audioEvents } from '@/platform/audioEvents'
 import { VoiceRoom } from './room/VoiceRoom'
 import type { VoiceRoomClient } from './VoiceRoomClient'
@@ -11,12 +11,10 @@ export function useLiveKit(): VoiceRoomClient {
   const state = useStore(voiceRoom.state)
 
   useEffect(() => {
-    const appState = AppState.addEventListener('change', (next) => {
-      if (next === 'active') voiceRoom.resumeAfterBackground()
-    })
+    const stopListening = onReturnToApp(() => voiceRoom.resumeAfterBackground())
     const interruptions = audioEvents.addListener('onAudioInterruption', voiceRoom.handleInterruption)
     return () => {
-      appState.remove()
+      stopListening()
       interruptions.remove()
       voiceRoom.disconnect().catch(() => {}) // nobody is left to tell
     }

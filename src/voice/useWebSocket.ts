@@ -1,6 +1,5 @@
-import { addNetworkStateListener } from 'expo-network'
 import { useEffect, useState, useSyncExternalStore } from 'react'
-import { AppState } from 'react-native'
+import { onReconnect } from '@/core/onReturnToApp'
 import { createSocketConnection } from './socketConnection'
 
 /**
@@ -16,15 +15,9 @@ export function useWebSocket() {
       const state = connection.getConnectionState()
       if (state === 'disconnected' || state === 'reconnect_failed') void connection.reconnect()
     }
-    const network = addNetworkStateListener(({ isConnected, isInternetReachable }) => {
-      if (isConnected && isInternetReachable !== false) recover()
-    })
-    const app = AppState.addEventListener('change', (state) => {
-      if (state === 'active') recover()
-    })
+    const stopListening = onReconnect(recover)
     return () => {
-      network.remove()
-      app.remove()
+      stopListening()
       connection.disconnect()
     }
   }, [connection])

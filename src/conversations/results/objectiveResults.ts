@@ -1,6 +1,6 @@
 import { getObjectiveResults } from '@/core/api/plan'
 import type { ObjectiveResults } from '@/core/records/plan'
-import { wait } from '@/core/time'
+import { wait } from '@/core/waiting'
 
 /** The wait before each try. The words come last, so results without any are taken only at the end. */
 export const OBJECTIVE_RESULTS_RETRY_DELAYS_MS = [0, 800, 1800, 3500, 6000, 9000]

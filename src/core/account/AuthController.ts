@@ -1,7 +1,7 @@
 import type { AuthChangeEvent, Session } from '@supabase/supabase-js'
 import { useEffect } from 'react'
 import { supabase, tokenUpdateManager } from '../backend'
-import { onReturnToApp } from '../onReturnToApp'
+import { tryAgainLater } from '../waiting'
 import { reportConnectionProblem } from './account'
 import { checkUserStatus } from './checkUserStatus'
 import { useAuth } from './useAuth'
@@ -80,15 +80,9 @@ function useNoticeOfSlowSession(session: MaybeSession) {
   }, [session])
 }
 
-/** Asks again, after growing waits and on every return to the app, while the learner's record can't be read. */
+/** Asks again while the learner's record can't be read. */
 function useRepeatedCheck(failedChecks: number) {
   useEffect(() => {
-    if (!failedChecks) return
-    const timer = setTimeout(checkUserStatus, Math.min(1000 * 2 ** failedChecks, 60_000))
-    const stopListening = onReturnToApp(checkUserStatus)
-    return () => {
-      clearTimeout(timer)
-      stopListening()
-    }
+    if (failedChecks) return tryAgainLater(failedChecks, checkUserStatus)
   }, [failedChecks])
 }

@@ -1,6 +1,7 @@
 import type { ZodType } from 'zod'
 import { getToken, supabase } from '../backend'
 import { settings } from '../settings'
+import { wait } from '../waiting'
 
 /** A plain record, not an error object: reports and callers read its fields. */
 export type ApiError = {
@@ -147,7 +148,7 @@ async function retryApiWithBackoff(call: () => Promise<unknown>, retry = RETRY) 
       if (!mayRepeat || attempt === retry.maxRetries) throw error
       const delay = Math.min(retry.baseDelay * retry.backoffMultiplier ** attempt, retry.maxDelay)
       console.warn(`[API Retry] Attempt ${attempt + 1} failed, retrying in ${delay}ms:`, error)
-      await new Promise((resolve) => setTimeout(resolve, delay))
+      await wait(delay)
     }
   }
 }

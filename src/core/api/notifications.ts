@@ -1,6 +1,6 @@
 import { getPushToken } from '@/platform/push'
 import { answerOf, supabase } from '../backend'
-import { getDatabaseUTCTimestamp, getTimeZone } from '../time'
+import { getTimeZone } from '../time'
 
 export type NotificationSettings = {
   enabled: boolean
@@ -10,7 +10,7 @@ export type NotificationSettings = {
 }
 
 export async function savePushToken(user_id: string, token: string) {
-  const last_seen = await getDatabaseUTCTimestamp(supabase)
+  const last_seen = await getDatabaseUTCTimestamp()
   await answerOf(
     supabase
       .from('user_push_tokens')
@@ -45,7 +45,7 @@ export async function updateNotificationSettings(
   type: string,
   changes: Partial<NotificationSettings>,
 ) {
-  const updated_at = await getDatabaseUTCTimestamp(supabase)
+  const updated_at = await getDatabaseUTCTimestamp()
   const row = { user_id, type, ...changes, timezone: getTimeZone(), updated_at }
   await answerOf(supabase.from('user_notification_settings').upsert(row, { onConflict: 'user_id,type' }))
 }
@@ -53,4 +53,11 @@ export async function updateNotificationSettings(
 /** Lets the server plan the reminders anew from the learner's settings. */
 export async function scheduleNotifications() {
   await answerOf(supabase.functions.invoke('schedule-notifications'))
+}
+
+/** The server's clock, for time columns; this device's when the server does not tell. */
+async function getDatabaseUTCTimestamp() {
+  const { data } = await supabase.rpc('get_current_timestamp')
+  const time = new Date(data ?? Number.NaN)
+  return Number.isNaN(time.getTime()) ? new Date() : time
 }

@@ -5,9 +5,8 @@ import { deleteAccount } from '@/core/api/user'
 import { supabase } from '@/core/backend'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
-import { withTimeout } from '@/core/time'
+import { firstFound, frame, withTimeout } from '@/core/waiting'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
-import { firstFound, frame } from '@/handoff/waiting'
 
 /** The longest wait for the home's exit, and for the server to forget this device. */
 const EXIT_WAIT_MS = 4000

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { AppState } from 'react-native'
+import { onReturnToApp } from '@/core/onReturnToApp'
 import { captureWarning } from '@/core/report'
 import {
   getMicrophonePermissionStatus,
@@ -58,12 +58,10 @@ export function useMicrophoneAccess(active: boolean, onGranted: () => void) {
     if (!active) return
     reported.current = false
     void probeAgain()
-    const appState = AppState.addEventListener('change', (next) => {
-      if (next === 'active') void probeAgain()
-    })
+    const stopListening = onReturnToApp(() => void probeAgain())
     const stopWatching = watchMicrophonePermission(() => void probeAgain())
     return () => {
-      appState.remove()
+      stopListening()
       stopWatching()
     }
   }, [active])

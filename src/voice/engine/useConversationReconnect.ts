@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { AppState } from 'react-native'
+import { onReturnToApp } from '@/core/onReturnToApp'
 import { captureWarning } from '@/core/report'
-import { withTimeout } from '@/core/time'
+import { withTimeout } from '@/core/waiting'
 import type { TokenFetcher } from '../ConversationApi'
 import type { ConversationStore } from '../conversationStore'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
@@ -78,11 +78,10 @@ export function useConversationReconnect({ store, livekit, entrance }: Reconnect
 
   const retry = useEffectEvent(retryReconnect)
   useEffect(() => {
-    const subscription = AppState.addEventListener('change', (next) => {
+    return onReturnToApp(() => {
       const { phase } = store.getState()
-      if (next === 'active' && (phase === 'reconnecting' || phase === 'connectFailed')) void retry()
+      if (phase === 'reconnecting' || phase === 'connectFailed') void retry()
     })
-    return () => subscription.remove()
   }, [store])
 
   return { armReconnect, disarmReconnect: () => armReconnect(undefined), retryReconnect }

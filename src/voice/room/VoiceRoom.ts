@@ -3,7 +3,7 @@ import { createStore } from 'zustand'
 import { tokenUpdateManager } from '@/core/backend'
 import { captureError, captureWarning } from '@/core/report'
 import { settings } from '@/core/settings'
-import { wait } from '@/core/time'
+import { wait } from '@/core/waiting'
 import { enterAudioMode } from '@/platform/audioSession'
 import {
   loadVoiceRoomSdk,

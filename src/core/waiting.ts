@@ -1,0 +1,46 @@
+import { onReconnect } from './onReturnToApp'
+
+export function wait(milliseconds: number) {
+  return new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
+}
+
+/** Fails with `message` when the promise takes longer. The promise itself runs on. */
+export function withTimeout<T>(promise: Promise<T>, milliseconds: number, message: string) {
+  let timer: ReturnType<typeof setTimeout>
+  const timeout = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error(message)), milliseconds)
+  })
+  return Promise.race([promise, timeout]).finally(() => clearTimeout(timer))
+}
+
+export const frame = () => new Promise<void>((resolve) => requestAnimationFrame(() => resolve()))
+
+type Subscribe = (listener: () => void) => () => void
+
+/** The first thing that `find` comes up with, now or at a later change; nothing if the time is up before. */
+export function firstFound<Found>(find: () => Found | undefined, subscribe: Subscribe, milliseconds?: number) {
+  return new Promise<Found | undefined>((resolve) => {
+    const held = find()
+    if (held !== undefined) return resolve(held)
+    const settle = (found?: Found) => {
+      clearTimeout(timer)
+      stop()
+      resolve(found)
+    }
+    const timer = milliseconds === undefined ? undefined : setTimeout(settle, milliseconds)
+    const stop = subscribe(() => {
+      const found = find()
+      if (found !== undefined) settle(found)
+    })
+  })
+}
+
+/** Calls after a wait that grows with the failures so far, and whenever the app or its connection returns. */
+export function tryAgainLater(failures: number, attempt: () => void) {
+  const timer = setTimeout(attempt, Math.min(1000 * 2 ** failures, 60_000))
+  const stopListening = onReconnect(attempt)
+  return () => {
+    clearTimeout(timer)
+    stopListening()
+  }
+}

@@ -1,0 +1,14 @@
+import { PlanStatus } from '@/core/records/plan'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { firstFound } from '@/core/waiting'
+
+const HOME_PLAN_WAIT_MS = 45_000
+
+/** Until the home has a plan to show, or there will be none. Never fails. */
+export function homePlanSettled() {
+  const isSettled = () => {
+    const { plan, status, loading } = usePlanStore.getState()
+    return status === PlanStatus.FAILED || (status === PlanStatus.READY && plan !== null && !loading)
+  }
+  return firstFound(() => isSettled() || undefined, usePlanStore.subscribe, HOME_PLAN_WAIT_MS)
+}
