@@ -102,9 +102,7 @@ export function HomeStageView({ data, stage, handoff, onOpenProgress, onOpenPlan
         helpHidden={handoffActive}
         enableTranscript={!handoffActive}
         turnHandoffEnabled={!handoff.presentsConversationChrome}
-        forceHeaderMorph={handoff.forceHeaderPinned}
-        forceHeaderMorphType="normal"
-        forceCoreMorph={handoff.forceCorePinned}
+        pose={handoff.pose}
         descendSpringOverride={handoffActive ? HANDOFF_DESCENT : undefined}
         onCoreViewReady={handoff.handleHomeCoreViewReady}
         recapSequence={handoff.buildingShown ? buildingLines(t) : undefined}

@@ -15,7 +15,13 @@ import { BrimoConversation, type BrimoConversationHandle } from '@/stage/convers
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { BRIMO_DEFAULT_PILL_HEIGHTS, BRIMO_PILL_SETTLE_MS, CORE_MATCH_PILL_HEIGHTS } from '@/stage/tutor/pillConstants'
 import { ACCOUNT_FADE_MS, AccountStep } from './AccountStep'
-import { isPermissionPhase, isPhaseFrom, type OnboardingFlowPhase, type OnboardingFlowVariant } from './flowPhases'
+import {
+  isPermissionPhase,
+  isPhaseFrom,
+  type OnboardingFlowPhase,
+  type OnboardingFlowVariant,
+  TUTOR_POSES,
+} from './flowPhases'
 import { handOver } from './handOver'
 import { OnboardingHelpSheet } from './OnboardingHelpSheet'
 import { PermissionCenter } from './PermissionCenter'
@@ -146,10 +152,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
         brimoBodyStyle={isPermissionPhase(initialPhase) && BODY_ENTRANCE}
         turnHandoffEnabled={inTalk}
         enableTranscript={phase === 'conversation'}
-        forceCorePrewarm={phase === 'recap-prep'}
-        forceCoreMorph={isPhaseFrom(phase, 'recap')}
-        forceHeaderMorph={inHeader}
-        forceHeaderMorphType="normal"
+        pose={TUTOR_POSES[phase]}
         onHeaderMorphComplete={() => advance('recap-morph', 'plan')}
         {...(phase === 'recap-prep' && {
           pillMorphToOverride: CORE_MATCH_PILL_HEIGHTS,

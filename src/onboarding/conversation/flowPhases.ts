@@ -1,3 +1,5 @@
+import type { BrimoConversationProps } from '@/stage/conversation/BrimoConversation'
+
 /** "new_onboarding": a new learner. "new_language": a learner adds a language from the home. */
 export type OnboardingFlowVariant = 'new_onboarding' | 'new_language'
 
@@ -20,6 +22,16 @@ export const isPhaseFrom = (phase: OnboardingFlowPhase, first: OnboardingFlowPha
   PHASES.indexOf(phase) >= PHASES.indexOf(first)
 
 export const isPermissionPhase = (phase: OnboardingFlowPhase) => phase === 'microphone' || phase === 'notifications'
+
+/** After the talk the tutor is held: it sums up, and makes room for what comes of it. */
+export const TUTOR_POSES: Partial<Record<OnboardingFlowPhase, BrimoConversationProps['pose']>> = {
+  'recap-prep': 'core-soon',
+  recap: 'core',
+  'recap-morph': 'header',
+  plan: 'header',
+  account: 'header',
+  'account-handoff': 'header',
+}
 
 /** The steps as they are reported; what the recap consists of is one. */
 export const REPORTED_STEPS: Record<OnboardingFlowPhase, { step: number; step_name: string }> = {

@@ -45,7 +45,7 @@ function openHome() {
 }
 
 const atRest = { conversationActive: false, conversationSettled: false, inConversation: false }
-const NO_PINS = { forceHeaderPinned: false, forceCorePinned: false, buildingShown: false }
+const NOT_HELD = { pose: 'free', buildingShown: false }
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -67,7 +67,7 @@ it('reports a home that was there before the hand-over began, and comes down', a
 it('carries a new learner from the header over the building lines to the idle home', async () => {
   const home = openHome()
   await home.does(() => handoff().prepare({ mode: 'signup' }), 3000)
-  expect(home.flow.forceHeaderPinned).toBe(true)
+  expect(home.flow.pose).toBe('header')
   expect(handoff().phase).toBe('home-staged')
 
   await home.does(handoff().beginBuilding, 400)
@@ -77,7 +77,7 @@ it('carries a new learner from the header over the building lines to the idle ho
 
   await home.does(handoff().requestFinish, 3000)
   expect(handoff().phase).toBe('done')
-  expect(home.flow).toMatchObject(NO_PINS)
+  expect(home.flow).toMatchObject(NOT_HELD)
   expect(home.stage).toMatchObject(atRest)
 })
 
@@ -86,7 +86,7 @@ it.each(['teleported', 'building'])('brings the stage home when a sign-up fails 
   await home.does(() => handoff().prepare({ mode: 'signup' }))
   if (phase === 'building') await home.does(handoff().beginBuilding, 1000)
   await home.does(handoff().reset, 3000)
-  expect(home.flow).toMatchObject({ ...NO_PINS, handoffActive: false })
+  expect(home.flow).toMatchObject({ ...NOT_HELD, handoffActive: false })
   expect(home.stage).toMatchObject(atRest)
   expect(home.stage.lp.get()).toBeCloseTo(0)
 })

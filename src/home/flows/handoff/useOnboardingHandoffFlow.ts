@@ -4,6 +4,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useTimers } from '@/design/useTimers'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import type { BrimoConversationProps } from '@/stage/conversation/BrimoConversation'
 import { CONVERSATION_SPRING } from '@/stage/tutor/BrimoFlowCanvas'
 import { BRIMO_HOME_SLIDE_SPRING } from '@/stage/tutor/pillConstants'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
@@ -15,8 +16,6 @@ const BUILDING_DELAY_MS = 500
 const SIGNOUT_LIFT_DELAY_MS = 360
 const SIGNOUT_PILLS_DELAY_MS = 640
 
-const NO_PINS = { forceHeaderPinned: false, forceCorePinned: false }
-
 /**
  * The home's part in a hand-over. The store says where the hand-over stands; the home takes the pose of the surface
  * that the learner comes from, reports that it is ready, waits for a plan, and comes to rest.
@@ -25,7 +24,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
   const { lp, flowRef } = stage
   const phase = useOnboardingHomeHandoffStore((store) => store.phase)
   const mode = useOnboardingHomeHandoffStore((store) => store.mode)
-  const [pins, setPins] = useState(NO_PINS)
+  const [pose, setPose] = useState<BrimoConversationProps['pose']>('free')
   const [buildingShown, setBuildingShown] = useState(false)
   /** The stage page's background, from white to the cream of the onboarding. */
   const bgCreamProgress = useSharedValue(0)
@@ -36,7 +35,6 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
   const timers = useTimers()
   const closeToHomeIdle = useCloseToHomeIdle(stage, {
     hostKind: 'onboarding',
-    onDropPins: () => setPins((held) => ({ ...held, forceHeaderPinned: false })),
     onTeardown: rest,
   })
 
@@ -59,7 +57,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
 
   function standInHeader() {
     posed.current = true
-    setPins({ forceHeaderPinned: true, forceCorePinned: true })
+    setPose('header')
     stage.setConversationActive(true)
     stage.setConversationSettled(true)
     bgCreamProgress.set(1)
@@ -71,7 +69,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
 
   function build() {
     posed.current = true
-    setPins({ forceHeaderPinned: false, forceCorePinned: true })
+    setPose('core')
     timers.after(BUILDING_DELAY_MS, () => {
       useBrimoCoreStore.setState({ listening: false, speaking: false, paused: true })
       setBuildingShown(true)
@@ -93,7 +91,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
 
   function rest() {
     posed.current = false
-    setPins(NO_PINS)
+    setPose('free')
     const { phase, finish } = useOnboardingHomeHandoffStore.getState()
     if (phase === 'finishing') finish()
   }
@@ -158,7 +156,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     handoffActive,
     /** The stage shows the surface of a conversation, not the home that is being revealed. */
     presentsConversationChrome: handoffActive && mode !== 'returning-user-signin',
-    ...pins,
+    pose,
     buildingShown,
     bgCreamProgress,
     signoutStaticPillsActive: phase === 'teleported' && mode === 'returning-user-signout',

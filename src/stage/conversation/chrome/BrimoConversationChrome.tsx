@@ -23,7 +23,7 @@ export type ChromeHandle = {
 }
 
 export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?: Ref<ChromeHandle> }) {
-  const { active, status, enableTranscript = true, forceHeaderMorph = false } = chrome
+  const { active, status, enableTranscript = true, pose = 'free' } = chrome
   const paused = useBrimoCoreStore((store) => store.paused)
   const transcript = useTranscriptMorph()
   const stage = useBrimoCoverStage()
@@ -46,12 +46,12 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
     promptShown,
     transcriptOpen: transcript.open,
     subtitlesOpen: chrome.subtitlesOpen,
-    forced: forceHeaderMorph ? (chrome.forceHeaderMorphType ?? 'overshoot') : null,
+    held: pose === 'header',
   })
   const headerMorph = useHeaderMorph({
     target,
     active,
-    pinned: forceHeaderMorph,
+    pinned: pose === 'header',
     descendSpring: chrome.descendSpringOverride,
     onArrived: (place) => (place === 'header' ? chrome.onHeaderMorphComplete?.() : close.onDescended()),
   })

@@ -28,7 +28,7 @@ type Props = {
 
 /** The tutor on its way between body, header and home; or what the owner shows in its place. */
 export function Character({ chrome, paused, stage, turn, headerMorph, close, onBodyReady }: Props) {
-  const { center, bodyOffsetYProgress, forcePillMorph = false, forceCorePrewarm = false } = chrome
+  const { center, bodyOffsetYProgress, pose = 'free' } = chrome
   const held = paused || chrome.awaitingResumeSpeaking
   const { completePhase = 'none' } = chrome
   /** The pills fall silent, and stand as the home shows them. */
@@ -40,9 +40,7 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
     closeFace: close.face,
     held,
     turn,
-    forceCore: chrome.forceCoreMorph ?? false,
-    forcePrewarm: forceCorePrewarm,
-    forcePills: forcePillMorph,
+    pose,
   })
   const { coreStyle, pillStyle } = useTravelStyles(stage, headerMorph, close.endY, bodyOffsetYProgress)
 
@@ -63,7 +61,7 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
       <Animated.View style={[StyleSheet.absoluteFill, COMPLETION_FADE, { opacity: replaced ? 0 : 1 }]}>
         <View style={stage.stageStyle}>
           <BrimoCoreWithPills
-            renderCore={!forcePillMorph && (faces.core > 0 || close.closing)}
+            renderCore={faces.core > 0 || close.closing}
             coreStyle={[coreStyle, styles.core, { opacity: faces.core }]}
             onCoreViewReady={() => {
               chrome.onCoreViewReady?.()
@@ -72,14 +70,14 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
             pillStyle={[pillFrame(coverScale), pillStyle, styles.pills, { opacity: faces.pills }]}
             pillClusterWidth={BRIMO_PILL_BBOX.width * coverScale}
             pillMagnitudes={chrome.pillMagnitudes}
-            pillsActive={!forcePillMorph && turn.pillsActive && !held && !resting}
-            pillsEnabled={forcePillMorph || turn.pillsVisible}
+            pillsActive={turn.pillsActive && !held && !resting}
+            pillsEnabled={turn.pillsVisible}
             pillMorphTo={resting ? BRIMO_DEFAULT_PILL_HEIGHTS : (chrome.pillMorphToOverride ?? turn.pillMorphTo)}
             pillMorphDuration={
               resting ? BRIMO_PILL_SETTLE_MS : (chrome.pillMorphDurationOverride ?? turn.pillMorphDuration)
             }
             onPillCanvasReady={() => {
-              if (turn.pillsVisible || forcePillMorph) onBodyReady()
+              if (turn.pillsVisible) onBodyReady()
             }}
           />
         </View>

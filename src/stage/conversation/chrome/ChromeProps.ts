@@ -7,9 +7,14 @@ import type { TopNavBarProps } from '@/design/TopNavBar'
 import type { ConversationStatus } from '@/voice/conversationPhase'
 import type { BrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
 import type { PillHeights } from '../../tutor/pillConstants'
-import type { HeaderMorphType } from './headerMorphTarget'
 
 type AnyStyle = StyleProp<AnimatedStyle<ViewStyle>>
+
+/**
+ * How the owner holds the character. "free": it follows the turns. "core-soon": the pills, with the core drawn beneath,
+ * ready to take over. "core": the animated core. "header": the core, in the header.
+ */
+export type StagePose = 'free' | 'core-soon' | 'core' | 'header'
 
 /** What the owner of a conversation surface may set. */
 export type StageOptions = {
@@ -46,15 +51,9 @@ export type StageOptions = {
   centerStyle?: AnyStyle
   /** False: the animated core shows, whoever's turn it is. */
   turnHandoffEnabled?: boolean
-  forceCoreMorph?: boolean
-  /** Shows the pills, and keeps the core drawn beneath, ready to take over. */
-  forceCorePrewarm?: boolean
-  forcePillMorph?: boolean
+  pose?: StagePose
   pillMorphToOverride?: PillHeights
   pillMorphDurationOverride?: number
-  /** Holds the character in the header. */
-  forceHeaderMorph?: boolean
-  forceHeaderMorphType?: HeaderMorphType
   /** For the way back to the body. */
   descendSpringOverride?: WithSpringConfig
   onHeaderMorphComplete?: () => void

@@ -100,8 +100,8 @@ function Hideable({ hidden, children }: { hidden: boolean; children: ReactNode }
 }
 
 /** The buttons spring up as the conversation arrives, and shrink away when it is complete. */
-function useSlotStyle({ active, forceHeaderMorph, conversationProgress, completePhase }: ChromeProps) {
-  const pinned = active && forceHeaderMorph
+function useSlotStyle({ active, pose, conversationProgress, completePhase }: ChromeProps) {
+  const pinned = active && pose === 'header'
   const exit = useSwitchProgress(completePhase === 'header-out', EXIT)
 
   return useAnimatedStyle(() => {

@@ -4,9 +4,7 @@ const calm = {
   closeFace: 'none',
   held: false,
   turn: { corePrewarm: false, coreVisible: false, pillsVisible: true },
-  forceCore: false,
-  forcePrewarm: false,
-  forcePills: false,
+  pose: 'free',
 } as const
 
 it.each([
@@ -15,11 +13,9 @@ it.each([
   ['both are there: the pills cover the core', { turn: { ...calm.turn, coreVisible: true } }, [0.01, 1]],
   ['the learner speaks: core', { turn: { corePrewarm: false, coreVisible: true, pillsVisible: false } }, [1, 0]],
   ['paused: core', { held: true }, [1, 0]],
-  ['pills wanted, also while paused', { held: true, forcePills: true }, [0, 1]],
-  ['core wanted', { forceCore: true }, [1, 0]],
-  ['core wanted soon', { forcePrewarm: true }, [0.01, 1]],
-  ['core wanted, and no longer just soon', { forcePrewarm: true, forceCore: true }, [1, 0]],
-  ['going home from the header', { closeFace: 'coreFromHeader', forcePills: true }, [1, 0]],
+  ['core wanted', { pose: 'core' }, [1, 0]],
+  ['core wanted soon, also while paused', { held: true, pose: 'core-soon' }, [0.01, 1]],
+  ['going home from the header', { closeFace: 'coreFromHeader', pose: 'core-soon' }, [1, 0]],
   ['going home as itself', { closeFace: 'core' }, [1, 0]],
   ['going home as the pills', { closeFace: 'pills', held: true }, [0, 1]],
 ] as const)('%s', (_, situation, [core, pills]) => {

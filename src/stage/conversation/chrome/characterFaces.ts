@@ -1,4 +1,5 @@
 import type { TurnHandoff } from '../../tutor/useBrimoTurnHandoff'
+import type { StagePose } from './ChromeProps'
 import type { CloseFace } from './useCloseHandoff'
 
 /** A face that is about to be seen is drawn already, so that it takes over without a blank frame. */
@@ -9,18 +10,15 @@ type Situation = {
   /** Paused, or waiting to speak again after a pause. */
   held: boolean
   turn: Pick<TurnHandoff, 'corePrewarm' | 'coreVisible' | 'pillsVisible'>
-  forceCore: boolean
-  forcePrewarm: boolean
-  forcePills: boolean
+  pose: StagePose
 }
 
 /** How much is seen of the character's two faces: the animated core and the voice pills. */
-export function characterFaces({ closeFace, held, turn, forceCore, forcePrewarm, forcePills }: Situation) {
+export function characterFaces({ closeFace, held, turn, pose }: Situation) {
   if (closeFace === 'pills') return { core: 0, pills: 1 }
   if (closeFace !== 'none') return { core: 1, pills: 0 }
-  if (forcePrewarm && !forceCore) return { core: DRAWN_UNSEEN, pills: 1 }
-  if (forcePills) return { core: 0, pills: 1 }
-  if (forceCore || held) return { core: 1, pills: 0 }
+  if (pose === 'core-soon') return { core: DRAWN_UNSEEN, pills: 1 }
+  if (pose !== 'free' || held) return { core: 1, pills: 0 }
   const pills = turn.pillsVisible ? 1 : 0
   if (turn.coreVisible && !turn.pillsVisible) return { core: 1, pills }
   return { core: turn.corePrewarm || turn.coreVisible ? DRAWN_UNSEEN : 0, pills }

@@ -7,7 +7,7 @@ const calm = {
   promptShown: false,
   transcriptOpen: false,
   subtitlesOpen: false,
-  forced: null,
+  held: false,
 } as const
 
 it.each([
@@ -15,10 +15,10 @@ it.each([
   ['a prompt waits until the pills have gone', { promptShown: true }, 'body'],
   ['a prompt lifts the core without a bounce', { promptShown: true, coreAlone: true }, 'normal'],
   ['subtitles', { subtitlesOpen: true }, 'overshoot'],
-  ['transcript over a forced morph', { transcriptOpen: true, forced: 'normal' }, 'overshoot'],
-  ['paused: only a forced morph counts', { paused: true, transcriptOpen: true, subtitlesOpen: true }, 'body'],
-  ['paused and forced', { paused: true, subtitlesOpen: true, forced: 'normal' }, 'normal'],
-  ['closing: nothing holds it', { closing: true, subtitlesOpen: true, forced: 'normal' }, 'body'],
+  ['transcript over a tutor that is held there', { transcriptOpen: true, held: true }, 'overshoot'],
+  ['paused: only being held counts', { paused: true, transcriptOpen: true, subtitlesOpen: true }, 'body'],
+  ['paused and held', { paused: true, subtitlesOpen: true, held: true }, 'normal'],
+  ['closing: nothing holds it', { closing: true, subtitlesOpen: true, held: true }, 'body'],
 ] as const)('%s', (_, causes, target) => {
   expect(headerMorphTarget({ ...calm, ...causes })).toBe(target)
 })

@@ -1,6 +1,4 @@
-export type HeaderMorphType = 'overshoot' | 'normal'
-
-export type MorphTarget = 'body' | HeaderMorphType
+export type MorphTarget = 'body' | 'overshoot' | 'normal'
 
 type Causes = {
   paused: boolean
@@ -11,15 +9,16 @@ type Causes = {
   promptShown: boolean
   transcriptOpen: boolean
   subtitlesOpen: boolean
-  forced: HeaderMorphType | null
+  /** The owner holds it there. */
+  held: boolean
 }
 
 /** Where the character belongs now: in the body, or in the header, reached with a bounce or without one. */
 export function headerMorphTarget(causes: Causes): MorphTarget {
-  const { paused, closing, forced } = causes
+  const { paused, closing, held } = causes
   if (causes.transcriptOpen && !paused) return 'overshoot'
   if (causes.subtitlesOpen && !paused && !closing) return 'overshoot'
-  if (forced && !closing) return forced
+  if (held && !closing) return 'normal'
   if (causes.promptShown && causes.coreAlone && !paused && !closing) return 'normal'
   return 'body'
 }
