@@ -2,7 +2,6 @@ import { StatusBar } from 'expo-status-bar'
 import { useEffect, useRef } from 'react'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { analytics } from '@/platform/analytics'
-import { useOnboardingHandoffFlow } from './flows/handoff/useOnboardingHandoffFlow'
 import { LearningSheet } from './learning-language/LearningSheet'
 import { NewLanguageLayer } from './NewLanguageLayer'
 import { PAGES, useHomePager } from './pager/useHomePager'
@@ -18,7 +17,6 @@ export function HomeScreen() {
   const learningSheet = useRef<BottomSheetHandle>(null)
   const data = useHomeData({ onFlagPress: () => learningSheet.current?.present() })
   const stage = useHomeStage()
-  const handoff = useOnboardingHandoffFlow(stage)
   const pager = useHomePager({ locked: stage.conversationActive })
   useEffect(() => {
     if (pager.currentPage === PAGES.plan) analytics.capture('plan_viewed', { source: 'new_home_pager' })
@@ -35,13 +33,7 @@ export function HomeScreen() {
         onWheel={pager.onWheel}
       >
         <ProgressPage onDismiss={pager.goToHome} />
-        <HomeStageView
-          data={data}
-          stage={stage}
-          handoff={handoff}
-          onOpenProgress={pager.goToProgress}
-          onOpenPlan={pager.goToPlan}
-        />
+        <HomeStageView data={data} stage={stage} onOpenProgress={pager.goToProgress} onOpenPlan={pager.goToPlan} />
         <PlanPage onDismiss={pager.goToHome} />
       </VerticalPager>
       <LearningSheet sheet={learningSheet} />

@@ -15,6 +15,8 @@ import type { HomeNavPill } from './nav-bar/HomeNavBar'
 import { planOnHome } from './planOnHome'
 import { OBJECTIVE_CARD_FADE_MS } from './stage/conversationConstants'
 
+export type HomeData = ReturnType<typeof useHomeData>
+
 /** What the home shows of the learner and their plan. */
 export function useHomeData({ onFlagPress }: { onFlagPress: () => void }) {
   const { user } = useAuth()

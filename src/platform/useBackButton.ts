@@ -1,11 +1,15 @@
 import { useEffect, useEffectEvent } from 'react'
 import { BackHandler } from 'react-native'
 
-/** Android's back button. The handler says whether it has done something; else the button goes back a screen. */
-export function useBackButton(handler: () => boolean) {
-  const onPress = useEffectEvent(handler)
+/** While `active`, Android's back button does this in place of leaving the screen. The latest to become so goes first. */
+export function useBackButton(active: boolean, onBack: () => void) {
+  const onPress = useEffectEvent(onBack)
   useEffect(() => {
-    const listener = BackHandler.addEventListener('hardwareBackPress', () => onPress())
+    if (!active) return
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
+      onPress()
+      return true
+    })
     return () => listener.remove()
-  }, [])
+  }, [active])
 }

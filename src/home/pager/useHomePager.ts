@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router'
 import { useRef, useState } from 'react'
 import { useDerivedValue, useSharedValue, withSpring } from 'react-native-reanimated'
 import { useBackButton } from '@/platform/useBackButton'
@@ -28,11 +29,7 @@ export function useHomePager({ locked }: { locked: boolean }) {
     if (!locked && !rollsOn && page >= PAGES.progress && page <= PAGES.plan) goTo(page)
   }
 
-  useBackButton(() => {
-    if (currentPage === PAGES.home) return false
-    goToHome()
-    return true
-  })
+  useBackButton(useIsFocused() && currentPage !== PAGES.home, goToHome)
 
   return {
     position,

@@ -1,89 +1,67 @@
+import { useIsFocused } from 'expo-router'
 import { useRef } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { ConversationHelp, type ConversationHelpHandle } from '@/conversations/help/ConversationHelp'
-import { useLocalization } from '@/core/texts/useLocalization'
 import { useNewLanguageOnboardingStore } from '@/handoff/useNewLanguageOnboardingStore'
+import { useBackButton } from '@/platform/useBackButton'
 import { BrimoConversation } from '@/stage/conversation/BrimoConversation'
-import { conversationWave } from '@/stage/conversation/useConversationFooter'
 import { BrimoFlowCanvas } from '@/stage/tutor/BrimoFlowCanvas'
 import { StaticBrimoPillsBody } from '@/stage/tutor/StaticBrimoPillsBody'
-import { buildingLines, StagePage, useCanvasSuspended } from '../flows/handoff/HandoffVisuals'
-import type { useOnboardingHandoffFlow } from '../flows/handoff/useOnboardingHandoffFlow'
+import { StagePage, useCanvasSuspended } from '../flows/handoff/HandoffVisuals'
+import { useOnboardingHandoffFlow } from '../flows/handoff/useOnboardingHandoffFlow'
 import { useObjectiveFlow } from '../flows/objective/useObjectiveFlow'
 import { IdleCard } from '../idle/IdleCard'
 import { useIdleHome } from '../idle/useIdleHome'
 import { HomeNavBar } from '../nav-bar/HomeNavBar'
-import type { useHomeData } from '../useHomeData'
-import { CONVERSATION_COMPLETE_SCRIPT_KEYS } from './conversationConstants'
-import { useFooterLabelState } from './useFooterLabelState'
+import type { HomeData } from '../useHomeData'
+import type { StageFlow } from './StageFlow'
+import { useHomeFooter } from './useHomeFooter'
 import type { HomeStage } from './useHomeStage'
 import { useStageLayout } from './useStageLayout'
 
-const HANDOFF_DESCENT = { damping: 18, stiffness: 110, mass: 1 }
-
 type Props = {
-  data: ReturnType<typeof useHomeData>
+  data: HomeData
   stage: HomeStage
-  handoff: ReturnType<typeof useOnboardingHandoffFlow>
   onOpenProgress: () => void
   onOpenPlan: () => void
 }
 
 /** The tutor's stage: the idle home, and every conversation that the learner starts from it. */
-export function HomeStageView({ data, stage, handoff, onOpenProgress, onOpenPlan }: Props) {
-  const { t } = useLocalization()
+export function HomeStageView({ data, stage, onOpenProgress, onOpenPlan }: Props) {
   const { width, height } = useWindowDimensions()
   const layout = useStageLayout(stage)
   const addsLanguage = useNewLanguageOnboardingStore((store) => store.active)
-  const {
-    flowRef,
-    conversationRef,
-    lp,
-    bodyOffsetYProgress,
-    conv,
-    conversationActive,
-    conversationSettled,
-    inConversation,
-  } = stage
-  const { handoffActive } = handoff
+  const { conv, flowRef, conversationRef, conversationActive, conversationSettled, inConversation } = stage
+  const handoff = useOnboardingHandoffFlow(stage)
   const objective = useObjectiveFlow(stage, layout, data)
+  const flow: StageFlow = handoff.active ? handoff : objective
+
   const help = useRef<ConversationHelpHandle>(null)
   const idle = useIdleHome({
     data,
-    occupied: conversationActive || handoffActive || addsLanguage,
-    onStartObjective: objective.handleStartObjective,
+    occupied: conversationActive || handoff.active || addsLanguage,
+    onStartObjective: objective.start,
   })
-  const footer = useFooterLabelState({
-    stage,
-    layout,
-    completePhase: objective.completePhase,
-    onGoToPlan: onOpenPlan,
-    suppressTranscriptHandle: handoffActive,
-  })
-  const { completedObjectiveTitle: completedTitle } = objective
+  useBackButton(useIsFocused() && conversationActive && !flow.view.closeHidden, flow.close)
+  const footer = useHomeFooter({ stage, layout, flow, onGoToPlan: onOpenPlan })
+  const celebrates = objective.view.completePhase !== 'none'
 
   return (
     <StagePage creamProgress={handoff.bgCreamProgress}>
       <BrimoFlowCanvas
         ref={flowRef}
-        style={[styles.canvas, { width, height }, objective.completePhase !== 'none' && styles.celebration]}
+        style={[styles.canvas, { width, height }, celebrates && styles.celebration]}
         coreOverlay={<IdleCard idle={idle} data={data} layout={layout} />}
         coreOverlayY={layout.overlayY}
         coreOffsetY={idle.coreOffsetY}
         pillsActive={false}
         pillsVisible={false}
         coreVisible={false}
-        suspended={useCanvasSuspended(addsLanguage && !handoffActive)}
-        onPhaseChange={objective.onCanvasPhaseChange}
-        onStartHandoffFallback={objective.handleChromeBrimoBodyReady}
-        conversationCompleteRecapLines={CONVERSATION_COMPLETE_SCRIPT_KEYS.map((key) => t(key))}
-        congratsBody={t('new.conversation.complete.greeting', { name: data.displayName }).trim()}
-        congratsTitle={
-          completedTitle ? t('new.conversation.complete.objectiveComplete', { title: completedTitle }) : undefined
-        }
-        onCompleteStateChange={objective.handleCompleteStateChange}
-        onConversationCompleteFinishLoading={objective.handleConversationCompleteFinishLoading}
+        suspended={useCanvasSuspended(addsLanguage && !handoff.active)}
+        onPhaseChange={stage.onCanvasPhaseChange}
+        onStartHandoffFallback={stage.handleChromeBrimoBodyReady}
+        {...objective.canvas}
       />
       {handoff.signoutStaticPillsActive && <StaticBrimoPillsBody slideProgress={handoff.signoutPillsAtHome} />}
       <BrimoConversation
@@ -91,31 +69,14 @@ export function HomeStageView({ data, stage, handoff, onOpenProgress, onOpenPlan
         api={conv}
         active={conversationSettled}
         interactive={conversationSettled}
-        conversationProgress={lp}
-        bodyOffsetYProgress={bodyOffsetYProgress}
+        conversationProgress={stage.lp}
+        bodyOffsetYProgress={stage.bodyOffsetYProgress}
         brimoBodyStyle={layout.chromeBrimoBodyStyle}
-        onBrimoBodyReady={objective.handleChromeBrimoBodyReady}
-        completePhase={objective.completePhase}
-        onClose={objective.resetToHome}
-        onHelp={() => help.current?.open()}
-        closeHidden={handoffActive}
-        helpHidden={handoffActive}
-        enableTranscript={!handoffActive}
-        turnHandoffEnabled={!handoff.presentsConversationChrome}
-        pose={handoff.pose}
-        descendSpringOverride={handoffActive ? HANDOFF_DESCENT : undefined}
-        onCoreViewReady={handoff.handleHomeCoreViewReady}
-        recapSequence={handoff.buildingShown ? buildingLines(t) : undefined}
-        footer={
-          handoff.presentsConversationChrome
-            ? undefined
-            : {
-                width,
-                style: layout.conversationFooterTranscriptStyle,
-                wave: conversationWave(conv),
-                ...footer,
-              }
-        }
+        onBrimoBodyReady={stage.handleChromeBrimoBodyReady}
+        onClose={flow.close}
+        onHelp={flow === objective ? () => help.current?.open() : undefined}
+        footer={footer}
+        {...flow.view}
       />
       <ConversationHelp ref={help} conv={conv} />
       <Animated.View

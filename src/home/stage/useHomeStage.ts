@@ -1,12 +1,36 @@
 import { useRef, useState } from 'react'
-import { useSharedValue } from 'react-native-reanimated'
+import { useSharedValue, withSpring } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { useTimers } from '@/design/useTimers'
 import {
   selectReturningUserSignInRevealActive,
   useOnboardingHomeHandoffStore,
 } from '@/handoff/useOnboardingHomeHandoffStore'
 import type { BrimoConversationHandle } from '@/stage/conversation/BrimoConversation'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
-import type { BrimoFlowCanvasHandle } from '@/stage/tutor/BrimoFlowCanvas'
+import {
+  type BrimoFlowCanvasHandle,
+  type BrimoFlowCanvasPhase,
+  CONVERSATION_SPRING,
+} from '@/stage/tutor/BrimoFlowCanvas'
+import { useWayHome } from './useWayHome'
+
+/** Where a start leaves the layout until the tutor has arrived in the conversation. */
+const LIFTED_LP = 0.4
+
+/**
+ * home → (lifting) → arriving → talking → returning → home
+ * "lifting": the start scene carries the tutor up. "arriving": the conversation view has the tutor, and is live; the
+ * layout follows. "returning": the home has its tutor back, beneath the one that the conversation view has brought.
+ */
+const PHASES = {
+  home: { conversationActive: false, conversationSettled: false, inConversation: false },
+  lifting: { conversationActive: true, conversationSettled: false, inConversation: false },
+  arriving: { conversationActive: true, conversationSettled: true, inConversation: false },
+  talking: { conversationActive: true, conversationSettled: true, inConversation: true },
+  returning: { conversationActive: false, conversationSettled: true, inConversation: false },
+}
+export type StagePhase = keyof typeof PHASES
 
 export type HomeStage = ReturnType<typeof useHomeStage>
 
@@ -24,13 +48,21 @@ export function useHomeStage() {
   const chromeBrimoOpacity = useSharedValue(1)
   /** 0 in the conversation's place, 1 in the home's; the conversation view moves it when it closes. */
   const bodyOffsetYProgress = useSharedValue(0)
+  const [phase, setPhase] = useState<StagePhase>('home')
+  const timers = useTimers()
+  const goHome = useWayHome({ lp, flowRef, conversationRef, setPhase })
 
-  /** Some conversation occupies the stage. */
-  const [conversationActive, setConversationActive] = useState(false)
-  /** The tutor has arrived in the conversation view, which is live. */
-  const [conversationSettled, setConversationSettled] = useState(false)
-  /** The layout has arrived as well. */
-  const [inConversation, setInConversation] = useState(false)
+  /** The layout has come to rest. */
+  const settle = () => setPhase((current) => (current === 'arriving' ? 'talking' : current))
+
+  function arrive() {
+    setPhase('arriving')
+    lp.set(
+      withSpring(1, CONVERSATION_SPRING, (finished) => {
+        if (finished) scheduleOnRN(settle)
+      }),
+    )
+  }
 
   return {
     conv,
@@ -39,11 +71,40 @@ export function useHomeStage() {
     lp,
     chromeBrimoOpacity,
     bodyOffsetYProgress,
-    conversationActive,
-    setConversationActive,
-    conversationSettled,
-    setConversationSettled,
-    inConversation,
-    setInConversation,
+    phase,
+    ...PHASES[phase],
+
+    /** Into a conversation by the start scene. */
+    lift() {
+      chromeBrimoOpacity.set(0)
+      flowRef.current?.startConversation()
+      lp.set(0)
+      lp.set(withSpring(LIFTED_LP, CONVERSATION_SPRING))
+      timers.nextFrame(() => setPhase('lifting'))
+    },
+    /** Into a conversation at once. */
+    enter(options?: Parameters<BrimoFlowCanvasHandle['enterConversationMode']>[0]) {
+      flowRef.current?.enterConversationMode(options)
+      lp.set(0)
+      arrive()
+    },
+    settle,
+    goHome,
+    /** At once, behind something that covers the stage. */
+    snapHome() {
+      lp.set(0)
+      setPhase('home')
+      flowRef.current?.reset({ snap: true })
+    },
+
+    /** The tutor can be seen in the conversation view, so the start scene may go. */
+    handleChromeBrimoBodyReady() {
+      chromeBrimoOpacity.set(1)
+      flowRef.current?.finishConversationStartHandoff()
+    },
+    onCanvasPhaseChange(canvasPhase: BrimoFlowCanvasPhase) {
+      if (canvasPhase === 'conversation-start-settled') arrive()
+      else if (canvasPhase === 'home') chromeBrimoOpacity.set(1)
+    },
   }
 }

@@ -119,11 +119,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
     goTo('plan', ACCOUNT_FADE_MS)
   }
 
-  useBackButton(() => {
-    if (canGoBack) goBack()
-    else leaveAfterAsking()
-    return true
-  })
+  useBackButton(true, canGoBack ? goBack : leaveAfterAsking)
 
   const inTalk = !isPhaseFrom(phase, 'recap-prep')
   const inHeader = isPhaseFrom(phase, 'recap-morph')

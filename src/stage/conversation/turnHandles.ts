@@ -43,32 +43,36 @@ export const LISTENING_FADE_MS = 220
 type HandleOptions = {
   t: Translate
   /** Opens the transcript, and takes the push-to-talk hold while it is offered. */
-  openGesture: StageGesture
+  openGesture?: StageGesture
   fadeStyle?: TurnHandle['animatedStyle']
 }
 
-type TurnOptions = HandleOptions & { pushToTalk?: PushToTalkState | null; isListening?: boolean }
+type Turn = PushToTalkState | 'listening'
 
-/** The handles of a running conversation, by whose turn it is. */
-export function buildTurnHandles({ pushToTalk, isListening = false, ...options }: TurnOptions): TurnHandle[] {
-  const { t } = options
-  if (pushToTalk) {
-    return stackOnTranscript(options, {
-      key: 'conversation-push-to-talk',
-      label: pushToTalkLabel(t, pushToTalk),
-      ...(pushToTalk === 'hold' && { icon: 'chevronUp' }),
-      fastTransition: true,
-    })
-  }
-  if (isListening) {
-    return stackOnTranscript(options, {
-      key: 'conversation-listening',
-      label: t('new.conversation.listening'),
-      icon: 'chevronUp',
-    })
-  }
-  return [buildTranscriptHandle(options)]
+/** The handles of a running conversation, by whose turn it is. "transcript": not the learner's. */
+export function buildTurnHandles({ turn, ...options }: HandleOptions & { turn: Turn | 'transcript' }): TurnHandle[] {
+  if (turn === 'transcript') return [buildTranscriptHandle(options)]
+  return [
+    // Stays beneath, so that it can fade back in place; the handle on top takes the touches.
+    buildTranscriptHandle({ ...options, interactive: false }),
+    {
+      ...turnHandle(options.t, turn),
+      gesture: options.openGesture,
+      ...(turn !== 'release' && { icon: 'chevronUp' }),
+    },
+  ]
 }
+
+/** Of a conversation in which nothing has been said yet: there is no transcript to open. */
+export const buildLobbyHandle = (t: Translate, turn: Turn | 'transcript', gesture?: StageGesture): TurnHandle => ({
+  ...turnHandle(t, turn === 'transcript' ? 'listening' : turn),
+  gesture,
+})
+
+const turnHandle = (t: Translate, turn: Turn): TurnHandle =>
+  turn === 'listening'
+    ? { key: 'conversation-listening', label: t('new.conversation.listening') }
+    : { key: 'conversation-push-to-talk', label: pushToTalkLabel(t, turn), fastTransition: true }
 
 export function buildTranscriptHandle({
   t,
@@ -89,9 +93,3 @@ export const pushToTalkState = (active: boolean): PushToTalkState => (active ? '
 
 export const pushToTalkLabel = (t: Translate, state: PushToTalkState) =>
   t(state === 'release' ? 'new.conversation.releaseToSend' : 'new.conversation.holdToSpeak')
-
-/** "Transcript" stays beneath, so that it can fade back in place; the handle on top takes the touches. */
-const stackOnTranscript = (options: HandleOptions, handle: TurnHandle): TurnHandle[] => [
-  buildTranscriptHandle({ ...options, interactive: false }),
-  { ...handle, gesture: options.openGesture },
-]

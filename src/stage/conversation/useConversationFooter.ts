@@ -1,79 +1,96 @@
 import { useWindowDimensions } from 'react-native'
 import { useAnimatedStyle } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { useDelayedValue } from '@/design/useDelayedValue'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { useTapOrSwipe } from '@/design/useTapOrSwipe'
 import type { ConversationApi } from '@/voice/ConversationApi'
-import type { ConversationStatus } from '@/voice/conversationPhase'
 import { useTranscriptMorph } from '../transcript/useTranscriptMorph'
 import type { ConversationFooterSpec } from './BrimoConversationFooter'
+import { type FooterLabel, footerLabel } from './footer/footerLabel'
 import {
   buildConnectionHandle,
+  buildLobbyHandle,
   buildTurnHandles,
-  type ConnectionTrouble,
   LISTENING_FADE_MS,
-  pushToTalkState,
+  type TurnHandle,
 } from './turnHandles'
 import { usePushToTalkSurface } from './usePushToTalkSurface'
 
+/** Phases that pass more quickly than this don't change the footer. */
+const SETTLE_MS = 80
+
+type Options = {
+  /** The tutor waits for the learner's first words: nothing has been said that a transcript could show. */
+  lobby?: boolean
+  /** Nobody can speak now. */
+  blocked?: boolean
+  /** Of "Transcript", for owners that let it come and go with more than the turns. */
+  fadeStyle?: TurnHandle['animatedStyle']
+}
+
 /** The usual footer of a conversation: the state of the connection, or whose turn it is. */
-export function useConversationFooter(conv: ConversationApi): ConversationFooterSpec {
+export function useConversationFooter(
+  conv: ConversationApi,
+  { lobby = false, blocked = false, fadeStyle }: Options = {},
+): ConversationFooterSpec {
   const { width } = useWindowDimensions()
   const { t } = useLocalization()
   const transcript = useTranscriptMorph()
-  const trouble = CONNECTION_TROUBLES[conv.status]
-  const fadeStyle = useListeningFade(conv.isListening)
-  const { pushToTalkGestureEnabled, turnOpenGesture } = usePushToTalkSurface({
+  const listeningFade = useListeningFade(conv.isListening)
+  const { pushToTalkGestureEnabled, pushToTalkGesture, turnOpenGesture } = usePushToTalkSurface({
     enabled: conv.pushToTalkEnabled,
     listening: conv.status === 'LISTENING',
-    blocked: transcript.open,
+    blocked: transcript.open || blocked,
     openGesture: useTapOrSwipe('up', transcript.openTranscript),
     onStart: conv.handlePushToTalkStart,
     onEnd: conv.handlePushToTalkEnd,
   })
+  const label = footerLabel(conv, lobby)
+  const settledLabel = useDelayedValue(label, SETTLE_MS)
+
+  function handlesFor(shown: FooterLabel): TurnHandle[] {
+    switch (shown) {
+      case 'connect-failed':
+      case 'reconnecting':
+      case 'connecting':
+        return [buildConnectionHandle(t, shown, conv.retryReconnect)]
+      default:
+        return lobby
+          ? [buildLobbyHandle(t, shown, pushToTalkGestureEnabled ? pushToTalkGesture : undefined)]
+          : buildTurnHandles({ t, turn: shown, openGesture: turnOpenGesture, fadeStyle: fadeStyle ?? listeningFade })
+    }
+  }
 
   return {
     width,
     pointerEvents: transcript.open ? 'none' : 'box-none',
-    wave: conversationWave(conv),
-    handles: trouble
-      ? [buildConnectionHandle(t, trouble, conv.retryReconnect)]
-      : buildTurnHandles({
-          t,
-          openGesture: turnOpenGesture,
-          fadeStyle,
-          isListening: conv.isListening,
-          pushToTalk: pushToTalkGestureEnabled ? pushToTalkState(conv.pushToTalkActive) : null,
-        }),
+    wave: conversationWave(conv, lobby),
+    // Whoever cuts in wants to speak now.
+    handles: handlesFor(conv.interrupted ? label : settledLabel),
   }
 }
 
 /** Ripples with the learner's voice while the conversation listens. */
-export const conversationWave = ({
-  isListening,
-  userWaveIntensity,
-}: ConversationApi): ConversationFooterSpec['wave'] => ({
-  state: isListening ? 'listening' : 'complete',
-  text: '',
-  loop: isListening,
-  waveEnabled: isListening,
-  speed: 0.5,
-  amplitude: 1.3,
-  verticalOffset: -4,
-  liveIntensity: userWaveIntensity,
-})
+function conversationWave(conv: ConversationApi, lobby: boolean): ConversationFooterSpec['wave'] {
+  const isConnecting = conv.status === 'CONNECTING' || conv.status === 'RECONNECTING'
+  const ripples = conv.isListening || (lobby && !isConnecting)
+  return {
+    state: conv.isListening || lobby ? 'listening' : 'complete',
+    text: '',
+    loop: ripples,
+    waveEnabled: ripples,
+    speed: 0.5,
+    amplitude: 1.3,
+    verticalOffset: -4,
+    liveIntensity: conv.userWaveIntensity,
+  }
+}
 
 const LISTENING_FADE = { duration: LISTENING_FADE_MS }
 
 /** "Transcript" makes room for the label of the learner's turn. */
-export function useListeningFade(isListening: boolean) {
+function useListeningFade(isListening: boolean) {
   const listening = useSwitchProgress(isListening, LISTENING_FADE, false)
   return useAnimatedStyle(() => ({ opacity: 1 - listening.get() }))
-}
-
-const CONNECTION_TROUBLES: Partial<Record<ConversationStatus, ConnectionTrouble>> = {
-  IDLE: 'connecting',
-  CONNECTING: 'connecting',
-  RECONNECTING: 'reconnecting',
-  CONNECT_FAILED: 'connect-failed',
 }

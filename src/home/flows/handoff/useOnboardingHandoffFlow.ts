@@ -2,17 +2,21 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAnimatedReaction, useSharedValue, withDelay, withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useLocalization } from '@/core/texts/useLocalization'
 import { useTimers } from '@/design/useTimers'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import type { BrimoConversationProps } from '@/stage/conversation/BrimoConversation'
 import { CONVERSATION_SPRING } from '@/stage/tutor/BrimoFlowCanvas'
 import { BRIMO_HOME_SLIDE_SPRING } from '@/stage/tutor/pillConstants'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
-import { useCloseToHomeIdle } from '../../stage/useCloseToHomeIdle'
+import type { StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
+import { buildingLines } from './HandoffVisuals'
 
 /** A plan that is ready sooner needs no words. */
 const BUILDING_DELAY_MS = 500
+/** Back to the body, softer than a learner's own return. */
+const DESCENT = { damping: 18, stiffness: 110, mass: 1 }
 const SIGNOUT_LIFT_DELAY_MS = 360
 const SIGNOUT_PILLS_DELAY_MS = 640
 
@@ -33,10 +37,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
   /** The stage doesn't stand in the home's pose. */
   const posed = useRef(false)
   const timers = useTimers()
-  const closeToHomeIdle = useCloseToHomeIdle(stage, {
-    hostKind: 'onboarding',
-    onTeardown: rest,
-  })
+  const { t } = useLocalization()
 
   /** A frame later, so that the cover has seen the phase in which it begins its own part. */
   const reportReady = () => timers.nextFrame(useOnboardingHomeHandoffStore.getState().markHomeReady)
@@ -58,13 +59,9 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
   function standInHeader() {
     posed.current = true
     setPose('header')
-    stage.setConversationActive(true)
-    stage.setConversationSettled(true)
     bgCreamProgress.set(1)
     clearPose()
-    flowRef.current?.enterConversationMode({ keepRiveActive: true })
-    lp.set(0)
-    lp.set(withSpring(1, CONVERSATION_SPRING))
+    stage.enter({ keepRiveActive: true })
   }
 
   function build() {
@@ -76,6 +73,13 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     })
   }
 
+  function rest() {
+    posed.current = false
+    setPose('free')
+    const { phase, finish } = useOnboardingHomeHandoffStore.getState()
+    if (phase === 'finishing') finish()
+  }
+
   function comeDown() {
     timers.clear()
     bgCreamProgress.set(withSpring(0, BRIMO_HOME_SLIDE_SPRING))
@@ -83,17 +87,11 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
       flowRef.current?.prepareHomeCoreForReveal()
       lp.set(withSpring(0, CONVERSATION_SPRING))
     } else {
-      // Reads the tutor's pose, which the building lines take with them when they go.
-      closeToHomeIdle()
+      // Read before the building lines take it with them when they go.
+      const { paused } = useBrimoCoreStore.getState()
+      void stage.goHome({ slideLiveCore: paused }).then(rest)
     }
     setBuildingShown(false)
-  }
-
-  function rest() {
-    posed.current = false
-    setPose('free')
-    const { phase, finish } = useOnboardingHomeHandoffStore.getState()
-    if (phase === 'finishing') finish()
   }
 
   const onPhase = useEffectEvent(() => {
@@ -139,7 +137,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     if (phase !== 'teleported') return
     if (mode === 'returning-user-signout') return signalSignoutAnimationDone()
     // From here on the layout stands still; the spring itself takes seconds to come to rest.
-    stage.setInConversation(true)
+    stage.settle()
     reportReady()
   }
   useAnimatedReaction(
@@ -151,20 +149,28 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     },
   )
 
-  const handoffActive = isHandoffActivePhase(phase)
+  const active = isHandoffActivePhase(phase) || pose !== 'free'
+  /** Otherwise the stage shows the surface of a conversation. */
+  const revealsHome = mode === 'returning-user-signin'
   return {
-    handoffActive,
-    /** The stage shows the surface of a conversation, not the home that is being revealed. */
-    presentsConversationChrome: handoffActive && mode !== 'returning-user-signin',
-    pose,
-    buildingShown,
+    active,
+    close: () => void stage.goHome(),
+    view: {
+      pose,
+      closeHidden: true,
+      enableTranscript: false,
+      turnHandoffEnabled: revealsHome,
+      descendSpringOverride: DESCENT,
+      recapSequence: buildingShown ? buildingLines(t) : undefined,
+      onCoreViewReady() {
+        if (useOnboardingHomeHandoffStore.getState().mode !== 'signup') reportReady()
+      },
+    },
+    footer: revealsHome ? 'plan' : 'none',
     bgCreamProgress,
     signoutStaticPillsActive: phase === 'teleported' && mode === 'returning-user-signout',
     signoutPillsAtHome,
-    handleHomeCoreViewReady() {
-      if (useOnboardingHomeHandoffStore.getState().mode !== 'signup') reportReady()
-    },
-  }
+  } satisfies StageFlow & Record<string, unknown>
 }
 
 function clearPose() {

@@ -3,7 +3,7 @@ import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { followLeftObjective, settleObjective } from './objectiveSideEffects'
-import { createObjectiveTalk } from './objectiveTalk'
+import { aboutObjective, type ObjectiveTalk } from './objectiveTalk'
 
 // No server here: only when things happen matters.
 jest.mock('@/conversations/results/objectiveResults', () => ({ preloadObjectiveResults: async () => {} }))
@@ -42,7 +42,7 @@ it.each([
   const fetches = servePlan(news, fromFetch)
   const completePractice = jest.fn(async () => ({ newStreak: 7, streakIncreased: fromFetch === 1 }))
   useUserStreakStore.setState({ completePractice })
-  const talk = createObjectiveTalk({ objectiveId: OBJECTIVE })
+  const talk: ObjectiveTalk = { ...aboutObjective({ objectiveId: OBJECTIVE }), startedAt: 0, over: false }
 
   // The tutor says no goodbye: that is waited for, but not for ever.
   const settled = settleObjective(talk, { duration: 60, spokenTurns: 3 })

@@ -17,11 +17,11 @@ type Practice = { duration: number; spokenTurns: number }
 
 /** What follows from an objective that was reached. Done when the plan shows the next one. */
 export async function settleObjective(talk: ObjectiveTalk, { duration, spokenTurns }: Practice) {
-  const { objectiveId, sessionId } = talk
+  const { objectiveId, id } = talk
   const ended = Promise.race([talk.ended, wait(LONGEST_WAIT_FOR_END_MS)])
   void ended.then(() => invalidateAfterConversationEnd({ objectiveId }))
   if (objectiveId !== undefined) {
-    analytics.capture('objective_completed', { objective_id: objectiveId, conversation_id: sessionId ?? null })
+    analytics.capture('objective_completed', { objective_id: objectiveId, conversation_id: id ?? null })
     ended
       .then(() => preloadObjectiveResults(objectiveId))
       .catch((error) => captureError('[new objective] preloadObjectiveResults failed', error))

@@ -1,15 +1,12 @@
-/** One conversation about an objective, from the tap on Start until the stage is home again. */
-export type ObjectiveTalk = {
-  /**
-   * "reached": the tutor has seen the objective reached, and still has the turn. "leaving": the stage goes home, or
-   * has; whatever comes now is too late.
-   */
-  stage: 'talking' | 'reached' | 'completing' | 'leaving'
-  startedAt: number
+import type { StageTalk } from '../../stage/useStageConversation'
+
+/** One conversation about an objective. */
+export interface ObjectiveTalk extends StageTalk {
+  /** "reached": the tutor has seen the objective reached, and still has the turn. "celebrated": the talk has ended so. */
+  goal: 'ahead' | 'reached' | 'celebrated'
   /** The ids of a plan may be 0: a first plan counts from there. */
   chapterId?: number
   objectiveId?: number
-  sessionId?: number
   /** Set by the practice that raised the streak. */
   newStreak?: number
   /** Settles when the tutor has closed the conversation. */
@@ -17,10 +14,10 @@ export type ObjectiveTalk = {
   markEnded: () => void
 }
 
-export function createObjectiveTalk(ids: Pick<ObjectiveTalk, 'chapterId' | 'objectiveId'>): ObjectiveTalk {
+export function aboutObjective(ids: Pick<ObjectiveTalk, 'chapterId' | 'objectiveId'>) {
   let markEnded = () => {}
   const ended = new Promise<void>((resolve) => {
     markEnded = resolve
   })
-  return { ...ids, stage: 'talking', startedAt: Date.now(), ended, markEnded }
+  return { ...ids, goal: 'ahead' as const, ended, markEnded }
 }

@@ -1,11 +1,14 @@
 import { useRouter } from 'expo-router'
-import { type RefObject, useState } from 'react'
+import { type ComponentProps, useRef, useState } from 'react'
 import { withTiming } from 'react-native-reanimated'
 import { captureError, captureWarning } from '@/core/report'
+import { useLocalization } from '@/core/texts/useLocalization'
 import type { useTimers } from '@/design/useTimers'
 import { closeTranscript } from '@/stage/transcript/useTranscriptMorph'
+import type { BrimoFlowCanvas } from '@/stage/tutor/BrimoFlowCanvas'
 import {
   COMPLETE_FOOTER_SLIDE_MS,
+  CONVERSATION_COMPLETE_SCRIPT_KEYS,
   HEADER_OUT_AFTER_PAUSE_MS,
   MORPH_TO_RIVE_MS,
 } from '../../stage/conversationConstants'
@@ -17,27 +20,30 @@ import type { ObjectiveTalk } from './objectiveTalk'
 const LONGEST_LOADING_MS = 15_000
 const SUMMARY_DELAY_MS = 5000
 
+type Practice = Parameters<typeof settleObjective>[1]
+
 type Options = {
   stage: HomeStage
   layout: StageLayout
-  /** Dropped when the learner closes the conversation. */
+  /** Dropped when the talk is over. */
   timers: ReturnType<typeof useTimers>
-  current: RefObject<ObjectiveTalk | undefined>
-  onBegin: (talk: ObjectiveTalk, cause: 'objective_complete') => { duration: number; spokenTurns: number }
+  displayName: string
 }
 
 /** From the tutor's last word to the summary: the conversation ends, its stage goes, and the tutor celebrates. */
-export function useObjectiveCompletion({ stage, layout, timers, current, onBegin }: Options) {
+export function useObjectiveCompletion({ stage, layout, timers, displayName }: Options) {
   const { conv, flowRef } = stage
   const router = useRouter()
+  const { t } = useLocalization()
   const [completePhase, setCompletePhase] = useState<'none' | 'morph' | 'rive' | 'header-out'>('none')
-  const [completedObjectiveTitle, setCompletedObjectiveTitle] = useState('')
+  const [title, setTitle] = useState('')
+  /** Until its summary opens. */
+  const celebrated = useRef<ObjectiveTalk>(undefined)
 
-  function complete(talk: ObjectiveTalk, title = '') {
-    talk.stage = 'completing'
-    setCompletedObjectiveTitle(title)
+  function start(talk: ObjectiveTalk, practice: Practice, objectiveTitle = '') {
+    celebrated.current = talk
+    setTitle(objectiveTitle)
     const place = stage.conversationRef.current?.isMorphedToHeader() ? 'header' : 'body'
-    const practice = onBegin(talk, 'objective_complete')
     conv.beginEnd()
     conv.setSpeakPromptText(undefined)
     closeTranscript()
@@ -49,49 +55,58 @@ export function useObjectiveCompletion({ stage, layout, timers, current, onBegin
       flowRef.current?.completeConversation()
       layout.completeFooterT.set(withTiming(1, { duration: COMPLETE_FOOTER_SLIDE_MS }))
       await settled
-      if (talk.stage !== 'leaving') flowRef.current?.finishConversationCompleteLoading()
+      if (!talk.over) flowRef.current?.finishConversationCompleteLoading()
     })
   }
 
   /** Never fails, and never takes longer than the learner should wait; what is late goes on in the background. */
-  async function settleInTime(talk: ObjectiveTalk, practice: ReturnType<Options['onBegin']>) {
+  async function settleInTime(talk: ObjectiveTalk, practice: Practice) {
     const isLate = await Promise.race([
       settleObjective(talk, practice)
         .catch((error) => captureError('[new objective] completion side effects failed', error))
         .then(() => false),
       new Promise<true>((resolve) => setTimeout(resolve, LONGEST_LOADING_MS, true)),
     ])
-    if (isLate && talk.stage !== 'leaving') {
+    if (isLate && !talk.over) {
       captureWarning('[new objective] completion side effects timed out; releasing loading gate')
     }
   }
 
-  return {
-    completePhase,
-    completedObjectiveTitle,
-    complete,
-    handleCompleteStateChange(name: string) {
+  const canvas: Partial<ComponentProps<typeof BrimoFlowCanvas>> = {
+    conversationCompleteRecapLines: CONVERSATION_COMPLETE_SCRIPT_KEYS.map((key) => t(key)),
+    congratsBody: t('new.conversation.complete.greeting', { name: displayName }).trim(),
+    congratsTitle: title ? t('new.conversation.complete.objectiveComplete', { title }) : undefined,
+    onCompleteStateChange(name) {
       if (name.toLowerCase() === 'pause out') {
         timers.after(HEADER_OUT_AFTER_PAUSE_MS, () => setCompletePhase('header-out'))
       }
     },
-    handleConversationCompleteFinishLoading() {
-      timers.after(SUMMARY_DELAY_MS, () => {
-        const talk = current.current
-        if (talk) router.push({ pathname: '/new/objective-summary', params: summaryParams(talk) })
-      })
+    onConversationCompleteFinishLoading() {
+      const talk = celebrated.current
+      celebrated.current = undefined
+      if (!talk) return
+      timers.after(SUMMARY_DELAY_MS, () =>
+        router.push({ pathname: '/new/objective-summary', params: summaryParams(talk) }),
+      )
     },
+  }
+
+  return {
+    completePhase,
+    /** The celebration on the home's canvas. */
+    canvas,
+    start,
     reset() {
       setCompletePhase('none')
-      setCompletedObjectiveTitle('')
+      setTitle('')
       layout.completeFooterT.set(0)
     },
   }
 }
 
-const summaryParams = ({ objectiveId, sessionId, chapterId, newStreak }: ObjectiveTalk) => ({
+const summaryParams = ({ objectiveId, id, chapterId, newStreak }: ObjectiveTalk) => ({
   objectiveId,
-  conversationId: sessionId,
+  conversationId: id,
   chapterId,
   newStreak,
 })

@@ -1,24 +1,24 @@
-import type { ConnectionTrouble, PushToTalkState } from '@/stage/conversation/turnHandles'
 import type { ConversationApi } from '@/voice/ConversationApi'
+import type { ConnectionTrouble, PushToTalkState } from '../turnHandles'
 
-export type FooterLabel = ConnectionTrouble | PushToTalkState | 'home' | 'listening' | 'transcript'
+export type FooterLabel = ConnectionTrouble | PushToTalkState | 'listening' | 'transcript'
 
 type Situation = Pick<ConversationApi, 'status' | 'pushToTalkEnabled' | 'pushToTalkActive'>
 
-/** What the footer of the stage says, the first that applies. */
-export function footerLabel(conversationActive: boolean, conv: Situation): FooterLabel {
-  if (!conversationActive) return 'home'
+/** What the footer of a conversation says. `lobby`: the tutor waits for the learner's first words, whatever it does. */
+export function footerLabel(conv: Situation, lobby = false): FooterLabel {
   switch (conv.status) {
     case 'CONNECT_FAILED':
       return 'connect-failed'
     case 'RECONNECTING':
       return 'reconnecting'
+    case 'IDLE':
     case 'CONNECTING':
       return 'connecting'
     case 'LISTENING':
       if (!conv.pushToTalkEnabled) return 'listening'
       return conv.pushToTalkActive ? 'release' : 'hold'
     default:
-      return 'transcript'
+      return lobby ? 'listening' : 'transcript'
   }
 }

@@ -1,34 +1,23 @@
 import { act, renderHook } from '@testing-library/react'
-import { useState } from 'react'
-import { useSharedValue } from 'react-native-reanimated'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
-import type { HomeStage } from '../../stage/useHomeStage'
+import { type ConversationContext, ConversationContextValue } from '@/stage/conversation/useConversationContext'
+import { useHomeStage } from '../../stage/useHomeStage'
 import { useOnboardingHandoffFlow } from './useOnboardingHandoffFlow'
 
 const handoff = () => useOnboardingHomeHandoffStore.getState()
 
 /** The home's stage without anything drawn on it. */
 function useEmptyStage() {
-  const lp = useSharedValue(0)
-  const [conversationActive, setConversationActive] = useState(false)
-  const [conversationSettled, setConversationSettled] = useState(false)
-  const [inConversation, setInConversation] = useState(false)
-  const stage = {
-    lp,
-    flowRef: { current: null },
-    conversationRef: { current: null },
-    conversationActive,
-    setConversationActive,
-    conversationSettled,
-    setConversationSettled,
-    inConversation,
-    setInConversation,
-  }
-  return { stage, flow: useOnboardingHandoffFlow(stage as unknown as HomeStage) }
+  const stage = useHomeStage()
+  return { stage, flow: useOnboardingHandoffFlow(stage) }
 }
 
+const context = { conv: {} } as ConversationContext
+
 function openHome() {
-  const { result } = renderHook(useEmptyStage)
+  const { result } = renderHook(useEmptyStage, {
+    wrapper: ({ children }) => <ConversationContextValue value={context}>{children}</ConversationContextValue>,
+  })
   return {
     get flow() {
       return result.current.flow
@@ -44,8 +33,7 @@ function openHome() {
   }
 }
 
-const atRest = { conversationActive: false, conversationSettled: false, inConversation: false }
-const NOT_HELD = { pose: 'free', buildingShown: false }
+const NOT_HELD = { active: false, view: { pose: 'free', recapSequence: undefined } }
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -67,18 +55,18 @@ it('reports a home that was there before the hand-over began, and comes down', a
 it('carries a new learner from the header over the building lines to the idle home', async () => {
   const home = openHome()
   await home.does(() => handoff().prepare({ mode: 'signup' }), 3000)
-  expect(home.flow.pose).toBe('header')
+  expect(home.flow.view.pose).toBe('header')
   expect(handoff().phase).toBe('home-staged')
 
   await home.does(handoff().beginBuilding, 400)
-  expect(home.flow.buildingShown).toBe(false)
+  expect(home.flow.view.recapSequence).toBeUndefined()
   await home.does(() => {}, 200)
-  expect(home.flow.buildingShown).toBe(true)
+  expect(home.flow.view.recapSequence).toBeDefined()
 
   await home.does(handoff().requestFinish, 3000)
   expect(handoff().phase).toBe('done')
   expect(home.flow).toMatchObject(NOT_HELD)
-  expect(home.stage).toMatchObject(atRest)
+  expect(home.stage.phase).toBe('home')
 })
 
 it.each(['teleported', 'building'])('brings the stage home when a sign-up fails while %s', async (phase) => {
@@ -86,8 +74,8 @@ it.each(['teleported', 'building'])('brings the stage home when a sign-up fails 
   await home.does(() => handoff().prepare({ mode: 'signup' }))
   if (phase === 'building') await home.does(handoff().beginBuilding, 1000)
   await home.does(handoff().reset, 3000)
-  expect(home.flow).toMatchObject({ ...NOT_HELD, handoffActive: false })
-  expect(home.stage).toMatchObject(atRest)
+  expect(home.flow).toMatchObject(NOT_HELD)
+  expect(home.stage.phase).toBe('home')
   expect(home.stage.lp.get()).toBeCloseTo(0)
 })
 

@@ -1,0 +1,43 @@
+import { useLocalization } from '@/core/texts/useLocalization'
+import type { ConversationFooterSpec } from '@/stage/conversation/BrimoConversationFooter'
+import { buildTranscriptHandle, type TurnHandle } from '@/stage/conversation/turnHandles'
+import { useConversationFooter } from '@/stage/conversation/useConversationFooter'
+import type { StageFlow } from './StageFlow'
+import type { HomeStage } from './useHomeStage'
+import type { StageLayout } from './useStageLayout'
+
+type Options = {
+  stage: HomeStage
+  layout: StageLayout
+  flow: StageFlow
+  onGoToPlan: () => void
+}
+
+/** The footer of the stage: the way to the plan or, in a conversation, what that needs. */
+export function useHomeFooter({ stage, layout, flow, onGoToPlan }: Options): ConversationFooterSpec | undefined {
+  const { conv, conversationActive } = stage
+  const { t } = useLocalization()
+  const fadeStyle = layout.conversationFtrTextStyle
+  const talk = useConversationFooter(conv, {
+    lobby: flow.footer === 'lobby',
+    blocked: flow.view.completePhase !== undefined && flow.view.completePhase !== 'none',
+    fadeStyle,
+  })
+  if (flow.footer === 'none') return undefined
+
+  const plan: TurnHandle = {
+    key: 'plan',
+    label: t('new.home.myPlan'),
+    icon: 'chevronUp',
+    onPress: onGoToPlan,
+    animatedStyle: layout.homeFtrTextStyle,
+  }
+  // Both stand there, so that they can fade into each other while the stage moves.
+  const resting = [buildTranscriptHandle({ t, fadeStyle, interactive: false }), plan]
+  const isTalking = conversationActive && conv.status !== 'IDLE'
+  return {
+    ...talk,
+    handles: flow.footer === 'plan' ? [plan] : isTalking ? talk.handles : resting,
+    style: layout.conversationFooterTranscriptStyle,
+  }
+}

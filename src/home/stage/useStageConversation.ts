@@ -1,0 +1,131 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { captureError } from '@/core/report'
+import { useToastStore } from '@/core/stores/useToastStore'
+import { useConversationContext } from '@/stage/conversation/useConversationContext'
+import { joinConversation } from '@/voice/joinConversation'
+import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
+import { useConversationAnalytics } from './useConversationAnalytics'
+import type { HomeStage } from './useHomeStage'
+
+type Join = Parameters<typeof joinConversation>[1]
+
+/** One conversation on the home's stage, from its start until the stage is home again. */
+export type StageTalk = {
+  /** Of the conversation, once it has been made. May be 0. */
+  id?: number
+  startedAt: number
+  /** The stage goes home, or has: whatever comes now is too late. */
+  over: boolean
+}
+
+/** Why a talk ends: the learner or the tutor has had enough, the tutor has done what it was for, or it never began. */
+export type StageTalkEnd = 'closed' | 'done' | 'failed'
+
+type Rules<Talk extends StageTalk> = {
+  kind: 'session' | 'free_chat' | 'calibration'
+  create: (client: Parameters<Join['create']>[0], talk: Talk) => ReturnType<Join['create']>
+  connect: Join['connect']
+  /** Goes along with every event that is reported. */
+  describe: (talk: Talk) => Record<string, string | number | null>
+  onMessage: (talk: Talk, type: string, data: unknown) => void
+  /** The tutor has left. Without it the stage goes home. */
+  onTutorLeft?: (talk: Talk) => void
+  /** Before the stage goes home. */
+  onClose: (talk: Talk, end: StageTalkEnd) => void
+}
+
+/** A conversation held on the home's stage. What makes one different from another is in its rules. */
+export function useStageConversation<Talk extends StageTalk>(stage: HomeStage, rules: Rules<Talk>) {
+  const { kind } = rules
+  const { conv } = stage
+  const { clearConversationCache, registerDataMessageHandler } = useConversationContext()
+  /** What comes late for an earlier talk finds that one over, and stops. */
+  const current = useRef<Talk>(undefined)
+  const [active, setActive] = useState(false)
+
+  const running = () => (current.current?.over ? undefined : current.current)
+  const report = useConversationAnalytics(kind, () => {
+    const talk = running()
+    return talk && rules.describe(talk)
+  })
+
+  function forget() {
+    if (current.current) current.current.over = true
+    current.current = undefined
+    setActive(false)
+  }
+
+  function close(end: StageTalkEnd = 'closed') {
+    const talk = running()
+    if (!talk) return
+    rules.onClose(talk, end)
+    talk.over = true
+    conv.beginEnd()
+    const home = stage.goHome()
+    conv.finalizeEndSync()
+    // The room is kept until then for the tutor's last messages.
+    void home.then(() => {
+      forget()
+      conv.setSpeakPromptText(undefined)
+      void conv.finalizeEndDisconnect()
+    })
+  }
+
+  async function join(talk: Talk) {
+    try {
+      await joinConversation(conv, {
+        create: (client) => rules.create(client, talk),
+        connect: rules.connect,
+        onCreated(id) {
+          talk.id = id
+          if (!talk.over) useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode: kind })
+        },
+      })
+    } catch (error) {
+      captureError(`[home] ${kind} could not start`, error)
+      if (talk.over) return
+      useToastStore.getState().showError('error.conversation.init.message')
+      close('failed')
+    }
+  }
+
+  /** `enter` leads the stage into the conversation. */
+  function begin(details: Omit<Talk, keyof StageTalk>, enter: () => void) {
+    // A second tap may come before the first has been rendered.
+    if (current.current || stage.phase !== 'home') return
+    const talk = { ...details, startedAt: Date.now(), over: false } as Talk
+    current.current = talk
+    setActive(true)
+    // An earlier conversation's greeting is not meant for this one.
+    clearConversationCache()
+    conv.beginConversation()
+    conv.setSpeakPromptText(undefined)
+    enter()
+    void join(talk)
+  }
+
+  /** Ends the talk at once, and leaves the stage as it is. */
+  function end() {
+    forget()
+    conv.beginEnd()
+    conv.setSpeakPromptText(undefined)
+    conv.finalizeEndSync()
+    void conv.finalizeEndDisconnect()
+  }
+
+  const onMessage = useEffectEvent((type: string, data: unknown) => {
+    const talk = running()
+    if (!talk) return
+    if (type !== 'conversation_ended') rules.onMessage(talk, type, data)
+    else if (rules.onTutorLeft) rules.onTutorLeft(talk)
+    else close()
+  })
+  const leave = useEffectEvent(() => {
+    if (running()) end()
+  })
+  // A learner who is signed out in the middle of a talk must not be heard any longer.
+  useEffect(() => () => leave(), [])
+  useEffect(() => registerDataMessageHandler((type, data) => onMessage(type, data)), [registerDataMessageHandler])
+
+  return { active, running, report, begin, close, end, forget }
+}
