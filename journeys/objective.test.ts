@@ -35,6 +35,12 @@ test('whatever ends a conversation early, the home is there and the next one can
   await home.isIdleAgain()
   await expect.poll(() => home.messages(closed, 'end_conversation')).toHaveLength(1)
 
+  await home.start()
+  await home.isTalking()
+  await page.evaluate(() => history.back())
+  await home.isIdleAgain()
+  await expect(page).toHaveURL(/home/)
+
   const ended = await home.start()
   await home.isTalking()
   await home.suffer(ended, { action: 'end' })

@@ -1,23 +1,30 @@
 import { useEffect, useEffectEvent } from 'react'
 
-/** While `active`, the browser's Back does this in place of leaving the screen. The latest to become so goes first. */
-export function useBackButton(active: boolean, onBack: () => void) {
+/**
+ * While `active`, the browser's Back does this in place of leaving the screen. The latest to become so goes first. Not
+ * for a screen that gives way to another address meanwhile: the router would miscount its steps back.
+ */
+export function useBackButton(active: boolean, onBack: () => void, { inBrowser } = { inBrowser: true }) {
   const onPress = useEffectEvent(onBack)
   useEffect(() => {
-    if (!active) return
+    if (!active || !inBrowser) return
     const handler = () => onPress()
-    handlers.push(handler)
-    doubleEntry()
+    const timer = setTimeout(() => {
+      handlers.push(handler)
+      settle()
+    }, NAVIGATION_MS)
     return () => {
-      handlers.splice(handlers.indexOf(handler), 1)
+      clearTimeout(timer)
+      handlers = handlers.filter((other) => other !== handler)
+      setTimeout(settle, NAVIGATION_MS)
     }
-  }, [active])
+  }, [active, inBrowser])
 }
 
-const handlers: (() => void)[] = []
+let handlers: (() => void)[] = []
 
-/** Whoever is still there after it did not leave on Back, and wants the next one as well. */
-const LEAVING_MS = 200
+/** By then the router has brought the browser's history up to date with a change of screens. */
+const NAVIGATION_MS = 300
 
 /** Back can't be refused, only given something to take: a second entry of the history for the same screen. */
 let doubled: string | undefined
@@ -25,23 +32,28 @@ let doubled: string | undefined
 /** The router's name for the entry. */
 const currentEntry = (): string | undefined => window.history.state?.id
 
-function doubleEntry() {
-  const entry = currentEntry()
-  if (entry === doubled) return
-  window.history.pushState(window.history.state, '')
-  doubled = entry
+/** The second entry is there as long as somebody wants it. One that lies beneath another screen has to stay. */
+function settle() {
+  const isDoubled = currentEntry() === doubled
+  if (handlers.length > 0 && !isDoubled) {
+    window.history.pushState(window.history.state, '')
+    doubled = currentEntry()
+  } else if (handlers.length === 0 && doubled && isDoubled) {
+    removing = true
+    window.history.back()
+  }
 }
 
+let removing = false
+
 function handlePop(event: PopStateEvent) {
-  if (!doubled || currentEntry() !== doubled) return
-  doubled = undefined
-  const handler = handlers.at(-1)
-  // Nobody wants it any longer: the learner meant to leave.
-  if (!handler) return window.history.back()
+  if (currentEntry() !== doubled || !(removing || handlers.length > 0)) return
   // For the router nothing has happened.
   event.stopImmediatePropagation()
-  handler()
-  setTimeout(() => handlers.length > 0 && doubleEntry(), LEAVING_MS)
+  doubled = undefined
+  if (!removing) handlers.at(-1)?.()
+  removing = false
+  setTimeout(settle, NAVIGATION_MS)
 }
 
 if (typeof window !== 'undefined') window.addEventListener('popstate', handlePop, { capture: true })

@@ -54,10 +54,7 @@ export function ModalPortal() {
 function PresentedModal({ modal: { id, content, options, leaving } }: { modal: OpenModal }) {
   const { animationInTiming = DEFAULT_TIMING, animationOutTiming = DEFAULT_TIMING } = options
   const close = options.onBackdropPress ?? (() => hideModal(id))
-  useBackButton(() => {
-    close()
-    return true
-  })
+  useBackButton(true, close)
   return (
     <View role="dialog" aria-modal style={styles.place}>
       {!leaving && (

@@ -119,7 +119,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
     goTo('plan', ACCOUNT_FADE_MS)
   }
 
-  useBackButton(true, canGoBack ? goBack : leaveAfterAsking)
+  useBackButton(true, canGoBack ? goBack : leaveAfterAsking, { inBrowser: phase === 'conversation' })
 
   const inTalk = !isPhaseFrom(phase, 'recap-prep')
   const inHeader = isPhaseFrom(phase, 'recap-morph')
