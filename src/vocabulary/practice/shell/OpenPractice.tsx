@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router'
 import { StatusBar } from 'expo-status-bar'
 import { useRef } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
@@ -40,10 +41,7 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
   const modeSheet = useRef<BottomSheetHandle>(null)
   const headerIsThere = useIsPast(practiceProgress, HEADER_IS_THERE)
   const cardsAreThere = useIsPast(practiceProgress, CARDS_ARE_THERE)
-  useBackButton(() => {
-    close()
-    return true
-  })
+  useBackButton(useIsFocused(), close)
 
   const isCoach = mode === VOCAB_PRACTICE_TYPES.PRACTICE
   const isComplete = controller !== null && isRoundOver(controller) && !controller.loading
