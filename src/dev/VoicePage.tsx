@@ -20,6 +20,7 @@ import { useAutoListening } from '@/voice/useAutoListening'
 import { notifyBrimoCoreEvent } from '@/voice/useBrimoCoreStore'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { usePlayAudio } from '@/voice/usePlayAudio'
+import { useSubtitleWords } from '@/voice/useSubtitleWords'
 
 /** A whole conversation without the stage: what the engine says, and every operation as a button. */
 export function VoicePage() {
@@ -35,6 +36,7 @@ export function VoicePage() {
 function Conversation() {
   const { conv } = useConversationContext()
   const statuses = useHistory(conv.status)
+  const subtitles = useSubtitleWords((store) => store.words)
   useHandsFree(conv)
   useCharacterStandIn(conv)
   return (
@@ -54,7 +56,7 @@ function Conversation() {
       <ConversationWaveIntensityProbe track={conv.livekit.localMicTrack} intensity={conv.userWaveIntensity} />
       <Operations conv={conv} />
       <AppText variant="bodyLabelL">{conv.speakPromptText}</AppText>
-      <AppText testID="subtitles">{conv.subtitleWords.join('')}</AppText>
+      <AppText testID="subtitles">{subtitles.join('')}</AppText>
       <Transcript />
     </>
   )

@@ -56,7 +56,6 @@ export type ConversationApi = {
   unpark: (aiResponds: boolean) => boolean
 
   subtitlesOpen: boolean
-  subtitleWords: string[]
   openSubtitles: () => void
   closeSubtitles: () => void
 

@@ -128,7 +128,10 @@ it('resumes when the character is ready, but not an answer that was cut off mean
     await engine.does(() => engine.conv.handleInterruptTap())
   }
   await pauseAndResume()
-  await engine.does(() => notifyBrimoCoreEvent('speakingReady'))
+  await engine.does(() => {
+    notifyBrimoCoreEvent('speakingReady')
+    notifyBrimoCoreEvent('speakingReady')
+  })
   await pauseAndResume()
   await engine.does(() => engine.conv.handleInterruptTap())
   await engine.does(() => notifyBrimoCoreEvent('speakingReady'))

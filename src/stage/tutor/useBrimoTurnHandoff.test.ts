@@ -46,8 +46,9 @@ it('shows the character on the learner’s turn and gives the pills back when it
 it('does not wait for a character that is ready before its time', () => {
   const turn = tutorTalks()
   turn.change({ isListening: true })
+  pass(60)
   characterIsReady()
-  pass(100)
+  pass(40)
   pass(0)
   expect(turn.face()).toBe('character')
 })

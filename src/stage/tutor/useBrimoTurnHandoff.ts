@@ -91,6 +91,8 @@ export function useBrimoTurnHandoff({
     }
   }, [running, isListening, phase])
 
+  // Only this step waits for the character; another one would begin anew with its report.
+  const mayEndEarly = phase === 'swap-to-core' && coreIsReady
   useEffect(() => {
     const next = NEXT[phase]
     if (!running || !next) return
@@ -98,9 +100,9 @@ export function useBrimoTurnHandoff({
       setPhase(next.phase)
       if (next.phase === 'stable-core') showListening()
     }
-    const timer = setTimeout(pass, phase === 'swap-to-core' && coreIsReady ? 0 : next.afterMs)
+    const timer = setTimeout(pass, mayEndEarly ? 0 : next.afterMs)
     return () => clearTimeout(timer)
-  }, [running, phase, coreIsReady])
+  }, [running, phase, mayEndEarly])
 
   useEffect(() => {
     if (!enabled || isClosing) return

@@ -50,7 +50,8 @@ export function useResume(phase: Phase, awaiting: boolean, turn: TurnStore, live
     const stopWaiting = () => turn.setState({ awaitingResumeSpeaking: false })
     if (phase !== 'aiResponding') return stopWaiting()
     return subscribeBrimoCoreEvent((event) => {
-      if (event !== BRIMO_SPEAKING_READY_EVENT) return
+      // The character may report twice before this has been told to stop listening.
+      if (event !== BRIMO_SPEAKING_READY_EVENT || !turn.getState().awaitingResumeSpeaking) return
       sendData('resume')
       stopWaiting()
     })

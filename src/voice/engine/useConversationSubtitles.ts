@@ -3,6 +3,7 @@ import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { type ConversationStatus, isInterruptGated } from '../conversationPhase'
 import type { ConversationStore } from '../conversationStore'
 import type { SubtitleChunk } from '../roomMessages'
+import { useSubtitleWords } from '../useSubtitleWords'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
 
 type SubtitleOptions = {
@@ -11,11 +12,10 @@ type SubtitleOptions = {
   status: ConversationStatus
 }
 
-/** The words of the tutor's current answer, while the learner wants to read them. */
+/** Collects the words of the tutor's answer while the learner wants to read them. */
 export function useConversationSubtitles({ store, livekit, status }: SubtitleOptions) {
   const { onSubtitleStream } = livekit
   const [subtitlesOpen, setSubtitlesOpen] = useState(false)
-  const [subtitleWords, setSubtitleWords] = useState<string[]>([])
   const wanted = useUserPreferencesStore(({ preferences }) => preferences?.show_subtitles === true)
   const updatePreferences = useUserPreferencesStore((store) => store.updatePreferences)
 
@@ -24,13 +24,13 @@ export function useConversationSubtitles({ store, livekit, status }: SubtitleOpt
     return onSubtitleStream((chunk) => {
       if (isInterruptGated(store.getState())) return
       const words = subtitleWordsOf(chunk)
-      if (words.length > 0) setSubtitleWords((shown) => [...shown, ...words])
+      if (words.length > 0) useSubtitleWords.setState((shown) => ({ words: [...shown.words, ...words] }))
     })
   }, [subtitlesOpen, onSubtitleStream, store])
 
   // Each answer starts without words. A pause keeps the status, and with it the words.
   useLayoutEffect(() => {
-    if (status === 'AI_RESPONDING') setSubtitleWords([])
+    if (status === 'AI_RESPONDING') clearWords()
   }, [status])
 
   useEffect(() => {
@@ -39,7 +39,7 @@ export function useConversationSubtitles({ store, livekit, status }: SubtitleOpt
 
   function teardownSubtitles() {
     setSubtitlesOpen(false)
-    setSubtitleWords([])
+    clearWords()
   }
 
   function openSubtitles() {
@@ -54,8 +54,10 @@ export function useConversationSubtitles({ store, livekit, status }: SubtitleOpt
     void updatePreferences({ show_subtitles: false })
   }
 
-  return { subtitlesOpen, subtitleWords, openSubtitles, closeSubtitles, teardownSubtitles }
+  return { subtitlesOpen, openSubtitles, closeSubtitles, teardownSubtitles }
 }
+
+const clearWords = () => useSubtitleWords.setState({ words: [] })
 
 function subtitleWordsOf({ words }: SubtitleChunk) {
   return words.map((word) => (/^\s+$/.test(word) ? ' ' : word)).filter((word) => word !== '')

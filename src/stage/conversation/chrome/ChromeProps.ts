@@ -88,7 +88,6 @@ export type EngineInputs = {
   onPauseResponse: () => void
   onCancelOngoingResponse: () => void
   subtitlesOpen: boolean
-  subtitleWords: readonly string[]
   onOpenSubtitles: () => void
   onCloseSubtitles: () => void
 }

@@ -48,12 +48,7 @@ export function PromptSlot({ chrome, promptShown, settledInHeader, touchable, pr
       )}
       {chrome.subtitlesOpen && (
         <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.subtitles]}>
-          <ConversationSubtitles
-            words={chrome.subtitleWords}
-            visible={!promptMounted}
-            progress={progress}
-            transcriptProgress={transcriptProgress}
-          />
+          <ConversationSubtitles visible={!promptMounted} progress={progress} transcriptProgress={transcriptProgress} />
         </View>
       )}
     </View>

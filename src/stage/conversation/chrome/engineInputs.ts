@@ -1,9 +1,6 @@
 import type { ConversationApi } from '@/voice/ConversationApi'
 import type { EngineInputs } from './ChromeProps'
 
-/** One list for all, so that hidden subtitles don't count as changed words. */
-const EMPTY_SUBTITLE_WORDS: readonly string[] = []
-
 type Hidden = { disableSubtitles: boolean; disableSpeakPrompt: boolean }
 
 export function engineInputs(api: ConversationApi, { disableSubtitles, disableSpeakPrompt }: Hidden): EngineInputs {
@@ -24,7 +21,6 @@ export function engineInputs(api: ConversationApi, { disableSubtitles, disableSp
     onPauseResponse: api.pauseResponse,
     onCancelOngoingResponse: api.cancelOngoingResponse,
     subtitlesOpen: !disableSubtitles && api.subtitlesOpen,
-    subtitleWords: disableSubtitles ? EMPTY_SUBTITLE_WORDS : api.subtitleWords,
     onOpenSubtitles: api.openSubtitles,
     onCloseSubtitles: api.closeSubtitles,
   }

@@ -4,6 +4,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 import { spacing, tabletStyles } from '@/design/tokens'
 import { isTablet, typeScale } from '@/design/type'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
+import { useSubtitleWords } from '@/voice/useSubtitleWords'
 import { type StageProgress, textFade } from '@/words/supporting/textFade'
 import { groupSubtitleTokens } from './groupSubtitleTokens'
 import { SubtitleWord } from './SubtitleWord'
@@ -16,13 +17,12 @@ const SCROLL_MS_PER_LINE = 440
 const STAGGER_MS = 100
 
 type Props = StageProgress & {
-  /** The words of the current answer; grows while the tutor speaks, empties when the next one begins. */
-  words: readonly string[]
   visible: boolean
 }
 
 /** The tutor's words as they are spoken: two lines that scroll upwards and fade at their edges. */
-export function ConversationSubtitles({ words, visible, ...stage }: Props) {
+export function ConversationSubtitles({ visible, ...stage }: Props) {
+  const words = useSubtitleWords((store) => store.words)
   const groups = groupSubtitleTokens(words)
   const alreadyShown = usePreviousCount(groups.length)
   const { offset, onRowLayout } = useRowOffset()
