@@ -18,6 +18,12 @@ export const TUTOR = { identity: 'brimo', sid: 'PA_brimo', voice: 'TR_brimo_voic
 /** From 18 on the data channels would be agreed on in advance, with fixed numbers. */
 const SERVER = { protocol: 17, version: '1.9.0' }
 
+export type Visitor = {
+  identity: string
+  /** Where the learner's socket comes from. */
+  address: string
+}
+
 export type LearnerConnectionEvents = {
   /** Messages reach the learner from now on. */
   open(): void
@@ -39,11 +45,11 @@ export class LearnerConnection {
   private socket: WebSocket | undefined
   private isMuted = false
   private wantsVoice = true
-  private readonly identity: string
+  private readonly visitor: Visitor
   private readonly events: LearnerConnectionEvents
 
-  constructor(identity: string, hostAddresses: string[], events: LearnerConnectionEvents) {
-    this.identity = identity
+  constructor(visitor: Visitor, hostAddresses: string[], events: LearnerConnectionEvents) {
+    this.visitor = visitor
     this.events = events
     this.peer = new LearnerPeer(`${TUTOR.sid}|${TUTOR.voice}`, hostAddresses, {
       open: events.open,
@@ -63,7 +69,7 @@ export class LearnerConnection {
         room: { sid: createSid('RM'), name: roomName },
         participant: {
           sid: this.sid,
-          identity: this.identity,
+          identity: this.visitor.identity,
           state: ParticipantInfo_State.ACTIVE,
           permission: { canPublish: true, canPublishData: true, canSubscribe: true },
         },
@@ -132,7 +138,7 @@ export class LearnerConnection {
       case 'offer':
         return this.answer(message.value)
       case 'trickle':
-        return this.peer.addCandidate(JSON.parse(message.value.candidateInit))
+        return this.peer.addCandidate(JSON.parse(message.value.candidateInit), this.visitor.address)
       case 'addTrack':
         return this.publish(message.value)
       case 'mute':

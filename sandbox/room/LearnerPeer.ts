@@ -62,10 +62,10 @@ export class LearnerPeer {
     return this.voice?.mid ?? undefined
   }
 
-  addCandidate(candidate: { candidate: string; sdpMid?: string; sdpMLineIndex?: number }) {
-    // Names ending in .local hide the browser's address; the connection finds it without them.
-    if (candidate.candidate.includes('.local')) return
-    this.connection.addIceCandidate(candidate).catch(() => undefined)
+  addCandidate(init: { candidate: string; sdpMid?: string; sdpMLineIndex?: number }, address: string) {
+    // Browsers hide their address behind a name that ends in .local.
+    const candidate = init.candidate.replace(/\S+\.local/, address)
+    this.connection.addIceCandidate({ ...init, candidate }).catch(() => undefined)
   }
 
   send(packet: Uint8Array) {
@@ -91,13 +91,12 @@ export class LearnerPeer {
       // werift would otherwise give an unused section away when the microphone is published.
       if (transceiver.currentDirection === 'inactive') transceiver.setCurrentDirection(undefined)
     }
-    await this.connection.setRemoteDescription({ type: 'offer', sdp: offer })
+    await this.connection.setRemoteDescription({ type: 'offer', sdp: withOpenPorts(offer) })
     this.voice ??= this.takeVoiceSection()
     const answer = await this.connection.createAnswer()
     await this.connection.setLocalDescription(answer)
     const sdp = this.connection.localDescription?.sdp ?? answer.sdp
-    // Port 0 would refuse the unused sections for good, and the next offer would fail on them.
-    return sdp.replaceAll(/^m=(audio|video) 0 /gm, 'm=$1 9 ')
+    return withOpenPorts(sdp)
   }
 
   /** The voice needs a section that the device only listens on; the microphone's may come first. */
@@ -128,4 +127,12 @@ export class LearnerPeer {
     this.heardTracks.add(track.uuid)
     track.onReceiveRtp.subscribe(({ payload }) => this.events.microphone(payload))
   }
+}
+
+/**
+ * Port 0 would refuse a section for good. werift gives it to unused ones, on which the next offer would fail; Firefox
+ * to all that share a line, the microphone's among them.
+ */
+function withOpenPorts(sdp: string) {
+  return sdp.replaceAll(/^m=(audio|video) 0 /gm, 'm=$1 9 ')
 }

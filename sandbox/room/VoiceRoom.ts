@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { setTimeout as wait } from 'node:timers/promises'
 import { DataPacket, DataPacket_Kind, DisconnectReason, type JoinRequest } from '@livekit/protocol'
 import type { WebSocket } from 'ws'
-import { LearnerConnection, TUTOR } from './LearnerConnection.ts'
+import { LearnerConnection, TUTOR, type Visitor } from './LearnerConnection.ts'
 import { logMessage } from './messageLog.ts'
 
 /** Who lives in the room and waits for the learner. */
@@ -53,7 +53,8 @@ export class VoiceRoom {
     return this.isOpen && this.hasArrived && Date.now() >= this.backAt
   }
 
-  enter(socket: WebSocket, token: string, identity: string, request: JoinRequest) {
+  enter(socket: WebSocket, visitor: Visitor & { token: string }, request: JoinRequest) {
+    const { token } = visitor
     clearTimeout(this.emptyTimer)
     // The same token again is the same visit after an outage: the tutor goes on where it was.
     if (token === this.token) {
@@ -67,7 +68,7 @@ export class VoiceRoom {
     this.token = token
     this.isOpen = false
     this.hasJoined = false
-    const connection = this.connect(identity)
+    const connection = this.connect(visitor)
     this.connection = connection
     connection.join(socket, `conversation-${this.conversationId}`, request)
   }
@@ -143,7 +144,7 @@ export class VoiceRoom {
     tutor?.closed()
   }
 
-  private connect(identity: string) {
+  private connect(visitor: Visitor) {
     const ifCurrent = (act: () => void) => () => {
       if (this.connection === connection) act()
     }
@@ -151,7 +152,7 @@ export class VoiceRoom {
       this.hasJoined = true
       this.greet()
     })
-    const connection: LearnerConnection = new LearnerConnection(identity, this.hostAddresses, {
+    const connection: LearnerConnection = new LearnerConnection(visitor, this.hostAddresses, {
       open: ifCurrent(() => {
         this.isOpen = true
         this.greet()

@@ -46,7 +46,9 @@ async function enter(sockets: WebSocketServer, address: URL, upgrade: Upgrade) {
   if (!visit) return refuse(upgrade.socket, '401 Unauthorized')
   const joinRequest = readJoinRequest(address.searchParams.get('join_request') ?? '')
   sockets.handleUpgrade(upgrade.request, upgrade.socket, upgrade.head, (socket) => {
-    openRoom(visit.conversation).enter(socket, visit.token, visit.identity, joinRequest)
+    // An IPv4 address may come dressed as one of IPv6.
+    const address = upgrade.request.socket.remoteAddress?.replace('::ffff:', '') ?? '127.0.0.1'
+    openRoom(visit.conversation).enter(socket, { ...visit, address }, joinRequest)
   })
 }
 
