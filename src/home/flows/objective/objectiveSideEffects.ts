@@ -1,22 +1,20 @@
 import { preloadObjectiveResults } from '@/conversations/results/objectiveResults'
 import { invalidateAfterConversationEnd } from '@/core/queryCache'
 import { captureError } from '@/core/report'
+import { countPractice } from '@/core/stores/countPractice'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
-import { getTimeZone } from '@/core/time'
 import { wait } from '@/core/waiting'
 import { analytics } from '@/platform/analytics'
+import type { TalkMeasure } from '@/voice/measureTalk'
 import type { ObjectiveTalk } from './objectiveTalk'
 
 const LONGEST_WAIT_FOR_END_MS = 5000
 /** Each wait begins when the fetch before it has ended: the server moves the plan on in its own time. */
 const PLAN_REFETCH_WAITS_MS = [0, 800, 1800, 3500, 6000]
 
-type Practice = { duration: number; spokenTurns: number }
-
 /** What follows from an objective that was reached. Done when the plan shows the next one. */
-export async function settleObjective(talk: ObjectiveTalk, { duration, spokenTurns }: Practice) {
+export async function settleObjective(talk: ObjectiveTalk, { duration, spokenTurns }: TalkMeasure) {
   const { objectiveId, id } = talk
   const ended = Promise.race([talk.ended, wait(LONGEST_WAIT_FOR_END_MS)])
   void ended.then(() => invalidateAfterConversationEnd({ objectiveId }))
@@ -29,14 +27,7 @@ export async function settleObjective(talk: ObjectiveTalk, { duration, spokenTur
 
   const language = getUserActiveLanguage()?.language
   if (!language) return
-  const { newStreak, streakIncreased } = await useUserStreakStore.getState().completePractice({
-    type: 'session',
-    language,
-    duration,
-    timezone: getTimeZone(),
-    practiceData: { spokenTurns },
-  })
-  if (streakIncreased) talk.newStreak = newStreak
+  talk.newStreak = await countPractice({ type: 'session', duration, practiceData: { spokenTurns } })
   await ended
   await refetchPlan(language, (next) => objectiveId === undefined || next?.id !== objectiveId)
 }

@@ -6,6 +6,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import type { useTimers } from '@/design/useTimers'
 import { closeTranscript } from '@/stage/transcript/useTranscriptMorph'
 import type { BrimoFlowCanvas } from '@/stage/tutor/BrimoFlowCanvas'
+import type { TalkMeasure } from '@/voice/measureTalk'
 import {
   COMPLETE_FOOTER_SLIDE_MS,
   CONVERSATION_COMPLETE_SCRIPT_KEYS,
@@ -19,8 +20,6 @@ import type { ObjectiveTalk } from './objectiveTalk'
 
 const LONGEST_LOADING_MS = 15_000
 const SUMMARY_DELAY_MS = 5000
-
-type Practice = Parameters<typeof settleObjective>[1]
 
 type Options = {
   stage: HomeStage
@@ -40,7 +39,7 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
   /** Until its summary opens. */
   const celebrated = useRef<ObjectiveTalk>(undefined)
 
-  function start(talk: ObjectiveTalk, practice: Practice, objectiveTitle = '') {
+  function start(talk: ObjectiveTalk, practice: TalkMeasure, objectiveTitle = '') {
     celebrated.current = talk
     setTitle(objectiveTitle)
     const place = stage.conversationRef.current?.isMorphedToHeader() ? 'header' : 'body'
@@ -60,7 +59,7 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
   }
 
   /** Never fails, and never takes longer than the learner should wait; what is late goes on in the background. */
-  async function settleInTime(talk: ObjectiveTalk, practice: Practice) {
+  async function settleInTime(talk: ObjectiveTalk, practice: TalkMeasure) {
     const isLate = await Promise.race([
       settleObjective(talk, practice)
         .catch((error) => captureError('[new objective] completion side effects failed', error))

@@ -6,8 +6,8 @@ import { connectSession, createSession } from '@/core/api/conversations'
 import { useTimers } from '@/design/useTimers'
 import { analytics } from '@/platform/analytics'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
+import { measureTalk } from '@/voice/measureTalk'
 import { ObjectiveCompleteSchema } from '@/voice/roomMessages'
-import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import type { StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
 import { useStageConversation } from '../../stage/useStageConversation'
@@ -57,10 +57,9 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
   })
 
   function reportEnded({ startedAt }: ObjectiveTalk, cause: 'objective_complete' | 'user_closed') {
-    const duration = Math.max(0, Math.round((Date.now() - startedAt) / 1000))
-    const spokenTurns = useLiveTranscriptStore.getState().messages.filter(({ role }) => role === 'user').length
-    report('ended', { duration, spoken_turns: spokenTurns, cause })
-    return { duration, spokenTurns }
+    const measure = measureTalk(startedAt)
+    report('ended', { duration: measure.duration, spoken_turns: measure.spokenTurns, cause })
+    return measure
   }
 
   function celebrate(talk: ObjectiveTalk) {

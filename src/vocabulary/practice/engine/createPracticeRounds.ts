@@ -2,10 +2,9 @@ import { createStore } from 'zustand'
 import type { VocabPracticeType } from '@/core/constants'
 import type { VocabExercise, VocabItem } from '@/core/records/vocabulary'
 import { captureError } from '@/core/report'
+import { countPractice } from '@/core/stores/countPractice'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
-import { getTimeZone } from '@/core/time'
 import type { Timer } from '@/design/useTimer'
 import { analytics } from '@/platform/analytics'
 import { triggerHaptic } from '@/platform/haptics'
@@ -110,18 +109,12 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
 
   async function reportPractice() {
     store.setState({ durationMs: Date.now() - startedAt })
-    const language = getUserActiveLanguage()?.language
-    if (language) {
-      const { newStreak, streakIncreased } = await useUserStreakStore.getState().completePractice({
-        type: options.current.mode,
-        language,
-        duration: timer.getDuration(),
-        timezone: getTimeZone(),
-        practiceData: { numVocab: practiceWords().length },
-      })
-      if (streakIncreased) store.setState({ newStreak })
-    }
-    store.setState({ loading: false })
+    const newStreak = await countPractice({
+      type: options.current.mode,
+      duration: timer.getDuration(),
+      practiceData: { numVocab: practiceWords().length },
+    })
+    store.setState({ newStreak: newStreak ?? null, loading: false })
     timer.resetTimer()
   }
 
