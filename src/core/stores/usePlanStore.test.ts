@@ -1,3 +1,4 @@
+import { onboardUserActiveLanguage } from '../api/user'
 import { control, failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { usePlanStore } from './usePlanStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from './useUserLanguagesStore'
@@ -76,15 +77,43 @@ it('offers to repeat what failed', async () => {
   expect(events).toEqual(['force-stop', 'done', 'done'])
 })
 
+it('reads a plan again that could not be read, and never makes another one', async () => {
+  await failNext('/user/plan', { status: 500 })
+  await plan().fetchPlan('Spanish')
+  expect(plan().status).toBe('failed')
+  const requests = watchRequests()
+  await plan().retry()
+  expect(plan()).toMatchObject({ status: 'ready', loading: false })
+
+  await failNext('/user/plan', { status: 500 })
+  await plan().fetchPlan('Spanish')
+  await untilReady() // by itself
+  expect(new Set(requests.map(({ call }) => call))).toEqual(new Set(['GET /api/user/plan', 'POST /control/faults']))
+})
+
+it('offers to try again when a language that became active gets no plan', async () => {
+  await plan().fetchPlan('Spanish')
+  await onboardUserActiveLanguage({ language: 'French', level: 1, goal: 'Travel' })
+  await useUserLanguagesStore.getState().fetchUserLanguages(learner)
+  expect(plan().plan).toBeNull()
+  await failNext('/user/plan/generate', { status: 500 })
+  await expect(plan().generatePlan('French')).rejects.toMatchObject({ status: 500 })
+  expect(plan().status).toBe('failed')
+})
+
 describe('when a language can’t be added', () => {
   const french = { language: 'French', level: 1, goal: 'Travel' } as const
 
   it('goes back to the one before', async () => {
+    await plan().fetchPlan('Spanish')
+    const objective = plan().getActiveObjective()
+    events.length = 0
     await failNext('/user/plan/generate', { status: 500 })
     await expect(plan().generatePlanLanguageOnboarding({ ...french, userId: learner })).rejects.toMatchObject({
       status: 500,
     })
     expect(getUserActiveLanguage()?.language).toBe('Spanish')
+    expect(plan().getActiveObjective()).toEqual(objective)
     expect(events).toEqual(['force-stop'])
   })
 

@@ -10,7 +10,8 @@ import {
   PlanStatus,
 } from '../records/plan'
 import { captureError } from '../report'
-import { getUserActiveLanguage, useUserLanguagesStore } from './useUserLanguagesStore'
+import { tryAgainLater } from '../waiting'
+import { activeLanguage, getUserActiveLanguage, useUserLanguagesStore } from './useUserLanguagesStore'
 import { useUserVocabStore } from './useUserVocabStore'
 
 /** "done": a plan is ready. "force-stop": whoever waits for one must stop. */
@@ -23,7 +24,7 @@ type PlanState = {
   loading: boolean
   /** The home shows its own waiting state, so the classic overlay stays away. */
   homeOwnsPlanLoading: boolean
-  /** Repeats the last generation. */
+  /** Repeats the last generation, until there is a plan. */
   retryAction: (() => Promise<unknown>) | null
   setHomeOwnsPlanLoading: (owns: boolean) => void
   startPoller: (language: string) => void
@@ -46,6 +47,7 @@ type PlanState = {
   generatePlan: (language: string, insights?: OnboardingInsight[]) => Promise<void>
   generatePlanCalibrated: (language: string, change: CalibrationChange, insights: OnboardingInsight[]) => Promise<void>
   getActiveObjective: () => Objective | undefined
+  /** Reads again what could not be read; makes a plan only where the server has none, or has failed to make it. */
   retry: () => Promise<void>
   subscribe: (listener: (event: PlanEvent) => void) => () => void
   reset: () => void
@@ -56,6 +58,8 @@ const POLL_INTERVAL = 2000
 let poller: ReturnType<typeof setInterval> | undefined
 /** Raised by each reset: answers from before it are dropped. */
 let generation = 0
+/** The plan that could not be read. */
+let unread: { language: string; failures: number; giveUp: () => void } | undefined
 const listeners = new Set<(event: PlanEvent) => void>()
 
 function send(event: PlanEvent) {
@@ -69,6 +73,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     try {
       return await steps()
     } catch (error) {
+      if (getUserActiveLanguage() && !get().plan) set({ status: PlanStatus.FAILED, homeOwnsPlanLoading: false })
       send('force-stop')
       throw error
     } finally {
@@ -82,14 +87,16 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     send('done')
   }
 
-  function fail(language: string) {
-    set({
-      status: PlanStatus.FAILED,
-      homeOwnsPlanLoading: false,
-      retryAction: get().retryAction ?? (() => get().generatePlan(language)),
-    })
+  function fail() {
+    set({ status: PlanStatus.FAILED, homeOwnsPlanLoading: false })
     send('force-stop')
     get().stopPoller()
+  }
+
+  function readAgainLater(language: string) {
+    const failures = (unread?.failures ?? 0) + 1
+    forgetUnread()
+    unread = { language, failures, giveUp: tryAgainLater(failures, () => void get().fetchPlan(language)) }
   }
 
   return {
@@ -120,10 +127,11 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       try {
         const answer = await api.getPlan(language)
         if (isStale()) return
+        forgetUnread()
         switch (answer.status) {
           case PlanStatus.READY: {
             const { status, ...plan } = answer
-            set({ plan, status, homeOwnsPlanLoading: false })
+            set({ plan, status, homeOwnsPlanLoading: false, retryAction: null })
             send('done')
             return get().stopPoller()
           }
@@ -134,17 +142,21 @@ export const usePlanStore = create<PlanState>()((set, get) => {
             return set({ plan: null, status: answer.status, homeOwnsPlanLoading: false })
           case PlanStatus.FAILED:
             captureError('[fetchPlan] Backend returned PlanStatus.FAILED', undefined, { language })
-            return fail(language)
+            set({ retryAction: get().retryAction ?? (() => get().generatePlan(language)) })
+            return fail()
         }
       } catch (error) {
         captureError('[fetchPlan] Failed to fetch plan', error)
-        if (!isStale()) fail(language)
+        if (isStale()) return
+        readAgainLater(language)
+        fail()
       }
     },
 
     generatePlanLanguageOnboarding: (request) => {
       const { userId, insights, onReady, ...answers } = request
       const previous = getUserActiveLanguage()
+      const { plan, status } = get()
       return generate(
         () => get().generatePlanLanguageOnboarding(request),
         async () => {
@@ -157,6 +169,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
             if (previous) {
               await switchUserActiveLanguage(previous.language)
               await showLanguage(previous.language, userId)
+              set({ plan, status })
             }
             throw error
           }
@@ -208,7 +221,10 @@ export const usePlanStore = create<PlanState>()((set, get) => {
 
     getActiveObjective: () => get().plan?.active_chapter.objectives.find(({ status }) => status === 'active'),
     retry: async () => {
-      await get().retryAction?.()
+      if (!unread) return void (await get().retryAction?.())
+      set({ loading: true })
+      await get().fetchPlan(unread.language)
+      if (poller === undefined) set({ loading: false })
     },
     subscribe: (listener) => {
       listeners.add(listener)
@@ -218,11 +234,25 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     },
     reset: () => {
       get().stopPoller()
+      forgetUnread()
       generation++
       set({ plan: null, status: PlanStatus.NOT_FETCHED, retryAction: null })
     },
   }
 })
+
+// The plan of one language would offer its objectives to who now learns another.
+useUserLanguagesStore.subscribe((now, before) => {
+  const [language, previous] = [activeLanguage(now)?.language, activeLanguage(before)?.language]
+  if (!language || !previous || language === previous) return
+  forgetUnread()
+  usePlanStore.setState({ plan: null, status: PlanStatus.NOT_FETCHED })
+})
+
+function forgetUnread() {
+  unread?.giveUp()
+  unread = undefined
+}
 
 function isOtherLanguageActive(language: string) {
   const active = getUserActiveLanguage()

@@ -29,7 +29,8 @@ export const useUserLanguagesStore = create<UserLanguagesState>()((set) => ({
   },
 }))
 
-const activeLanguage = ({ userLanguages }: UserLanguagesState) => userLanguages.find((language) => language.is_active)
+export const activeLanguage = ({ userLanguages }: UserLanguagesState) =>
+  userLanguages.find((language) => language.is_active)
 
 /** The language that the learner studies now. */
 export const useUserActiveLanguage = () => useUserLanguagesStore(activeLanguage)
