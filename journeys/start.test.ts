@@ -66,7 +66,7 @@ test('a learner who comes back without a connection is not taken for signed out'
   })
   await page.route('**/backend/**', (route) => route.abort())
   await page.goto('/')
-  await expect(page.getByText('Connection Error')).toBeVisible()
+  await expect(page.getByText('Still connecting')).toBeVisible()
   await page.unroute('**/backend/**')
   await expect(page).toHaveURL(/\/new\/home/)
 })

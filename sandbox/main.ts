@@ -55,6 +55,7 @@ const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings
 attachRoom(server)
 attachWordSockets(server)
 server.on('upgrade', (request, socket) => {
+  socket.on('error', () => {}) // the caller has gone; unheard, it would end the process
   if (!/^\/(rtc|api\/vocab)\//.test(request.url ?? '')) socket.end('HTTP/1.1 404 Not Found\r\n\r\n')
 })
 server.on('error', (error: NodeJS.ErrnoException) => {

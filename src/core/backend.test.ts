@@ -69,8 +69,8 @@ it('waits for a backend that restarts, and for no other failure', async () => {
   await getUserLanguages((await supabase.auth.getUser()).data.user?.id ?? '')
   expect(requests.filter(({ call }) => call.endsWith('user_languages'))).toHaveLength(2)
 
-  await failNext('user_languages', { status: 500 })
-  await expect(getUserLanguages('')).rejects.toThrow('Fault 500')
+  await failNext('user_languages', { status: 503 })
+  await expect(getUserLanguages('')).rejects.toThrow('Fault 503')
 })
 
 it('hands a refreshed token to everyone who listens', async () => {

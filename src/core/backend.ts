@@ -9,6 +9,10 @@ export const supabase = createClient(settings.backendAddress, settings.backendPu
   global: { fetch: fetchThroughOutage },
 })
 
+// Its own repeats would come on top of ours, and a screen waits meanwhile.
+const { rest } = supabase as unknown as { rest: { retry: boolean } }
+rest.retry = false
+
 /** The hosted backend answers 520 for a moment while it restarts. */
 async function fetchThroughOutage(input: RequestInfo | URL, init?: RequestInit) {
   for (let repeat = 0; ; repeat++) {

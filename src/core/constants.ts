@@ -26,9 +26,6 @@ export type ChatType = (typeof CHAT_TYPES)[keyof typeof CHAT_TYPES]
 export const VOCAB_PRACTICE_TYPES = { PRACTICE: 'vocab_practice', REVIEW: 'vocab_review' } as const
 export type VocabPracticeType = (typeof VOCAB_PRACTICE_TYPES)[keyof typeof VOCAB_PRACTICE_TYPES]
 
-/** What counts as a day's practice for the streak. */
-export type StreakPracticeType = Exclude<ConvoType, 'calibration' | 'onboarding'> | VocabPracticeType
-
 export const STREAK_MILESTONES = [7, 30, 50, 100, 125, 225, 275, 300, 365] as const
 
 /** Bands of known words: from `min`, up to but without `max`. */

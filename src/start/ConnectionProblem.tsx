@@ -3,11 +3,14 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
 import { Notice } from '@/design/Notice'
 
-/** Stands in for the first screen while a learner's record can't be read. The check repeats itself meanwhile. */
-export function ConnectionProblem() {
+/** Stands in for the first screen while the account can't be read, or takes long. The check repeats itself meanwhile. */
+export function ConnectionProblem({ problem }: { problem: 'slow' | 'failed' }) {
   const { t } = useLocalization()
   return (
-    <Notice title={t('error.network.connection.title')} message={t('error.network.connection.message')}>
+    <Notice
+      title={t(problem === 'slow' ? 'error.network.slow.title' : 'error.network.connection.title')}
+      message={t('error.network.connection.message')}
+    >
       <Button onPress={checkUserStatus}>{t('error.plan.failed.retry')}</Button>
     </Notice>
   )

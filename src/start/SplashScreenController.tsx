@@ -1,6 +1,6 @@
 import { usePathname } from 'expo-router'
 import { useEffect } from 'react'
-import { useAuth } from '@/core/account/useAuth'
+import { useAuth, useStartProblem } from '@/core/account/useAuth'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { hideSplash } from '@/platform/splash'
 import { loadHandoffOverlay } from './RootOverlays'
@@ -11,14 +11,14 @@ let isHandoffStarted = false
 
 /** Lets the splash go once there is something to show. */
 export function SplashScreenController() {
-  const { authInitialized, failedChecks, user, authFlow } = useAuth()
-  const hasFailed = failedChecks > 0
+  const { authInitialized, user, authFlow } = useAuth()
+  const hasProblem = useStartProblem() !== undefined
   const isNewFlow = useIsNewFlow()
   const leadsHome = useLeadsHome()
 
   useEffect(() => {
     if (!authInitialized) {
-      if (hasFailed) hideSplash() // ConnectionProblem is there instead
+      if (hasProblem) hideSplash() // ConnectionProblem is there instead
       return
     }
     if (!user || !isNewFlow) return hideSplash()
@@ -39,7 +39,7 @@ export function SplashScreenController() {
       hideSplash()
     }
     carryHome().catch(hideSplash) // without its cover the home simply appears
-  }, [authInitialized, hasFailed, user, authFlow, isNewFlow, leadsHome])
+  }, [authInitialized, hasProblem, user, authFlow, isNewFlow, leadsHome])
 
   return null
 }

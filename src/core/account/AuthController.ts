@@ -2,19 +2,18 @@ import type { AuthChangeEvent, Session } from '@supabase/supabase-js'
 import { useEffect } from 'react'
 import { supabase, tokenUpdateManager } from '../backend'
 import { tryAgainLater } from '../waiting'
-import { reportConnectionProblem } from './account'
 import { checkUserStatus } from './checkUserStatus'
 import { useAuth } from './useAuth'
 
-const SLOW_SESSION = 4000
+const SLOW_START = 4000
 
 /** Owns where the learner stands. It never navigates: screens follow `user` and `authInitialized`. */
 export function AuthController() {
-  const { session, failedChecks } = useAuth()
+  const { session, failedChecks, authInitialized } = useAuth()
   useSessionEvents()
   useCheckOfNewSession(session)
   useResumeWithoutAccount()
-  useNoticeOfSlowSession(session)
+  useNoticeOfSlowStart(authInitialized)
   useRepeatedCheck(failedChecks)
   return null
 }
@@ -72,12 +71,12 @@ function useResumeWithoutAccount() {
 }
 
 /** Without a connection the backend client may take half a minute to open an old session. */
-function useNoticeOfSlowSession(session: MaybeSession) {
+function useNoticeOfSlowStart(authInitialized: boolean) {
   useEffect(() => {
-    if (session !== undefined) return
-    const timer = setTimeout(reportConnectionProblem, SLOW_SESSION)
+    if (authInitialized) return
+    const timer = setTimeout(() => useAuth.setState({ isSlow: true }), SLOW_START)
     return () => clearTimeout(timer)
-  }, [session])
+  }, [authInitialized])
 }
 
 /** Asks again while the learner's record can't be read. */

@@ -70,14 +70,17 @@ it('leaves the next learner alone when the check of a sign-out ends late', async
   expect(useUserVocabStore.getState().vocab).toHaveLength(1)
 })
 
-it('keeps the session of a learner whose record cannot be read, and goes on when it can', async () => {
-  answers['GET /user'] = () => 'offline'
-  await signIn('ana')
-  expect(useAuth.getState()).toMatchObject({ failedChecks: 1, authInitialized: false, session: sessionOf('ana') })
-  answers['GET /user'] = () => recordOf('ana')
-  await checkUserStatus()
-  expect(useAuth.getState()).toMatchObject({ failedChecks: 0, authInitialized: true, user: { id: 'ana' } })
-})
+it.each(['GET /user', 'GET /rest/v1/user_languages'])(
+  'keeps the session of a learner while %s fails, and goes on when it works',
+  async (call) => {
+    answers = { 'GET /user': () => recordOf('ana'), [call]: () => 'offline' }
+    await signIn('ana')
+    expect(useAuth.getState()).toMatchObject({ failedChecks: 1, authInitialized: false, session: sessionOf('ana') })
+    answers = { 'GET /user': () => recordOf('ana') }
+    await checkUserStatus()
+    expect(useAuth.getState()).toMatchObject({ failedChecks: 0, authInitialized: true, user: { id: 'ana' } })
+  },
+)
 
 it('creates one account for two checks at the same time, with the plan that comes last', async () => {
   answers = {

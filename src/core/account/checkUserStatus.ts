@@ -103,12 +103,13 @@ async function checkLearner(session: Session) {
 
     await languages
     if (isOutdated(session)) return
-    await Promise.allSettled([
+    const [hasLanguages] = await Promise.all([
       useUserLanguagesStore.getState().fetchUserLanguages(user.id),
       loadLocalization(user.native_language ?? detectDeviceLanguage()),
       useUserStreakStore.getState().checkUserStreak(),
     ])
     if (isOutdated(session)) return
+    if (!hasLanguages) return reportConnectionProblem()
 
     const language = getUserActiveLanguage()?.language
     if (language) {
@@ -118,6 +119,7 @@ async function checkLearner(session: Session) {
     }
     void useNotificationSettingsStore.getState().fetchSettings(user.id)
     void useUserPreferencesStore.getState().fetchPreferences()
+    void useUserStreakStore.getState().sendUnsentPractices()
     publish(user)
     void useLocalization.getState().getLocalizedTopics() // the home offers them, with their icons
   } finally {

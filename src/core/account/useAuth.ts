@@ -15,6 +15,8 @@ type Auth = {
   signedInNoAccount: boolean
   /** How often in a row the learner's record could not be read. */
   failedChecks: number
+  /** The first check takes long. */
+  isSlow: boolean
 }
 
 /** The account: `const { user } = useAuth()` on screens, `useAuth.getState()` elsewhere. */
@@ -25,4 +27,12 @@ export const useAuth = create<Auth>()(() => ({
   authInitialized: false,
   signedInNoAccount: false,
   failedChecks: 0,
+  isSlow: false,
 }))
+
+/** What keeps the learner from the first screen; nothing while it may still come at any moment. */
+export const useStartProblem = () =>
+  useAuth(({ authInitialized, failedChecks, isSlow }) => {
+    if (authInitialized) return undefined
+    return failedChecks > 0 ? 'failed' : isSlow ? 'slow' : undefined
+  })

@@ -1,10 +1,11 @@
 import { answerOf, supabase } from '../backend'
-import type { Level, StreakPracticeType } from '../constants'
+import type { Level } from '../constants'
 import {
   ActiveLanguageSchema,
   CheckStreakResponseSchema,
   CompletePracticeResponseSchema,
   HomeStatsResponseSchema,
+  type Practice,
   type User,
   type UserLanguage,
   type UserPreferencesInput,
@@ -63,17 +64,9 @@ export function checkStreak() {
   return dataOrMessage(safeGet('/user/streak', CheckStreakResponseSchema))
 }
 
-export type Practice = {
-  type: StreakPracticeType
-  language: string
-  /** In whole seconds. */
-  duration: number
-  timezone: string
-  practiceData: { spokenTurns: number } | { numVocab: number }
-}
-
+/** Throws the error record, so that a refusal can be told from an outage. */
 export function completePractice(practice: Practice) {
-  return dataOrMessage(safePost('/user/practice', CompletePracticeResponseSchema, practice))
+  return dataOf(safePost('/user/practice', CompletePracticeResponseSchema, practice))
 }
 
 /** Unlike its neighbours it throws the error record, with the status. */

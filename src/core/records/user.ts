@@ -36,6 +36,17 @@ export const CheckStreakResponseSchema = z.object({
   streakExpiresAt: z.string().nullable(),
 })
 
+/** What counts for the day's streak. */
+export const PracticeSchema = z.object({
+  type: z.enum(['roleplay', 'lesson', 'session', 'free_chat', 'vocab_practice', 'vocab_review']),
+  language: z.string(),
+  /** In whole seconds. */
+  duration: z.number(),
+  timezone: z.string(),
+  practiceData: z.union([z.object({ spokenTurns: z.number() }), z.object({ numVocab: z.number() })]),
+})
+export type Practice = z.infer<typeof PracticeSchema>
+
 export const CompletePracticeResponseSchema = z.object({
   newStreak: z.number(),
   streakIncreased: z.boolean(),

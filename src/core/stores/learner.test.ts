@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react'
 import { supabase } from '../backend'
 import { failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { useNotificationSettingsStore } from './useNotificationSettingsStore'
@@ -72,6 +73,20 @@ it('keeps what the server refused out of the list', async () => {
   expect(texts()).toHaveLength(2)
   await deleteVocab(ids)
   expect(texts()).toEqual([])
+})
+
+it('reports a practice until the server has it', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  await signInLearner()
+  const streak = () => useUserStreakStore.getState()
+  const practice = { type: 'session', language: 'Spanish', duration: 60, timezone: 'UTC' } as const
+  await failNext('/user/practice', { status: 500 })
+  await streak().completePractice({ ...practice, practiceData: { spokenTurns: 3 } })
+  await failNext('/user/practice', { broken: true })
+  await streak().sendUnsentPractices()
+  await streak().checkUserStreak()
+  expect(streak()).toMatchObject({ streak: 0, hasPracticedToday: false })
+  await waitFor(() => expect(streak()).toMatchObject({ streak: 1, hasPracticedToday: true }))
 })
 
 it('keeps the choices of someone without account on the device', async () => {

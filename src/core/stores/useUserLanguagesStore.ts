@@ -5,7 +5,8 @@ import { captureError } from '../report'
 
 type UserLanguagesState = {
   userLanguages: UserLanguage[]
-  fetchUserLanguages: (userId: string) => Promise<void>
+  /** Says whether they could be read; if not, the held ones stay. */
+  fetchUserLanguages: (userId: string) => Promise<boolean>
   reset: () => void
 }
 
@@ -19,8 +20,10 @@ export const useUserLanguagesStore = create<UserLanguagesState>()((set) => ({
     try {
       const userLanguages = await getUserLanguages(userId)
       if (fetch === newestFetch) set({ userLanguages })
+      return true
     } catch (error) {
       captureError('[fetchUserLanguages] Failed to fetch user languages', error)
+      return false
     }
   },
   reset: () => {

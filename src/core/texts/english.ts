@@ -55,6 +55,7 @@ export const english = {
   'error.lesson.goal.generate.message': 'Failed to generate lesson goal. Please try again.',
   'error.network.connection.message': 'Check your internet connection or contact support if the issue persists.',
   'error.network.connection.title': 'Connection Error',
+  'error.network.slow.title': 'Still connecting',
   'error.onboarding.missingInfo.message': 'Please complete all fields before continuing.',
   'error.onboarding.missingInfo.title': 'Missing Info',
   'error.onboarding.missingLanguage.message': 'Please select a language to continue.',

@@ -38,7 +38,6 @@ async function readCatalogue() {
     .from('languages')
     .select(COLUMNS)
     .order('display_order')
-    .retry(false) // the splash waits
     .overrideTypes<LanguageConfig[], { merge: false }>()
   if (error) captureError('[language] Failed to load language configs from database', error)
   if (data?.length) catalogue = data

@@ -29,7 +29,6 @@ async function loadTexts(nativeLanguage: string) {
       .eq('language', nativeLanguage)
       .eq('version', english._version)
       .single()
-      .retry(false) // the splash waits
       .throwOnError()
     const texts = TextTable.parse(data.translations) ?? {}
     tables.set(nativeLanguage, texts)
