@@ -1,4 +1,4 @@
-import type { Practice } from '../api/user'
+import type { Practice } from '../records/user'
 import { getTimeZone } from '../time'
 import { getUserActiveLanguage } from './useUserLanguagesStore'
 import { useUserStreakStore } from './useUserStreakStore'
