@@ -18,7 +18,7 @@ test('a learner looks around at home', async ({ page }) => {
 
   // Anywhere between the pills.
   await page.getByRole('button', { name: 'My progress' }).click({ position: { x: 201, y: 70 } })
-  await expect(page.getByRole('heading', { name: 'My progress' })).toBeInViewport()
+  await expect(page.getByRole('button', { name: 'History' })).toBeInViewport()
   await page.getByRole('button', { name: 'Close' }).click()
   await expect(page.getByRole('button', { name: 'Start' })).toBeInViewport()
 })

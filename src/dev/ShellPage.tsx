@@ -1,45 +1,101 @@
+import { useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
 import { type SharedValue, useSharedValue } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
+import type { ChainStep, StepStatus } from '@/shell-canvas/chapters'
 import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
+import { DevSwitch } from './DevSwitch'
 
-/** The home's canvas with made-up chapters, and a slider for each of its ways to change. */
+const ROW = { x: 24, y: 705, width: 354, height: 96 }
+const NO_ROW = { x: 0, y: 0, width: 0, height: 0 }
+
+/** The home's canvas with made-up chapters, and a slider for each of the ways in which it changes. */
 export function ShellPage() {
   const { width } = useWindowDimensions()
   const history = useSharedValue(0)
-  const practice = useSharedValue(0)
   const chapter = useSharedValue(0)
+  const practice = useSharedValue(0)
+  const scroll = useSharedValue(0)
+  const source = useSharedValue(NO_ROW)
+  const sourceIndex = useSharedValue(-1)
+  const [fromRow, setFromRow] = useState(false)
+  function switchSource() {
+    source.set(fromRow ? NO_ROW : ROW)
+    sourceIndex.set(fromRow ? -1 : 1)
+    setFromRow(!fromRow)
+  }
   return (
     <View style={styles.page}>
       <ShellMorphCanvas
         historyProgress={history}
         chapterProgress={chapter}
         practiceProgress={practice}
+        scrollOffsetY={scroll}
+        stackSourceRect={source}
+        stackSourceIndex={sourceIndex}
         compactRect={{ x: 24, y: 63, width: width - 48, height: 271 }}
         title="History"
         subtitle="In progress"
-        objectiveTitle="Travel essentials"
-        icon="travel"
-        chainSteps={[]}
+        objectiveTitle="Finding your way"
+        icon="building"
+        chainSteps={chain}
+        fillStart={0}
+        fillEnd={1}
+        previousTitle="At the café"
+        nextChapter="A day at the market"
+        historyChapters={past}
+        chapterDetail={fromRow ? { ...detail, title: 'Travel essentials', icon: 'travel' } : detail}
+        detailChainSteps={fromRow ? pastChain : undefined}
+        detailFillStart={1}
+        detailFillEnd={2}
+        chapterBadgeVisible={fromRow}
+        conversationHistoryEntryVisible
         practiceCompactRect={{ x: 24, y: 500, width: width - 48, height: 140 }}
         practiceCompactTitle="Practice"
         practiceSubtitleLeft="Vocab Coach"
         practiceSubtitleRight="Quick Review"
         practiceSubtitleLeftActive
       />
-      <View style={styles.sliders}>
+      <View style={styles.controls}>
+        <DevSwitch label="from the second past chapter" on={fromRow} onPress={switchSource} />
         <Slider label="history" value={history} />
         <Slider label="chapter" value={chapter} />
         <Slider label="practice" value={practice} />
+        <Slider label="scroll" value={scroll} end={500} />
       </View>
     </View>
   )
 }
 
-function Slider({ label, value }: { label: string; value: SharedValue<number> }) {
+const steps = (titles: Record<string, StepStatus>): ChainStep[] =>
+  Object.entries(titles).map(([title, status], objectiveId) => ({ type: 'Objective', title, status, objectiveId }))
+
+const chain = steps({
+  'Check in at a hotel': 'completed',
+  'Ask for directions': 'active',
+  'Take the bus': 'inactive',
+  'Tell where you have been': 'inactive',
+})
+const pastChain = steps({ 'Greet somebody': 'completed', 'Order a coffee': 'completed', 'Pay the bill': 'completed' })
+
+const past = [
+  { id: '3', title: 'At the café', icon: 'food', status: 'completed', statusLabel: 'Completed' },
+  { id: '2', title: 'Travel essentials', icon: 'travel', status: 'completed', statusLabel: 'Completed' },
+  { id: '1', title: 'Small talk', icon: 'voiceMic', status: 'stopped', statusLabel: 'Stopped' },
+] as const satisfies object[]
+
+const detail = {
+  title: 'Finding your way',
+  description: 'Ask for the way, and understand the answer.',
+  icon: 'building',
+  vocabCount: 12,
+  phraseCount: 5,
+} as const
+
+function Slider({ label, value, end = 1 }: { label: string; value: SharedValue<number>; end?: number }) {
   const { width } = useWindowDimensions()
-  const pan = usePanGesture({ minDistance: 0, onUpdate: ({ x }) => value.set(x / (width - 16)) })
+  const pan = usePanGesture({ minDistance: 0, onUpdate: ({ x }) => value.set((end * x) / width) })
   return (
     <GestureDetector gesture={pan}>
       <View aria-label={label} style={styles.slider}>
@@ -51,12 +107,6 @@ function Slider({ label, value }: { label: string; value: SharedValue<number> })
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#FAF9F7' },
-  sliders: { position: 'absolute', bottom: 0, left: 8, right: 8 },
-  slider: {
-    height: 24,
-    justifyContent: 'center',
-    backgroundColor: '#E8E8E880',
-    borderWidth: 1,
-    borderColor: '#B2B2B2',
-  },
+  controls: { position: 'absolute', bottom: 0, left: 0, right: 0, opacity: 0.4 },
+  slider: { height: 20, justifyContent: 'center', backgroundColor: '#E8E8E8', borderWidth: 1, borderColor: '#B2B2B2' },
 })

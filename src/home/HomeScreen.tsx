@@ -7,7 +7,7 @@ import { NewLanguageLayer } from './NewLanguageLayer'
 import { PAGES, useHomePager } from './pager/useHomePager'
 import { VerticalPager } from './pager/VerticalPager'
 import { PlanPage } from './pages/PlanPage'
-import { ProgressPage } from './pages/ProgressPage'
+import { type PageHandle, ProgressPage } from './pages/ProgressPage'
 import { HomeStageView } from './stage/HomeStageView'
 import { useHomeStage } from './stage/useHomeStage'
 import { useHomeData } from './useHomeData'
@@ -17,7 +17,11 @@ export function HomeScreen() {
   const learningSheet = useRef<BottomSheetHandle>(null)
   const data = useHomeData({ onFlagPress: () => learningSheet.current?.present() })
   const stage = useHomeStage()
-  const pager = useHomePager({ locked: stage.conversationActive })
+  const progressPage = useRef<PageHandle>(null)
+  const pager = useHomePager({
+    locked: stage.conversationActive,
+    leaveView: () => !!progressPage.current?.goBack(),
+  })
   useEffect(() => {
     if (pager.currentPage === PAGES.plan) analytics.capture('plan_viewed', { source: 'new_home_pager' })
   }, [pager.currentPage])
@@ -32,7 +36,7 @@ export function HomeScreen() {
         onPageSelected={pager.onPageSelected}
         onWheel={pager.onWheel}
       >
-        <ProgressPage onDismiss={pager.goToHome} />
+        <ProgressPage ref={progressPage} reveal={pager.progressReveal} onDismiss={pager.goToHome} />
         <HomeStageView data={data} stage={stage} onOpenProgress={pager.goToProgress} onOpenPlan={pager.goToPlan} />
         <PlanPage onDismiss={pager.goToHome} />
       </VerticalPager>

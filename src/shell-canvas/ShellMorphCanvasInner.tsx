@@ -1,51 +1,133 @@
-import { Canvas, Picture, type SkPicture } from '@shopify/react-native-skia'
+import { Canvas, Picture, Skia, type SkPicture } from '@shopify/react-native-skia'
+import { useEffect } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { useDerivedValue, useSharedValue } from 'react-native-reanimated'
+import { type SharedValue, useAnimatedReaction, useDerivedValue, useSharedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { colors, grid } from '@/design/tokens'
+import type { ChainStep } from './chapters'
+import { textWidth } from './drawing/font'
+import { iconPicture } from './drawing/icons'
+import { INTRO_TEXT_TOP, introHeight, introPicture } from './drawing/intro'
 import { record } from './drawing/pen'
-import { drawPractice } from './drawing/practice'
-import { shellLayout } from './geometry/layout'
+import { drawShell, type ShellContent } from './drawing/shell'
+import { chapterContent } from './geometry/chapterView'
+import type { ShellFrame } from './geometry/frame'
+import { type ShellLayout, shellLayout } from './geometry/layout'
 import type { ShellMorphCanvasProps } from './ShellMorphCanvasProps'
+import { truncateToWidth } from './texts/fit'
+import { introLines } from './texts/introLines'
 import { ShellMorphTextOverlay } from './texts/ShellMorphTextOverlay'
+import { usePulse } from './usePulse'
 import { useShellFrame } from './useShellFrame'
 
 export { fontReady } from './drawing/font'
 
+const INTRO_PADDING = 32
+/** What icon and paddings leave of the column to the card's heading. */
+const BESIDE_HEADING = 108
+
 export function ShellMorphCanvasInner(props: ShellMorphCanvasProps) {
-  const { practiceCompactRect, practiceSubtitleLeft, practiceSubtitleRight } = props
+  const { chapterDetail, title, objectiveTitle, chainSteps, detailChainSteps = chainSteps } = props
+  const window = useWindowDimensions()
+  const column = { x: props.contentLeft ?? grid.margin, width: props.contentWidth ?? window.width - 2 * grid.margin }
+  const lines = chapterDetail && introLines(chapterDetail, column.width - 2 * INTRO_PADDING, textWidth)
   const layout = shellLayout({
-    window: useWindowDimensions(),
+    window,
     insets: useSafeAreaInsets(),
-    contentLeft: props.contentLeft,
-    contentWidth: props.contentWidth,
+    column,
     compactRect: props.compactRect,
-    practiceRect: practiceCompactRect,
+    practiceRect: props.practiceCompactRect,
     cardTopOffset: props.cardTopOffset,
     hasGhost: props.previousTitle !== undefined,
     hasFooter: props.nextChapter !== undefined,
-    stepCount: props.chainSteps.length,
-    detailStepCount: (props.detailChainSteps ?? props.chainSteps).length,
+    titleWidth: textWidth(title, 'bodyLabelM'),
+    stepCount: chainSteps.length,
+    detailStepCount: detailChainSteps.length,
+    introHeight: chapterDetail && lines && introHeight(chapterDetail, lines.height),
   })
   const frame = useShellFrame(layout, props)
-  const hasPractice = !!props.practiceProgress && !!practiceCompactRect
-  const hasSubtitle = !!practiceSubtitleLeft && !!practiceSubtitleRight
-
-  const last = useSharedValue<{ picture?: SkPicture }>({})
-  const picture = useDerivedValue(() => {
-    const next = record((pen) => {
-      if (hasPractice) drawPractice(pen, frame.get().practice, hasSubtitle)
-    })
-    last.get().picture?.dispose()
-    last.get().picture = next
-    return next
+  const pulse = usePulse({
+    hasActiveStep: [...chainSteps, ...detailChainSteps].some(({ status }) => status === 'active'),
+    history: props.historyProgress,
+    gate: props.pulseGate,
   })
+  const picture = useDrawing(frame, shellContent(props, layout), pulse)
+  useOutputs(props, layout, frame)
+
+  const measureHeading = (text: string) => textWidth(text, 'headingL')
+  const heading = truncateToWidth(objectiveTitle, measureHeading, column.width - BESIDE_HEADING)
   return (
     <View aria-hidden collapsable={false} style={[styles.canvas, layout.screen]}>
       <Canvas style={StyleSheet.absoluteFill}>
         <Picture picture={picture} />
       </Canvas>
-      <ShellMorphTextOverlay frame={frame} {...props} />
+      <ShellMorphTextOverlay
+        {...props}
+        objectiveTitle={heading}
+        frame={frame}
+        columnWidth={column.width}
+        intro={lines && { ...lines, top: INTRO_TEXT_TOP }}
+      />
     </View>
+  )
+}
+
+/** Painted anew whenever something has moved, on the UI thread. */
+function useDrawing(frame: SharedValue<ShellFrame>, content: ShellContent, pulse: SharedValue<number>) {
+  const last = useSharedValue<{ picture?: SkPicture }>({})
+  return useDerivedValue(() => {
+    const picture = record((pen) => drawShell(pen, frame.get(), content, pulse.get()))
+    const drawn = last.get()
+    drawn.picture?.dispose()
+    drawn.picture = picture
+    return picture
+  })
+}
+
+function shellContent(props: ShellMorphCanvasProps, layout: ShellLayout): ShellContent {
+  const { chainSteps, detailChainSteps, chapterDetail, historyChapters = [] } = props
+  const fill = fillRange(props.fillStart, props.fillEnd)
+  const ownSteps = { statuses: statusesOf(chainSteps), fill }
+  return {
+    shellColor: Skia.Color(props.shellColor ?? colors.background.history),
+    icon: iconPicture(props.icon),
+    steps: ownSteps,
+    past: historyChapters.map(({ icon, status }) => ({ icon: iconPicture(icon), isCompleted: status !== 'stopped' })),
+    pastSteps: detailChainSteps
+      ? { statuses: statusesOf(detailChainSteps), fill: fillRange(props.detailFillStart, props.detailFillEnd) }
+      : ownSteps,
+    intro: chapterDetail && introPicture(chapterDetail, layout.column.width, layout.introHeight),
+    goalsIcon: props.goalsWidget && iconPicture('checklist'),
+    hasChrome: !props.historyChromeless,
+    hasHistoryEntry: !!props.conversationHistoryEntryVisible,
+    hasBadge: !!props.chapterBadgeVisible,
+    hasChapterShadow: !!props.chapterShellShadow,
+    hasPractice: !!props.practiceProgress && !!props.practiceCompactRect,
+    hasPracticeSubtitle: !!props.practiceSubtitleLeft && !!props.practiceSubtitleRight,
+  }
+}
+
+const statusesOf = (steps: ChainStep[]) => steps.map(({ status }) => status)
+
+const fillRange = (start?: number, end?: number) =>
+  start !== undefined && end !== undefined ? { start, end } : undefined
+
+/** Tells the host where its touch targets belong. */
+function useOutputs(
+  { chapterStepsTop, chapterContentHeight, goalsWidgetTop }: ShellMorphCanvasProps,
+  layout: ShellLayout,
+  frame: SharedValue<ShellFrame>,
+) {
+  const content = chapterContent(layout)
+  useEffect(() => {
+    chapterStepsTop?.set(content.stepsTop)
+    chapterContentHeight?.set(content.height)
+  }, [chapterStepsTop, chapterContentHeight, content.stepsTop, content.height])
+  useAnimatedReaction(
+    () => frame.get().goals.restTop,
+    (top, before) => {
+      if (top !== before) goalsWidgetTop?.set(top)
+    },
   )
 }
 

@@ -10,8 +10,14 @@ const WHEEL_PAUSE_MS = 200
 
 export const PAGE_SPRING = { duration: 350, dampingRatio: 1 }
 
+type Props = {
+  locked: boolean
+  /** The back button first leaves what has opened on a page. Says whether there was something. */
+  leaveView: () => boolean
+}
+
 /** Where the home's pager stands, and how far each page beside the home has come into view. */
-export function useHomePager({ locked }: { locked: boolean }) {
+export function useHomePager({ locked, leaveView }: Props) {
   const [currentPage, setCurrentPage] = useState<number>(PAGES.home)
   const position = useSharedValue<number>(PAGES.home)
   const goTo = (page: number) => {
@@ -29,7 +35,9 @@ export function useHomePager({ locked }: { locked: boolean }) {
     if (!locked && !rollsOn && page >= PAGES.progress && page <= PAGES.plan) goTo(page)
   }
 
-  useBackButton(useIsFocused() && currentPage !== PAGES.home, goToHome)
+  useBackButton(useIsFocused() && currentPage !== PAGES.home, () => {
+    if (!leaveView()) goToHome()
+  })
 
   return {
     position,

@@ -1,7 +1,159 @@
+import { useRouter } from 'expo-router'
+import { type Ref, useImperativeHandle, useState } from 'react'
+import { StyleSheet, useWindowDimensions } from 'react-native'
+import { GestureDetector } from 'react-native-gesture-handler'
+import Animated, { type SharedValue, useDerivedValue, useSharedValue } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
+import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { ComingSoon } from '@/design/ComingSoon'
+import { colors, spacing } from '@/design/tokens'
+import { analytics } from '@/platform/analytics'
+import { ramp } from '@/shell-canvas/geometry/progress'
+import { likelyChapterContent } from '@/shell-canvas/geometry/targets'
+import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
+import { usePracticeSessionStore } from '@/vocabulary/practice/usePracticeSessionStore'
+import { practiceProgress } from '@/vocabulary/practice/usePracticeShellStore'
+import { CornerTarget } from './CornerTarget'
+import { DismissChevron } from './DismissChevron'
+import { HistoryTargets } from './progress/HistoryTargets'
+import { CHAPTER_CARD_HEIGHT, HomeColumn, PRACTICE_CARD_HEIGHT } from './progress/HomeColumn'
+import { progressContent } from './progress/progressContent'
+import { useColumnScroll } from './progress/useColumnScroll'
+import { useProgressViews } from './progress/useProgressViews'
+import { useContentColumn } from './useContentColumn'
+import { usePageDrag } from './usePageDrag'
 
-export function ProgressPage({ onDismiss }: { onDismiss: () => void }) {
-  const { t } = useLocalization()
-  return <ComingSoon title={t('new.home.myProgress')} onClose={onDismiss} />
+export type PageHandle = {
+  /** Leaves the view on top, if there is one above the page's own. */
+  goBack: () => boolean
+  /** Back to the page's own view, at once. */
+  reset: () => void
 }
+
+type Props = { ref?: Ref<PageHandle>; reveal: SharedValue<number>; onDismiss: () => void }
+
+/** Above the home: what the learner has reached. One drawing holds its cards, the History and each chapter. */
+export function ProgressPage({ ref, reveal, onDismiss }: Props) {
+  const { t } = useLocalization()
+  const router = useRouter()
+  const insets = useSafeAreaInsets()
+  const { width } = useWindowDimensions()
+  const column = useContentColumn()
+  const plan = usePlanStore((store) => store.plan)
+  const mode = usePracticeSessionStore((store) => store.mode)
+  const [practiceTop, setPracticeTop] = useState(0)
+
+  const views = useProgressViews()
+  const { history, chapter } = views
+  const content = progressContent(plan, views.selectedId, t)
+  const { chain, fill, selectedChain, selectedFill, badgeChapter } = content
+  const scroll = useColumnScroll()
+  const { isAtEnd } = scroll
+  const presence = useDerivedValue(() => 1 - ramp(Math.max(history.get(), practiceProgress.get()), 0, 0.3))
+  const drag = usePageDrag({
+    homewards: -1,
+    mayLeave: () => {
+      'worklet'
+      return isAtEnd.get() && presence.get() > 0.8
+    },
+    reveal,
+    onDismiss,
+  })
+  const hasBack = useDerivedValue(() => history.get() > 0.15)
+  const inHistory = useDerivedValue(() => history.get() > 0.5 && chapter.get() < 0.5)
+
+  const likely = likelyChapterContent(insets.top, chain.length)
+  const chapterStepsTop = useSharedValue(likely.stepsTop)
+  const chapterContentHeight = useSharedValue(likely.height)
+  useImperativeHandle(ref, () => ({ goBack: views.goBack, reset: views.reset }))
+
+  function openConversations() {
+    analytics.capture('conversation_history_opened', { source: 'progress' })
+    router.navigate('/new/conversation-history')
+  }
+
+  return (
+    <GestureDetector gesture={drag.pan}>
+      <Animated.View ref={drag.area} style={[styles.page, drag.style]}>
+        <HomeColumn
+          scroll={scroll}
+          scrollGesture={drag.scroll}
+          presence={presence}
+          onOpenHistory={views.openHistory}
+          onPracticePlaced={setPracticeTop}
+        />
+        <HistoryTargets
+          views={views}
+          content={content}
+          activeChapterId={plan?.active_chapter.id}
+          chapterStepsTop={chapterStepsTop}
+          chapterContentHeight={chapterContentHeight}
+        />
+        <CornerTarget
+          label={t('common.back')}
+          shown={hasBack}
+          place={{ top: insets.top, left: column.left - 8 }}
+          onPress={views.goBack}
+        />
+        <DismissChevron edge="bottom" presence={presence} onPress={onDismiss} />
+        <ShellMorphCanvas
+          historyProgress={history}
+          chapterProgress={chapter}
+          practiceProgress={practiceProgress}
+          scrollOffsetY={views.pageScroll}
+          chapterScrollY={views.chapterScroll}
+          homeScrollOffset={scroll.offset}
+          compactRectYOffset={scroll.centerOffset}
+          contentLeft={column.left}
+          contentWidth={column.width}
+          compactRect={{
+            x: column.left,
+            y: insets.top + spacing[16],
+            width: column.width,
+            height: CHAPTER_CARD_HEIGHT,
+          }}
+          title={t('new.home.history')}
+          subtitle={t('new.plan.inProgress')}
+          objectiveTitle={content.active.title}
+          icon={content.active.icon}
+          chainSteps={chain}
+          fillStart={fill?.start}
+          fillEnd={fill?.end}
+          previousTitle={content.past[0]?.title}
+          nextChapter={content.nextChapter}
+          historyChapters={content.pastRows}
+          chapterDetail={content.detail}
+          detailChainSteps={selectedChain}
+          detailFillStart={selectedFill?.start}
+          detailFillEnd={selectedFill?.end}
+          chapterBadgeVisible={!!badgeChapter}
+          conversationHistoryEntryVisible
+          stackSourceRect={views.sourceRect}
+          stackSourceIndex={views.sourceIndex}
+          chapterStepsTop={chapterStepsTop}
+          chapterContentHeight={chapterContentHeight}
+          practiceCompactRect={{
+            x: column.left,
+            y: practiceTop,
+            width: column.width,
+            height: PRACTICE_CARD_HEIGHT,
+          }}
+          practiceCompactTitle={t('widget.practice.title')}
+          practiceSubtitleLeft={t('new.practice.types.vocabCoach')}
+          practiceSubtitleRight={t('new.practice.types.quickReview')}
+          practiceSubtitleLeftActive={mode === VOCAB_PRACTICE_TYPES.PRACTICE}
+          textVisibility={reveal}
+        />
+        <CornerTarget
+          label={t('new.conversation.history.title')}
+          shown={inHistory}
+          place={{ top: insets.top, right: width - column.left - column.width - 8 }}
+          onPress={openConversations}
+        />
+      </Animated.View>
+    </GestureDetector>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.background.subtle } })

@@ -25,3 +25,23 @@ async function load() {
     fonts.set(variant, font)
   }
 }
+
+/** For numbers and words that the canvas draws itself. */
+export function canvasFont(variant: 'bodyLabelM' | 'headingM') {
+  const font = fonts.get(variant)
+  if (!font) throw new Error('The font of the canvas is not there yet')
+  return font
+}
+
+/** As wide as the page draws it, with kerning and spacing. */
+export function textWidth(text: string, variant: TextVariant) {
+  const { fontSize, letterSpacing = 0 } = typeScale[variant] as { fontSize: number; letterSpacing?: number }
+  const style = { color: Skia.Color('black'), fontFamilies: [FAMILY], fontSize, letterSpacing }
+  const builder = Skia.ParagraphBuilder.Make({}, provider).pushStyle(style).addText(text)
+  const paragraph = builder.build()
+  paragraph.layout(Number.MAX_SAFE_INTEGER)
+  const width = paragraph.getMaxIntrinsicWidth()
+  paragraph.dispose()
+  builder.dispose()
+  return width
+}

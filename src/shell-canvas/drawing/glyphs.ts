@@ -3,6 +3,7 @@ import { type Pen, placed, setFill } from './pen'
 
 /** Filled signs on a grid of 24 units. */
 const OUTLINES = {
+  back: 'M15.207 7.20703L10.414 12L15.207 16.793L13.7929 18.207L8.29289 12.707C7.90237 12.3165 7.90237 11.6835 8.29289 11.293L13.7929 5.79297L15.207 7.20703Z',
   check: 'M20.207 7.20703L9.75 17.6641L4.29297 12.207L5.70703 10.793L9.75 14.8359L18.793 5.79297L20.207 7.20703Z',
   close:
     'M18.707 6.70703L13.4141 12L18.707 17.293L17.293 18.707L12 13.4141L6.70703 18.707L5.29297 17.293L10.5859 12L5.29297 6.70703L6.70703 5.29297L12 10.5859L17.293 5.29297L18.707 6.70703Z',
@@ -20,7 +21,11 @@ function glyph(outline: string, fillType = FillType.Winding) {
   return Skia.PathBuilder.Make().addPath(path).setFillType(fillType).detach()
 }
 
+export const backGlyph = glyph(OUTLINES.back)
+export const checkGlyph = glyph(OUTLINES.check)
 export const closeGlyph = glyph(OUTLINES.close)
+export const historyGlyph = glyph(OUTLINES.history, FillType.EvenOdd)
+export const badgeGlyph = glyph(OUTLINES.badge)
 
 type GlyphPlace = { x: number; y: number; size?: number }
 

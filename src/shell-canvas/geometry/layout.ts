@@ -1,4 +1,4 @@
-import { grid, spacing } from '@/design/tokens'
+import { spacing } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 import type { Rect } from '../ShellMorphCanvasProps'
 
@@ -15,17 +15,22 @@ export const LINE = {
 
 export const CARD_PADDING = spacing[24]
 export const BUTTON_SIZE = 40
+/** The round buttons slide in from the side by this much. */
+export const BUTTON_SLIDE = 56
+/** Between the introduction of a chapter and its steps. */
+export const INTRO_GAP = spacing[40]
 
 type LayoutInput = {
   window: { width: number; height: number }
   insets: { top: number; bottom: number }
-  contentLeft?: number
-  contentWidth?: number
+  column: { x: number; width: number }
   compactRect: Rect
   practiceRect?: Rect
   cardTopOffset?: number
   hasGhost: boolean
   hasFooter: boolean
+  /** Of the History view, as small as on the compact card. */
+  titleWidth: number
   stepCount: number
   detailStepCount: number
   /** Height of the chapter's introduction; absent without one. */
@@ -35,20 +40,11 @@ type LayoutInput = {
 export type ShellLayout = ReturnType<typeof shellLayout>
 
 /** What stays as it is while the canvas moves. */
-export function shellLayout({
-  window,
-  insets,
-  contentLeft = grid.margin,
-  contentWidth = window.width - 2 * grid.margin,
-  cardTopOffset = 0,
-  introHeight = 0,
-  ...rest
-}: LayoutInput) {
+export function shellLayout({ window, insets, cardTopOffset = 0, introHeight = 0, ...rest }: LayoutInput) {
   return {
     ...rest,
     safeTop: insets.top,
     screen: { width: window.width, height: window.height + insets.bottom },
-    column: { x: contentLeft, width: contentWidth },
     cardTopOffset,
     introHeight,
     /** Of the History view: its title stands here. */

@@ -1,20 +1,59 @@
 import { StyleSheet } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { AppText } from '@/design/AppText'
+import { textStyles } from '@/design/tokens'
 import type { ShellFrame } from '../geometry/frame'
+import { CARD_PADDING } from '../geometry/layout'
 import { ramp } from '../geometry/progress'
 import type { ShellMorphCanvasProps } from '../ShellMorphCanvasProps'
+import { CanvasOverlayText } from './CanvasOverlayText'
+import { ChromeTexts } from './ChromeTexts'
+import { IntroTexts } from './IntroTexts'
+import type { IntroLines } from './introLines'
 import { PracticeTexts } from './PracticeTexts'
+import { StackTexts } from './StackTexts'
+import { StepTexts } from './StepTexts'
 
 const REVEAL_END = 0.12
+/** What icons and paddings leave of the column to the texts of a step, and of a past chapter. */
+const BESIDE_STEP = 136
+const BESIDE_PAST_CHAPTER = 144
 
-export type OverlayProps = ShellMorphCanvasProps & { frame: SharedValue<ShellFrame> }
+export type OverlayProps = ShellMorphCanvasProps & {
+  frame: SharedValue<ShellFrame>
+  columnWidth: number
+  intro?: IntroLines & { top: number }
+}
 
 /** The words on the canvas, as real text in the learner's size. */
 export function ShellMorphTextOverlay(props: OverlayProps) {
-  const { textVisibility } = props
+  const { frame, columnWidth, textVisibility, chainSteps, detailChainSteps, historyChapters = [], intro } = props
+  const { goalsWidget } = props
   const revealed = useAnimatedStyle(() => ({ opacity: textVisibility ? ramp(textVisibility.get(), 0, REVEAL_END) : 1 }))
+  const behindPractice = useAnimatedStyle(() => ({ opacity: frame.get().practice.behindOpacity }))
+  const stepWidth = Math.max(0, columnWidth - BESIDE_STEP)
   return (
     <Animated.View style={[StyleSheet.absoluteFill, revealed]}>
+      <Animated.View style={[StyleSheet.absoluteFill, behindPractice]}>
+        <ChromeTexts {...props} />
+        <StepTexts frame={frame} steps={chainSteps} width={stepWidth} />
+        <StepTexts frame={frame} steps={detailChainSteps ?? chainSteps} isPast width={stepWidth} />
+        <StackTexts frame={frame} chapters={historyChapters} width={Math.max(0, columnWidth - BESIDE_PAST_CHAPTER)} />
+        {intro && <IntroTexts frame={frame} lines={intro} width={columnWidth} top={intro.top} />}
+      </Animated.View>
+      {goalsWidget && (
+        <CanvasOverlayText
+          frame={frame}
+          place={({ goals: { box, opacity } }) => {
+            'worklet'
+            return { x: box.x + CARD_PADDING, y: box.y + CARD_PADDING, opacity }
+          }}
+        >
+          <AppText variant="bodyLabelM" style={textStyles.inverse}>
+            {goalsWidget.title}
+          </AppText>
+        </CanvasOverlayText>
+      )}
       <PracticeTexts {...props} />
     </Animated.View>
   )

@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native'
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { BottomFadeAction } from '@/design/BottomFadeAction'
+import { Icon } from '@/design/Icon'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { colors } from '@/design/tokens'
+
+const FADE_HEIGHT = 120
+
+type Props = {
+  /** The page's edge beside the home. */
+  edge: 'top' | 'bottom'
+  /** From 1 to 0 while another view takes the page over. */
+  presence: SharedValue<number>
+  onPress: () => void
+}
+
+/** The way back to the home. Once faded it is out of reach: it would leave a view open behind. */
+export function DismissChevron({ edge, presence, onPress }: Props) {
+  const { t } = useLocalization()
+  const style = useAnimatedStyle(() => {
+    const opacity = 2 * presence.get() - 1
+    return { opacity, display: opacity > 0 ? 'flex' : 'none' }
+  })
+  return (
+    <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, style]}>
+      <BottomFadeAction position={edge} fadeHeight={FADE_HEIGHT}>
+        <PressableFeedback aria-label={t('accessibility.close')} hitSlop={16} onPress={onPress}>
+          <Icon name={edge === 'top' ? 'chevronDown' : 'chevronUp'} size={20} color={colors.content.secondary} />
+        </PressableFeedback>
+      </BottomFadeAction>
+    </Animated.View>
+  )
+}

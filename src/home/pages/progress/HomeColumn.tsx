@@ -1,0 +1,94 @@
+import { useRouter } from 'expo-router'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { GestureDetector, type NativeGesture } from 'react-native-gesture-handler'
+import Animated, { type SharedValue, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getLevelProgress } from '@/core/constants'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { spacing } from '@/design/tokens'
+import { ReachableWhile } from '@/platform/ReachableWhile'
+import { beginSmartPracticeSession } from '@/vocabulary/practice/startPractice'
+import { usePracticeShellStore } from '@/vocabulary/practice/usePracticeShellStore'
+import { useContentColumn } from '../useContentColumn'
+import type { ColumnScroll } from './useColumnScroll'
+import { LevelProgressWidget, StreakWidget, VocabWidget } from './widgets'
+
+export const CHAPTER_CARD_HEIGHT = 271
+export const PRACTICE_CARD_HEIGHT = 140
+
+type Props = {
+  scroll: ColumnScroll
+  scrollGesture: NativeGesture
+  /** From 1 to 0 while something opens over the column. */
+  presence: SharedValue<number>
+  onOpenHistory: () => void
+  /** Where in the column the practice card came to stand. */
+  onPracticePlaced: (top: number) => void
+}
+
+/** What the learner has reached so far. The canvas paints the cards of the chapter and of the practice. */
+export function HomeColumn({ scroll, scrollGesture, presence, onOpenHistory, onPracticePlaced }: Props) {
+  const { t } = useLocalization()
+  const router = useRouter()
+  const insets = useSafeAreaInsets()
+  const column = useContentColumn()
+  const level = useUserActiveLanguage()?.level ?? 1
+  const words = useUserVocabStore(({ vocab }) => vocab.filter(({ mastered }) => !mastered).length)
+  const streak = useUserStreakStore((store) => store.streak)
+  const shown = useDerivedValue(() => presence.get() > 0.8)
+  const fade = useAnimatedStyle(() => ({ opacity: presence.get() }))
+
+  function startPractice() {
+    if (beginSmartPracticeSession('new_progress_widget')) usePracticeShellStore.getState().open()
+    else router.navigate('/new/vocab')
+  }
+
+  return (
+    <ReachableWhile shown={shown} style={[StyleSheet.absoluteFill, fade]}>
+      <GestureDetector gesture={scrollGesture}>
+        <Animated.ScrollView
+          {...scroll.events}
+          bounces={false}
+          overScrollMode="never"
+          nestedScrollEnabled
+          showsVerticalScrollIndicator={false}
+          scrollEventThrottle={16}
+          contentContainerStyle={{ paddingHorizontal: column.left, paddingBottom: insets.bottom + spacing[64] }}
+        >
+          <Animated.View style={[styles.column, scroll.centered]}>
+            <Pressable
+              role="button"
+              aria-label={t('new.home.history')}
+              onPress={onOpenHistory}
+              style={{ marginTop: insets.top + spacing[16], height: CHAPTER_CARD_HEIGHT }}
+            />
+            <View style={styles.pair}>
+              <LevelProgressWidget
+                level={level}
+                progress={getLevelProgress(level)}
+                onPress={() => router.navigate('/new/level')}
+              />
+              <VocabWidget count={words} onPress={() => router.navigate('/new/vocab')} />
+            </View>
+            <Pressable
+              role="button"
+              aria-label={t('widget.practice.title')}
+              onPress={startPractice}
+              onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && onPracticePlaced(layout.y)}
+              style={{ height: PRACTICE_CARD_HEIGHT }}
+            />
+            <StreakWidget days={streak ?? 0} onPress={() => router.navigate('/new/streak')} />
+          </Animated.View>
+        </Animated.ScrollView>
+      </GestureDetector>
+    </ReachableWhile>
+  )
+}
+
+const styles = StyleSheet.create({
+  column: { gap: spacing[16] },
+  pair: { flexDirection: 'row', gap: spacing[16] },
+})

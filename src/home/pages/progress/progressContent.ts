@@ -1,0 +1,52 @@
+import type { Plan } from '@/core/records/plan'
+import type { Translate } from '@/core/texts/useLocalization'
+import { buildChaptersFromPlan, type ChainStep, type ChapterViewModel, mapActiveChapter } from '@/shell-canvas/chapters'
+import type { ChapterDetail, PastChapter } from '@/shell-canvas/ShellMorphCanvasProps'
+import { fillRange, objectiveChain } from '../chains'
+
+const NO_CHAPTER: ChapterDetail = { title: '', description: '', icon: 'food', vocabCount: 0, phraseCount: 0 }
+
+/** What the page shows of the plan. `selectedId` names the past chapter that is open, if one is. */
+export function progressContent(plan: Plan | null, selectedId: string | undefined, t: Translate) {
+  const past = pastChapters(plan)
+  const active = plan && mapActiveChapter(plan.active_chapter, plan.historical_chapters.length)
+  const type = t('new.objective.title')
+  const chain = objectiveChain(plan?.active_chapter.objectives ?? [], type)
+  const selectedChapter = past.find(({ id }) => id === selectedId)
+  const selectedChain = selectedChapter && chainOf(selectedChapter, type)
+  return {
+    past,
+    pastRows: past.map((chapter) => stackRow(chapter, t)),
+    active: active ?? NO_CHAPTER,
+    chain,
+    fill: presentFill(chain),
+    nextChapter: plan?.active_chapter.draft_chapters[0] || undefined,
+    /** The chapter view shows this one. */
+    detail: selectedChapter ?? active ?? NO_CHAPTER,
+    selectedChain,
+    selectedFill: selectedChain && presentFill(selectedChain),
+    /** Completed chapters have a card of their own to look at. */
+    badgeChapter: selectedChapter?.status === 'completed' ? selectedChapter : undefined,
+  }
+}
+
+/** The newest first. */
+const pastChapters = (plan: Plan | null) =>
+  buildChaptersFromPlan(plan?.historical_chapters ?? []).sort((a, b) => Number(b.id) - Number(a.id))
+
+/** A chapter may have been stopped at its present step. */
+const presentFill = (steps: ChainStep[]) => fillRange(steps, ['active', 'stopped'])
+
+const chainOf = ({ steps }: ChapterViewModel, type: string): ChainStep[] =>
+  steps.map(({ id, ...step }) => ({ ...step, type, objectiveId: Number(id) }))
+
+function stackRow({ id, title, icon, status }: ChapterViewModel, t: Translate): PastChapter {
+  const stopped = status === 'stopped'
+  return {
+    id,
+    title,
+    icon,
+    status: stopped ? 'stopped' : 'completed',
+    statusLabel: t(stopped ? 'new.history.chapterStatus.stopped' : 'new.history.chapterStatus.completed'),
+  }
+}

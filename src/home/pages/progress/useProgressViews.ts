@@ -1,0 +1,90 @@
+import { useState } from 'react'
+import { useSharedValue, withSpring } from 'react-native-reanimated'
+import { analytics } from '@/platform/analytics'
+import type { ChapterViewModel } from '@/shell-canvas/chapters'
+import type { Rect } from '@/shell-canvas/ShellMorphCanvasProps'
+import { useSharedScroll } from '../useSharedScroll'
+
+export const MORPH_SPRING = { mass: 3, damping: 500, stiffness: 1000 }
+/** From here on a view counts as on its way, and nothing else opens. */
+const MOVING = 0.05
+const NO_ROW: Rect = { x: 0, y: 0, width: 0, height: 0 }
+
+export type ProgressViews = ReturnType<typeof useProgressViews>
+
+/** The page's views: the home column, History above it, and one chapter above that. Back goes one of them down. */
+export function useProgressViews() {
+  const history = useSharedValue(0)
+  const chapter = useSharedValue(0)
+  const { scrollRef, onScroll, pageScroll, chapterScroll } = useSharedScroll(chapter)
+  /** The row of the past chapter that opens, for the canvas. */
+  const sourceRect = useSharedValue(NO_ROW)
+  const sourceIndex = useSharedValue(-1)
+  const [selectedId, setSelectedId] = useState<string>()
+  const [badgeOpen, setBadgeOpen] = useState(false)
+
+  const isMoving = () => history.get() > MOVING || chapter.get() > MOVING
+
+  function openHistory() {
+    if (isMoving()) return
+    scrollRef.current?.scrollTo({ y: 0, animated: false })
+    pageScroll.set(0)
+    chapter.set(0)
+    history.set(withSpring(1, MORPH_SPRING))
+  }
+
+  function openChapter(id: string | undefined, row: Rect, index: number) {
+    setSelectedId(id)
+    sourceRect.set(row)
+    sourceIndex.set(index)
+    chapterScroll.set(0)
+    history.set(1)
+    chapter.set(withSpring(1, MORPH_SPRING))
+  }
+
+  return {
+    history,
+    chapter,
+    scrollRef,
+    onScroll,
+    pageScroll,
+    chapterScroll,
+    sourceRect,
+    sourceIndex,
+    selectedId,
+    badgeOpen,
+    setBadgeOpen,
+    openHistory,
+
+    openActiveChapter(id: number | undefined) {
+      if (chapter.get() > MOVING) return
+      analytics.capture('chapter_shown', { source: 'progress', chapter_id: id ?? null })
+      openChapter(undefined, NO_ROW, -1)
+    },
+
+    /** The chapter grows out of its own row. */
+    openPastChapter({ id, status }: ChapterViewModel, row: Rect, index: number) {
+      if (chapter.get() > MOVING) return
+      analytics.capture('chapter_shown', { source: 'progress_history', chapter_id: id, chapter_status: status })
+      openChapter(id, row, index)
+    },
+
+    /** Says whether there was a view to leave. */
+    goBack() {
+      if (badgeOpen) setBadgeOpen(false)
+      else if (chapter.get() > 0.5) chapter.set(withSpring(0, MORPH_SPRING))
+      else if (isMoving()) {
+        chapter.set(0)
+        history.set(withSpring(0, MORPH_SPRING))
+      } else return false
+      return true
+    },
+
+    /** At once, for something else that is about to open. */
+    reset() {
+      setBadgeOpen(false)
+      chapter.set(0)
+      history.set(0)
+    },
+  }
+}

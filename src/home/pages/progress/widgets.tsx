@@ -1,0 +1,81 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet, View } from 'react-native'
+import { CountIndicator } from '@/conversations/results/CountIndicator'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { StreakIcon } from '@/design/StreakIcon'
+import { colors, elevation, gradients, primitive, radius, spacing, textStyles } from '@/design/tokens'
+
+type LevelProps = { level: number; progress: number; onPress: () => void }
+
+export function LevelProgressWidget({ level, progress, onPress }: LevelProps) {
+  const { t } = useLocalization()
+  const { start, end } = gradients.blue
+  return (
+    <PressableFeedback onPress={onPress} style={[styles.card, styles.level]}>
+      <View style={styles.levelRow}>
+        <CountIndicator value={level} size="S" type="blue" />
+        <AppText variant="bodyLabelM" style={[textStyles.accent, styles.rest]}>
+          {t('widget.level.title')}
+        </AppText>
+      </View>
+      <View style={styles.track}>
+        <LinearGradient
+          colors={[start, end]}
+          start={{ x: 1, y: 0 }}
+          end={{ x: 0, y: 1 }}
+          style={[styles.fill, { width: `${100 * Math.max(0, Math.min(1, progress))}%` }]}
+        />
+      </View>
+    </PressableFeedback>
+  )
+}
+
+export function VocabWidget({ count, onPress }: { count: number; onPress: () => void }) {
+  const { t } = useLocalization()
+  return (
+    <PressableFeedback onPress={onPress} style={[styles.card, styles.vocab]}>
+      <CountIndicator value={count} />
+      <AppText variant="bodyLabelM" style={[textStyles.secondary, styles.centered]}>
+        {t('widget.vocab.newVocab')}
+      </AppText>
+    </PressableFeedback>
+  )
+}
+
+export function StreakWidget({ days, onPress }: { days: number; onPress: () => void }) {
+  const { t } = useLocalization()
+  return (
+    <PressableFeedback onPress={onPress} style={[styles.card, styles.streak]}>
+      <StreakIcon size={56} />
+      <View style={styles.days}>
+        <AppText variant="displayL" style={textStyles.primary}>
+          {days}
+        </AppText>
+        <AppText variant="bodyLabelM" style={[textStyles.secondary, styles.rest, styles.right]}>
+          {t('widget.streak.daysStreak')}
+        </AppText>
+      </View>
+    </PressableFeedback>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    padding: spacing[24],
+    borderRadius: radius.medium,
+    backgroundColor: colors.surfaces.default,
+    ...elevation.default,
+  },
+  rest: { flex: 1 },
+  centered: { textAlign: 'center' },
+  right: { textAlign: 'right' },
+  level: { flex: 1, justifyContent: 'center', gap: spacing[24] },
+  levelRow: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  track: { height: 40, borderRadius: radius.full, overflow: 'hidden', backgroundColor: primitive.cream[200] },
+  fill: { height: '100%', borderTopLeftRadius: radius.full, borderBottomLeftRadius: radius.full },
+  vocab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
+  streak: { flexDirection: 'row', alignItems: 'center', gap: spacing[16] },
+  days: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing[8] },
+})

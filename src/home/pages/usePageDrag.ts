@@ -1,0 +1,75 @@
+import { useRef } from 'react'
+import { GestureStateManager, useNativeGesture, usePanGesture } from 'react-native-gesture-handler'
+import {
+  type SharedValue,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { useScrollGuard } from '@/platform/useScrollGuard'
+import type { DrawnView } from '@/platform/viewCapture'
+import { decideTouch, leavesPage } from './leaving'
+
+const SLIDE_IN_SPRING = { damping: 20, stiffness: 140, mass: 0.9, energyThreshold: 1e-4 }
+/** Below this much of it in view, a page counts as gone. */
+const HIDDEN = 0.02
+
+type Props = {
+  /** Where the home lies: 1 below a finger's way down, -1 up. */
+  homewards: 1 | -1
+  /** A worklet: whether a drag that began at this height may take the page away, or belongs to its scrolling. */
+  mayLeave: (startY: number) => boolean
+  reveal: SharedValue<number>
+  onDismiss: () => void
+}
+
+/** Lets a finger drag a whole page away, back to the home, and shares the finger with the page's own scrolling. */
+export function usePageDrag({ homewards, mayLeave, reveal, onDismiss }: Props) {
+  const area = useRef<DrawnView>(null)
+  const offset = useSharedValue(0)
+  const start = useSharedValue({ x: 0, y: 0 })
+  const touch = useSharedValue<ReturnType<typeof decideTouch>>('scroll')
+  useScrollGuard(area, () => touch.get() === 'drag')
+
+  const scroll = useNativeGesture({})
+  const pan = usePanGesture({
+    manualActivation: true,
+    block: scroll,
+    onTouchesDown: ({ allTouches: [finger] }) => {
+      if (!finger) return
+      start.set({ x: finger.absoluteX, y: finger.absoluteY })
+      touch.set('wait')
+    },
+    onTouchesMove: ({ handlerTag, allTouches: [finger] }) => {
+      if (!finger || touch.get() !== 'wait') return
+      const { x, y } = start.get()
+      const move = { aside: finger.absoluteX - x, towardsHome: (finger.absoluteY - y) * homewards }
+      const decision = decideTouch(move, mayLeave(y))
+      touch.set(decision)
+      if (decision === 'drag') GestureStateManager.activate(handlerTag)
+      if (decision === 'scroll') GestureStateManager.fail(handlerTag)
+    },
+    onTouchesUp: ({ handlerTag }) => {
+      if (touch.get() === 'wait') GestureStateManager.fail(handlerTag)
+    },
+    onUpdate: ({ translationY }) => offset.set(homewards * Math.max(0, translationY * homewards)),
+    onDeactivate: ({ velocityY }) => {
+      const leaves = leavesPage({ distance: offset.get() * homewards, speed: velocityY * homewards })
+      if (leaves) scheduleOnRN(onDismiss)
+      else offset.set(withSpring(0, SLIDE_IN_SPRING))
+    },
+    onFinalize: () => touch.set('scroll'),
+  })
+
+  // A page that was dragged away slides on as it is, and is back in its place when nobody sees it.
+  useAnimatedReaction(
+    () => reveal.get() < HIDDEN,
+    (hidden, before) => {
+      if (hidden && !before) offset.set(0)
+    },
+  )
+  const style = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))
+  return { area, pan, scroll, style }
+}

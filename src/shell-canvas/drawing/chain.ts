@@ -1,0 +1,129 @@
+import { PaintStyle, type SkColor, Skia, StrokeCap, StrokeJoin, TileMode } from '@shopify/react-native-skia'
+import type { StepStatus } from '../chapters'
+import { connectorInsets, type StepRow, stepOpacity } from '../geometry/chain'
+import { lerp, ramp } from '../geometry/progress'
+import { blue, blues, mix, pathEnd, pathStart, pink, white } from './colors'
+import { checkGlyph, drawGlyph } from './glyphs'
+import { fillBox, type Pen, setFill } from './pen'
+
+/** Where the horizontal part of a connector lies, between one bubble and the next. */
+const BEND = 0.455
+const LARGEST_BEND_RADIUS = 32
+/** Makes a quarter of a circle out of a cubic curve. */
+const ROUND = 0.5523
+
+export type Chain = {
+  rows: StepRow[]
+  statuses: StepStatus[]
+  /** The step, or a place between two, up to which the way is painted as gone; absent when none is. */
+  filledTo?: number
+  cardColor: SkColor
+  history: number
+  pulse: number
+}
+
+type Point = { x: number; y: number }
+
+function connectorPath(from: Point, to: Point, insets: { start: number; end: number }) {
+  'worklet'
+  const height = to.y - from.y
+  const radius = Math.min(LARGEST_BEND_RADIUS, 0.3 * height)
+  const side = Math.sign(to.x - from.x) * radius
+  const bend = from.y + BEND * height
+  const pen = Skia.PathBuilder.Make()
+  pen.moveTo(from.x, from.y + insets.start).lineTo(from.x, bend - radius)
+  pen.cubicTo(from.x, bend - radius * (1 - ROUND), from.x + side * (1 - ROUND), bend, from.x + side, bend)
+  pen.lineTo(to.x - side, bend)
+  pen.cubicTo(to.x - side * (1 - ROUND), bend, to.x, bend + radius * (1 - ROUND), to.x, bend + radius)
+  pen.lineTo(to.x, to.y - insets.end)
+  const path = pen.detach()
+  pen.dispose()
+  return path
+}
+
+function setStroke({ paint }: Pen, width: number, color: SkColor, opacity: number) {
+  'worklet'
+  paint.setStyle(PaintStyle.Stroke)
+  paint.setStrokeWidth(width)
+  paint.setStrokeCap(StrokeCap.Round)
+  paint.setStrokeJoin(StrokeJoin.Round)
+  paint.setColor(color)
+  paint.setAlphaf(opacity)
+}
+
+function stepColor(index: number, count: number) {
+  'worklet'
+  return mix(pathStart, pathEnd, count > 1 ? index / (count - 1) : 0)
+}
+
+/** Leads from one bubble to the next, in the colours of both. */
+function drawConnector(pen: Pen, { rows, statuses, filledTo, history }: Chain, index: number) {
+  'worklet'
+  const from = rows[index]!.bubble
+  const to = rows[index + 1]!.bubble
+  const opacity = stepOpacity(index + 1, history)
+  if (to.y <= from.y || opacity <= 0) return
+  const path = connectorPath(from, to, connectorInsets(index, history))
+  const hasFill = filledTo !== undefined
+  setStroke(pen, lerp(3, 4, history), hasFill ? blues[100] : blues[200], opacity)
+  const done = hasFill ? ramp(filledTo, index, index + 1) : Number(statuses[index] === 'completed')
+  if (done < 1) pen.canvas.drawPath(path, pen.paint)
+  if (done > 0) {
+    const ends = hasFill ? [stepColor(index, rows.length), stepColor(index + 1, rows.length)] : [blues[300], blue]
+    const gradient = Skia.Shader.MakeLinearGradient(from, to, ends, null, TileMode.Clamp)
+    const part = done < 1 ? Skia.Path.Trim(path, 0, done, false) : null
+    pen.paint.setShader(gradient)
+    pen.canvas.drawPath(part ?? path, pen.paint)
+    pen.paint.setShader(null)
+    part?.dispose()
+    gradient.dispose()
+  }
+  path.dispose()
+}
+
+function drawDisc(pen: Pen, { x, y }: Point, radius: number, color: SkColor, opacity: number) {
+  'worklet'
+  if (opacity <= 0) return
+  setFill(pen, color, opacity)
+  pen.canvas.drawCircle(x, y, radius, pen.paint)
+}
+
+function drawCheck(pen: Pen, { x, y }: Point, history: number, opacity: number) {
+  'worklet'
+  const size = lerp(10, 14, history)
+  drawGlyph(pen, checkGlyph, { x: x - size / 2, y: y - size / 2, size }, white, opacity)
+}
+
+function drawBubble(pen: Pen, { rows, statuses, filledTo, history, pulse }: Chain, index: number, opacity: number) {
+  'worklet'
+  const { bubble } = rows[index]!
+  const status = statuses[index]
+  const { radius } = bubble
+  if (status === 'active') {
+    const halo = 0.22 * (1 - pulse) * ramp(history, 0.4, 0.8)
+    drawDisc(pen, bubble, radius * (1 + pulse), blue, halo * opacity)
+    drawDisc(pen, bubble, radius, blue, opacity)
+    drawDisc(pen, bubble, radius / 4, white, opacity * ramp(history, 0.3, 1))
+    return
+  }
+  if (status === 'stopped') {
+    drawDisc(pen, bubble, radius, pink, opacity)
+    drawDisc(pen, bubble, radius / 4, white, opacity)
+    return
+  }
+  const done = filledTo === undefined ? 0 : ramp(filledTo, index - 0.1, index)
+  drawDisc(pen, bubble, radius, status === 'completed' ? blues[300] : blues[200], opacity * (1 - done))
+  drawDisc(pen, bubble, radius, stepColor(index, rows.length), opacity * done)
+  drawCheck(pen, bubble, history, opacity * (status === 'completed' ? 1 : done))
+}
+
+/** The steps of a chapter: a card and a bubble for each, and the way from one to the next. */
+export function drawChain(pen: Pen, chain: Chain) {
+  'worklet'
+  for (let index = 0; index < chain.rows.length - 1; index++) drawConnector(pen, chain, index)
+  for (const [index, { card, cardRadius }] of chain.rows.entries()) {
+    const opacity = stepOpacity(index, chain.history)
+    fillBox(pen, card, cardRadius, chain.cardColor, opacity)
+    if (opacity > 0) drawBubble(pen, chain, index, opacity)
+  }
+}

@@ -1,0 +1,36 @@
+import type { SkPicture } from '@shopify/react-native-skia'
+import { radius } from '@/design/tokens'
+import type { ChapterView } from '../geometry/chapterView'
+import { BUTTON_SIZE } from '../geometry/layout'
+import { black, cream, darkCream, mix, white } from './colors'
+import { backGlyph, badgeGlyph, drawGlyph } from './glyphs'
+import { dropShadow, faded, fillBox, type Pen, placed } from './pen'
+
+/** The ground of the chapter view with its buttons. */
+export function drawChapterShell(
+  pen: Pen,
+  { visible, box, radius: corner, buttons }: ChapterView,
+  { progress, hasShadow, hasBadge }: { progress: number; hasShadow: boolean; hasBadge: boolean },
+) {
+  'worklet'
+  if (!visible) return
+  if (hasShadow) dropShadow(pen, box, corner)
+  fillBox(pen, box, corner, mix(white, cream, progress))
+  const { y, left, right, opacity } = buttons
+  const size = { width: BUTTON_SIZE, height: BUTTON_SIZE }
+  fillBox(pen, { x: left, y, ...size }, radius.full, darkCream, opacity)
+  drawGlyph(pen, backGlyph, { x: left + 8, y: y + 8 }, black, opacity)
+  if (!hasBadge) return
+  fillBox(pen, { x: right, y, ...size }, radius.full, darkCream, opacity)
+  drawGlyph(pen, badgeGlyph, { x: right + 8, y: y + 8 }, black, opacity)
+}
+
+/** Grows from half its size where it will stand. */
+export function drawIntro(pen: Pen, { intro }: ChapterView, picture: SkPicture) {
+  'worklet'
+  const { x, y, width, height, scale, opacity } = intro
+  const aside = (1 - scale) / 2
+  faded(pen, opacity, () =>
+    placed(pen, { x: x + width * aside, y: y + height * aside, scale }, () => pen.canvas.drawPicture(picture)),
+  )
+}

@@ -1,0 +1,111 @@
+import type { SkColor, SkPicture } from '@shopify/react-native-skia'
+import { radius } from '@/design/tokens'
+import type { ShellFrame } from '../geometry/frame'
+import type { HistoryCard } from '../geometry/historyCard'
+import { type GoalsWidget, type HistoryStack, PAST_CHAPTER_HEIGHT } from '../geometry/historyStack'
+import { BUTTON_SIZE } from '../geometry/layout'
+import { black, blue, clearWhite, cream, halfWhite, pink, white, yellow } from './colors'
+import { backGlyph, checkGlyph, drawGlyph, historyGlyph } from './glyphs'
+import { drawIcon } from './icons'
+import { dropShadow, faded, fillBox, type Pen, placed, within } from './pen'
+
+const ICON_SIZE = 32
+const HISTORY_GLYPH_SIZE = 20
+const GHOST = { inset: 25, height: 132, check: 14 }
+
+/** Back to the left of the title, the conversation history to its right. */
+export function drawHistoryButtons(pen: Pen, { buttons }: ShellFrame['chrome'], hasHistoryEntry: boolean) {
+  'worklet'
+  const { y, left, right, opacity } = buttons
+  const size = { width: BUTTON_SIZE, height: BUTTON_SIZE }
+  fillBox(pen, { x: left, y, ...size }, radius.full, clearWhite, opacity)
+  drawGlyph(pen, backGlyph, { x: left + 8, y: y + 8 }, white, opacity)
+  if (!hasHistoryEntry) return
+  fillBox(pen, { x: right, y, ...size }, radius.full, clearWhite, opacity)
+  drawGlyph(pen, historyGlyph, { x: right + 10, y: y + 10, size: HISTORY_GLYPH_SIZE }, white, opacity)
+}
+
+/** The edge of the chapter before, above the compact card. */
+export function drawGhost(pen: Pen, { ghost, box }: HistoryCard) {
+  'worklet'
+  faded(pen, ghost.opacity, () => {
+    const width = box.width - 2 * GHOST.inset
+    const place = { x: box.x + GHOST.inset, y: ghost.top, width, height: GHOST.height }
+    dropShadow(pen, place, 24)
+    fillBox(pen, place, 24, white)
+    const check = { x: place.x + width - 20 - GHOST.check, y: place.y + 59, size: GHOST.check }
+    drawGlyph(pen, checkGlyph, check, black)
+  })
+}
+
+export function drawCard(pen: Pen, card: HistoryCard) {
+  'worklet'
+  dropShadow(pen, card.box, card.radius, card.shadowOpacity)
+  fillBox(pen, card.box, card.radius, white, card.opacity)
+}
+
+export function drawCardIcon(pen: Pen, { icon }: HistoryCard, picture: SkPicture) {
+  'worklet'
+  faded(pen, icon.opacity, () => {
+    const inset = (icon.size - ICON_SIZE) / 2
+    fillBox(pen, { x: icon.x, y: icon.y, width: icon.size, height: icon.size }, icon.radius, cream)
+    drawIcon(pen, picture, { x: icon.x + inset, y: icon.y + inset, size: ICON_SIZE })
+  })
+}
+
+export type StackItem = { icon: SkPicture; isCompleted: boolean }
+
+function drawPastChapter(pen: Pen, { icon, isCompleted }: StackItem, width: number) {
+  'worklet'
+  const box = { x: 0, y: 0, width, height: PAST_CHAPTER_HEIGHT }
+  dropShadow(pen, box, radius.small)
+  fillBox(pen, box, radius.small, white)
+  fillBox(pen, { x: 24, y: 24, width: 48, height: 48 }, 16, cream)
+  drawIcon(pen, icon, { x: 32, y: 32, size: ICON_SIZE })
+  if (isCompleted) drawGlyph(pen, checkGlyph, { x: width - 48, y: 36 }, blue)
+}
+
+/** All past chapters, or only the one that is just opening. */
+export function drawStack(pen: Pen, stack: HistoryStack, items: StackItem[], only?: number) {
+  'worklet'
+  faded(pen, stack.opacity, () =>
+    placed(pen, stack, () => {
+      for (const [index, item] of items.entries()) {
+        if (only !== undefined && only !== index) continue
+        placed(pen, { x: 0, y: index * stack.step }, () => drawPastChapter(pen, item, stack.width))
+      }
+    }),
+  )
+}
+
+const MINI = { width: 105, height: 134, radius: 13 }
+const MINI_BOX = { x: 0, y: 0, width: MINI.width, height: MINI.height }
+const PIVOT = { x: MINI.width / 2, y: MINI.height / 2 }
+const BAR = { width: 8.567, step: 9.92, left: 33.3365, middle: 59.505 }
+const BARS: { height: number; color: SkColor }[] = [
+  { height: 11.42, color: blue },
+  { height: 14.99, color: yellow },
+  { height: 14.99, color: pink },
+  { height: 8.567, color: blue },
+]
+
+/** Two small cards on a pink ground, cut at its edge. */
+export function drawGoals(pen: Pen, { box, opacity }: GoalsWidget, checklist: SkPicture) {
+  'worklet'
+  faded(pen, opacity, () => {
+    fillBox(pen, box, radius.medium, pink)
+    within(pen, box, radius.medium, () => {
+      placed(pen, { x: box.x + box.width * 0.54, y: box.y + 27, degrees: -0.28, pivot: PIVOT }, () => {
+        fillBox(pen, MINI_BOX, MINI.radius, halfWhite)
+        for (const [index, { height, color }] of BARS.entries()) {
+          const bar = { x: BAR.left + BAR.step * index, y: BAR.middle - height / 2, width: BAR.width, height }
+          fillBox(pen, bar, BAR.width / 2, color)
+        }
+      })
+      placed(pen, { x: box.x + box.width * 0.555, y: box.y + 22, degrees: 5.79, pivot: PIVOT }, () => {
+        fillBox(pen, MINI_BOX, MINI.radius, white)
+        drawIcon(pen, checklist, { x: 28.5, y: 27, size: 48 })
+      })
+    })
+  })
+}

@@ -1,0 +1,99 @@
+import { Skia, type SkPicture, TileMode } from '@shopify/react-native-skia'
+import { colors, gradients, radius } from '@/design/tokens'
+import { LINE } from '../geometry/layout'
+import type { ChapterDetail } from '../ShellMorphCanvasProps'
+import { white } from './colors'
+import { canvasFont } from './font'
+import { drawIcon, iconPicture } from './icons'
+import { fillBox, type Pen, record, setFill } from './pen'
+
+const TOP_PADDING = 64
+const ICON_SIZE = 120
+const GAP = 40
+const BOTTOM_PADDING = 32
+const PILL = { height: 64, gap: 16, inset: 12, tile: 40, labelGap: 8, end: 20 }
+
+/** Where the texts of the introduction begin, below its top. */
+export const INTRO_TEXT_TOP = TOP_PADDING + ICON_SIZE + GAP
+
+const PILLS = {
+  pink: { label: 'Vocab', ground: colors.surfaces.error, text: colors.content.pink },
+  blue: { label: 'Phrases', ground: colors.surfaces.user, text: colors.content.accent },
+}
+
+function pillsOf({ vocabCount, phraseCount }: ChapterDetail) {
+  const pills = [
+    { type: 'pink', count: vocabCount },
+    { type: 'blue', count: phraseCount },
+  ] as const
+  return pills.filter(({ count }) => count > 0)
+}
+
+export function introHeight(detail: ChapterDetail, textHeight: number) {
+  const pills = pillsOf(detail).length ? GAP + PILL.height : 0
+  return INTRO_TEXT_TOP + textHeight + pills + BOTTOM_PADDING
+}
+
+const pictures = new Map<string, SkPicture>()
+
+/** The large card that introduces a chapter, without its texts. It doesn't change while it moves: drawn once. */
+export function introPicture(detail: ChapterDetail, width: number, height: number) {
+  const key = [detail.icon, detail.vocabCount, detail.phraseCount, width, height].join()
+  const picture = pictures.get(key) ?? record((pen) => paintIntro(pen, detail, width, height))
+  pictures.set(key, picture)
+  return picture
+}
+
+function paintIntro(pen: Pen, detail: ChapterDetail, width: number, height: number) {
+  fillBox(pen, { x: 0, y: 0, width, height }, radius.large, white)
+  drawIcon(pen, iconPicture(detail.icon), { x: (width - ICON_SIZE) / 2, y: TOP_PADDING, size: ICON_SIZE })
+  const pills = pillsOf(detail).map((pill) => ({ ...pill, width: pillWidth(PILLS[pill.type].label) }))
+  const rowWidth = pills.reduce((sum, pill) => sum + pill.width + PILL.gap, -PILL.gap)
+  let x = (width - rowWidth) / 2
+  for (const pill of pills) {
+    drawPill(pen, pill, x, height - BOTTOM_PADDING - PILL.height)
+    x += pill.width + PILL.gap
+  }
+}
+
+function pillWidth(label: string) {
+  return PILL.inset + PILL.tile + PILL.labelGap + canvasFont('bodyLabelM').getTextWidth(label) + PILL.end
+}
+
+type Pill = { type: keyof typeof PILLS; count: number; width: number }
+
+function drawPill(pen: Pen, { type, count, width }: Pill, x: number, y: number) {
+  const { label, ground, text } = PILLS[type]
+  const tile = { x: x + PILL.inset, y: y + PILL.inset, width: PILL.tile, height: PILL.tile }
+  const { start, end } = gradients[type]
+  fillBox(pen, { x, y, width, height: PILL.height }, radius.small, Skia.Color(ground))
+
+  const right = { x: tile.x + tile.width, y: tile.y }
+  const left = { x: tile.x, y: tile.y + tile.height }
+  const gradient = Skia.Shader.MakeLinearGradient(right, left, [start, end].map(Skia.Color), null, TileMode.Clamp)
+  pen.paint.setShader(gradient)
+  fillBox(pen, tile, 16, white)
+  pen.paint.setShader(null)
+  gradient.dispose()
+
+  const middle = y + PILL.height / 2
+  const number = String(count)
+  const center = tile.x + (PILL.tile - canvasFont('headingM').getTextWidth(number)) / 2
+  writeLine(pen, number, 'headingM', center, middle, colors.content.inverse)
+  writeLine(pen, label, 'bodyLabelM', tile.x + PILL.tile + PILL.labelGap, middle, text)
+}
+
+/** One line of text, its height centred on `middle`. */
+function writeLine(
+  pen: Pen,
+  text: string,
+  variant: 'headingM' | 'bodyLabelM',
+  x: number,
+  middle: number,
+  color: string,
+) {
+  const font = canvasFont(variant)
+  const line = variant === 'headingM' ? LINE.headingM : LINE.labelM
+  setFill(pen, Skia.Color(color))
+  pen.canvas.drawText(text, x, middle - line / 2 - font.getMetrics().ascent, pen.paint, font)
+}

@@ -1,0 +1,69 @@
+import { radius, spacing } from '@/design/tokens'
+import { chainHeight } from './chain'
+import type { HistoryCard } from './historyCard'
+import { BUTTON_SIZE, BUTTON_SLIDE, CARD_PADDING, INTRO_GAP, LINE, type ShellLayout } from './layout'
+import type { ShellMotion } from './motion'
+import { lerp, ramp } from './progress'
+
+const TITLE_SLIDE = spacing[32]
+
+/** Of the expanded card with a footer: from this height the chapter view grows. */
+function cardHeight(stepCount: number) {
+  'worklet'
+  if (stepCount === 0) return 0
+  const header = Math.max(48, LINE.labelS + 4 + LINE.headingL)
+  return 4 * CARD_PADDING + header + chainHeight(1, stepCount) + LINE.labelS
+}
+
+export type ChapterView = ReturnType<typeof chapterView>
+
+/** One chapter in the whole window. It grows out of the active chapter's card, or out of the row of a past one. */
+export function chapterView(layout: ShellLayout, motion: ShellMotion, card: HistoryCard) {
+  'worklet'
+  const { column, screen, introTop, introHeight, safeTop } = layout
+  const { chapter, history, fromRow, sourceRect, scrollY, chapterScroll } = motion
+  const source = fromRow
+    ? { ...sourceRect, y: sourceRect.y - scrollY }
+    : { x: card.box.x, y: card.sourceTop, width: card.box.width, height: cardHeight(layout.stepCount) }
+  const navTop = safeTop - chapter * chapterScroll
+  const slide = lerp(BUTTON_SLIDE, 0, chapter)
+  return {
+    visible: chapter > 0,
+    box: {
+      x: lerp(source.x, 0, chapter),
+      y: lerp(source.y, 0, chapter),
+      width: lerp(source.width, screen.width, chapter),
+      height: lerp(source.height, screen.height, chapter),
+    },
+    radius: lerp(radius.medium, 0, chapter),
+    buttons: {
+      y: navTop,
+      left: column.x - slide,
+      right: column.x + column.width - BUTTON_SIZE + slide,
+      opacity: ramp(chapter, 0, 0.3),
+    },
+    title: { y: navTop + (BUTTON_SIZE - LINE.labelL) / 2 + lerp(TITLE_SLIDE, 0, chapter), opacity: chapter ** 2 },
+    intro: {
+      x: column.x,
+      y: introTop - history * chapter * chapterScroll,
+      width: column.width,
+      height: introHeight,
+      /** Its texts keep their size while it grows behind them. */
+      scale: lerp(0.5, 1, chapter),
+      opacity: chapter ** 2,
+    },
+    /** The steps of a past chapter. Those of the active one come along with their card. */
+    steps: {
+      x: card.box.x + CARD_PADDING * (1 - chapter),
+      y: introTop + introHeight + INTRO_GAP - history * chapterScroll,
+      width: lerp(card.steps.width, card.box.width, chapter),
+    },
+    stepsOpacity: fromRow ? ramp(chapter, 0.15, 0.85) : 0,
+  }
+}
+
+/** Where the steps of the open chapter begin and end, in its scrolled content. */
+export function chapterContent({ introTop, introHeight, detailStepCount }: ShellLayout) {
+  const stepsTop = introTop + introHeight + INTRO_GAP
+  return { stepsTop, height: stepsTop + chainHeight(1, detailStepCount) }
+}

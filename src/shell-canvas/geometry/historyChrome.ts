@@ -1,0 +1,33 @@
+import { resolveFontSize } from '@/design/type'
+import type { HistoryCard } from './historyCard'
+import { BUTTON_SIZE, BUTTON_SLIDE, CARD_PADDING, LINE, type ShellLayout } from './layout'
+import type { ShellMotion } from './motion'
+import { lerp, ramp } from './progress'
+
+const EXPANDED_TITLE_SCALE = resolveFontSize(24) / resolveFontSize(14)
+/** The buttons stand this much outside the column. */
+const OUTDENT = 8
+
+/** The small label of the compact card, which becomes the title of the History view, with a button on either side. */
+export function historyChrome(layout: ShellLayout, { history, chapter }: ShellMotion, card: HistoryCard) {
+  'worklet'
+  const { column, screen, titleWidth } = layout
+  const { shell, titleTop } = card
+  const scale = lerp(1, EXPANDED_TITLE_SCALE, history)
+  const slide = lerp(BUTTON_SLIDE, 0, history)
+  const opacity = 1 - ramp(chapter, 0, 0.3)
+  return {
+    title: {
+      x: shell.x + lerp(CARD_PADDING, (screen.width - titleWidth * EXPANDED_TITLE_SCALE) / 2, history),
+      y: titleTop,
+      scale,
+      opacity,
+    },
+    buttons: {
+      y: titleTop + (LINE.labelM * scale - BUTTON_SIZE) / 2,
+      left: shell.x + column.x - OUTDENT - slide,
+      right: shell.x + column.x + column.width - BUTTON_SIZE + OUTDENT + slide,
+      opacity: ramp(history, 0, 0.3) * opacity,
+    },
+  }
+}

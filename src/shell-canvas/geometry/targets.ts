@@ -1,0 +1,35 @@
+import { spacing } from '@/design/tokens'
+import { chainHeight, STEP_GAP, STEP_HEIGHT } from './chain'
+import { PAST_CHAPTER_HEIGHT, PAST_CHAPTER_STEP, STACK_GAP } from './historyStack'
+
+/** The card around its steps: a header above and padding below, and a line for the chapter to come. */
+const FIRST_STEP = 97
+const CARD_WITHOUT_STEPS = 121
+const CARD_FOOTER = 38
+
+export type CardTargets = ReturnType<typeof cardTargets>
+
+/**
+ * Where a host lays its touch targets over the History view, in the scrolled content. It reckons with the lines of a
+ * phone, so what is painted stands up to four points lower.
+ */
+export function cardTargets(top: number, stepCount: number, hasFooter: boolean) {
+  const height = CARD_WITHOUT_STEPS + chainHeight(1, stepCount) + (hasFooter ? CARD_FOOTER : 0)
+  return { top, height, stepsTop: top + FIRST_STEP, bottom: top + height }
+}
+
+/** From the top of its chain. */
+export const stepTarget = (index: number) => ({ top: index * (STEP_HEIGHT + STEP_GAP), height: STEP_HEIGHT })
+
+export const pastChapterTarget = ({ bottom }: CardTargets, index: number) => ({
+  top: bottom + STACK_GAP + index * PAST_CHAPTER_STEP,
+  height: PAST_CHAPTER_HEIGHT,
+})
+
+/** Until the canvas has measured the introduction of the chapter. */
+const LIKELY_INTRO_HEIGHT = 600
+
+export function likelyChapterContent(safeTop: number, stepCount: number) {
+  const stepsTop = safeTop + spacing[64] + spacing[16] + LIKELY_INTRO_HEIGHT + spacing[40]
+  return { stepsTop, height: stepsTop + chainHeight(1, stepCount) }
+}

@@ -1,0 +1,86 @@
+import { StyleSheet, useWindowDimensions } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { textStyles } from '@/design/tokens'
+import { seenOnCard } from '../geometry/frame'
+import { LINE } from '../geometry/layout'
+import { CanvasOverlayText } from './CanvasOverlayText'
+import type { OverlayProps } from './ShellMorphTextOverlay'
+
+/** Title and card of the History view, and the title of the chapter view. */
+export function ChromeTexts(props: OverlayProps) {
+  const { frame, title, subtitle, objectiveTitle, nextChapter, historyChromeless } = props
+  const { t } = useLocalization()
+  const { width } = useWindowDimensions()
+  return (
+    <>
+      {!historyChromeless && (
+        <CanvasOverlayText
+          frame={frame}
+          place={({ chrome }) => {
+            'worklet'
+            return chrome.title
+          }}
+        >
+          <AppText variant="bodyLabelM" style={textStyles.inverse}>
+            {title}
+          </AppText>
+        </CanvasOverlayText>
+      )}
+      <CanvasOverlayText
+        frame={frame}
+        place={({ card, motion, chapter }) => {
+          'worklet'
+          const { x, y } = card.header
+          return { x, y, opacity: card.textOpacity * seenOnCard({ motion, chapter }, { y, height: LINE.labelS }) }
+        }}
+      >
+        <AppText variant="bodyLabelS" style={textStyles.secondary}>
+          {subtitle}
+        </AppText>
+      </CanvasOverlayText>
+      <CanvasOverlayText
+        frame={frame}
+        place={({ card, motion, chapter }) => {
+          'worklet'
+          const { x, titleY: y, titleScale: scale } = card.header
+          const seen = seenOnCard({ motion, chapter }, { y, height: LINE.headingL * scale })
+          return { x, y, scale, opacity: card.textOpacity * seen }
+        }}
+      >
+        <AppText variant="headingL" numberOfLines={1} style={textStyles.primary}>
+          {objectiveTitle}
+        </AppText>
+      </CanvasOverlayText>
+      {nextChapter && (
+        <CanvasOverlayText
+          frame={frame}
+          width={width}
+          place={({ card: { footer }, motion, chapter }) => {
+            'worklet'
+            const seen = seenOnCard({ motion, chapter }, { y: footer.y, height: LINE.labelS })
+            return { x: footer.center - width / 2, y: footer.y, opacity: footer.opacity * seen }
+          }}
+        >
+          <AppText variant="bodyLabelS" numberOfLines={1} style={[textStyles.secondary, styles.centered]}>
+            {t('new.plan.nextChapter', { chapter: nextChapter })}
+          </AppText>
+        </CanvasOverlayText>
+      )}
+      <CanvasOverlayText
+        frame={frame}
+        width={width}
+        place={({ chapter }) => {
+          'worklet'
+          return { x: 0, ...chapter.title }
+        }}
+      >
+        <AppText variant="bodyLabelL" style={[textStyles.secondary, styles.centered]}>
+          {t('new.chapter.title')}
+        </AppText>
+      </CanvasOverlayText>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ centered: { textAlign: 'center' } })

@@ -1,0 +1,32 @@
+import { StyleSheet } from 'react-native'
+import type { SharedValue } from 'react-native-reanimated'
+import { AppText } from '@/design/AppText'
+import { textStyles } from '@/design/tokens'
+import type { ShellFrame } from '../geometry/frame'
+import { CanvasOverlayText } from './CanvasOverlayText'
+import { INTRO_LINE_GAP, type IntroLines } from './introLines'
+
+type Props = { frame: SharedValue<ShellFrame>; lines: IntroLines; width: number; top: number }
+
+/** Stand in their place while the card of the introduction grows behind them. */
+export function IntroTexts({ frame, lines, width, top }: Props) {
+  return (
+    <CanvasOverlayText
+      frame={frame}
+      width={width}
+      place={({ chapter: { intro } }) => {
+        'worklet'
+        return { x: intro.x, y: intro.y + top, opacity: intro.opacity }
+      }}
+    >
+      <AppText variant="headingXl" numberOfLines={lines.title.length} style={[textStyles.primary, styles.centered]}>
+        {lines.title.join('\n')}
+      </AppText>
+      <AppText variant="bodyTextL" style={[textStyles.secondary, styles.centered, { marginTop: INTRO_LINE_GAP }]}>
+        {lines.description.join('\n')}
+      </AppText>
+    </CanvasOverlayText>
+  )
+}
+
+const styles = StyleSheet.create({ centered: { textAlign: 'center' } })

@@ -1,0 +1,51 @@
+import type { SharedValue } from 'react-native-reanimated'
+import { AppText } from '@/design/AppText'
+import { spacing, textStyles } from '@/design/tokens'
+import type { ChainStep } from '../chapters'
+import { type ShellFrame, seenOnCard } from '../geometry/frame'
+import { LINE } from '../geometry/layout'
+import { partWithin, ramp } from '../geometry/progress'
+import { CanvasOverlayText } from './CanvasOverlayText'
+
+const GAP = spacing[8]
+const HEIGHT = LINE.labelS + GAP + LINE.labelL
+
+type Props = {
+  frame: SharedValue<ShellFrame>
+  steps: ChainStep[]
+  /** The steps of a past chapter, which opens over the History view. */
+  isPast?: boolean
+  width: number
+}
+
+export function StepTexts({ frame, steps, isPast = false, width }: Props) {
+  return steps.map((step, index) => (
+    <CanvasOverlayText
+      key={step.objectiveId}
+      frame={frame}
+      width={width}
+      place={({ motion, card, chapter, steps, pastSteps }) => {
+        'worklet'
+        const row = (isPast ? pastSteps : steps)[index]?.card
+        if (!row) return { x: 0, y: 0, opacity: 0 }
+        const y = row.y + (row.height - HEIGHT) / 2
+        const text = { y, height: HEIGHT }
+        const shown = isPast
+          ? chapter.stepsOpacity * partWithin(chapter.box, text)
+          : seenOnCard({ motion, chapter }, text) * (motion.fromRow ? card.textOpacity : 1)
+        return {
+          x: row.x + spacing[24] * motion.history,
+          y,
+          opacity: ramp(motion.history, 0.4, 0.8) * shown,
+        }
+      }}
+    >
+      <AppText variant="bodyLabelS" numberOfLines={1} style={textStyles.secondary}>
+        {step.type}
+      </AppText>
+      <AppText variant="bodyLabelL" numberOfLines={1} style={[textStyles.primary, { marginTop: GAP }]}>
+        {step.title}
+      </AppText>
+    </CanvasOverlayText>
+  ))
+}

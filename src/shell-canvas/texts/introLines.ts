@@ -1,0 +1,21 @@
+import type { TextVariant } from '@/design/type'
+import { LINE } from '../geometry/layout'
+import { wrapTextToLines } from './fit'
+
+export const INTRO_LINE_GAP = 12
+
+export type IntroLines = ReturnType<typeof introLines>
+
+/** The canvas must know the height of the texts before they are on the page, so it breaks their lines itself. */
+export function introLines(
+  { title, description }: { title: string; description: string },
+  width: number,
+  measure: (text: string, variant: TextVariant) => number,
+) {
+  const lines = {
+    title: wrapTextToLines(title, (text) => measure(text, 'headingXl'), width),
+    description: wrapTextToLines(description, (text) => measure(text, 'bodyTextL'), width),
+  }
+  const height = lines.title.length * LINE.headingXl + INTRO_LINE_GAP + lines.description.length * LINE.textL
+  return { ...lines, height }
+}
