@@ -12,6 +12,7 @@ import { analytics } from '@/platform/analytics'
 import { ramp } from '@/shell-canvas/geometry/progress'
 import { likelyChapterContent } from '@/shell-canvas/geometry/targets'
 import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
+import { PracticeMorphChrome } from '@/vocabulary/practice/PracticeMorphChrome'
 import { usePracticeSessionStore } from '@/vocabulary/practice/usePracticeSessionStore'
 import { practiceProgress } from '@/vocabulary/practice/usePracticeShellStore'
 import { CornerTarget } from './CornerTarget'
@@ -63,6 +64,7 @@ export function ProgressPage({ ref, reveal, onDismiss }: Props) {
   const hasBack = useDerivedValue(() => history.get() > 0.15)
   const inHistory = useDerivedValue(() => history.get() > 0.5 && chapter.get() < 0.5)
 
+  const practiceCard = { x: column.left, y: practiceTop, width: column.width, height: PRACTICE_CARD_HEIGHT }
   const likely = likelyChapterContent(insets.top, chain.length)
   const chapterStepsTop = useSharedValue(likely.stepsTop)
   const chapterContentHeight = useSharedValue(likely.height)
@@ -133,12 +135,7 @@ export function ProgressPage({ ref, reveal, onDismiss }: Props) {
           stackSourceIndex={views.sourceIndex}
           chapterStepsTop={chapterStepsTop}
           chapterContentHeight={chapterContentHeight}
-          practiceCompactRect={{
-            x: column.left,
-            y: practiceTop,
-            width: column.width,
-            height: PRACTICE_CARD_HEIGHT,
-          }}
+          practiceCompactRect={practiceCard}
           practiceCompactTitle={t('widget.practice.title')}
           practiceSubtitleLeft={t('new.practice.types.vocabCoach')}
           practiceSubtitleRight={t('new.practice.types.quickReview')}
@@ -151,6 +148,7 @@ export function ProgressPage({ ref, reveal, onDismiss }: Props) {
           place={{ top: insets.top, right: width - column.left - column.width - 8 }}
           onPress={openConversations}
         />
+        <PracticeMorphChrome compactRect={practiceCard} compactRectYOffset={scroll.centerOffset} />
       </Animated.View>
     </GestureDetector>
   )
