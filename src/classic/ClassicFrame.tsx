@@ -6,6 +6,7 @@ import { AppStatusBanner } from './AppStatusBanner'
 import { classicColors } from './controls/colors'
 import { ModalPortal } from './controls/modals'
 import { ToastPortal } from './controls/ToastPortal'
+import { SessionTransition } from './session/SessionTransition'
 import { VocabModal } from './words/VocabModal'
 
 /**
@@ -23,6 +24,7 @@ export function ClassicFrame({ children }: { children: ReactNode }) {
         <ModalPortal />
         <VocabModal />
       </BottomSheetModalProvider>
+      <SessionTransition />
       <ToastPortal />
     </View>
   )

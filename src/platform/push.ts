@@ -1,8 +1,15 @@
 import { getApps } from '@react-native-firebase/app'
-import { getMessaging, getToken } from '@react-native-firebase/messaging'
+import { getMessaging, getToken, onTokenRefresh } from '@react-native-firebase/messaging'
 
-/** This device's address for reminders. None when the build has no messaging project. */
+/** A build without a messaging project gets no reminders. */
+const hasProject = () => getApps().length > 0
+
+/** This device's address for reminders. */
 export async function getPushToken() {
-  if (getApps().length === 0) return null
+  if (!hasProject()) return null
   return (await getToken(getMessaging())) || null
+}
+
+export function onPushTokenRefresh(listener: (token: string) => void) {
+  return hasProject() ? onTokenRefresh(getMessaging(), listener) : () => {}
 }

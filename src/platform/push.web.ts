@@ -1,4 +1,7 @@
-/** Reminders reach phones only. */
+// Reminders reach phones only.
+
 export async function getPushToken(): Promise<string | null> {
   return null
 }
+
+export const onPushTokenRefresh = (_listener: (token: string) => void) => () => {}

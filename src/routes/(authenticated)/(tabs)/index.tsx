@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function HomeScreen() {
-  return <ComingSoon title="Home" />
-}
+export default classicScreen(async () => (await import('@/classic/home/HomeScreen')).HomeScreen)

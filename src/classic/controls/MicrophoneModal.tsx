@@ -1,0 +1,20 @@
+import type { Ref } from 'react'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { openMicrophoneSettings } from '@/platform/microphonePermission'
+import { ActionModal, type ActionModalHandle } from './ActionModal'
+import { renderBoldText } from './boldText'
+
+/** Tells a learner who has refused the microphone that a conversation needs it. */
+export function MicrophoneModal({ ref }: { ref: Ref<ActionModalHandle> }) {
+  const { t } = useLocalization()
+  return (
+    <ActionModal
+      ref={ref}
+      title={`🎙️ ${t('speak.microphone.permission.title')}`}
+      actionText={t('settings.system.open')}
+      actionFunction={() => void openMicrophoneSettings()}
+    >
+      {renderBoldText(t('speak.microphone.permission.message'), true)}
+    </ActionModal>
+  )
+}

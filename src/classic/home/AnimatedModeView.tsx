@@ -1,0 +1,104 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { SlideInDown, SlideOutDown } from 'react-native-reanimated'
+import { CHAT_TYPES, type ChatType } from '@/core/constants'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { ShrinkPressableFeedback } from '@/design/ShrinkPressableFeedback'
+import { classicColors } from '../controls/colors'
+import { GreyTag } from '../controls/GreyTag'
+import { RoleplayIcon } from '../controls/icons/RoleplayIcon'
+import { StyledText } from '../controls/StyledText'
+import { useNavigateCreateChat } from './useNavigateCreateChat'
+
+/** The two ways to talk about something of one's own; beginners find the lesson first. */
+export function AnimatedModeView({ onBack }: { onBack: () => void }) {
+  const { t } = useLocalization()
+  const isBeginner = useUserActiveLanguage()?.level === 1
+  return (
+    <Animated.View entering={SlideInDown.duration(300)} exiting={SlideOutDown.duration(300)} style={styles.view}>
+      <PressableFeedback onPress={onBack} style={styles.back}>
+        <Ionicons name="chevron-back" size={24} />
+        <StyledText>{t('common.back')}</StyledText>
+      </PressableFeedback>
+      {isBeginner && <TutorMode />}
+      <RoleplayMode />
+      {!isBeginner && <TutorMode />}
+    </Animated.View>
+  )
+}
+
+function TutorMode() {
+  const { t } = useLocalization()
+  return (
+    <ModeCard
+      mode={CHAT_TYPES.LESSON}
+      title={t('speak.lesson.title')}
+      icon={<Ionicons name="sparkles" size={22} />}
+      description={t('speak.lesson.description')}
+      tag={t('speak.lesson.tag')}
+      callToAction={t('speak.lesson.start')}
+    />
+  )
+}
+
+function RoleplayMode() {
+  const { t } = useLocalization()
+  return (
+    <ModeCard
+      mode={CHAT_TYPES.ROLEPLAY}
+      title={t('speak.roleplay.title')}
+      icon={<RoleplayIcon width={22} height={22} />}
+      description={t('speak.roleplay.description')}
+      tag={t('speak.roleplay.tag')}
+      callToAction={t('speak.startSpeaking')}
+    />
+  )
+}
+
+type ModeCardProps = {
+  mode: ChatType
+  title: string
+  icon: ReactNode
+  description: string
+  tag: string
+  callToAction: string
+}
+
+function ModeCard({ mode, title, icon, description, tag, callToAction }: ModeCardProps) {
+  const navigateCreateChat = useNavigateCreateChat(mode)
+  return (
+    <ShrinkPressableFeedback onPress={() => navigateCreateChat()} style={styles.card}>
+      <View style={styles.line}>
+        <StyledText type="bigMedium">{title}</StyledText>
+        {icon}
+      </View>
+      <StyledText type="small">{description}</StyledText>
+      <View style={[styles.line, styles.lastLine]}>
+        <GreyTag>{tag}</GreyTag>
+        <View style={styles.action}>
+          <StyledText type="bold">{callToAction}</StyledText>
+          <Ionicons name="chevron-forward" size={20} />
+        </View>
+      </View>
+    </ShrinkPressableFeedback>
+  )
+}
+
+const styles = StyleSheet.create({
+  view: { gap: 15 },
+  back: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 4, paddingRight: 16 },
+  card: {
+    gap: 8,
+    padding: 24,
+    borderWidth: 2,
+    borderColor: classicColors['light-grey-3'],
+    borderRadius: 40,
+    backgroundColor: classicColors.white,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  lastLine: { marginTop: 8 },
+  action: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+})

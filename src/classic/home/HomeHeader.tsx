@@ -1,0 +1,83 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { type Href, useRouter } from 'expo-router'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
+import { getLanguageConfig } from '@/core/texts/languages'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { LanguageIcon } from '@/design/LanguageIcon'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { classicColors } from '../controls/colors'
+import { StreakIcon } from '../controls/icons/StreakIcon'
+import { StyledText } from '../controls/StyledText'
+
+/** Language, level and streak; each leads to its own screen. */
+export function HomeHeader() {
+  const { t, getLocalizedLanguageName } = useLocalization()
+  const active = useUserActiveLanguage()
+  return (
+    <View style={styles.header}>
+      {active && (
+        <>
+          <HeaderButton href="/language" label={getLocalizedLanguageName(active.language)}>
+            <LanguageIcon
+              key={active.language}
+              iconSvg={getLanguageConfig(active.language)?.icon_svg}
+              language={active.language}
+              width={36}
+              height={36}
+            />
+            <Ionicons name="chevron-down" size={15} />
+          </HeaderButton>
+          <HeaderButton href="/level">
+            <StyledText type="bold">{t('settings.level.display', { level: active.level })}</StyledText>
+            <Ionicons name="chevron-down" size={15} />
+          </HeaderButton>
+        </>
+      )}
+      <StreakBadge />
+    </View>
+  )
+}
+
+type HeaderButtonProps = { href: Href; label?: string; children: ReactNode }
+
+function HeaderButton({ href, label, children }: HeaderButtonProps) {
+  const router = useRouter()
+  return (
+    <PressableFeedback aria-label={label} onPress={() => router.navigate(href)} style={styles.button}>
+      {children}
+    </PressableFeedback>
+  )
+}
+
+function StreakBadge() {
+  const { t } = useLocalization()
+  const { streak, hasPracticedToday } = useUserStreakStore()
+  return (
+    <View style={styles.right}>
+      <HeaderButton href="/streak" label={`${t('progress.streak.title')} ${streak ?? ''}`}>
+        <View style={styles.badge}>
+          <StreakIcon lit={hasPracticedToday} width={15} height={15 / 0.85} />
+          {streak !== null && <StyledText type="bold">{streak}</StyledText>}
+        </View>
+      </HeaderButton>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 20, minHeight: 48, paddingHorizontal: 24 },
+  button: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  right: { flex: 1, alignItems: 'flex-end' },
+  badge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+    borderRadius: 9999,
+    backgroundColor: classicColors['light-grey'],
+  },
+})

@@ -1,0 +1,75 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { LinearTransition } from 'react-native-reanimated'
+import { useAuth } from '@/core/account/useAuth'
+import { BRIMO_SIZE } from '@/core/constants'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { ConditionalScrollView } from '../controls/ConditionalScrollView'
+import { scaledFontSize } from '../controls/fonts'
+import { Loading } from '../controls/Loading'
+import { SkeletonBlock } from '../controls/SkeletonBlock'
+import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
+import { useBrimoVisualizerStatus } from '../tutor/useBrimoVisualizerStatus'
+import { visualizerOn } from '../tutor/visualizerPlaces'
+import { AnimatedModeView } from './AnimatedModeView'
+import { AnimatedStartView } from './AnimatedStartView'
+import { HomeHeader } from './HomeHeader'
+import { usePushToken } from './usePushToken'
+
+/** The Speak tab: the next objective, or a conversation of one's own. */
+export function HomeScreen() {
+  const { user } = useAuth()
+  const plan = usePlanStore((store) => store.plan)
+  const status = useBrimoVisualizerStatus()
+  const [exploring, setExploring] = useState(false)
+  usePushToken(user?.id)
+
+  if (!user) return <Loading />
+  return (
+    <>
+      <HomeHeader />
+      <ConditionalScrollView contentContainerStyle={styles.content}>
+        <Animated.View layout={LinearTransition.duration(400)}>
+          <PressableFeedback aria-hidden onPress={() => {}} style={styles.tutor}>
+            <View ref={visualizerOn.home}>
+              <BrimoVisualizer status={status} minimizeHeight size={BRIMO_SIZE.HOME} />
+            </View>
+          </PressableFeedback>
+        </Animated.View>
+        {!plan ? (
+          <PlanSkeleton />
+        ) : exploring ? (
+          <AnimatedModeView onBack={() => setExploring(false)} />
+        ) : (
+          <AnimatedStartView chapter={plan.active_chapter} onExplore={() => setExploring(true)} />
+        )}
+      </ConditionalScrollView>
+    </>
+  )
+}
+
+function PlanSkeleton() {
+  const bar = { type: 'bar', width: '100%' } as const
+  return (
+    <SkeletonBlock
+      layout={[
+        { ...bar, height: scaledFontSize(80) },
+        { ...bar, height: scaledFontSize(100) },
+      ]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    paddingHorizontal: 24,
+    paddingBottom: 32,
+  },
+  tutor: { alignSelf: 'center' },
+})

@@ -1,0 +1,14 @@
+import { useRouter } from 'expo-router'
+import type { ChatType } from '@/core/constants'
+import { analytics } from '@/platform/analytics'
+
+/** Gives a function that opens the library of lessons or roleplays, on top of the current screen or in its place. */
+export function useNavigateCreateChat(mode: ChatType) {
+  const router = useRouter()
+  return (replace = false) => {
+    analytics.capture('chat_setup_mode_selected', { mode })
+    const library = { pathname: '/create', params: { mode } } as const
+    if (replace) router.replace(library)
+    else router.push(library)
+  }
+}

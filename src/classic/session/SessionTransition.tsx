@@ -1,0 +1,93 @@
+import { useRouter } from 'expo-router'
+import { useEffect, useEffectEvent } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { BRIMO_SIZE } from '@/core/constants'
+import { wait } from '@/core/time'
+import { frame } from '@/handoff/waiting'
+import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
+import { measureVisualizer } from '../tutor/visualizerPlaces'
+import { endTransition, type TransitionDirection, useSessionTransition } from './useSessionTransition'
+
+const MOVE = { duration: 350, easing: Easing.out(Easing.cubic) }
+const MOVE_AND_REST_MS = 400
+const SIMPLE_REST_MS = 50
+const FADE = { duration: 200 }
+/** A screen that isn't drawn by then gets no tutor carried to it. */
+const LONGEST_WAIT_MS = 2000
+
+/** Covers the change between home and session, and carries the tutor across. */
+export function SessionTransition() {
+  const direction = useSessionTransition((transition) => transition.direction)
+  return direction && <Cover direction={direction} />
+}
+
+function Cover({ direction }: { direction: TransitionDirection }) {
+  const router = useRouter()
+  const coverOpacity = useSharedValue(0)
+  const tutorOpacity = useSharedValue(0)
+  const y = useSharedValue(0)
+  const scale = useSharedValue(1)
+
+  const carry = useEffectEvent(async (isOver: () => boolean) => {
+    const [left, entered] = direction === 'toSession' ? (['home', 'session'] as const) : (['session', 'home'] as const)
+    const start = direction === 'toHomeSimple' ? undefined : await measureVisualizer(left)
+    if (isOver()) return
+    if (start) {
+      y.set(start.y)
+      scale.set(start.width / BRIMO_SIZE.SESSION)
+      tutorOpacity.set(1)
+    }
+    coverOpacity.set(1)
+
+    await frame()
+    if (isOver()) return
+    if (direction === 'toSession') router.push('/session')
+    else router.dismissTo('/(authenticated)/(tabs)')
+    await frame()
+
+    const end = start && (await firstLayout(entered, isOver))
+    if (isOver()) return
+    if (end) {
+      y.set(withTiming(end.y, MOVE))
+      scale.set(withTiming(end.width / BRIMO_SIZE.SESSION, MOVE))
+    }
+    await wait(end ? MOVE_AND_REST_MS : SIMPLE_REST_MS)
+    coverOpacity.set(withTiming(0, FADE))
+    await wait(FADE.duration)
+    if (!isOver()) endTransition()
+  })
+  useEffect(() => {
+    let isOver = false
+    void carry(() => isOver)
+    return () => {
+      isOver = true
+    }
+  }, [])
+
+  const cover = useAnimatedStyle(() => ({ opacity: coverOpacity.get() }))
+  const tutor = useAnimatedStyle(() => ({
+    opacity: tutorOpacity.get(),
+    transform: [{ translateY: y.get() }, { scale: scale.get() }],
+  }))
+  return (
+    <Animated.View style={[styles.cover, cover]}>
+      <Animated.View style={tutor}>
+        <BrimoVisualizer status="paused" size={BRIMO_SIZE.SESSION} />
+      </Animated.View>
+    </Animated.View>
+  )
+}
+
+async function firstLayout(side: Parameters<typeof measureVisualizer>[0], isOver: () => boolean) {
+  const latest = Date.now() + LONGEST_WAIT_MS
+  while (!isOver() && Date.now() < latest) {
+    const layout = await measureVisualizer(side)
+    if (layout) return layout
+    await frame()
+  }
+}
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
+})

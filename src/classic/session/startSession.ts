@@ -1,0 +1,35 @@
+import { getNetworkStateAsync } from 'expo-network'
+import { Keyboard } from 'react-native'
+import { createSession } from '@/core/api/conversations'
+import { getDeviceInfo } from '@/core/device'
+import { captureError } from '@/core/report'
+import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
+import { endTransition, startTransition, useSessionTransition } from './useSessionTransition'
+
+let latestStart = 0
+
+/** Opens the session screen at once, and has its conversation made meanwhile. */
+export async function startSession(onMicrophoneRefused: () => void) {
+  Keyboard.dismiss()
+  if (!(await checkMicrophonePermission())) return onMicrophoneRefused()
+  const { showError } = useToastStore.getState()
+  const { isConnected, isInternetReachable } = await getNetworkStateAsync()
+  if (!isConnected || isInternetReachable === false) {
+    return showError('error.network.connection.title', 'error.network.connection.message')
+  }
+
+  // A second tap comes this far too.
+  if (!startTransition('toSession')) return
+  const start = ++latestStart
+  try {
+    const session = await createSession({ deviceInfo: JSON.stringify(getDeviceInfo()) })
+    // The learner may have left, and started anew.
+    if (start === latestStart) useSessionTransition.setState({ session })
+  } catch (error) {
+    captureError('[createSession] Failed to initialize session', error)
+    if (start !== latestStart) return
+    endTransition()
+    showError('error.conversation.init.title', 'error.conversation.init.message')
+  }
+}
