@@ -32,4 +32,10 @@ export class Transcript {
     this.room.send('update_convo_transcript', { id, transcript })
     saveTranscript(this.conversationId, this.entries).catch(console.error)
   }
+  /** What the tutor thinks of an answer. */
+  comment(id: string, feedback: TranscriptEntry['feedback']) {
+    const entry = this.entries.find((one) => one.id === id)
+    if (entry) entry.feedback = feedback
+    this.room.send('update_user_response_feedback', { id, feedback })
+  }
 }

@@ -11,6 +11,7 @@ import type { RoomGuest, VoiceRoom } from '../VoiceRoom.ts'
 import { type Speech, synthesise } from '../voice/speech.ts'
 import { Ear } from './Ear.ts'
 import { explain } from './explain.ts'
+import { feedbackOn } from './feedback.ts'
 import { Transcript } from './Transcript.ts'
 import { TutorVoice } from './TutorVoice.ts'
 
@@ -143,6 +144,10 @@ export class Tutor implements RoomGuest {
     const id = randomUUID()
     this.transcript.announce(id, 'user')
     this.transcript.write(id, 'user', said)
+    const { kind } = this.conversation
+    if (kind === 'lesson' || kind === 'roleplay') {
+      this.transcript.comment(id, feedbackOn(said, this.transcript.learnerTurns, this.script.language))
+    }
     await this.say(this.script.answer(said, this.transcript.learnerTurns))
   }
 

@@ -7,12 +7,16 @@
  */
 export const english = {
   _version: '3',
+  'accessibility.another': 'Another one',
   'accessibility.close': 'Close',
+  'accessibility.feedback': 'Feedback',
   'accessibility.help': 'Help',
   'accessibility.listen': 'Listen',
   'accessibility.menu': 'Menu',
   'accessibility.romanize': 'Show pronunciation',
   'accessibility.speak': 'Speak',
+  'accessibility.subtitles': 'Subtitles',
+  'accessibility.tips': 'Tips',
   'accessibility.translate': 'Translate',
   'calendar.days.0': 'Su',
   'calendar.days.1': 'Mo',

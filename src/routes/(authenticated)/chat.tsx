@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function Chat() {
-  return <ComingSoon title="Chat" />
-}
+export default classicScreen(async () => (await import('@/classic/chat/Chat')).Chat)

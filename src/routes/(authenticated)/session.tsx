@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function Session() {
-  return <ComingSoon title="Session" />
-}
+export default classicScreen(async () => (await import('@/classic/session/Session')).Session)

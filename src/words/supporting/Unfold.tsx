@@ -5,9 +5,17 @@ import Animated from 'react-native-reanimated'
 const UNFOLD_MS = 320
 const FADE_MS = 160
 
+type UnfoldProps = {
+  open: boolean
+  children: ReactNode
+  /** From an earlier `onMeasure`: what was open then is open at once. */
+  knownHeight?: number
+  onMeasure?: (height: number) => void
+}
+
 /** Makes room for its content first and then shows it; hides it while it closes the room. */
-export function Unfold({ open, children }: { open: boolean; children: ReactNode }) {
-  const [height, setHeight] = useState(0)
+export function Unfold({ open, children, knownHeight = 0, onMeasure }: UnfoldProps) {
+  const [height, setHeight] = useState(knownHeight)
   const unfolded = open && height > 0
   return (
     <Animated.View
@@ -23,7 +31,13 @@ export function Unfold({ open, children }: { open: boolean; children: ReactNode 
         transitionTimingFunction: 'ease-in-out',
       }}
     >
-      <View style={styles.content} onLayout={(event) => setHeight(event.nativeEvent.layout.height)}>
+      <View
+        style={styles.content}
+        onLayout={({ nativeEvent }) => {
+          setHeight(nativeEvent.layout.height)
+          onMeasure?.(nativeEvent.layout.height)
+        }}
+      >
         {children}
       </View>
     </Animated.View>

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import type { Voice } from '@/core/constants'
 import type { ConversationApi } from '@/voice/ConversationApi'
-import { streamExplanation } from './streamExplanation'
+import { streamExplanation } from '@/voice/streamExplanation'
 
 export type Explanation = {
   /** What the tutor explains, and how it said it. */

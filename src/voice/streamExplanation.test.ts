@@ -1,4 +1,4 @@
-import type { VoiceRoomMessage } from '@/voice/roomMessages'
+import type { VoiceRoomMessage } from './roomMessages'
 import { streamExplanation } from './streamExplanation'
 
 function explain() {

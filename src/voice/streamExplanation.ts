@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
+import type { VoiceRoomClient } from './VoiceRoomClient'
 
 const request_id = z.string()
 const ExplainMessage = z.discriminatedUnion('type', [

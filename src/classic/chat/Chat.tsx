@@ -1,0 +1,137 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useRef } from 'react'
+import { z } from 'zod'
+import { connectLesson, connectRoleplay } from '@/core/api/conversations'
+import { CHAT_TYPES } from '@/core/constants'
+import { getDeviceInfo } from '@/core/device'
+import { FeedbackSchema } from '@/core/records/conversation'
+import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { useGatedZoomAnimation } from '@/design/useGatedZoomAnimation'
+import { analytics } from '@/platform/analytics'
+import { readMessageData } from '@/voice/readMessageData'
+import { scaledFontSize } from '../controls/fonts'
+import type { SheetHandle } from '../controls/Sheet'
+import { useBackOrHome } from '../controls/useBackOrHome'
+import type { ConversationResult } from '../conversation/ClassicConversation'
+import { Conversation } from '../conversation/Conversation'
+import { completeConversation } from '../conversation/completeConversation'
+import { TipCard, TipToggle } from '../conversation/Tips'
+import { useClassicConversation } from '../conversation/useClassicConversation'
+import { useHelpActions } from '../conversation/useHelpActions'
+import { TranscriptHeaderButton } from '../transcript/TranscriptHeaderButton'
+import { useTranscriptStore } from '../transcript/useTranscriptStore'
+import { SuggestionCard } from './SuggestionCard'
+import { useSuggestion } from './useSuggestion'
+import { WordBankSheet } from './WordBankSheet'
+
+const ParamsSchema = z.object({ mode: z.enum(CHAT_TYPES), id: z.coerce.number(), token: z.string().min(1) })
+type Params = z.infer<typeof ParamsSchema>
+
+const FeedbackMessageSchema = z.object({ id: z.string(), feedback: FeedbackSchema })
+
+/** A lesson or a roleplay, as whoever has made it hands it over; blank without its key to the room. */
+export function Chat() {
+  const { data } = ParamsSchema.safeParse(useLocalSearchParams())
+  return data && <ChatConversation {...data} />
+}
+
+function ChatConversation({ mode, id, token }: Params) {
+  const { t } = useLocalization()
+  const router = useRouter()
+  const goBack = useBackOrHome()
+  const setLoading = useModalLoadingStore((store) => store.setLoading)
+  const wordBank = useRef<SheetHandle>(null)
+  const zoom = useGatedZoomAnimation()
+  const suggestion = useSuggestion()
+  const isLesson = mode === CHAT_TYPES.LESSON
+  const report = (event: string, properties?: Record<string, unknown>) =>
+    analytics.capture(`chat_${event}`, { mode, chat_id: id, ...properties })
+
+  const conversation = useClassicConversation({
+    token,
+    getReconnectToken: () => {
+      const connect = isLesson ? connectLesson : connectRoleplay
+      return connect(id, { deviceInfo: JSON.stringify(getDeviceInfo()) })
+    },
+    onMessage(type, data) {
+      if (type !== 'update_user_response_feedback') return
+      const message = readMessageData(FeedbackMessageSchema, type, data)
+      if (message) useTranscriptStore.getState().updateTranscriptEntry(message.id, { feedback: message.feedback })
+    },
+    report,
+    onEndStarted() {
+      setLoading(true)
+      wordBank.current?.dismiss()
+    },
+    onEnded: leave,
+  })
+  const { session } = conversation
+
+  async function leave(result: ConversationResult) {
+    const newStreak = await completeConversation(mode, result)
+    setLoading(false)
+    if (!result.session) return goBack()
+    router.replace({ pathname: '/chat_results', params: { id, mode, entryPoint: 'live', newStreak } })
+  }
+
+  const helpActions = useHelpActions(conversation)
+  if (!isLesson) {
+    helpActions.push({
+      id: 'suggest',
+      icon: 'bulb-outline',
+      label: t('speak.conversation.help.suggest'),
+      onPress() {
+        report('response_suggestion_requested')
+        void suggestion.request({ randomize: false })
+      },
+    })
+  }
+  function openWordBank() {
+    report('word_bank_opened')
+    wordBank.current?.present()
+  }
+  return (
+    <Conversation
+      conversation={conversation}
+      helpMenuActions={helpActions}
+      headerRight={
+        <>
+          <TranscriptHeaderButton
+            conversation={conversation}
+            convoId={id}
+            mode={mode}
+            onPress={() => report('transcript_shown')}
+          />
+          {isLesson && (
+            <TipToggle
+              conversation={conversation}
+              zoom={zoom}
+              onToggle={(shown) => report(shown ? 'lesson_tip_shown' : 'lesson_tip_hidden')}
+            />
+          )}
+        </>
+      }
+      footerLeft={
+        !!session?.wordBank.length && (
+          <PressableFeedback aria-label={t('new.conversation.wordBank.title')} onPress={openWordBank}>
+            <Ionicons name="language" size={scaledFontSize(34)} />
+          </PressableFeedback>
+        )
+      }
+      speakPrompt={
+        isLesson ? (
+          <TipCard conversation={conversation} zoom={zoom} />
+        ) : (
+          session && <SuggestionCard suggestion={suggestion} language={session.language} voice={session.voice} />
+        )
+      }
+    >
+      {!!session?.wordBank.length && (
+        <WordBankSheet ref={wordBank} data={session.wordBank} language={session.language} voice={session.voice} />
+      )}
+    </Conversation>
+  )
+}

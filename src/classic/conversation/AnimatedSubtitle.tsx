@@ -1,0 +1,55 @@
+import { type ComponentRef, useEffect, useRef } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import Animated, { FadeIn } from 'react-native-reanimated'
+import { scaledFontSize } from '../controls/fonts'
+import { StyledText } from '../controls/StyledText'
+import type { SubtitleWord } from './useSubtitleWords'
+
+const LINES = 2
+const LINE_HEIGHT = scaledFontSize(23)
+
+type AnimatedSubtitleProps = {
+  words: SubtitleWord[]
+  visible: boolean
+}
+
+/** Two lines of what the tutor says; each word fades in when it is about to be heard. */
+export function AnimatedSubtitle({ words, visible }: AnimatedSubtitleProps) {
+  const scrollView = useRef<ComponentRef<typeof ScrollView>>(null)
+  useEffect(() => {
+    if (words.length === 0) return
+    const timer = setTimeout(() => scrollView.current?.scrollToEnd(), 50)
+    return () => clearTimeout(timer)
+  }, [words.length])
+  return (
+    <Animated.View
+      aria-hidden={!visible}
+      style={{
+        ...styles.box,
+        height: visible ? Math.ceil(LINE_HEIGHT * LINES) : 0,
+        opacity: visible ? 1 : 0,
+        transitionProperty: ['height', 'opacity'],
+        transitionDuration: 200,
+      }}
+    >
+      <ScrollView ref={scrollView} scrollEnabled={false} showsVerticalScrollIndicator={false}>
+        <View style={styles.words}>
+          {words.map(({ text, delay }, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: words only come at the end
+            <Animated.View key={index} entering={FadeIn.delay(delay)}>
+              <StyledText type="bold" style={styles.word}>
+                {text}
+              </StyledText>
+            </Animated.View>
+          ))}
+        </View>
+      </ScrollView>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { width: '100%', overflow: 'hidden' },
+  words: { flexDirection: 'row', flexWrap: 'wrap' },
+  word: { lineHeight: LINE_HEIGHT },
+})

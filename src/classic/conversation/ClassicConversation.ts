@@ -1,0 +1,36 @@
+import type { Voice } from '@/core/constants'
+import type { InsertVocabItem } from '@/core/records/vocabulary'
+
+/** What the agent tells when it is there. */
+export type ClassicSessionInfo = {
+  language: string
+  voice: Voice
+  /** In seconds. */
+  timeLimit: number | null
+  wordBank: InsertVocabItem[]
+  objectiveId: number | null
+}
+
+export type ConversationResult = {
+  /** In seconds. */
+  duration: number
+  spokenTurns: number
+  /** Absent when the agent never came. */
+  session: ClassicSessionInfo | null
+  tutorWasVisible: boolean
+}
+
+export type EndCause = 'user_closed' | 'timer_expired' | 'objective_complete'
+
+export type ClassicConversationOptions = {
+  /** Lets the learner into the room; it may come later. */
+  token: string | undefined
+  /** Lets them in again when the room was lost. */
+  getReconnectToken: () => Promise<{ token: string }>
+  /** Messages that the conversation has no use for itself. */
+  onMessage: (type: string, data: unknown) => void
+  report: (event: string, properties?: Record<string, unknown>) => void
+  /** Called when the app ends the conversation, not when the agent does. */
+  onEndStarted: () => void
+  onEnded: (result: ConversationResult) => void
+}

@@ -1,0 +1,154 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { type ReactNode, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { LinearTransition } from 'react-native-reanimated'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { classicColors } from '../controls/colors'
+import { scaledFontSize } from '../controls/fonts'
+import { PulsingCircle } from '../controls/PulsingCircle'
+import { StyledText } from '../controls/StyledText'
+import { LiveKitRecordingButton } from '../controls/talk/LiveKitRecordingButton'
+import { ConnectingToast } from './ConnectingToast'
+import { ConversationTimer } from './ConversationTimer'
+import { HelpMenu, type HelpMenuAction } from './HelpMenu'
+import { SubtitlesToggle } from './SubtitlesToggle'
+import { TutorView } from './TutorView'
+import type { ClassicConversation } from './useClassicConversation'
+
+type ConversationProps = {
+  conversation: ClassicConversation
+  helpMenuActions: HelpMenuAction[]
+  // Each stands in its corner as soon as the agent is there.
+  headerRight?: ReactNode
+  footerLeft?: ReactNode
+  /** Above the talk button while it is the learner's turn. */
+  speakPrompt?: ReactNode
+  children?: ReactNode
+}
+
+/** The whole screen of a conversation: the tutor or the learner in the middle, controls in the corners. */
+export function Conversation({
+  conversation,
+  helpMenuActions,
+  headerRight,
+  footerLeft,
+  speakPrompt,
+  children,
+}: ConversationProps) {
+  const { t } = useLocalization()
+  const { phase, session, end, showTrackedModal } = conversation
+  const [isHeld, setHeld] = useState(false)
+  const canAskForHelp = phase === 'listening' && !isHeld
+  const openHelp = () => showTrackedModal((close) => <HelpMenu actions={helpMenuActions} close={close} />)
+  return (
+    <View style={styles.screen}>
+      <View style={styles.bar}>
+        <View>
+          <PressableFeedback aria-label={t('accessibility.close')} onPress={() => end('user_closed')}>
+            <Ionicons name="close" size={scaledFontSize(40)} />
+          </PressableFeedback>
+          <ConversationTimer
+            timer={conversation.timer}
+            timeLimit={session?.timeLimit ?? null}
+            onExpire={() => end('timer_expired')}
+          />
+        </View>
+        <View style={styles.corner}>
+          {session && headerRight}
+          {session && phase === 'aiResponding' && <SubtitlesToggle />}
+        </View>
+      </View>
+
+      <View style={styles.middle}>
+        {phase === 'listening' ? (
+          <LearnersTurn conversation={conversation} speakPrompt={speakPrompt} onHold={setHeld} />
+        ) : (
+          <OtherMiddle conversation={conversation} />
+        )}
+      </View>
+
+      <View style={styles.bar}>
+        <View>{session && footerLeft}</View>
+        {session && (
+          <PressableFeedback aria-label={t('accessibility.help')} disabled={!canAskForHelp} onPress={openHelp}>
+            <Ionicons name="help" size={scaledFontSize(34)} />
+          </PressableFeedback>
+        )}
+      </View>
+      {phase === 'connecting' && <ConnectingToast />}
+      {children}
+    </View>
+  )
+}
+
+type LearnersTurnProps = Pick<ConversationProps, 'conversation' | 'speakPrompt'> & { onHold: (held: boolean) => void }
+
+function LearnersTurn({ conversation, speakPrompt, onHold }: LearnersTurnProps) {
+  const { livekit, handsFree, promptPlaying, endSpokenTurn } = conversation
+  const { localMicTrack, setMicEnabled } = livekit
+  return (
+    <>
+      {speakPrompt}
+      <Animated.View layout={LinearTransition.duration(200)}>
+        {handsFree && promptPlaying ? (
+          // What the app reads aloud is no answer.
+          <PulsingCircle color={classicColors.primary} containerSize={60} />
+        ) : (
+          <LiveKitRecordingButton
+            key={localMicTrack?.sid}
+            setMicEnabled={setMicEnabled}
+            localMicTrack={localMicTrack}
+            autoRecord={handsFree}
+            autoStopRecord={handsFree}
+            startListening={() => onHold(true)}
+            stopListening={() => {
+              onHold(false)
+              endSpokenTurn()
+            }}
+            stopListeningNoResponse={() => onHold(false)}
+          />
+        )}
+      </Animated.View>
+    </>
+  )
+}
+
+function OtherMiddle({ conversation }: Pick<ConversationProps, 'conversation'>) {
+  const { t } = useLocalization()
+  const { phase, retry } = conversation
+  switch (phase) {
+    case 'processing':
+      return <PulsingCircle color={classicColors.primary} containerSize={60} />
+    case 'reconnecting':
+      return (
+        <View style={styles.connection}>
+          <PulsingCircle color={classicColors.primary} containerSize={60} />
+          <StyledText type="smallBold" style={styles.connectionText}>
+            {t('speak.connection.reconnecting')}
+          </StyledText>
+        </View>
+      )
+    case 'connectFailed':
+      return (
+        <PressableFeedback onPress={() => void retry()} style={styles.connection}>
+          <View style={styles.failedRing} />
+          <StyledText type="smallBold" style={styles.connectionText}>
+            {t('speak.connection.failed')}
+          </StyledText>
+        </PressableFeedback>
+      )
+    default:
+      return <TutorView conversation={conversation} />
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: classicColors.white },
+  bar: { flexDirection: 'row', justifyContent: 'space-between', minHeight: 56, paddingHorizontal: 24 },
+  corner: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 16, height: 44 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
+  connection: { width: '100%', height: 300, alignItems: 'center', justifyContent: 'center' },
+  connectionText: { position: 'absolute', bottom: 0 },
+  failedRing: { width: 120, height: 120, borderWidth: 8, borderColor: classicColors.black, borderRadius: 60 },
+})

@@ -1,0 +1,144 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { type ComponentProps, type ReactNode, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { fetchRomanization, fetchTranslation } from '@/core/api/language'
+import type { Voice } from '@/core/constants'
+import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
+import { getLanguageSettings } from '@/core/texts/languages'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { usePlayAudio } from '@/voice/usePlayAudio'
+import { useSupportingLine } from '@/words/supporting/useSupportingLine'
+import { useSegments } from '@/words/useSegments'
+import { CircularLoader } from '../controls/CircularLoader'
+import { classicColors } from '../controls/colors'
+import { scaledFontSize } from '../controls/fonts'
+import { StyledText } from '../controls/StyledText'
+import { PlaybackIcon } from '../words/PlaybackIcon'
+import { SegmentedText } from '../words/SegmentedText'
+
+const ICON_SIZE = scaledFontSize(24)
+
+type ConversationPromptProps = {
+  text: string
+  language: string
+  voice: Voice
+  /** The text is still to come. */
+  loading?: boolean
+  /** After the speaker. */
+  inlineExtraActions?: ReactNode
+  /** At the right end. */
+  rightAction?: ReactNode
+}
+
+/** A text that the learner could say. Give it the text as `key`: what it has fetched belongs to that. */
+export function ConversationPrompt({
+  text,
+  language,
+  voice,
+  loading = false,
+  inlineExtraActions,
+  rightAction,
+}: ConversationPromptProps) {
+  const { t } = useLocalization()
+  const segments = useSegments(loading ? undefined : text, language)
+  const { playTTS, status } = usePlayAudio()
+  const translation = useFetchedLine(fetchTranslation, text, language)
+  const romanization = useFetchedLine(fetchRomanization, text, language)
+  const romanized = useRomanizationEnabled(language)
+  return (
+    <View style={styles.card}>
+      {loading ? (
+        <CircularLoader color={classicColors.black} showTrack />
+      ) : (
+        <View style={styles.texts}>
+          {romanization.shown && (
+            <StyledText type="small" style={styles.centred}>
+              {romanization.value}
+            </StyledText>
+          )}
+          <SegmentedText type="big" segments={segments} language={language} voice={voice} style={styles.centred}>
+            {text}
+          </SegmentedText>
+          {translation.shown && (
+            <StyledText type="small" style={styles.centred}>
+              {translation.value}
+            </StyledText>
+          )}
+        </View>
+      )}
+      <View style={styles.actions}>
+        {getLanguageSettings(language).needsTranslation && (
+          <LineToggle icon="language" label={t('accessibility.translate')} line={translation} disabled={loading} />
+        )}
+        {romanized && (
+          <LineToggle icon="text" label={t('accessibility.romanize')} line={romanization} disabled={loading} />
+        )}
+        <PressableFeedback
+          aria-label={t('accessibility.listen')}
+          disabled={loading}
+          onPress={() => playTTS(text, language, voice)}
+        >
+          <PlaybackIcon
+            status={status}
+            size={ICON_SIZE}
+            color={status === 'playing' ? classicColors.black : classicColors.grey}
+          />
+        </PressableFeedback>
+        {inlineExtraActions}
+        {rightAction && <View style={styles.right}>{rightAction}</View>}
+      </View>
+    </View>
+  )
+}
+
+/** A translation or a romanization, fetched when it is first wanted. */
+function useFetchedLine(fetch: typeof fetchTranslation, text: string, language: string) {
+  const { nativeLanguage } = useLocalization()
+  const [value, set] = useState<string>()
+  const [shown, setShown] = useState(false)
+  const { press } = useSupportingLine({
+    value,
+    shown,
+    fetch: () => fetch({ text, language, nativeLanguage }),
+    set,
+    toggle: () => setShown(!shown),
+    failure: '[ConversationPrompt] Failed to fetch a translation or romanization',
+  })
+  return { value, shown, press }
+}
+
+type LineToggleProps = {
+  icon: ComponentProps<typeof Ionicons>['name']
+  label: string
+  line: ReturnType<typeof useFetchedLine>
+  disabled: boolean
+}
+
+function LineToggle({ icon, label, line, disabled }: LineToggleProps) {
+  return (
+    <PressableFeedback aria-label={label} aria-pressed={line.shown} disabled={disabled} onPress={line.press}>
+      <Ionicons name={icon} size={ICON_SIZE} color={line.shown ? classicColors.black : classicColors.grey} />
+    </PressableFeedback>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: 16,
+    width: '90%',
+    maxWidth: 560,
+    padding: 20,
+    borderWidth: 2,
+    borderStyle: 'dotted',
+    borderColor: classicColors['light-grey-2'],
+    borderRadius: 24,
+    backgroundColor: 'rgba(255, 255, 255, 0.95)',
+  },
+  texts: { gap: 4 },
+  centred: { textAlign: 'center' },
+  actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 20, width: '100%' },
+  right: { position: 'absolute', right: 0 },
+})

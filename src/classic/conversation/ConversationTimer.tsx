@@ -1,0 +1,38 @@
+import { type RefObject, useEffect, useEffectEvent } from 'react'
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { type Timer, useTimerDisplay } from '@/design/useTimer'
+import { StyledText } from '../controls/StyledText'
+
+/** The countdown is seen only towards the end: first the minutes, then each second. */
+const SHOWN_FROM = 300
+const SECONDS_FROM = 30
+
+type ConversationTimerProps = {
+  timer: RefObject<Timer | null>
+  /** In seconds. */
+  timeLimit: number | null
+  onExpire: () => void
+}
+
+export function ConversationTimer({ timer, timeLimit, onExpire }: ConversationTimerProps) {
+  const { t } = useLocalization()
+  const elapsed = useTimerDisplay(timer)
+  const remaining = timeLimit === null ? Number.POSITIVE_INFINITY : Math.max(0, timeLimit - elapsed)
+  const isExpired = remaining === 0
+  const expire = useEffectEvent(onExpire)
+  useEffect(() => {
+    if (isExpired) expire()
+  }, [isExpired])
+
+  if (remaining > SHOWN_FROM) return null
+  return (
+    <Animated.View entering={FadeIn} exiting={FadeOut}>
+      <StyledText type="small">
+        {remaining > SECONDS_FROM
+          ? t('speak.conversation.timer.minutes', { minutes: Math.ceil(remaining / 60) })
+          : remaining}
+      </StyledText>
+    </Animated.View>
+  )
+}

@@ -1,0 +1,48 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import type { ComponentProps } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { classicColors } from '../controls/colors'
+import { StyledText } from '../controls/StyledText'
+
+export type HelpMenuAction = {
+  id: string
+  icon: ComponentProps<typeof Ionicons>['name']
+  label: string
+  onPress: () => void
+}
+
+/** What a learner can ask for, one pill each, at the bottom of a modal. */
+export function HelpMenu({ actions, close }: { actions: HelpMenuAction[]; close: () => void }) {
+  return (
+    <View style={styles.menu}>
+      {actions.map(({ id, icon, label, onPress }) => (
+        <PressableFeedback
+          key={id}
+          onPress={() => {
+            close()
+            onPress()
+          }}
+          style={styles.action}
+        >
+          <Ionicons name={icon} size={20} />
+          <StyledText style={styles.label}>{label}</StyledText>
+        </PressableFeedback>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  menu: { flex: 1, justifyContent: 'flex-end', gap: 10, pointerEvents: 'box-none' },
+  action: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 20,
+    paddingVertical: 16,
+    borderRadius: 9999,
+    backgroundColor: classicColors.white,
+  },
+  label: { flex: 1 },
+})

@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { Voice } from '@/core/constants'
+import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { streamExplanation } from '@/voice/streamExplanation'
+import type { VoiceRoomOperations } from '@/voice/VoiceRoomClient'
+import { ModalContentWithTitle } from '../controls/ModalContentWithTitle'
+import { SkeletonBlock } from '../controls/SkeletonBlock'
+import { StyledMarkdown } from '../controls/StyledMarkdown'
+import { TextPlayback } from '../words/TextPlayback'
+
+/** Height and width of each line that stands in for the explanation. */
+const WAITING = [
+  [32, '84%'],
+  [55, '100%'],
+  [29, '86%'],
+  [50, '74%'],
+  [38, '69%'],
+  [44, '94%'],
+  [56, '70%'],
+  [51, '92%'],
+  [35, '85%'],
+  [40, '100%'],
+] as const
+
+type ResponseExplanationProps = {
+  prevResponse: string
+  requestId: string
+  language: string
+  voice: Voice
+  room: Pick<VoiceRoomOperations, 'onData' | 'sendData'>
+  closeModal: () => void
+}
+
+/** Asks the tutor to explain its words, and shows the answer while it is written. */
+export function ResponseExplanation({
+  prevResponse,
+  requestId,
+  language,
+  voice,
+  room: { onData, sendData },
+  closeModal,
+}: ResponseExplanationProps) {
+  const { t } = useLocalization()
+  const [explanation, setExplanation] = useState('')
+  useEffect(() => {
+    const stop = streamExplanation(onData, requestId, {
+      onText: (piece) => setExplanation((text) => text + piece),
+      onFailure: () =>
+        useToastStore.getState().showError('speak.conversation.help.explanation', 'error.common.generic.message'),
+    })
+    sendData('explain', { previous_response: prevResponse, request_id: requestId })
+    return stop
+  }, [onData, sendData, requestId, prevResponse])
+
+  return (
+    <ModalContentWithTitle title={t('speak.conversation.help.explanation')} closeModal={closeModal}>
+      {explanation ? (
+        <View style={styles.explanation}>
+          <TextPlayback text={prevResponse} language={language} voice={voice} />
+          <StyledMarkdown>{explanation}</StyledMarkdown>
+        </View>
+      ) : (
+        <SkeletonBlock layout={WAITING.map(([height, width]) => ({ type: 'bar', height, width }))} />
+      )}
+    </ModalContentWithTitle>
+  )
+}
+
+const styles = StyleSheet.create({ explanation: { gap: 16 } })

@@ -1,0 +1,52 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import Animated from 'react-native-reanimated'
+import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import type { useGatedZoomAnimation } from '@/design/useGatedZoomAnimation'
+import { scaledFontSize } from '../controls/fonts'
+import { ConversationPrompt } from './ConversationPrompt'
+import type { ClassicConversation } from './useClassicConversation'
+
+type TipsProps = {
+  conversation: ClassicConversation
+  /** Armed by the toggle, plays on the card. */
+  zoom: ReturnType<typeof useGatedZoomAnimation>
+}
+
+const useShowsTips = () => useUserPreferencesStore(({ preferences }) => preferences?.show_tip ?? true)
+
+/** What the tutor would say in the learner's place. */
+export function TipCard({ conversation: { session, tip }, zoom }: TipsProps) {
+  const showsTips = useShowsTips()
+  if (!session || !tip || !showsTips) return null
+  return (
+    <Animated.View entering={zoom.entering} exiting={zoom.exiting} style={{ width: '100%' }}>
+      <ConversationPrompt key={tip} text={tip} language={session.language} voice={session.voice} />
+    </Animated.View>
+  )
+}
+
+export function TipToggle({
+  conversation: { phase },
+  zoom,
+  onToggle,
+}: TipsProps & { onToggle?: (shown: boolean) => void }) {
+  const { t } = useLocalization()
+  const showsTips = useShowsTips()
+  const updatePreferences = useUserPreferencesStore((store) => store.updatePreferences)
+  if (phase !== 'listening' && phase !== 'processing') return null
+  return (
+    <PressableFeedback
+      aria-label={t('accessibility.tips')}
+      aria-pressed={showsTips}
+      onPress={() => {
+        zoom.trigger()
+        onToggle?.(!showsTips)
+        void updatePreferences({ show_tip: !showsTips })
+      }}
+    >
+      <Ionicons name="bulb-outline" size={scaledFontSize(25)} style={{ opacity: showsTips ? 1 : 0.5 }} />
+    </PressableFeedback>
+  )
+}

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native'
+import { BRIMO_SIZE } from '@/core/constants'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { useBrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
+import { StyledText } from '../controls/StyledText'
+import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
+import { visualizerOn } from '../tutor/visualizerPlaces'
+import { AnimatedSubtitle } from './AnimatedSubtitle'
+import { useShowsSubtitles } from './SubtitlesToggle'
+import type { ClassicConversation } from './useClassicConversation'
+
+/** The tutor while it is awaited or speaks; a tap cuts it off. */
+export function TutorView({ conversation }: { conversation: ClassicConversation }) {
+  const { t } = useLocalization()
+  const { phase, livekit, subtitles, interrupt } = conversation
+  const magnitudes = useBrimoMagnitudes(livekit.agentAudioTrack)
+  const showsSubtitles = useShowsSubtitles()
+  const isSpeaking = phase !== 'connecting'
+  return (
+    <PressableFeedback onPress={interrupt} style={styles.view}>
+      <View ref={visualizerOn.session}>
+        <BrimoVisualizer
+          status={isSpeaking ? 'active' : 'paused'}
+          minimizeHeight
+          size={BRIMO_SIZE.SESSION}
+          magnitudes={magnitudes}
+        />
+      </View>
+      <AnimatedSubtitle words={subtitles} visible={showsSubtitles} />
+      {isSpeaking && (
+        <StyledText type="small" style={styles.hint}>
+          {t('speak.conversation.tapToInterrupt')}
+        </StyledText>
+      )}
+    </PressableFeedback>
+  )
+}
+
+const styles = StyleSheet.create({
+  view: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'center', gap: 16, paddingHorizontal: 24 },
+  hint: { position: 'absolute', bottom: 0, opacity: 0.5 },
+})

@@ -1,0 +1,210 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useStore } from 'zustand'
+import { ConversationEntrySchema } from '@/core/records/conversation'
+import { captureError } from '@/core/report'
+import { generateRequestId } from '@/core/requestId'
+import { useHandsFreeMode } from '@/core/stores/useUserPreferencesStore'
+import { type Timer, useTimer } from '@/design/useTimer'
+import { triggerHapticNotification } from '@/platform/haptics'
+import { startTrace, stopTrace } from '@/platform/performanceTraces'
+import { createConversationStore } from '@/voice/conversationStore'
+import { createTurns } from '@/voice/engine/createTurns'
+import { readTip } from '@/voice/engine/readTip'
+import { createRoomEntrance } from '@/voice/engine/roomEntrance'
+import { createTurnStore } from '@/voice/engine/turnStore'
+import { useKeepAwake, useOwnSpeech } from '@/voice/engine/useConversationEffects'
+import { useConversationReconnect } from '@/voice/engine/useConversationReconnect'
+import { readMessageData } from '@/voice/readMessageData'
+import { TranscriptUpdateSchema, type VoiceRoomMessage } from '@/voice/roomMessages'
+import { useLiveKit } from '@/voice/useLiveKit'
+import type { VoiceRoomOperations } from '@/voice/VoiceRoomClient'
+import { lastTranscriptText, useTranscriptStore } from '../transcript/useTranscriptStore'
+import type { ClassicConversationOptions, ClassicSessionInfo } from './ClassicConversation'
+import { readSession } from './readSession'
+import { useConversationEnd } from './useConversationEnd'
+import { useSubtitleWords } from './useSubtitleWords'
+
+/** Until the agent greets. */
+const START_TIMEOUT_MS = 20_000
+const DURATION_REPORT_MS = 15_000
+
+export type ClassicConversation = ReturnType<typeof useClassicConversation>
+
+/**
+ * A conversation that lives as long as its screen. Its turns, its room and its way back into a lost one are those of the
+ * new screens; it ends in its own way.
+ */
+export function useClassicConversation(options: ClassicConversationOptions) {
+  const { token, getReconnectToken, onMessage, report } = options
+  const livekit = useLiveKit()
+  const { sendData, onData } = livekit
+  const handsFree = useHandsFreeMode()
+  const [{ store, turn, turns, entrance }] = useState(() => createParts(livekit))
+  const { phase } = useStore(store)
+  const { speakPromptText: tip, promptPlaying } = useStore(turn)
+  const [session, setSession] = useState<ClassicSessionInfo | null>(null)
+  const subtitles = useSubtitleWords(livekit, store)
+  const rejoin = useConversationReconnect({ store, livekit, entrance })
+  const timer = useRef<Timer>(null)
+  const { startTimer } = useTimer({ ref: timer })
+  const turnNumber = useRef(0)
+  useKeepAwake(true)
+  useOwnSpeech(turn)
+
+  const { end, finish, showTrackedModal } = useConversationEnd({
+    ...options,
+    livekit,
+    phase,
+    session,
+    timer,
+    onDisarm: rejoin.disarmReconnect,
+  })
+
+  function fail() {
+    store.dispatch({ type: 'CONNECTION_LOST' })
+    store.dispatch({ type: 'RECONNECT_FAILED' })
+  }
+
+  const start = useEffectEvent(async (initialToken: string) => {
+    rejoin.armReconnect(async () => (await getReconnectToken()).token)
+    try {
+      await entrance.join(initialToken)
+    } catch (error) {
+      if (store.getState().phase !== 'connecting') return
+      captureError('[Conversation] LiveKit initialization failed', error)
+      fail()
+    }
+  })
+  const giveUp = useEffectEvent(() => {
+    if (store.getState().phase !== 'connecting') return
+    captureError('[Conversation] initialization timed out')
+    fail()
+  })
+  useEffect(() => {
+    if (!token) return
+    void start(token)
+    const timeout = setTimeout(giveUp, START_TIMEOUT_MS)
+    return () => clearTimeout(timeout)
+  }, [token])
+
+  function greet(data: unknown) {
+    const { session: initialized, isResumed, transcript } = readSession(data)
+    setSession(initialized)
+    startTimer()
+    if (!session) triggerHapticNotification('success')
+    report('started', { is_resumed: isResumed })
+    if (isResumed) useTranscriptStore.getState().setTranscript(transcript)
+    else startTrace('convo_init', { hands_free_mode: String(handsFree) })
+    store.dispatch({ type: 'RECONNECTED' }) // it may be there before the way back has ended
+    store.dispatch({ type: 'SESSION_INITIALIZED', isResumed })
+  }
+
+  const receive = useEffectEvent(({ type, data }: VoiceRoomMessage) => {
+    const { addTranscriptEntry, updateTranscriptEntry } = useTranscriptStore.getState()
+    switch (type) {
+      case 'session_initialized':
+        return greet(data)
+      case 'ai_response_started':
+        if (store.dispatch({ type: 'AI_RESPONSE_STARTED' })) stopTraces()
+        return
+      case 'audio_generation_complete':
+        store.dispatch({ type: 'AUDIO_GENERATION_COMPLETE', agentSpeaking: livekit.agentSpeaking })
+        return
+      case 'conversation_ended':
+      case 'session_ended':
+        return finish()
+      case 'new_conversation_item': {
+        const entry = readMessageData(ConversationEntrySchema, type, data)
+        if (entry) addTranscriptEntry(entry)
+        return
+      }
+      case 'update_convo_transcript': {
+        const update = readMessageData(TranscriptUpdateSchema, type, data)
+        if (update) updateTranscriptEntry(update.id, update)
+        return
+      }
+      case 'lesson_tip':
+      case 'session_tip':
+        return turns.setSpeakPromptText(readTip(data))
+      default:
+        onMessage(type, data)
+    }
+  })
+  useEffect(() => onData((message) => receive(message)), [onData])
+
+  useEffect(() => {
+    store.dispatch({ type: 'AGENT_SPEAKING', speaking: livekit.agentSpeaking })
+  }, [livekit.agentSpeaking, store])
+
+  useEffect(() => {
+    const interval = setInterval(
+      () => sendData('duration_update', { duration: timer.current?.getDuration() ?? 0 }),
+      DURATION_REPORT_MS,
+    )
+    return () => {
+      clearInterval(interval)
+      stopTraces({ component_unmounted: 'true' })
+      useTranscriptStore.getState().resetTranscript()
+    }
+  }, [sendData])
+
+  return {
+    phase,
+    session,
+    tip,
+    /** The app reads something aloud. */
+    promptPlaying,
+    subtitles,
+    timer,
+    livekit,
+    handsFree,
+    end,
+    showTrackedModal,
+    retry: rejoin.retryReconnect,
+
+    /** The learner has spoken. */
+    endSpokenTurn() {
+      if (turnNumber.current === 0) report('first_message_sent')
+      turnNumber.current++
+      const attributes = { hands_free_mode: String(handsFree), turn_number: String(turnNumber.current) }
+      startTrace('ai_response', attributes)
+      turns.endSpokenTurn()
+    },
+    interrupt() {
+      if (phase !== 'aiResponding') return
+      stopTrace('ai_response', { interrupted: 'true' })
+      turns.interruptResponse()
+    },
+    /** The tutor says the same again, slower. */
+    repeat() {
+      report('response_repeat_requested')
+      livekit.muteAgentAudio(false)
+      store.dispatch({ type: 'USER_TURN_ENDED' })
+      sendData('repeat')
+    },
+    /** Gives what `ResponseExplanation` asks the tutor. */
+    prepareExplanation() {
+      const requestId = generateRequestId()
+      report('response_explanation_requested', { request_id: requestId })
+      return { requestId, prevResponse: lastTranscriptText() }
+    },
+  }
+}
+
+/** Of the room client they take the operations, never the state. */
+function createParts(room: VoiceRoomOperations) {
+  const store = createConversationStore()
+  store.dispatch({ type: 'BEGIN' })
+  const turn = createTurnStore()
+  return {
+    store,
+    turn,
+    turns: createTurns({ store, turn, room, report: () => {} }),
+    entrance: createRoomEntrance(room),
+  }
+}
+
+function stopTraces(attributes?: Record<string, string>) {
+  stopTrace('convo_init', attributes)
+  stopTrace('ai_response', attributes)
+}

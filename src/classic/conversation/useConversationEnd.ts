@@ -1,0 +1,104 @@
+import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef } from 'react'
+import type { Timer } from '@/design/useTimer'
+import { useTimers } from '@/design/useTimers'
+import type { ConversationState } from '@/voice/conversationPhase'
+import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
+import { hideModal, type ModalOptions } from '../controls/modals'
+import { useSafeModal } from '../controls/useSafeModal'
+import { countSpokenTurns, useTranscriptStore } from '../transcript/useTranscriptStore'
+import type { ClassicConversationOptions, ClassicSessionInfo, EndCause } from './ClassicConversation'
+
+/** The agent says goodbye to the server first. */
+const LONGEST_WAIT_MS = 10_000
+
+type EndOptions = Pick<ClassicConversationOptions, 'report' | 'onEndStarted' | 'onEnded'> & {
+  livekit: VoiceRoomClient
+  phase: ConversationState['phase']
+  session: ClassicSessionInfo | null
+  timer: RefObject<Timer | null>
+  /** From now on a lost room is no misfortune. */
+  onDisarm: () => void
+}
+
+/** "wanted": as soon as the tutor has finished. "asked": the agent has been told. */
+type Stage = 'talking' | 'wanted' | 'asked' | 'over'
+
+export function useConversationEnd({ livekit, phase, session, timer, onDisarm, ...parent }: EndOptions) {
+  const stage = useRef<Stage>('talking')
+  const cause = useRef<EndCause | undefined>(undefined)
+  const timers = useTimers()
+  const { modals, showTrackedModal } = useTrackedModals()
+  const hasTurn = phase === 'listening'
+
+  function finish() {
+    if (stage.current === 'over') return
+    stage.current = 'over'
+    timers.clear()
+    onDisarm()
+    hideAll(modals)
+    const duration = timer.current?.getDuration() ?? 0
+    const spokenTurns = countSpokenTurns(useTranscriptStore.getState())
+    if (session) {
+      parent.report('ended', { duration, spoken_turns: spokenTurns, ...(cause.current && { cause: cause.current }) })
+    }
+    const tutorWasVisible = phase === 'connecting' || phase === 'aiResponding'
+    parent.onEnded({ duration, spokenTurns, session, tutorWasVisible })
+  }
+
+  function end(why: EndCause, { afterTutor = false } = {}) {
+    if (stage.current === 'asked' || stage.current === 'over') return
+    cause.current = why
+    if (afterTutor && !hasTurn) {
+      stage.current = 'wanted'
+      return
+    }
+    stage.current = 'asked'
+    onDisarm()
+    parent.onEndStarted()
+    hideAll(modals)
+    if (livekit.connectionState !== 'connected' || !session) return finish()
+    livekit.expectEndDisconnect()
+    livekit.sendData('end_conversation', { duration: timer.current?.getDuration() ?? 0 })
+    timers.after(LONGEST_WAIT_MS, finishLate)
+  }
+
+  const finishLate = useEffectEvent(finish)
+  const endNow = useEffectEvent(() => {
+    if (stage.current === 'wanted' && cause.current) end(cause.current)
+  })
+  // A tutor who is gone has finished too.
+  const isHeard = hasTurn || phase === 'connectFailed'
+  useEffect(() => {
+    if (isHeard) endNow()
+  }, [isHeard])
+
+  return { end, finish, showTrackedModal }
+}
+
+/** Modals that close with the conversation. */
+function useTrackedModals() {
+  const modals = useRef(new Set<string>())
+  const { showSafeModal } = useSafeModal()
+
+  /** The content gets the function that closes it. */
+  function showTrackedModal(content: (close: () => void) => ReactNode, options?: ModalOptions) {
+    let shown: string | undefined
+    const close = () => {
+      if (shown) hideModal(shown)
+    }
+    showSafeModal(
+      () => content(close),
+      options,
+      (id) => {
+        if (id) modals.current.add(id)
+        else if (shown) modals.current.delete(shown)
+        shown = id
+      },
+    )
+  }
+  return { modals, showTrackedModal }
+}
+
+function hideAll(modals: RefObject<Set<string>>) {
+  for (const id of modals.current) hideModal(id)
+}

@@ -1,0 +1,24 @@
+import { useLocalization } from '@/core/texts/useLocalization'
+import type { HelpMenuAction } from './HelpMenu'
+import { ResponseExplanation } from './ResponseExplanation'
+import type { ClassicConversation } from './useClassicConversation'
+
+/** The help that every conversation offers: to hear it again, and to have it explained. */
+export function useHelpActions(conversation: ClassicConversation): HelpMenuAction[] {
+  const { t } = useLocalization()
+  const { session, livekit, repeat, prepareExplanation, showTrackedModal } = conversation
+
+  function explain() {
+    if (!session) return
+    const { language, voice } = session
+    const question = prepareExplanation()
+    showTrackedModal((close) => (
+      <ResponseExplanation {...question} language={language} voice={voice} room={livekit} closeModal={close} />
+    ))
+  }
+
+  return [
+    { id: 'repeat', icon: 'refresh', label: t('speak.conversation.help.repeat'), onPress: repeat },
+    { id: 'explain', icon: 'book-outline', label: t('speak.conversation.help.explain'), onPress: explain },
+  ]
+}

@@ -1,0 +1,102 @@
+import objectiveCompleteSound from '@assets/audio/objective_complete.wav'
+import { useRouter } from 'expo-router'
+import { useRef, useState } from 'react'
+import { connectSession } from '@/core/api/conversations'
+import { CONVO_TYPES } from '@/core/constants'
+import { getDeviceInfo } from '@/core/device'
+import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { useGatedZoomAnimation } from '@/design/useGatedZoomAnimation'
+import { useTimers } from '@/design/useTimers'
+import { analytics } from '@/platform/analytics'
+import { triggerHapticNotification } from '@/platform/haptics'
+import { playLocalSoundEffect } from '@/voice/localSounds'
+import { ObjectiveCompleteSchema } from '@/voice/roomMessages'
+import type { ConversationResult } from '../conversation/ClassicConversation'
+import { Conversation } from '../conversation/Conversation'
+import { completeConversation } from '../conversation/completeConversation'
+import { TipCard, TipToggle } from '../conversation/Tips'
+import { useClassicConversation } from '../conversation/useClassicConversation'
+import { useHelpActions } from '../conversation/useHelpActions'
+import { TranscriptHeaderButton } from '../transcript/TranscriptHeaderButton'
+import { CompletionToast } from './CompletionToast'
+import { startTransition, useSessionTransition } from './useSessionTransition'
+
+const TOAST_MS = 2000
+
+/** The conversation about the plan's active objective. It opens before the conversation has been made. */
+export function Session() {
+  const { t } = useLocalization()
+  const router = useRouter()
+  const created = useSessionTransition((transition) => transition.session)
+  const setLoading = useModalLoadingStore((store) => store.setLoading)
+  const [toastVisible, setToastVisible] = useState(false)
+  const reachedObjective = useRef<{ id?: number } | undefined>(undefined)
+  const timers = useTimers()
+  const zoom = useGatedZoomAnimation()
+  const report = (event: string, properties?: Record<string, unknown>) =>
+    analytics.capture(`session_${event}`, { session_id: created?.id ?? null, ...properties })
+
+  const conversation = useClassicConversation({
+    token: created?.token,
+    getReconnectToken: async () => {
+      if (!created) throw new Error('No session id available for reconnect')
+      return connectSession(created.id, { deviceInfo: JSON.stringify(getDeviceInfo()) })
+    },
+    onMessage(type, data) {
+      if (type === 'objective_complete') celebrate(ObjectiveCompleteSchema.parse(data).objective_id)
+    },
+    report,
+    onEndStarted: () => setLoading(true),
+    onEnded: leave,
+  })
+
+  function celebrate(objectiveId: number | undefined) {
+    reachedObjective.current = { id: objectiveId }
+    setToastVisible(true)
+    timers.clear()
+    timers.after(TOAST_MS, () => setToastVisible(false))
+    triggerHapticNotification('success')
+    playLocalSoundEffect(objectiveCompleteSound).catch(() => {}) // the toast says it too
+    conversation.end('objective_complete', { afterTutor: true })
+  }
+
+  async function leave(result: ConversationResult) {
+    const { session, tutorWasVisible } = result
+    const objective = reachedObjective.current
+    const newStreak = await completeConversation(CONVO_TYPES.SESSION, result)
+    if (session && !objective) await usePlanStore.getState().fetchPlan(session.language)
+    setLoading(false)
+    if (!session || !objective) {
+      startTransition(tutorWasVisible ? 'toHome' : 'toHomeSimple')
+      return
+    }
+    const id = objective.id ?? session.objectiveId
+    analytics.capture('objective_completed', { session_id: created?.id ?? null, objective_id: id })
+    router.replace({ pathname: '/objective_results', params: { id: id ?? '', entryPoint: 'live', newStreak } })
+  }
+
+  return (
+    <Conversation
+      conversation={conversation}
+      helpMenuActions={useHelpActions(conversation)}
+      headerRight={
+        created && (
+          <>
+            <TranscriptHeaderButton
+              conversation={conversation}
+              convoId={created.id}
+              mode={CONVO_TYPES.SESSION}
+              onPress={() => report('transcript_shown')}
+            />
+            <TipToggle conversation={conversation} zoom={zoom} />
+          </>
+        )
+      }
+      speakPrompt={<TipCard conversation={conversation} zoom={zoom} />}
+    >
+      {toastVisible && <CompletionToast>{t('speak.objective.complete.toast')}</CompletionToast>}
+    </Conversation>
+  )
+}

@@ -1,0 +1,48 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { StyleSheet } from 'react-native'
+import { adjustColorBrightness } from '@/core/colors'
+import type { Feedback } from '@/core/records/conversation'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AnimatedPressable } from '@/design/AnimatedPressable'
+import { triggerHaptic } from '@/platform/haptics'
+import { classicColors } from '../controls/colors'
+
+const { yellow, green, orange } = classicColors
+
+/** What feedback looks like: a correction, or praise. */
+export const FEEDBACK_LOOKS = {
+  correction: { color: orange, background: adjustColorBrightness(yellow, 0.85), glyph: 'medical' },
+  perfect: { color: green, background: adjustColorBrightness(green, 0.88), glyph: 'checkmark' },
+} as const
+
+type FeedbackBadgeProps = { feedback: Feedback; open: boolean; onPress: () => void }
+
+/** Opens what the tutor thinks of an answer. */
+export function FeedbackBadge({ feedback, open, onPress }: FeedbackBadgeProps) {
+  const { t } = useLocalization()
+  const { color, background, glyph } = FEEDBACK_LOOKS[feedback.show_correction ? 'correction' : 'perfect']
+  return (
+    <AnimatedPressable
+      role="button"
+      aria-label={t('accessibility.feedback')}
+      aria-expanded={open}
+      hitSlop={10}
+      onPress={() => {
+        triggerHaptic('medium')
+        onPress()
+      }}
+      style={{
+        ...styles.badge,
+        backgroundColor: open ? color : background,
+        transitionProperty: 'backgroundColor',
+        transitionDuration: 300,
+      }}
+    >
+      <Ionicons name={glyph} size={16} color={open ? 'white' : color} />
+    </AnimatedPressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  badge: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
+})

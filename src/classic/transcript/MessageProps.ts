@@ -1,0 +1,11 @@
+import type { ConversationEntry } from '@/core/records/conversation'
+import type { Segments } from '@/words/tokenizeWords'
+import type { TranscriptProps } from './TranscriptContent'
+
+export type MessageProps = TranscriptProps & {
+  entry: ConversationEntry
+  /** What is open and what was fetched stays with the entry, also while the transcript is closed. */
+  onChange: (changes: Partial<ConversationEntry>) => void
+  lookupSegments: (text: string) => Segments | undefined
+  addGreyBorder: boolean
+}

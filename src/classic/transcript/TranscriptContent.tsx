@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native'
+import type { ConvoType, Voice } from '@/core/constants'
+import { segmentKey } from '@/core/words'
+import { useSegmentsBatch } from '@/words/useSegments'
+import { TutorMessage } from './TutorMessage'
+import { UserMessage } from './UserMessage'
+import { useTranscriptStore } from './useTranscriptStore'
+
+export type TranscriptProps = {
+  convoId: number
+  mode: ConvoType
+  language: string
+  voice: Voice
+}
+
+/** All turns of the conversation in the transcript store. `addGreyBorder`: on a white background. */
+export function TranscriptContent({
+  addGreyBorder = false,
+  ...conversation
+}: TranscriptProps & { addGreyBorder?: boolean }) {
+  const transcript = useTranscriptStore((store) => store.transcript)
+  const texts = transcript.flatMap(({ transcript: said, feedback }) => [said ?? '', feedback?.improved_response ?? ''])
+  const segments = useSegmentsBatch(texts, conversation.language)
+  const lookupSegments = (text: string) => segments?.get(segmentKey(text))
+  return (
+    <View style={styles.turns}>
+      {transcript.map((entry, index) => {
+        const Message = entry.role === 'user' ? UserMessage : TutorMessage
+        return (
+          <Message
+            // biome-ignore lint/suspicious/noArrayIndexKey: turns only come at the end
+            key={`${entry.role}-${index}`}
+            entry={entry}
+            onChange={(changes) => useTranscriptStore.getState().updateTranscriptEntryByIndex(index, changes)}
+            lookupSegments={lookupSegments}
+            addGreyBorder={addGreyBorder}
+            {...conversation}
+          />
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ turns: { gap: 20, width: '100%' } })

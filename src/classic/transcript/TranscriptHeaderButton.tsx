@@ -1,0 +1,52 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import type { ConvoType } from '@/core/constants'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { scaledFontSize } from '../controls/fonts'
+import { ModalContentWithTitle } from '../controls/ModalContentWithTitle'
+import type { ClassicConversation } from '../conversation/useClassicConversation'
+import { TranscriptContent, type TranscriptProps } from './TranscriptContent'
+
+type TranscriptHeaderButtonProps = {
+  conversation: ClassicConversation
+  convoId: number
+  mode: ConvoType
+  onPress: () => void
+}
+
+/** Opens the transcript over a running conversation, which stays visible around it. */
+export function TranscriptHeaderButton({ conversation, convoId, mode, onPress }: TranscriptHeaderButtonProps) {
+  const { t } = useLocalization()
+  const { session, showTrackedModal } = conversation
+  if (!session) return null
+  const { language, voice } = session
+  return (
+    <PressableFeedback
+      aria-label={t('speak.transcript.title')}
+      onPress={() => {
+        onPress()
+        showTrackedModal(
+          (close) => <TranscriptModal convoId={convoId} mode={mode} language={language} voice={voice} close={close} />,
+          { backdropColor: 'transparent' },
+        )
+      }}
+    >
+      <Ionicons name="receipt-outline" size={scaledFontSize(25)} />
+    </PressableFeedback>
+  )
+}
+
+function TranscriptModal({ close, ...props }: TranscriptProps & { close: () => void }) {
+  const { t } = useLocalization()
+  return (
+    <ModalContentWithTitle
+      title={t('speak.transcript.title')}
+      closeModal={close}
+      scrollViewHorizontalPadding={16}
+      backgroundColor="rgba(247, 247, 247, 0.97)"
+      autoscroll
+    >
+      <TranscriptContent {...props} />
+    </ModalContentWithTitle>
+  )
+}

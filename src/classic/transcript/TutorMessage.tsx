@@ -1,0 +1,181 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { flagAIResponse } from '@/core/api/conversations'
+import { fetchRomanization, fetchTranslation } from '@/core/api/language'
+import { captureWarning } from '@/core/report'
+import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
+import { getLanguageSettings } from '@/core/texts/languages'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { LoadingDots } from '@/design/LoadingDots'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { showActionSheet } from '@/platform/actionSheet'
+import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
+import { useSupportingLine } from '@/words/supporting/useSupportingLine'
+import { CircularLoader } from '../controls/CircularLoader'
+import { classicColors } from '../controls/colors'
+import { Divider } from '../controls/Divider'
+import { StyledText } from '../controls/StyledText'
+import { SegmentedText } from '../words/SegmentedText'
+import type { MessageProps } from './MessageProps'
+
+export function TutorMessage(props: MessageProps) {
+  const { t } = useLocalization()
+  const { entry, language, voice, lookupSegments, addGreyBorder } = props
+  const { transcript: text, translation, romanization, showTranslation, showRomanization } = entry
+  return (
+    <View style={styles.message}>
+      <StyledText type="label">{t('common.brimo')}</StyledText>
+      <View style={styles.line}>
+        <View style={[styles.bubble, addGreyBorder && styles.greyBorder]}>
+          {text ? (
+            <>
+              <SegmentedText segments={lookupSegments(text)} language={language} voice={voice}>
+                {text}
+              </SegmentedText>
+              {showRomanization && <SupportingLine>{romanization}</SupportingLine>}
+              {showTranslation && <SupportingLine>{translation}</SupportingLine>}
+            </>
+          ) : (
+            <LoadingDots size={8} color={classicColors.grey} />
+          )}
+        </View>
+        {text && <ReportMenu {...props} text={text} />}
+      </View>
+      {text && <Tools {...props} text={text} />}
+    </View>
+  )
+}
+
+function SupportingLine({ children }: { children: string | undefined }) {
+  return (
+    <>
+      <Divider small />
+      <StyledText type="small">{children}</StyledText>
+    </>
+  )
+}
+
+type ToolProps = MessageProps & { text: string }
+
+function Tools({ entry, onChange, language, voice, addGreyBorder, text }: ToolProps) {
+  const { t, nativeLanguage } = useLocalization()
+  const romanized = useRomanizationEnabled(language)
+  const { playTTS, status } = usePlayAudio()
+  const request = { text, language, nativeLanguage }
+  const translation = useSupportingLine({
+    value: entry.translation,
+    shown: !!entry.showTranslation,
+    fetch: () => fetchTranslation(request),
+    set: (value) => onChange({ translation: value }),
+    toggle: () => onChange({ showTranslation: !entry.showTranslation }),
+    failure: '[showResponseTranslation] Failed to fetch translation',
+  })
+  const romanization = useSupportingLine({
+    value: entry.romanization,
+    shown: !!entry.showRomanization,
+    fetch: () => fetchRomanization(request),
+    set: (value) => onChange({ romanization: value }),
+    toggle: () => onChange({ showRomanization: !entry.showRomanization }),
+    failure: '[showResponseRomanization] Failed to fetch romanization',
+  })
+  return (
+    <View style={styles.tools}>
+      {getLanguageSettings(language).needsTranslation && (
+        <Tool
+          label={t('accessibility.translate')}
+          icon={<Ionicons name="language" size={16} />}
+          onPress={translation.press}
+          loading={translation.loading}
+          open={entry.showTranslation}
+          addGreyBorder={addGreyBorder}
+        />
+      )}
+      {romanized && (
+        <Tool
+          label={t('accessibility.romanize')}
+          icon={<Ionicons name="text" size={16} />}
+          onPress={romanization.press}
+          loading={romanization.loading}
+          open={entry.showRomanization}
+          addGreyBorder={addGreyBorder}
+        />
+      )}
+      <Tool
+        label={t('accessibility.listen')}
+        icon={<Ionicons name="refresh" size={16} />}
+        onPress={() => playTTS(text, language, voice)}
+        loading={status === PlayingStatus.LOADING}
+        addGreyBorder={addGreyBorder}
+      />
+    </View>
+  )
+}
+
+type ToolButtonProps = {
+  label: string
+  icon: ReactNode
+  onPress: () => void
+  loading: boolean
+  open?: boolean
+  addGreyBorder: boolean
+}
+
+function Tool({ label, icon, onPress, loading, open, addGreyBorder }: ToolButtonProps) {
+  return (
+    <PressableFeedback
+      aria-label={label}
+      aria-pressed={open}
+      onPress={onPress}
+      style={[styles.tool, addGreyBorder && styles.greyBorder, open && styles.openTool]}
+    >
+      {loading ? <CircularLoader variant="tiny" color={classicColors.black} /> : icon}
+    </PressableFeedback>
+  )
+}
+
+function ReportMenu({ text, convoId, mode }: ToolProps) {
+  const { t } = useLocalization()
+  async function openAIResponseMenu() {
+    const choice = await showActionSheet({
+      options: [t('speak.transcript.report'), t('common.cancel')],
+      destructiveButtonIndex: 0,
+      cancelButtonIndex: 1,
+    })
+    if (choice !== 0) return
+    await flagAIResponse(text, convoId, mode).catch((error) =>
+      captureWarning('[openAIResponseMenu] Failed to flag AI response', error),
+    )
+  }
+  return (
+    <PressableFeedback aria-label={t('accessibility.menu')} hitSlop={8} onPress={() => void openAIResponseMenu()}>
+      <Ionicons name="ellipsis-vertical" size={18} color={classicColors.grey} />
+    </PressableFeedback>
+  )
+}
+
+const styles = StyleSheet.create({
+  message: { alignSelf: 'flex-start', gap: 6, maxWidth: '80%' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  bubble: {
+    flexShrink: 1,
+    gap: 8,
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: 20,
+    backgroundColor: classicColors.white,
+  },
+  greyBorder: { borderWidth: 1, borderColor: classicColors['light-grey-3'] },
+  tools: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, marginRight: 26 },
+  tool: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: classicColors.white,
+  },
+  openTool: { backgroundColor: classicColors['light-grey-2'] },
+})

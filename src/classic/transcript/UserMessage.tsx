@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { LoadingDots } from '@/design/LoadingDots'
+import { Unfold } from '@/words/supporting/Unfold'
+import { classicColors } from '../controls/colors'
+import { StyledText } from '../controls/StyledText'
+import { SegmentedText } from '../words/SegmentedText'
+import { FeedbackBadge } from './FeedbackBadge'
+import { FeedbackContent } from './FeedbackContent'
+import type { MessageProps } from './MessageProps'
+
+export function UserMessage({ entry, onChange, language, voice, lookupSegments }: MessageProps) {
+  const { t } = useLocalization()
+  const { transcript: text, feedback, showFeedback = false, cachedFeedbackHeight } = entry
+  return (
+    <View style={styles.message}>
+      <StyledText type="label" style={styles.label}>
+        {t('speak.conversation.you')}
+      </StyledText>
+      <View style={styles.line}>
+        {feedback && (
+          <FeedbackBadge
+            feedback={feedback}
+            open={showFeedback}
+            onPress={() => onChange({ showFeedback: !showFeedback })}
+          />
+        )}
+        <View style={styles.bubble}>
+          {text ? (
+            <SegmentedText segments={lookupSegments(text)} language={language} voice={voice} color="white">
+              {text}
+            </SegmentedText>
+          ) : text === '' ? (
+            <StyledText color="white" style={styles.unavailable}>
+              {t('speak.transcript.unavailable')}
+            </StyledText>
+          ) : (
+            <LoadingDots size={8} color="white" />
+          )}
+        </View>
+      </View>
+      {feedback && (
+        <Unfold
+          open={showFeedback}
+          knownHeight={cachedFeedbackHeight}
+          onMeasure={(height) => {
+            if (height !== cachedFeedbackHeight) onChange({ cachedFeedbackHeight: height })
+          }}
+        >
+          <FeedbackContent feedback={feedback} language={language} voice={voice} lookupSegments={lookupSegments} />
+        </Unfold>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  message: { alignSelf: 'flex-end', alignItems: 'flex-end', gap: 6, width: '80%' },
+  label: { textAlign: 'right' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  bubble: {
+    flexShrink: 1,
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: 20,
+    backgroundColor: classicColors.primary,
+  },
+  unavailable: { opacity: 0.5 },
+})
