@@ -26,6 +26,7 @@ export const queryKeys = {
   userStats: ['user-stats'] as const,
   weeklyVocabUsage: (userId: string, language: string) => ['weekly-vocab-usage', userId, language] as const,
   weeklyVocabUsageAll: ['weekly-vocab-usage'] as const,
+  classicProgress: (userId: string, language: string) => ['classic-progress', userId, language] as const,
   vocabMetadata: (language: string, text: string, contextSentence: string) =>
     ['vocab-metadata', language, text, contextSentence] as const,
   segments: (language: string, textKey: string) => ['segments', language, textKey] as const,

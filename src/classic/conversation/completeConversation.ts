@@ -16,6 +16,6 @@ export async function completeConversation(
     timezone: getTimeZone(),
     practiceData: { spokenTurns },
   })
-  invalidateAfterConversationEnd()
+  invalidateAfterConversationEnd({ objectiveId: session.objectiveId })
   return streakIncreased ? newStreak : undefined
 }

@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router'
 import { TabSlot, useTabsWithTriggers } from 'expo-router/ui'
 import { useEffect } from 'react'
+import { StyleSheet } from 'react-native'
 import { useAuthenticatedResync } from '@/core/account/useAuthenticatedResync'
 import { PlanStatus } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
@@ -16,7 +17,7 @@ export function MainTabs() {
   const { NavigationContent } = useTabsWithTriggers({ triggers: TABS.map((tab) => ({ type: 'internal', ...tab })) })
   return (
     <NavigationContent>
-      <TabSlot />
+      <TabSlot style={styles.screens} />
       <CustomTabBar />
     </NavigationContent>
   )
@@ -32,3 +33,6 @@ function usePlanRedirect() {
     router.replace({ pathname: '/language_onboarding', params: { language, source: 'v4_intro' } })
   }, [isEmpty, language, router])
 }
+
+// A long screen scrolls, and leaves the bar its place.
+const styles = StyleSheet.create({ screens: { flexBasis: 0, flexShrink: 1 } })

@@ -28,10 +28,10 @@ export function clearObjectiveResults(objectiveId: number) {
   preloaded.delete(objectiveId)
 }
 
-async function fetchObjectiveResultsWithRetry(objectiveId: number) {
+export async function fetchObjectiveResultsWithRetry(objectiveId: number, delays = OBJECTIVE_RESULTS_RETRY_DELAYS_MS) {
   let latest: ObjectiveResults | undefined
   let failure: unknown
-  for (const delay of OBJECTIVE_RESULTS_RETRY_DELAYS_MS) {
+  for (const delay of delays) {
     if (delay) await wait(delay)
     try {
       latest = await getObjectiveResults(objectiveId)

@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function ObjectiveResults() {
-  return <ComingSoon title="Objective Results" />
-}
+export default classicScreen(async () => (await import('@/classic/results/ObjectiveResults')).ObjectiveResults)

@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function PlanScreen() {
-  return <ComingSoon title="Plan" />
-}
+export default classicScreen(async () => (await import('@/classic/plan/PlanScreen')).PlanScreen)

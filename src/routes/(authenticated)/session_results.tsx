@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function SessionResults() {
-  return <ComingSoon title="Session Results" />
-}
+export default classicScreen(async () => (await import('@/classic/results/SessionResults')).SessionResults)

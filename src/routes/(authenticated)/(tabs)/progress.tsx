@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function ProgressScreen() {
-  return <ComingSoon title="Progress" />
-}
+export default classicScreen(async () => (await import('@/classic/progress/ProgressScreen')).ProgressScreen)

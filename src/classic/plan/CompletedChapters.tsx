@@ -1,0 +1,50 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { StyleSheet, View } from 'react-native'
+import type { CompletedChapter } from '@/core/records/plan'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { classicColors } from '../controls/colors'
+import { scaledFontSize } from '../controls/fonts'
+import { StyledText } from '../controls/StyledText'
+import { ChapterReviewCard } from './ChapterReviewCard'
+import { PlanTrailPath } from './PlanTrailPath'
+
+type CompletedChaptersProps = {
+  chapters: CompletedChapter[]
+  expandedChapterId: number | undefined
+  onChapterPress: (id: number) => void
+}
+
+/** Trophies in a zigzag; the last one stands at the right. */
+export function CompletedChapters({ chapters, expandedChapterId, onChapterPress }: CompletedChaptersProps) {
+  return chapters.map((chapter, index) => {
+    const isMirrored = (chapters.length - 1 - index) % 2 === 0
+    const isExpanded = chapter.id === expandedChapterId
+    return (
+      <View key={chapter.id} style={[styles.chapter, isExpanded && styles.expanded]}>
+        <PressableFeedback
+          aria-expanded={isExpanded}
+          onPress={() => onChapterPress(chapter.id)}
+          style={[styles.trophy, isMirrored && styles.right]}
+        >
+          <Ionicons name="trophy" size={scaledFontSize(22)} color={classicColors.yellow} />
+          <StyledText type="bold" color="yellow" style={styles.title}>
+            {chapter.title}
+          </StyledText>
+        </PressableFeedback>
+        <View style={styles.trail}>
+          <PlanTrailPath color={classicColors.yellow} mirror={isMirrored} />
+          {isExpanded && <ChapterReviewCard chapter={chapter} isTrailing={isMirrored} />}
+        </View>
+      </View>
+    )
+  })
+}
+
+const styles = StyleSheet.create({
+  chapter: { pointerEvents: 'box-none' },
+  expanded: { zIndex: 1 },
+  trophy: { alignItems: 'center', alignSelf: 'flex-start', gap: 4, width: '60%', paddingVertical: 8 },
+  right: { alignSelf: 'flex-end' },
+  title: { textAlign: 'center' },
+  trail: { alignItems: 'center', pointerEvents: 'box-none' },
+})

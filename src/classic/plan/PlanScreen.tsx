@@ -1,0 +1,118 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { LinearGradient } from 'expo-linear-gradient'
+import { type ComponentRef, useLayoutEffect, useRef, useState } from 'react'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import type { Plan } from '@/core/records/plan'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import type { ActionModalHandle } from '../controls/ActionModal'
+import { CircularLoader } from '../controls/CircularLoader'
+import { scaledFontSize } from '../controls/fonts'
+import { BackButton, PageTitle } from '../controls/PageTitle'
+import { StyledText } from '../controls/StyledText'
+import { ChangePlanModal } from './ChangePlanModal'
+import { ChapterCard } from './ChapterCard'
+import { CompletedChapters } from './CompletedChapters'
+import { DraftChapters } from './DraftChapters'
+
+/** The plan as a trail: behind the active chapter the trophies, before it what is still to come. */
+export function PlanScreen() {
+  const { t } = useLocalization()
+  const plan = usePlanStore((store) => store.plan)
+  const changeModal = useRef<ActionModalHandle>(null)
+  return (
+    <View style={styles.screen}>
+      <PageTitle
+        style={styles.title}
+        left={<BackButton icon={<Ionicons name="close" size={scaledFontSize(30)} />} />}
+        right={
+          <PressableFeedback onPress={() => changeModal.current?.present()}>
+            <StyledText>{t('plan.change.entry')}</StyledText>
+          </PressableFeedback>
+        }
+      >
+        {t('plan.title')}
+      </PageTitle>
+      {plan ? (
+        <>
+          <Trail plan={plan} />
+          <StyledText type="small" color="grey" style={styles.tip}>
+            {t('plan.chapters.locked.tip')}
+          </StyledText>
+        </>
+      ) : (
+        <View style={styles.loader}>
+          <CircularLoader variant="large" color="black" />
+        </View>
+      )}
+      <ChangePlanModal ref={changeModal} />
+    </View>
+  )
+}
+
+function Trail({ plan: { completed_chapters, active_chapter } }: { plan: Plan }) {
+  const scrollView = useRef<ComponentRef<typeof ScrollView>>(null)
+  const [reviewedId, setReviewedId] = useState<number>()
+  const [height, setHeight] = useState(0)
+  const [completedHeight, setCompletedHeight] = useState(0)
+  // Opens at the active chapter, with the completed ones out of sight above it.
+  useLayoutEffect(() => {
+    if (height > 0) scrollView.current?.scrollTo({ y: completedHeight, animated: false })
+  }, [height, completedHeight])
+  const closeReview = () => setReviewedId(undefined)
+  return (
+    <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.body}>
+      <ScrollView
+        ref={scrollView}
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        onScrollBeginDrag={closeReview}
+        contentContainerStyle={styles.trail}
+      >
+        {/* Opens at the active chapter, with these out of sight above it. */}
+        <View
+          onLayout={({ nativeEvent }) =>
+            scrollView.current?.scrollTo({ y: nativeEvent.layout.height, animated: false })
+          }
+          style={styles.completed}
+        >
+          <CompletedChapters
+            chapters={completed_chapters}
+            expandedChapterId={reviewedId}
+            onChapterPress={(id) => setReviewedId(id === reviewedId ? undefined : id)}
+          />
+        </View>
+        {/* High enough for the active chapter to stand at the top. */}
+        <View style={[styles.ahead, { minHeight: height }]}>
+          <ChapterCard chapter={active_chapter} />
+          <DraftChapters draftChapters={active_chapter.draft_chapters} />
+        </View>
+        {reviewedId !== undefined && <Pressable aria-hidden onPress={closeReview} style={styles.closingLayer} />}
+      </ScrollView>
+      <LinearGradient colors={['white', 'transparent']} style={[styles.fade, styles.topFade]} />
+      <LinearGradient colors={['transparent', 'white']} style={[styles.fade, styles.bottomFade]} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'white' },
+  title: { paddingHorizontal: 24, paddingVertical: 8 },
+  loader: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  tip: { paddingVertical: 12, textAlign: 'center' },
+  body: { flex: 1 },
+  trail: {
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    paddingHorizontal: 24,
+  },
+  ahead: { paddingBottom: scaledFontSize(100) },
+  // Above the closing layer, which gets the taps that no chapter takes.
+  completed: { zIndex: 1, pointerEvents: 'box-none' },
+  closingLayer: StyleSheet.absoluteFill,
+  fade: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
+  topFade: { top: 0, height: scaledFontSize(20) },
+  bottomFade: { bottom: 0, height: scaledFontSize(100) },
+})

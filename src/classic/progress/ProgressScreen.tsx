@@ -1,0 +1,157 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { useRouter } from 'expo-router'
+import type { ComponentProps } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { applyAlphaToColor } from '@/core/colors'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { secondsToMinutes } from '@/core/time'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { type ClassicColor, classicColors } from '../controls/colors'
+import { FadeInFlatList } from '../controls/FadeInFlatList'
+import { scaledFontSize } from '../controls/fonts'
+import { RoundActionButton } from '../controls/RoundActionButton'
+import { SkeletonBlock } from '../controls/SkeletonBlock'
+import { StyledText } from '../controls/StyledText'
+import { ConvoInfo } from './ConvoInfo'
+import { StreakCard } from './StreakCard'
+import { useProgressData } from './useProgressData'
+import { VocabularyCard } from './VocabularyCard'
+
+/** The Progress tab: what the learner has done so far. */
+export function ProgressScreen() {
+  const data = useProgressData()
+  if (!data) return <Waiting />
+  return (
+    <FadeInFlatList
+      data={data.history}
+      keyExtractor={({ type, id }) => `${type}_${id}`}
+      estimatedItemSize={100}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+      ListHeaderComponent={<Overview {...data} />}
+      ListEmptyComponent={<NoHistory />}
+      renderItem={({ item }) => <ConvoInfo convo={item} />}
+    />
+  )
+}
+
+function Header() {
+  const { t } = useLocalization()
+  const router = useRouter()
+  return (
+    <View style={styles.header}>
+      <StyledText role="heading" type="pageHeading">
+        {t('progress.title')}
+      </StyledText>
+      <PressableFeedback aria-label={t('new.settings.title')} onPress={() => router.navigate('/settings')}>
+        <Ionicons name="settings-outline" size={30} />
+      </PressableFeedback>
+    </View>
+  )
+}
+
+type Data = NonNullable<ReturnType<typeof useProgressData>>
+
+function Overview({ stats, weeklyUsage }: Data) {
+  const { t } = useLocalization()
+  return (
+    <View style={styles.overview}>
+      <Header />
+      <View style={styles.tiles}>
+        <Tile
+          glyph="time-outline"
+          color="primary"
+          value={secondsToMinutes(stats.total_speaking_time)}
+          label={t('progress.minutesSpeaking')}
+        />
+        <Tile
+          glyph="chatbubbles-outline"
+          color="pink"
+          value={stats.total_convos}
+          label={t('progress.lifetimeConvos')}
+        />
+      </View>
+      <SectionTitle>{t('progress.streak.title')}</SectionTitle>
+      <StreakCard currentStreak={stats.current_streak} bestStreak={stats.longest_streak} />
+      <SectionTitle>{t('progress.vocabulary.title')}</SectionTitle>
+      <VocabularyCard cumulativeWeeklyVocabUsage={weeklyUsage} />
+      <SectionTitle>{t('progress.history.title')}</SectionTitle>
+    </View>
+  )
+}
+
+function SectionTitle({ children }: { children: string }) {
+  return (
+    <StyledText role="heading" type="smallTitle" style={styles.sectionTitle}>
+      {children}
+    </StyledText>
+  )
+}
+
+type TileProps = {
+  glyph: ComponentProps<typeof Ionicons>['name']
+  color: ClassicColor
+  value: number
+  label: string
+}
+
+function Tile({ glyph, color, value, label }: TileProps) {
+  return (
+    <View style={[styles.tile, { backgroundColor: applyAlphaToColor(classicColors[color], 0.15) }]}>
+      <View style={styles.tileValue}>
+        <Ionicons name={glyph} size={scaledFontSize(18)} color={classicColors[color]} />
+        <StyledText type="bold">{value}</StyledText>
+      </View>
+      <StyledText type="small">{label}</StyledText>
+    </View>
+  )
+}
+
+function NoHistory() {
+  const { t, getLocalizedLanguageName } = useLocalization()
+  const router = useRouter()
+  const language = getLocalizedLanguageName(useUserActiveLanguage()?.language ?? '')
+  return (
+    <View style={styles.empty}>
+      <StyledText type="smallTitle">{t('progress.history.noHistory')}</StyledText>
+      <StyledText style={styles.centred}>{t('progress.history.noHistory.message', { language })}</StyledText>
+      <RoundActionButton
+        color={classicColors.primary}
+        rightIcon={<Ionicons name="arrow-forward" size={16} color="white" />}
+        onPress={() => router.navigate('/(authenticated)/(tabs)')}
+      >
+        {t('speak.startSpeaking')}
+      </RoundActionButton>
+    </View>
+  )
+}
+
+function Waiting() {
+  const bar = (height: number) => ({ type: 'bar', width: '100%', height }) as const
+  return (
+    <View style={styles.content}>
+      <Header />
+      <SkeletonBlock layout={[80, 200, 200, 100, 100, 100, 100, 100].map(bar)} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: {
+    gap: 10,
+    width: '100%',
+    maxWidth: 640,
+    alignSelf: 'center',
+    paddingHorizontal: 24,
+    paddingBottom: 16,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: 8 },
+  overview: { gap: 10 },
+  tiles: { flexDirection: 'row', gap: 10 },
+  tile: { flex: 1, gap: 4, padding: 16, borderRadius: 24 },
+  tileValue: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  sectionTitle: { marginTop: 14 },
+  empty: { alignItems: 'center', gap: 12, paddingVertical: 16 },
+  centred: { textAlign: 'center' },
+})

@@ -1,0 +1,68 @@
+import { getLocales } from 'expo-localization'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import type { WeeklyVocabUsage } from '@/core/records/vocabulary'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { formatWeekRange } from '@/core/time'
+import { classicColors } from '../controls/colors'
+import { fontStyles, scaledFontSize } from '../controls/fonts'
+import { StyledText } from '../controls/StyledText'
+
+const TALLEST = scaledFontSize(100)
+const SHORTEST = scaledFontSize(5)
+const LABEL_LINE = scaledFontSize(15)
+
+/** A bar for each week; the smallest still shows. */
+export function VocabBarGraph({ data }: { data: WeeklyVocabUsage[] }) {
+  const { t } = useLocalization()
+  const counts = data.map((week) => week.cumulative_vocab_count)
+  const min = Math.min(...counts)
+  const range = Math.max(...counts) - min || 1
+  const locale = getLocales()[0]?.languageTag ?? 'en'
+  return (
+    <View style={styles.graph}>
+      {data.map(({ week_start, cumulative_vocab_count: count }, index) => (
+        <Bar
+          key={week_start}
+          label={index === data.length - 1 ? t('progress.now') : formatWeekRange(week_start, locale)}
+          value={count}
+          height={((count - min) / range) * TALLEST}
+        />
+      ))}
+    </View>
+  )
+}
+
+function Bar({ label, value, height }: { label: string; value: number; height: number }) {
+  const shown = useSharedValue(SHORTEST)
+  useEffect(() => {
+    shown.set(withTiming(Math.max(height, SHORTEST), { duration: 500 }))
+  }, [height, shown])
+  const bar = useAnimatedStyle(() => ({ height: shown.get() }))
+  return (
+    <View style={styles.week}>
+      <StyledText type="small" color="primary" style={styles.centred}>
+        {value}
+      </StyledText>
+      <Animated.View style={[styles.bar, bar]} />
+      <StyledText type="label" numberOfLines={2} style={styles.label}>
+        {label}
+      </StyledText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  graph: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 10,
+    minHeight: TALLEST + 2 * fontStyles.small.fontSize + 8,
+  },
+  week: { flex: 1, gap: 4 },
+  bar: { borderRadius: 8, backgroundColor: classicColors.primary },
+  centred: { textAlign: 'center' },
+  // "Nov 2–8" takes two lines, and the bars stand in one line whatever stands beneath them.
+  label: { height: LABEL_LINE * 2, marginHorizontal: -5, lineHeight: LABEL_LINE, textAlign: 'center' },
+})

@@ -1,0 +1,55 @@
+import { useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { VOCAB_CEFR_LEVELS } from '@/core/constants'
+import type { WeeklyVocabUsage } from '@/core/records/vocabulary'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { formatRange } from '@/core/words'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { renderBoldText } from '../controls/boldText'
+import { classicColors } from '../controls/colors'
+import { Sheet, type SheetHandle } from '../controls/Sheet'
+import { StyledText } from '../controls/StyledText'
+import { getEstimatedVocabularyLevel } from '../streak/streakTexts'
+import { VocabBarGraph } from './VocabBarGraph'
+
+type VocabularyCardProps = { cumulativeWeeklyVocabUsage: WeeklyVocabUsage[] }
+
+/** How many words the learner uses, week by week, and the level that this amounts to. */
+export function VocabularyCard({ cumulativeWeeklyVocabUsage: weeks }: VocabularyCardProps) {
+  const { t } = useLocalization()
+  const sheet = useRef<SheetHandle>(null)
+  const level = getEstimatedVocabularyLevel(weeks.at(-1)?.cumulative_vocab_count ?? 0)
+  return (
+    <View style={styles.card}>
+      <View style={styles.titles}>
+        <StyledText type="bold">{t('progress.vocabulary.sizeByLevel.title')}</StyledText>
+        <PressableFeedback hitSlop={10} onPress={() => sheet.current?.present()} style={styles.level}>
+          <StyledText type="small">{t('progress.vocabulary.sizeByLevel.estimatedLevel')}</StyledText>
+          <StyledText type="smallBold">{level}</StyledText>
+        </PressableFeedback>
+      </View>
+      <VocabBarGraph data={weeks} />
+      <Sheet ref={sheet} style={styles.sheet}>
+        {renderBoldText(t('progress.vocabulary.sizeByLevel.estimatedLevel.description', { level }))}
+        <StyledText type="bold">{t('progress.vocabulary.sizeByLevel.chart.title')}</StyledText>
+        <View>
+          {VOCAB_CEFR_LEVELS.map((band) => (
+            <View key={band.level} style={[styles.band, band.level === level && styles.ownBand]}>
+              <StyledText type="bold">{band.level}</StyledText>
+              <StyledText>{formatRange(band.min, band.max)}</StyledText>
+            </View>
+          ))}
+        </View>
+      </Sheet>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12, padding: 16, borderWidth: 2, borderColor: classicColors['light-grey-3'], borderRadius: 24 },
+  titles: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  level: { flexDirection: 'row', gap: 4 },
+  sheet: { gap: 16, paddingHorizontal: 24, paddingTop: 8 },
+  band: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16, paddingVertical: 10 },
+  ownBand: { borderRadius: 16, backgroundColor: classicColors['light-grey'] },
+})

@@ -1,0 +1,38 @@
+import { skipToken, useQuery } from '@tanstack/react-query'
+import { useFocusEffect } from 'expo-router'
+import { useCallback, useEffect } from 'react'
+import { useAuth } from '@/core/account/useAuth'
+import { getConversationHistory } from '@/core/api/conversations'
+import { getStats } from '@/core/api/user'
+import { getCumulativeWeeklyVocabUsage } from '@/core/api/vocabulary'
+import { queryClient, queryKeys } from '@/core/queryCache'
+import { captureError } from '@/core/report'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+
+/** History, words and numbers of the studied language, together, and anew whenever the learner comes to see them. */
+export function useProgressData() {
+  const userId = useAuth(({ user }) => user?.id)
+  const language = useUserActiveLanguage()?.language
+  const { data, error, refetch } = useQuery(
+    {
+      queryKey: queryKeys.classicProgress(userId ?? '', language ?? ''),
+      queryFn: userId && language ? () => loadData(userId, language) : skipToken,
+    },
+    queryClient,
+  )
+  useEffect(() => {
+    if (error) captureError('[loadData] Failed to fetch progress data', error)
+  }, [error])
+  // The hook runs its function again whenever that is another one.
+  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
+  return data
+}
+
+async function loadData(userId: string, language: string) {
+  const [history, weeklyUsage, stats] = await Promise.all([
+    getConversationHistory(language),
+    getCumulativeWeeklyVocabUsage(userId, language),
+    getStats(),
+  ])
+  return { history, weeklyUsage, stats }
+}
