@@ -2,9 +2,10 @@ import { BottomSheetModalProvider } from '@gorhom/bottom-sheet'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
+import { InertView } from '@/platform/InertView'
 import { AppStatusBanner } from './AppStatusBanner'
 import { classicColors } from './controls/colors'
-import { ModalPortal } from './controls/modals'
+import { ModalPortal, useHasModal } from './controls/modals'
 import { ToastPortal } from './controls/ToastPortal'
 import { SessionTransition } from './session/SessionTransition'
 import { VocabModal } from './words/VocabModal'
@@ -17,10 +18,12 @@ export function ClassicFrame({ children }: { children: ReactNode }) {
   return (
     <View style={styles.frame}>
       <BottomSheetModalProvider>
-        <AppStatusBanner />
-        <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screens}>
-          {children}
-        </SafeAreaView>
+        <InertView inert={useHasModal()} style={styles.screens}>
+          <AppStatusBanner />
+          <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screens}>
+            {children}
+          </SafeAreaView>
+        </InertView>
         <ModalPortal />
         <VocabModal />
       </BottomSheetModalProvider>

@@ -1,17 +1,13 @@
 import { useIsFocused } from 'expo-router'
-import type { ComponentType, ReactNode } from 'react'
-import { StyleSheet, View, type ViewProps } from 'react-native'
-
-const Layer: ComponentType<ViewProps & { inert?: boolean }> = View
+import type { ReactNode } from 'react'
+import { InertView } from './InertView'
 
 /** A browser still draws a screen under another one: neither the Tab key nor a screen reader may reach it there. */
 export function ScreenLayer({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused()
   return (
-    <Layer inert={!isFocused} style={styles.layer}>
+    <InertView inert={!isFocused} style={{ flex: 1 }}>
       {children}
-    </Layer>
+    </InertView>
   )
 }
-
-const styles = StyleSheet.create({ layer: { flex: 1 } })

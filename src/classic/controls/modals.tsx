@@ -46,6 +46,8 @@ export function hideModal(id: string, reason?: string) {
   }, modal.options.animationOutTiming ?? DEFAULT_TIMING)
 }
 
+export const useHasModal = () => useModals((modals) => modals.some(({ leaving }) => !leaving))
+
 /** Stands once above the classic screens. Sheets may still rise over a modal, so it is none of the platform's. */
 export function ModalPortal() {
   return useModals().map((modal) => <PresentedModal key={modal.id} modal={modal} />)

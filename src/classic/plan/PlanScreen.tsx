@@ -70,13 +70,7 @@ function Trail({ plan: { completed_chapters, active_chapter } }: { plan: Plan })
         onScrollBeginDrag={closeReview}
         contentContainerStyle={styles.trail}
       >
-        {/* Opens at the active chapter, with these out of sight above it. */}
-        <View
-          onLayout={({ nativeEvent }) =>
-            scrollView.current?.scrollTo({ y: nativeEvent.layout.height, animated: false })
-          }
-          style={styles.completed}
-        >
+        <View onLayout={({ nativeEvent }) => setCompletedHeight(nativeEvent.layout.height)} style={styles.completed}>
           <CompletedChapters
             chapters={completed_chapters}
             expandedChapterId={reviewedId}
