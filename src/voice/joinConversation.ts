@@ -2,11 +2,13 @@ import type { ConversationClient } from '@/core/api/conversations'
 import { getClientCapabilities, getDeviceInfo } from '@/core/device'
 import type { ConversationApi } from './ConversationApi'
 
+type Client = Required<ConversationClient>
+
 type Conversation = {
   /** Makes the conversation, once the microphone may be used. */
-  create: (client: Required<ConversationClient>) => Promise<{ id: number; token: string }>
+  create: (client: Client) => Promise<{ id: number; token: string }>
   /** Gives a new key to its room, for a learner who has lost it. */
-  connect: (id: number, client: Required<ConversationClient>) => Promise<{ token: string }>
+  connect: (id: number, client: Client) => Promise<{ token: string }>
   /** The learner may have left by now. */
   onCreated?: (id: number) => void
 }
@@ -16,7 +18,7 @@ export function joinConversation(
   { connectWithToken }: Pick<ConversationApi, 'connectWithToken'>,
   { create, connect, onCreated }: Conversation,
 ) {
-  const client = { deviceInfo: JSON.stringify(getDeviceInfo()), clientCapabilities: getClientCapabilities() }
+  const client = describeClient()
   let id: number | undefined
   return connectWithToken(
     async () => {
@@ -31,3 +33,19 @@ export function joinConversation(
     },
   )
 }
+
+/** Goes on with a conversation that exists. The learner is in its room, unless the app was opened anew meanwhile. */
+export async function takeOverConversation(
+  { livekit, setReconnectTokenFetcher, connectWithToken }: ConversationApi,
+  { id, connect }: Pick<Conversation, 'connect'> & { id: number },
+) {
+  const client = describeClient()
+  const rejoin = async () => (await connect(id, client)).token
+  if (livekit.connectionState === 'disconnected') await connectWithToken(rejoin, rejoin)
+  else setReconnectTokenFetcher(rejoin)
+}
+
+const describeClient = (): Client => ({
+  deviceInfo: JSON.stringify(getDeviceInfo()),
+  clientCapabilities: getClientCapabilities(),
+})

@@ -1,19 +1,11 @@
 import { z } from 'zod'
 import { VOICES } from '@/core/constants'
 import { ConversationEntrySchema } from '@/core/records/conversation'
-import { InsertVocabItemSchema } from '@/core/records/vocabulary'
+import { OfferedVocabItemSchema } from '@/core/records/vocabulary'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { SessionInitializedPayloadSchema } from '@/voice/roomMessages'
 import type { ClassicSessionInfo } from './ClassicConversation'
 
-const { type, translation, romanization, tags } = InsertVocabItemSchema.shape
-/** The agent may leave out all but the text. */
-const WordSchema = InsertVocabItemSchema.extend({
-  type: type.catch(null),
-  translation: translation.catch(null),
-  romanization: romanization.catch(null),
-  tags: tags.catch(null),
-})
 const VoiceSchema = z.enum(VOICES).catch('sage')
 
 /** A word or an entry that can't be read is left out; the others still count. */
@@ -30,7 +22,7 @@ export function readSession(data: unknown) {
     language: payload.language ?? getUserActiveLanguage()?.language ?? 'Spanish',
     voice: VoiceSchema.parse(payload.voice),
     timeLimit: payload.time_limit ?? null,
-    wordBank: readable(WordSchema, payload.word_bank),
+    wordBank: readable(OfferedVocabItemSchema, payload.word_bank),
     objectiveId: payload.objective_id ?? null,
   }
   return {

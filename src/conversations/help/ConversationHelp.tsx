@@ -9,6 +9,7 @@ import { buildHelpOptions } from './helpOptions'
 
 export type ConversationHelpHandle = {
   open: () => void
+  dismiss: () => void
 }
 
 type Props = {
@@ -26,16 +27,19 @@ export function ConversationHelp({ ref, conv, onHint }: Props) {
   const tutorHasSpoken = useLiveTranscriptStore(({ messages }) => messages.some(({ role }) => role === 'brimo'))
 
   const isOver = conv.status === 'IDLE'
+  function dismiss() {
+    void help.current?.dismiss()
+    void explanation.current?.dismiss()
+  }
   useImperativeHandle(ref, () => ({
     open() {
       // The button stays for a moment after the last word.
       if (!isOver) void help.current?.present()
     },
+    dismiss,
   }))
   useEffect(() => {
-    if (!isOver) return
-    void help.current?.dismiss()
-    void explanation.current?.dismiss()
+    if (isOver) dismiss()
   }, [isOver])
 
   const actions = {

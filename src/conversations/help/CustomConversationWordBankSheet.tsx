@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
@@ -7,22 +8,23 @@ import { BottomSheetFooter } from '@/design/BottomSheetFooter'
 import { BottomSheetHeader } from '@/design/BottomSheetHeader'
 import { spacing, textStyles } from '@/design/tokens'
 import { VocabListItem } from '@/words/VocabListItem'
-
-export type WordBankItem = { word: string; translation: string; saved?: boolean }
+import { useVocabSave } from '../results/useVocabSave'
 
 type Props = {
   ref?: Ref<BottomSheetHandle>
-  items: WordBankItem[]
+  words: InsertVocabItem[]
   language: string | null | undefined
-  onToggleSave: (item: WordBankItem) => void
 }
 
 /** The words that the tutor offers in a lesson or a roleplay. */
-export function CustomConversationWordBankSheet({ ref, items, language, onToggleSave }: Props) {
+export function CustomConversationWordBankSheet({ ref, words, language }: Props) {
   const { t } = useLocalization()
   const sheet = useRef<BottomSheetHandle>(null)
   const dismiss = () => void sheet.current?.dismiss()
   useImperativeHandle(ref, () => sheet.current!)
+  const { isSaved, toggle } = useVocabSave(language, 'word_bank')
+  // A word that is saved can only be taken out where all of them stand.
+  const save = (word: InsertVocabItem) => !isSaved(word) && toggle(word)
   return (
     <BottomSheet
       ref={sheet}
@@ -37,21 +39,22 @@ export function CustomConversationWordBankSheet({ ref, items, language, onToggle
       }
       footer={<BottomSheetFooter buttonLabel={t('new.conversation.keepGoing')} onPress={dismiss} />}
     >
-      {items.length === 0 ? (
+      {words.length === 0 ? (
         <AppText variant="bodyTextM" style={[textStyles.secondary, styles.empty]}>
           {t('new.conversation.wordBank.empty')}
         </AppText>
       ) : (
         <View style={styles.words}>
-          {items.map((item) => (
+          {words.map((word, index) => (
             <VocabListItem
-              key={item.word}
-              word={item.word}
-              translation={item.translation}
+              // biome-ignore lint/suspicious/noArrayIndexKey: the tutor may offer a word twice
+              key={index}
+              word={word.text}
+              translation={word.translation ?? ''}
               language={language}
               colour="subtle"
-              saved={item.saved}
-              onSave={() => onToggleSave(item)}
+              saved={isSaved(word)}
+              onSave={() => save(word)}
             />
           ))}
         </View>

@@ -50,7 +50,8 @@ const { headingXl, bodyLabelM } = typeScale
 const styles = StyleSheet.create({
   tile: {
     gap: spacing[8],
-    padding: spacing[24],
+    paddingVertical: spacing[16],
+    paddingHorizontal: spacing[24],
     borderRadius: radius.large,
     backgroundColor: colors.background.default,
     ...elevation.default,
@@ -65,7 +66,6 @@ const styles = StyleSheet.create({
   label: { ...bodyLabelM, lineHeight: bodyLabelM.fontSize, textAlign: 'center', color: colors.content.secondary },
   track: {
     height: 16,
-    marginTop: spacing[8],
     overflow: 'hidden',
     borderRadius: radius.full,
     backgroundColor: primitive.cream[200],

@@ -8,11 +8,9 @@ export function progressIn(progress: number, [start, end]: Window) {
   return Math.max(0, Math.min(1, (progress - start) / (end - start)))
 }
 
-const OVERSHOOT = 1.7
-
-/** Eases out, but beyond the end and back. */
-export function overshoot(progress: number) {
+/** Eases out, but beyond the end and back: the further, the larger `beyond`. */
+export function overshoot(progress: number, beyond = 1.7) {
   'worklet'
   const left = 1 - progress
-  return 1 - left ** 2 * ((OVERSHOOT + 1) * left - OVERSHOOT)
+  return 1 - left ** 2 * ((beyond + 1) * left - beyond)
 }

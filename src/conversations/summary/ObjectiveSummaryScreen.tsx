@@ -16,6 +16,7 @@ import { preloadAnimation } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
 import { ArcSheet } from '../results/ArcSheet'
 import { ConversationStatsContent } from '../results/ConversationStatsContent'
+import { ProgressStatusBar } from '../results/ProgressStatusBar'
 import { ResultsAction } from '../results/ResultsAction'
 import { RiseIn } from '../results/RiseIn'
 import { ChapterCardFront } from './ChapterCardFront'
@@ -23,7 +24,6 @@ import { ChapterCardLayer } from './ChapterCardLayer'
 import { CloseButton } from './CloseButton'
 import { Fireworks } from './Fireworks'
 import { FlippableChapterCard } from './FlippableChapterCard'
-import { ProgressStatusBar } from './ProgressStatusBar'
 import { ShareChapterCard } from './ShareChapterCard'
 import { SummaryChecklistCard } from './SummaryChecklistCard'
 import { summaryContent } from './summaryContent'
@@ -65,7 +65,7 @@ export function ObjectiveSummaryScreen() {
 
   return (
     <Animated.View style={[styles.screen, screenStyle]}>
-      <ProgressStatusBar exit={exit} />
+      <ProgressStatusBar progress={exit} before="dark" after="light" />
       {stage === 'celebration' && <Fireworks />}
       <ChapterCardLayer>
         <FlippableChapterCard
@@ -95,7 +95,6 @@ export function ObjectiveSummaryScreen() {
           stats={summary.stats}
           vocab={summary.vocab}
           language={language}
-          hideCta
           analyticsSource="objective_results"
         />
       </Animated.View>

@@ -1,12 +1,9 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { View } from 'react-native'
-import { CustomConversationWordBankSheet } from '@/conversations/help/CustomConversationWordBankSheet'
 import { CountIndicator } from '@/conversations/results/CountIndicator'
 import { LabelIndicator } from '@/conversations/results/LabelIndicator'
 import { StatCard } from '@/conversations/results/StatCard'
 import { StatsWidget } from '@/conversations/results/StatsWidget'
-import type { BottomSheetHandle } from '@/design/BottomSheet'
-import { Button } from '@/design/Button'
 import { GesturePressable } from '@/design/GesturePressable'
 import { spacing } from '@/design/tokens'
 import { Note, Section } from './Section'
@@ -14,11 +11,6 @@ import { Note, Section } from './Section'
 const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing[8] } as const
 
 export function Results() {
-  const wordBank = useRef<BottomSheetHandle>(null)
-  const [words, setWords] = useState([
-    { word: 'la reserva', translation: 'booking', saved: false },
-    { word: 'la llave', translation: 'key', saved: true },
-  ])
   const [score, setScore] = useState(0.6)
   return (
     <Section title="Results">
@@ -37,15 +29,6 @@ export function Results() {
         <LabelIndicator value={8} label="Vocab" size="S" />
         <LabelIndicator value={3} label="Phrases" size="M" type="blue" />
       </View>
-      <Button onPress={() => wordBank.current?.present()}>Word bank</Button>
-      <CustomConversationWordBankSheet
-        ref={wordBank}
-        items={words}
-        language="Spanish"
-        onToggleSave={({ word }) =>
-          setWords(words.map((item) => (item.word === word ? { ...item, saved: !item.saved } : item)))
-        }
-      />
     </Section>
   )
 }

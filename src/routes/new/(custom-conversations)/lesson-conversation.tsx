@@ -1,5 +1,5 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { lazyScreen } from '@/core/lazyScreen'
 
-export default function LessonConversationScreen() {
-  return <ComingSoon title="Lesson Conversation" />
-}
+export default lazyScreen(
+  async () => (await import('@/conversations/custom/LessonConversationScreen')).LessonConversationScreen,
+)

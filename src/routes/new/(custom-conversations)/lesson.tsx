@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { lazyScreen } from '@/core/lazyScreen'
 
-export default function LessonScreen() {
-  return <ComingSoon title="Lesson" />
-}
+export default lazyScreen(async () => (await import('@/conversations/topic/TopicConfirmation')).LessonScreen)

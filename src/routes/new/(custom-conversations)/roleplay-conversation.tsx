@@ -1,5 +1,5 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { lazyScreen } from '@/core/lazyScreen'
 
-export default function RoleplayConversationScreen() {
-  return <ComingSoon title="Roleplay Conversation" />
-}
+export default lazyScreen(
+  async () => (await import('@/conversations/custom/RoleplayConversationScreen')).RoleplayConversationScreen,
+)

@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { lazyScreen } from '@/core/lazyScreen'
 
-export default function RoleplayScreen() {
-  return <ComingSoon title="Roleplay" />
-}
+export default lazyScreen(async () => (await import('@/conversations/topic/TopicConfirmation')).RoleplayScreen)

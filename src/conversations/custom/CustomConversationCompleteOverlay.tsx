@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { useAuth } from '@/core/account/useAuth'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { colors } from '@/design/tokens'
+import { ArcSheet } from '../results/ArcSheet'
+import { CongratsSplash } from '../results/CongratsSplash'
+import { progressIn } from '../results/enterMotion'
+import { ProgressStatusBar } from '../results/ProgressStatusBar'
+import type { ResultsProps } from '../results/ResultsLayout'
+import { useCompletionStages } from './useCompletionStages'
+
+type Props = {
+  topicTitle: string
+  splashTitle: string
+  resultsReady: boolean
+  renderStats: (layout: ResultsProps) => ReactNode
+  onContinue: () => void
+}
+
+/** Congratulates on blue while the results are collected, then brings them in on their sheet. */
+export function CustomConversationCompleteOverlay({
+  topicTitle,
+  splashTitle,
+  resultsReady,
+  renderStats,
+  onContinue,
+}: Props) {
+  const { t } = useLocalization()
+  const { user } = useAuth()
+  const { stage, splashEnter, splashExit, fireworks, swap, sheetEnter } = useCompletionStages(resultsReady)
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: progressIn(splashEnter.get(), [0, 0.25]) }))
+  const resultsComeIn = stage === 'leaving' || stage === 'results'
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.overlay]}>
+      <ProgressStatusBar progress={splashExit} before="light" after="dark" />
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]} />
+      <ArcSheet progress={sheetEnter} />
+      {/* Not before: its button would take touches, though nobody sees it yet. */}
+      {resultsComeIn &&
+        renderStats({
+          enter: sheetEnter,
+          bodyLine: t('new.conversation.complete.kicker', { title: topicTitle }).trim(),
+          titleLine: t('new.conversation.complete.title'),
+          onContinue,
+        })}
+      <CongratsSplash
+        enter={splashEnter}
+        exit={splashExit}
+        fireworks={fireworks}
+        fireworksShown={stage !== 'results'}
+        body={t('new.conversation.complete.greeting', { name: user?.display_name?.trim() ?? '' }).trim()}
+        title={splashTitle}
+        nextTitle={t('new.conversation.complete.collecting')}
+        swap={swap}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Above the header of the conversation.
+  overlay: { zIndex: 20 },
+  backdrop: { backgroundColor: colors.background.accent },
+})

@@ -1,0 +1,108 @@
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { StatusBar } from 'expo-status-bar'
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { routeId } from '@/core/routeId'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import type { BottomSheetHandle } from '@/design/BottomSheet'
+import { colors } from '@/design/tokens'
+import { BrimoConversation } from '@/stage/conversation/BrimoConversation'
+import { useConversationFooter } from '@/stage/conversation/useConversationFooter'
+import { ConversationHelp, type ConversationHelpHandle } from '../help/ConversationHelp'
+import { CustomConversationWordBankSheet } from '../help/CustomConversationWordBankSheet'
+import type { ResultsProps } from '../results/ResultsLayout'
+import { useSelectedTopicStore } from '../topic/useSelectedTopicStore'
+import { CustomConversationCompleteOverlay } from './CustomConversationCompleteOverlay'
+import type { CustomConversationKind } from './customConversation'
+import { useCustomConversation } from './useCustomConversation'
+
+type Flow<Results> = ReturnType<typeof useCustomConversation<Results>>
+
+type Props<Results> = {
+  kind: CustomConversationKind<Results>
+  /** Said when the conversation has ended. */
+  splashTitle: string
+  hasHints?: boolean
+  renderStats: (layout: ResultsProps, flow: Flow<Results>) => ReactNode
+}
+
+/** The screen of a lesson or a roleplay. */
+export function CustomConversationScreen<Results>(props: Props<Results>) {
+  const router = useRouter()
+  const params = useLocalSearchParams<{ conversationId?: string }>()
+  const conversationId = routeId(params.conversationId)
+  const [topic] = useState(() => {
+    const { selected } = useSelectedTopicStore.getState()
+    return conversationId === undefined && selected?.kind === 'library' ? selected.topic : undefined
+  })
+
+  const leave = () => (router.canGoBack() ? router.back() : router.replace('/new/home'))
+  const hasSubject = conversationId !== undefined || topic !== undefined
+  const leaveAtOnce = useEffectEvent(leave)
+  useEffect(() => {
+    if (!hasSubject) leaveAtOnce()
+  }, [hasSubject])
+  if (!hasSubject) return null
+  return (
+    <CustomConversation key={conversationId} {...props} conversationId={conversationId} topic={topic} onLeave={leave} />
+  )
+}
+
+type ConversationProps<Results> = Props<Results> &
+  Pick<Parameters<typeof useCustomConversation<Results>>[0], 'conversationId' | 'topic'> & { onLeave: () => void }
+
+function CustomConversation<Results>({ kind, conversationId, topic, onLeave, ...props }: ConversationProps<Results>) {
+  const router = useRouter()
+  const language = useUserActiveLanguage()?.language
+  const flow = useCustomConversation({ kind, conversationId, topic, onConnectError: onLeave })
+  const { conv, outcome, wordBank } = flow
+  const footer = useConversationFooter(conv)
+  const help = useRef<ConversationHelpHandle>(null)
+  const words = useRef<BottomSheetHandle>(null)
+  const completed = outcome !== undefined
+
+  useEffect(() => {
+    if (!completed) return
+    help.current?.dismiss()
+    void words.current?.dismiss()
+  }, [completed])
+
+  function openWordBank() {
+    flow.captureAnalytics('word_bank_opened')
+    void words.current?.present()
+  }
+
+  function goHome() {
+    if (router.canDismiss()) router.dismissAll()
+    else router.replace('/new/home')
+    if (outcome?.newStreak) router.push('/new/streak-completed')
+  }
+
+  return (
+    <View style={styles.screen}>
+      <StatusBar style="dark" />
+      <BrimoConversation
+        api={conv}
+        active={!completed}
+        interactive={!completed}
+        onClose={flow.endConversation}
+        onHelp={() => help.current?.open()}
+        onWordBankPress={openWordBank}
+        footer={completed ? undefined : footer}
+      />
+      <ConversationHelp ref={help} conv={conv} onHint={props.hasHints ? flow.requestHint : undefined} />
+      <CustomConversationWordBankSheet ref={words} words={wordBank} language={language} />
+      {completed && (
+        <CustomConversationCompleteOverlay
+          topicTitle={topic?.title ?? ''}
+          splashTitle={props.splashTitle}
+          resultsReady={outcome.results !== undefined}
+          renderStats={(layout) => props.renderStats(layout, flow)}
+          onContinue={goHome}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.background.default } })

@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react'
+import { useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
+import { useTimers } from '@/design/useTimers'
+
+const SPLASH_SPRING = { duration: 1100, dampingRatio: 0.98 }
+const FIREWORKS_SPRING = { duration: 600, dampingRatio: 1 }
+const SHEET_SPRING = { duration: 1400, dampingRatio: 0.98 }
+const SWAP_MS = 560
+const FIREWORKS_OUT_MS = 400
+const SPLASH_OUT_MS = 480
+
+const SWAP_AT_MS = 3600
+const READY_AT_MS = SWAP_AT_MS + SWAP_MS + 600
+/** Results that never come don't hold the learner up any longer. */
+const LATEST_MS = SWAP_AT_MS + SWAP_MS + 20_000
+
+/** "collecting": the learner has read everything, and only the results are missing. "leaving": they come in. */
+type Stage = 'splash' | 'collecting' | 'leaving' | 'results'
+
+/** From the congratulations to the results. Each movement has a value of its own, from 0 to 1. */
+export function useCompletionStages(resultsReady: boolean) {
+  const [stage, setStage] = useState<Stage>('splash')
+  if (stage === 'collecting' && resultsReady) setStage('leaving')
+  const timers = useTimers()
+  const splashEnter = useSharedValue(0)
+  const splashExit = useSharedValue(0)
+  const fireworks = useSharedValue(0)
+  const swap = useSharedValue(0)
+  const sheetEnter = useSharedValue(0)
+
+  useEffect(() => {
+    splashEnter.set(withSpring(1, SPLASH_SPRING))
+    fireworks.set(withSpring(1, FIREWORKS_SPRING))
+    timers.after(SWAP_AT_MS, () => swap.set(withTiming(1, { duration: SWAP_MS })))
+    timers.after(READY_AT_MS, () => setStage('collecting'))
+    timers.after(LATEST_MS, () => setStage((current) => (current === 'collecting' ? 'leaving' : current)))
+  }, [splashEnter, fireworks, swap, timers])
+
+  useEffect(() => {
+    if (stage !== 'leaving') return
+    fireworks.set(withTiming(0, { duration: FIREWORKS_OUT_MS }))
+    splashExit.set(withTiming(1, { duration: SPLASH_OUT_MS }))
+    sheetEnter.set(withSpring(1, SHEET_SPRING))
+    timers.after(FIREWORKS_OUT_MS, () => setStage('results'))
+  }, [stage, fireworks, splashExit, sheetEnter, timers])
+
+  return { stage, splashEnter, splashExit, fireworks, swap, sheetEnter }
+}

@@ -1,0 +1,170 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { fetchResponseSuggestion } from '@/core/api/conversations'
+import type { LibraryTopic } from '@/core/records/topic'
+import { type InsertVocabItem, OfferedVocabItemSchema } from '@/core/records/vocabulary'
+import { captureError } from '@/core/report'
+import { countPractice } from '@/core/stores/countPractice'
+import { withTimeout } from '@/core/waiting'
+import { analytics } from '@/platform/analytics'
+import { useConversationAnalyticsHandler } from '@/stage/conversation/useConversationAnalyticsHandler'
+import { useConversationContext } from '@/stage/conversation/useConversationContext'
+import { joinConversation, takeOverConversation } from '@/voice/joinConversation'
+import { measureTalk } from '@/voice/measureTalk'
+import { readMessageData } from '@/voice/readMessageData'
+import type { SessionInitializedPayload } from '@/voice/roomMessages'
+import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
+import { useSelectedTopicStore } from '../topic/useSelectedTopicStore'
+import { type CustomConversationKind, pollResults } from './customConversation'
+
+const CONNECT_TIMEOUT_MS = 15_000
+const TURNS_FOR_A_HINT = 3
+
+/** What remains of a conversation that has ended. The results follow later, or never. */
+export type Outcome<Results> = { elapsedSeconds: number; results?: Results; newStreak?: number }
+
+type Options<Results> = {
+  kind: CustomConversationKind<Results>
+  /** Of a free chat that has become this conversation: it goes on in the same room, with the same transcript. */
+  conversationId: number | undefined
+  /** Without a conversation, one is made about this. */
+  topic: LibraryTopic | undefined
+  onConnectError: () => void
+}
+
+/** A lesson or a roleplay, from its first word to its results. It ends when its screen goes. */
+export function useCustomConversation<Results>({ kind, conversationId, topic, onConnectError }: Options<Results>) {
+  const { mode } = kind
+  const { conv, registerConnectedHandler, registerDataMessageHandler } = useConversationContext()
+  const [wordBank, setWordBank] = useState<InsertVocabItem[]>([])
+  const [outcome, setOutcome] = useState<Outcome<Results>>()
+  // Read and changed by what comes late. "left": nobody waits for it any longer.
+  const [talk] = useState(() => ({
+    stage: 'talking' as 'talking' | 'over' | 'left',
+    id: conversationId,
+    startedAt: Date.now(),
+    hasResults: false,
+    topic: describeSelection(),
+  }))
+
+  function captureAnalytics(event: string, properties?: Record<string, unknown>) {
+    const id = talk.id === undefined ? null : String(talk.id)
+    analytics.capture(`chat_${event}`, { mode, chat_id: id, ...talk.topic, ...properties } as AnalyticsProperties)
+  }
+  useConversationAnalyticsHandler(captureAnalytics)
+
+  function adopt(id: number) {
+    talk.id = id
+    if (talk.stage === 'talking') useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode })
+  }
+
+  async function begin() {
+    conv.beginConversation({ preserveTranscript: conversationId !== undefined })
+    const { connect, create } = kind
+    if (conversationId !== undefined) {
+      adopt(conversationId)
+      await takeOverConversation(conv, { id: conversationId, connect })
+    } else if (topic) {
+      await joinConversation(conv, { create: (client) => create(topic, client), connect, onCreated: adopt })
+    }
+  }
+
+  function fail(error: unknown) {
+    if (talk.stage !== 'talking') return
+    talk.stage = 'over'
+    captureError(`[${mode}] createSession/connect failed`, error)
+    captureAnalytics('connect_failed', { error_message: error instanceof Error ? error.message : String(error) })
+    onConnectError()
+  }
+
+  function leave() {
+    talk.stage = 'left'
+    conv.beginEnd()
+    conv.finalizeEndSync()
+    void conv.finalizeEndDisconnect()
+  }
+
+  function keepResults(results: Results | undefined) {
+    if (results === undefined || talk.stage === 'left' || talk.hasResults) return
+    talk.hasResults = true
+    setOutcome((known) => known && { ...known, results })
+  }
+
+  /** Once, whichever of tutor and learner comes first. */
+  function finish(cause: 'server_ended' | 'user_closed') {
+    if (talk.stage !== 'talking') return
+    talk.stage = 'over'
+    const { duration, spokenTurns } = measureTalk(talk.startedAt)
+    captureAnalytics('ended', { duration, spoken_turns: spokenTurns, cause })
+    setOutcome({ elapsedSeconds: duration })
+
+    const { id } = talk
+    if (id !== undefined) {
+      const fetchResults = () => kind.fetchResults(id)
+      // The tutor may have looked through the conversation before it ended it.
+      if (cause === 'server_ended') fetchResults().then(keepResults, () => {})
+      pollResults(fetchResults, () => talk.stage !== 'left' && !talk.hasResults).then(keepResults, (error) => {
+        if (!talk.hasResults) captureError(`[${mode}] results fetch exhausted`, error)
+      })
+    }
+    void countPractice({ type: mode, duration, practiceData: { spokenTurns } }).then((newStreak) => {
+      if (talk.stage !== 'left') setOutcome((known) => known && { ...known, newStreak })
+    })
+  }
+
+  function endConversation() {
+    if (talk.stage !== 'talking') return
+    conv.setSpeakPromptText(undefined)
+    conv.beginEnd()
+    conv.finalizeEndSync()
+    finish('user_closed')
+  }
+
+  /** Shows the learner something that they could say next. */
+  async function requestHint() {
+    captureAnalytics('response_suggestion_requested')
+    const turns = useLiveTranscriptStore.getState().messages.slice(-TURNS_FOR_A_HINT)
+    const conversationHistory = turns.map(({ role, text }) => ({
+      role: role === 'brimo' ? ('assistant' as const) : ('user' as const),
+      message: text,
+    }))
+    try {
+      const suggestion = await fetchResponseSuggestion({ conversationHistory, randomize: false })
+      if (talk.stage === 'talking') conv.setSpeakPromptText(suggestion)
+    } catch (error) {
+      captureError(`[${mode}] fetchResponseSuggestion failed`, error)
+    }
+  }
+
+  const onConnected = useEffectEvent((session: SessionInitializedPayload) => {
+    if (session.word_bank) setWordBank(session.word_bank.flatMap(readOfferedWord))
+  })
+  useEffect(() => registerConnectedHandler((session) => onConnected(session)), [registerConnectedHandler])
+  const onMessage = useEffectEvent((type: string) => {
+    if (type === 'conversation_ended') finish('server_ended')
+  })
+  useEffect(() => registerDataMessageHandler((type) => onMessage(type)), [registerDataMessageHandler])
+
+  const open = useEffectEvent(() => {
+    const message = `[${mode}] connect timed out after ${CONNECT_TIMEOUT_MS}ms`
+    withTimeout(begin(), CONNECT_TIMEOUT_MS, message).catch(fail)
+  })
+  const close = useEffectEvent(leave)
+  useEffect(() => {
+    open()
+    return () => close()
+  }, [])
+
+  return { conv, wordBank, outcome, captureAnalytics, endConversation, requestHint }
+}
+
+type AnalyticsProperties = Parameters<typeof analytics.capture>[1]
+
+const readOfferedWord = (word: unknown) => readMessageData(OfferedVocabItemSchema, 'word_bank', word) ?? []
+
+function describeSelection() {
+  const { selected } = useSelectedTopicStore.getState()
+  return {
+    topic_source: selected?.kind ?? null,
+    user_topic_id: selected?.kind === 'user' ? selected.topic.id : null,
+  }
+}

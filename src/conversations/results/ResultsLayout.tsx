@@ -1,0 +1,82 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { Button } from '@/design/Button'
+import { colors, grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
+import { CONTENT_START_Y } from './ArcSheet'
+import { progressIn, type Window } from './enterMotion'
+import { ResultsAction } from './ResultsAction'
+import { RiseIn } from './RiseIn'
+
+const TITLE_WIN: Window = [0.7, 0.86]
+const FADE_WIN: Window = [0.5, 0.7]
+
+export type ResultsProps = {
+  /** From 0 to 1; everything here moves with it. */
+  enter: SharedValue<number>
+  bodyLine: string
+  titleLine: string
+  /** Without it there is no button. */
+  onContinue?: () => void
+}
+
+type Props = ResultsProps & {
+  /** The room of the button at the window's lower edge, without the safe area. */
+  footerHeight: number
+  children: ReactNode
+}
+
+/** Lies over the sheet that brings the results of a conversation or a practice. */
+export function ResultsLayout({ enter, bodyLine, titleLine, onContinue, footerHeight, children }: Props) {
+  const { t } = useLocalization()
+  const insets = useSafeAreaInsets()
+  const paddingTop = Math.max(insets.top + spacing[80], CONTENT_START_Y + spacing[24])
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <View style={[styles.column, tabletStyles.contentColumn, { paddingTop }]}>
+        <RiseIn progress={enter} during={TITLE_WIN} from={24} style={styles.header}>
+          <AppText variant="bodyLabelL" style={[textStyles.secondary, styles.centered]}>
+            {bodyLine}
+          </AppText>
+          <AppText role="heading" variant="headingXl" style={[textStyles.primary, styles.centered]}>
+            {titleLine}
+          </AppText>
+        </RiseIn>
+        {children}
+      </View>
+      <ResultsFade enter={enter} edge="bottom" height={footerHeight + insets.bottom} />
+      {onContinue && (
+        <ResultsAction enter={enter}>
+          <Button onPress={onContinue}>{t('common.continue')}</Button>
+        </ResultsAction>
+      )}
+    </View>
+  )
+}
+
+const CLEAR = 'rgba(250, 249, 247, 0)'
+const SOLID = colors.background.subtle
+const FADES = { top: [SOLID, CLEAR], bottom: [CLEAR, SOLID] } as const
+
+type ResultsFadeProps = { enter: SharedValue<number>; edge: keyof typeof FADES; height: number }
+
+/** What scrolls dissolves into the sheet at this edge. */
+export function ResultsFade({ enter, edge, height }: ResultsFadeProps) {
+  const appearance = useAnimatedStyle(() => ({ opacity: progressIn(enter.get(), FADE_WIN) }))
+  return (
+    <Animated.View pointerEvents="none" style={[styles.fade, { [edge]: 0, height }, appearance]}>
+      <LinearGradient colors={FADES[edge]} style={StyleSheet.absoluteFill} />
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, gap: spacing[24] },
+  header: { gap: spacing[8], paddingHorizontal: grid.margin },
+  centered: { textAlign: 'center' },
+  fade: { position: 'absolute', left: 0, right: 0 },
+})

@@ -1,0 +1,92 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { convertSecondsToMinutesAndSeconds } from '@/core/time'
+import { grid, layoutStyles, spacing } from '@/design/tokens'
+import { overshoot, progressIn, type Window } from './enterMotion'
+import { ResultsFade, ResultsLayout, type ResultsProps } from './ResultsLayout'
+import { RiseIn } from './RiseIn'
+import { StatCard } from './StatCard'
+import { StatsWidget } from './StatsWidget'
+
+const TIME_WIN: Window = [0.74, 0.9]
+const FOOTER_HEIGHT = 140
+const TOP_FADE_HEIGHT = spacing[32]
+
+/** `value` is at most 100. */
+export type Score = { label: string; value: number }
+
+type Props = ResultsProps & { durationSeconds: number; scores: Score[] }
+
+/** How a roleplay went: its length, and a score for each side of speaking. */
+export function RoleplayStatsContent({ durationSeconds, scores, ...layout }: Props) {
+  const { t } = useLocalization()
+  const { enter } = layout
+  const insets = useSafeAreaInsets()
+  const seconds = Math.max(0, Math.round(durationSeconds))
+  return (
+    <ResultsLayout {...layout} footerHeight={FOOTER_HEIGHT}>
+      <RiseIn progress={enter} during={TIME_WIN} from={20} style={styles.time}>
+        <StatCard
+          value={convertSecondsToMinutesAndSeconds(seconds)}
+          label={t('new.conversation.stats.time')}
+          iconName="time"
+          style={layoutStyles.fullWidth}
+        />
+      </RiseIn>
+      <View style={layoutStyles.flex1}>
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[styles.grid, { paddingBottom: FOOTER_HEIGHT + insets.bottom + spacing[40] }]}
+        >
+          {scores.map((score, index) => (
+            <ScoreEntry key={score.label} {...score} index={index} enter={enter} />
+          ))}
+        </ScrollView>
+        <ResultsFade enter={enter} edge="top" height={TOP_FADE_HEIGHT} />
+      </View>
+    </ResultsLayout>
+  )
+}
+
+const FIRST_START = 0.7
+const STAGGER = 0.04
+const DURATION = 0.1
+const BEYOND = 1.5
+/** The bars fill where they can be seen: once the sheet has come up. */
+const FIRST_BAR_MS = 500
+const BAR_STAGGER_MS = 90
+
+function ScoreEntry({ label, value, index, enter }: Score & { index: number; enter: SharedValue<number> }) {
+  const start = FIRST_START + STAGGER * index
+  const score = Math.max(0, Math.min(100, value))
+  const entrance = useAnimatedStyle(() => {
+    const arrived = progressIn(enter.get(), [start, start + DURATION])
+    return { opacity: arrived, transform: [{ scale: overshoot(arrived, BEYOND) }] }
+  })
+  return (
+    <Animated.View style={[styles.score, entrance]}>
+      <StatsWidget
+        value={Math.round(score)}
+        label={label}
+        progress={score / 100}
+        animationDelay={FIRST_BAR_MS + index * BAR_STAGGER_MS}
+      />
+    </Animated.View>
+  )
+}
+
+const GAP = grid.gutter
+
+const styles = StyleSheet.create({
+  time: { paddingHorizontal: grid.margin },
+  // Each score brings half of the gaps around it, so that two always fill a row.
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingTop: TOP_FADE_HEIGHT - GAP / 2,
+    paddingHorizontal: grid.margin - GAP / 2,
+  },
+  score: { width: '50%', padding: GAP / 2 },
+})

@@ -1,0 +1,128 @@
+import type { ComponentProps } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { BrimoIcon } from '@/core/BrimoIcon'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { Button } from '@/design/Button'
+import { IntroCard } from '@/design/IntroCard'
+import { NavButton } from '@/design/NavButton'
+import { Screen } from '@/design/Screen'
+import { colors, grid, primitive, radius, spacing, tabletStyles } from '@/design/tokens'
+import type { ConfirmationCard } from './confirmationCard'
+import { useTopicConfirmation } from './useTopicConfirmation'
+
+/** The last look at a lesson before it begins. */
+export function LessonScreen() {
+  const { t } = useLocalization()
+  const { card, ...confirmation } = useTopicConfirmation({
+    mode: 'lesson',
+    appliedAction: 'start_lesson',
+    conversationPath: '/new/lesson-conversation',
+  })
+  if (!card) return null
+  return (
+    <Confirmation {...confirmation} title={t('new.lesson.title')} startLabel={t('new.lesson.start')}>
+      <TopicCard card={card} />
+    </Confirmation>
+  )
+}
+
+/** The same for a roleplay, with who plays whom. */
+export function RoleplayScreen() {
+  const { t } = useLocalization()
+  const { card, ...confirmation } = useTopicConfirmation({
+    mode: 'roleplay',
+    appliedAction: 'start_roleplay',
+    conversationPath: '/new/roleplay-conversation',
+  })
+  if (!card) return null
+  return (
+    <Confirmation {...confirmation} title={t('new.roleplay.title')} startLabel={t('new.roleplay.practice')}>
+      <View style={styles.roleplayCard}>
+        <TopicCard card={card} footer={card.roles && <Roles {...card.roles} />} />
+      </View>
+    </Confirmation>
+  )
+}
+
+type ConfirmationProps = Omit<ReturnType<typeof useTopicConfirmation>, 'card'> & {
+  title: string
+  startLabel: string
+  children: React.ReactNode
+}
+
+function Confirmation({ title, startLabel, starting, handleStart, handleBack, children }: ConfirmationProps) {
+  const { t } = useLocalization()
+  const { bottom } = useSafeAreaInsets()
+  return (
+    <Screen title={title} left={<NavButton icon="chevronLeft" variant="overlay" onPress={handleBack} />}>
+      <View style={[styles.body, { paddingBottom: bottom + spacing[120] }]}>
+        <View style={tabletStyles.contentColumn}>{children}</View>
+      </View>
+      <View style={[styles.action, { bottom: bottom + spacing[24] }]}>
+        <View style={tabletStyles.contentColumn}>
+          <Button size="large" disabled={starting} onPress={handleStart}>
+            {starting ? t('common.starting') : startLabel}
+          </Button>
+        </View>
+      </View>
+    </Screen>
+  )
+}
+
+function TopicCard({ card, footer }: { card: ConfirmationCard } & Pick<ComponentProps<typeof IntroCard>, 'footer'>) {
+  return (
+    <IntroCard
+      fillParent={false}
+      illustration={
+        <View style={styles.icon}>
+          <BrimoIcon icon={card.icon} size={ICON_SIZE} />
+        </View>
+      }
+      title={card.title}
+      description={card.description}
+      footer={footer}
+    />
+  )
+}
+
+function Roles({ user, ai }: NonNullable<ConfirmationCard['roles']>) {
+  const { t } = useLocalization()
+  return (
+    <View style={styles.roles}>
+      <RoleIndicator player={t('new.roleplay.you')} role={user} />
+      <RoleIndicator player={t('new.roleplay.brimo')} role={ai} />
+    </View>
+  )
+}
+
+function RoleIndicator({ player, role }: { player: string; role: string }) {
+  return (
+    <View style={styles.role}>
+      <AppText variant="bodyTextS" style={styles.roleName}>
+        {player} {role}
+      </AppText>
+    </View>
+  )
+}
+
+const ICON_SIZE = 120
+
+const styles = StyleSheet.create({
+  body: { flex: 1, justifyContent: 'center', marginTop: spacing[24], paddingHorizontal: grid.margin },
+  roleplayCard: { width: '100%', maxWidth: 320, alignSelf: 'center' },
+  action: { position: 'absolute', left: grid.margin, right: grid.margin },
+  // Holds the place of an icon that is still to come.
+  icon: { width: ICON_SIZE, height: ICON_SIZE },
+  roles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing[8] },
+  role: {
+    minHeight: spacing[40],
+    justifyContent: 'center',
+    paddingVertical: spacing[8],
+    paddingHorizontal: spacing[16],
+    borderRadius: radius.small,
+    backgroundColor: primitive.blues[100],
+  },
+  roleName: { color: colors.background.accent },
+})
