@@ -1,27 +1,19 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import Animated, { useAnimatedStyle } from 'react-native-reanimated'
-import { primitive, radius } from '@/design/tokens'
+import { useWindowDimensions, View } from 'react-native'
+import { useSharedValue } from 'react-native-reanimated'
+import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
 import { PracticeMorphChrome } from '@/vocabulary/practice/PracticeMorphChrome'
 import { beginSmartPracticeSession } from '@/vocabulary/practice/startPractice'
+import { usePracticeSessionStore } from '@/vocabulary/practice/usePracticeSessionStore'
 import { practiceProgress, usePracticeShellStore } from '@/vocabulary/practice/usePracticeShellStore'
 import { WordInfoProvider } from '@/words/WordInfoProvider'
 import { DevSwitch } from './DevSwitch'
 
-const CARD = { x: 24, y: 360, height: 140 }
-
-/** The practice over a plain blue card in the place of the home's canvas. */
+/** The practice without the home around it. */
 export function PracticePage() {
   const { width, height } = useWindowDimensions()
-  const card = useAnimatedStyle(() => {
-    const left = 1 - practiceProgress.get()
-    return {
-      left: CARD.x * left,
-      right: CARD.x * left,
-      top: CARD.y * left,
-      height: height + (CARD.height - height) * left,
-      borderRadius: radius.medium * left,
-    }
-  })
+  const history = useSharedValue(0)
+  const mode = usePracticeSessionStore((session) => session.mode)
+  const card = { x: 24, y: 480, width: width - 48, height: 140 }
   const start = () => {
     if (beginSmartPracticeSession('developers')) usePracticeShellStore.getState().open()
   }
@@ -29,13 +21,23 @@ export function PracticePage() {
     <WordInfoProvider>
       <View style={{ width, height }}>
         <DevSwitch label="practise" onPress={start} />
-        <Animated.View style={[styles.card, card]} />
-        <PracticeMorphChrome compactRect={CARD} />
+        <ShellMorphCanvas
+          historyProgress={history}
+          practiceProgress={practiceProgress}
+          compactRect={{ x: 24, y: 80, width: width - 48, height: 271 }}
+          title=""
+          subtitle=""
+          objectiveTitle=""
+          icon="travel"
+          chainSteps={[]}
+          practiceCompactRect={card}
+          practiceCompactTitle="Practice"
+          practiceSubtitleLeft="Vocab Coach"
+          practiceSubtitleRight="Quick Review"
+          practiceSubtitleLeftActive={mode === 'vocab_practice'}
+        />
+        <PracticeMorphChrome compactRect={card} />
       </View>
     </WordInfoProvider>
   )
 }
-
-const styles = StyleSheet.create({
-  card: { position: 'absolute', pointerEvents: 'none', backgroundColor: primitive.brand.blue },
-})

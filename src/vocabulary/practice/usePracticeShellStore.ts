@@ -9,7 +9,7 @@ const SPRING = isTablet ? { mass: 1, damping: 30, stiffness: 260 } : { mass: 3, 
 /** The opening shows a single card: the others and the voice room come when most of the way is done. */
 const OPENING_MS = isTablet ? 340 : 500
 /** Then the card is back in its place. The spring reports its rest much later. */
-const CLOSING_MS = 400
+const CLOSING_MS = 500
 
 type PracticeShellState = {
   phase: 'closed' | 'opening' | 'open' | 'closing'
