@@ -2,6 +2,7 @@ import { StatusBar } from 'expo-status-bar'
 import { useEffect, useRef } from 'react'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { analytics } from '@/platform/analytics'
+import { usePracticeShellStore } from '@/vocabulary/practice/usePracticeShellStore'
 import { LearningSheet } from './learning-language/LearningSheet'
 import { NewLanguageLayer } from './NewLanguageLayer'
 import { PAGES, useHomePager } from './pager/useHomePager'
@@ -11,6 +12,7 @@ import { type PageHandle, ProgressPage } from './pages/ProgressPage'
 import { HomeStageView } from './stage/HomeStageView'
 import { useHomeStage } from './stage/useHomeStage'
 import { useHomeData } from './useHomeData'
+import { usePracticeRequests } from './usePracticeRequests'
 
 /** The learner's base between conversations: the tutor's stage, with progress above it and the plan below. */
 export function HomeScreen() {
@@ -18,9 +20,14 @@ export function HomeScreen() {
   const data = useHomeData({ onFlagPress: () => learningSheet.current?.present() })
   const stage = useHomeStage()
   const progressPage = useRef<PageHandle>(null)
+  const isPractising = usePracticeShellStore(({ phase }) => phase !== 'closed')
   const pager = useHomePager({
-    locked: stage.conversationActive,
+    locked: stage.conversationActive || isPractising,
     leaveView: () => !!progressPage.current?.goBack(),
+  })
+  usePracticeRequests(() => {
+    progressPage.current?.reset()
+    if (pager.currentPage !== PAGES.progress) pager.goToProgress()
   })
   useEffect(() => {
     if (pager.currentPage === PAGES.plan) analytics.capture('plan_viewed', { source: 'new_home_pager' })

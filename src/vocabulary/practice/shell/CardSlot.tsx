@@ -8,7 +8,10 @@ import { ExercisePhaseType } from '../exercise'
 import type { PracticeMorphChromeProps } from '../PracticeMorphChrome'
 import { usePracticeSessionStore } from '../usePracticeSessionStore'
 import { practiceProgress } from '../usePracticeShellStore'
-import { CARDS_APPEAR, practiceLayout } from './practiceLayout'
+import { practiceLayout } from './practiceLayout'
+
+/** The part of the opening in which the cards fade in. */
+const APPEARING = [0.3, 0.6]
 
 /** Two cards that are still being made. */
 const NO_EXERCISES = [null, null]
@@ -30,7 +33,7 @@ export function CardSlot({ compactRect, compactRectYOffset, deck, presence, touc
     const between = (place: keyof typeof open) => closed[place] + (open[place] - closed[place]) * progress
     const offset = (compactRectYOffset?.get() ?? 0) * (1 - progress)
     return {
-      opacity: presence.get() * interpolate(progress, CARDS_APPEAR, [0, 1], 'clamp'),
+      opacity: presence.get() * interpolate(progress, APPEARING, [0, 1], 'clamp'),
       transform: [
         { translateX: between('x') },
         { translateY: between('y') + offset },

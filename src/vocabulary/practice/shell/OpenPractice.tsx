@@ -22,7 +22,7 @@ import { CardSlot } from './CardSlot'
 import { CoachEngine } from './CoachEngine'
 import { ListeningArch, useListeningArchHeight } from './ListeningArch'
 import { PracticeModeSheet } from './PracticeModeSheet'
-import { CARDS_APPEAR, HEADER_HEIGHT, HEADER_TOP } from './practiceLayout'
+import { HEADER_HEIGHT, HEADER_TOP } from './practiceLayout'
 import { ReviewButtons } from './ReviewButtons'
 import { ReviewEngine } from './ReviewEngine'
 
@@ -49,12 +49,12 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
   const presence = useSwitchProgress(!isComplete, COMPLETION_FADE)
   const archHeight = useListeningArchHeight()
   const buttonsStyle = useAnimatedStyle(() => ({
-    opacity: presence.get(),
+    opacity: presence.get() * footerPresence(practiceProgress.get()),
     transform: [{ translateY: archHeight * coach.get() }],
   }))
   const archStyle = useAnimatedStyle(() => ({
-    opacity: presence.get() * interpolate(practiceProgress.get(), CARDS_APPEAR, [0, 1], 'clamp'),
-    transform: [{ translateY: archHeight * (1 - coach.get()) }],
+    opacity: presence.get(),
+    transform: [{ translateY: archHeight * (1 - coach.get() * footerPresence(practiceProgress.get())) }],
   }))
 
   const hasOpened = phase !== 'opening'
@@ -93,6 +93,12 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
       <PracticeModeSheet ref={modeSheet} />
     </View>
   )
+}
+
+/** Only when the blue surface has reached the window's lower edge is there room for a footer. */
+function footerPresence(progress: number) {
+  'worklet'
+  return interpolate(progress, [0.7, 0.95], [0, 1], 'clamp')
 }
 
 const styles = StyleSheet.create({

@@ -17,9 +17,6 @@ const CLOSED = { width: 142, height: 182, top: 25 }
 
 type Window = { width: number; height: number; insets: { top: number; bottom: number } }
 
-/** The part of the opening in which cards and arch fade in. */
-export const CARDS_APPEAR = [0.3, 0.6]
-
 /** The deck's place in the open practice, and where it grows from. */
 export function practiceLayout({ width, height, insets }: Window, compactCardTop: number) {
   const top = insets.top + HEADER_TOP + HEADER_HEIGHT + MODES_HEIGHT
