@@ -39,3 +39,7 @@ export function failNext(
 ) {
   return page.request.post('/control/faults', { data: { path, learner: learners.get(page), ...fault } })
 }
+
+/** The arm of the experiment decides which generation of screens a learner gets: the classic ones for "control". */
+export const chooseArm = (page: Page, v5: string) =>
+  page.route('**/flags/flags/**', (route) => route.fulfill({ json: { featureFlags: { v5 }, featureFlagPayloads: {} } }))

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { signIn } from './app'
+import { chooseArm, signIn } from './app.ts'
 
 /** The requests of a start, in their order, without icons and events. */
 function record(page: Page) {
@@ -14,10 +14,6 @@ function record(page: Page) {
 
 /** The splash has gone and a screen stands. */
 const stands = (page: Page) => expect(page.locator('#root')).toContainText(/\w/)
-
-/** Answers the experiment flag for this page only. */
-const chooseArm = (page: Page, v5: string) =>
-  page.route('**/flags/flags/**', (route) => route.fulfill({ json: { featureFlags: { v5 }, featureFlagPayloads: {} } }))
 
 test('a first launch asks for no learner', async ({ page }) => {
   const calls = record(page)

@@ -4,8 +4,14 @@ const APP = new URL('brimoai://app')
 export function redirectSystemPath({ path }: { path: string; initial: boolean }): string {
   try {
     const url = new URL(path, APP)
-    return url.protocol === APP.protocol && url.host === APP.host ? path : '/'
+    const isOwn = url.protocol === APP.protocol && url.host === APP.host
+    return isOwn && !leadsIntoRoom(url) ? path : '/'
   } catch {
     return '/'
   }
+}
+
+/** A stranger's link must not take the learner, and their voice, into a room of the stranger's choice. */
+function leadsIntoRoom({ pathname, searchParams }: URL) {
+  return decodeURIComponent(pathname).split('/').includes('chat') && searchParams.has('token')
 }

@@ -52,6 +52,7 @@ export function useTalkButton(
   const arcProgress = useSharedValue(0)
   const rotation = useSharedValue(0)
   const lastLoudAt = useRef<number | undefined>(undefined)
+  const isGone = useRef(false)
   const timers = useTimers()
   const hint = useHoldToSpeakHint()
 
@@ -76,7 +77,7 @@ export function useTalkButton(
     scale.set(withTiming(0, timing))
     timers.after(timing.duration, async () => {
       await close()
-      stopListening?.()
+      if (!isGone.current) stopListening?.()
     })
   }
 
@@ -119,7 +120,10 @@ export function useTalkButton(
       setPhase('waiting')
     })
   })
-  const leave = useEffectEvent(() => void close())
+  const leave = useEffectEvent(() => {
+    isGone.current = true
+    void close()
+  })
   useEffect(() => {
     arrive()
     return () => leave()

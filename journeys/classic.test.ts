@@ -1,0 +1,101 @@
+import { expect, type Page, test } from '@playwright/test'
+import { chooseArm, signIn } from './app.ts'
+import { browserWithSpeaker } from './microphone.ts'
+
+test.use({ launchOptions: await browserWithSpeaker({ speaks: 2, pauses: 3 }), permissions: ['microphone'] })
+
+test('the classic road: from Start through the talk to its results, and home to the next objective', async ({
+  page,
+}) => {
+  test.setTimeout(240_000)
+  const { button } = await openClassic(page)
+  await expect(page.getByText('Check in at a hotel')).toBeVisible()
+
+  const created: string[] = []
+  page.on('request', (request) => {
+    if (request.url().endsWith('/api/sessions')) created.push(request.method())
+  })
+  await button('Start').dblclick()
+  await expect(page).toHaveURL(/\/session$/)
+  // The microphone hears somebody speak, again and again: the tutor gets its answers.
+  await expect(page.getByText('Objective Complete')).toBeVisible({ timeout: 120_000 })
+  expect(created).toEqual(['POST'])
+
+  await expect(page.getByText('day streak')).toBeVisible()
+  await button("I'm Committed").click()
+  await expect(page.getByText("Nice work! You've completed")).toBeVisible()
+  await expect(page.getByText('5 new vocab')).toBeVisible()
+  await button('Continue').click()
+  await expect(page.getByText('Take the train')).toBeVisible()
+  await page.getByRole('tab', { name: 'Progress' }).click()
+  await expect(page.getByText('Check in at a hotel').last()).toBeVisible()
+})
+
+test('a classic lesson: spoken answers, feedback, an explanation, a word to keep, and a lost room', async ({
+  page,
+}) => {
+  test.setTimeout(240_000)
+  const { button, headers } = await openClassic(page, { hands_free_mode: false })
+  const answer = await page.request.post('/api/lessons', {
+    headers,
+    data: { goal: 'Order a coffee', deviceInfo: '{}' },
+  })
+  const { id, token } = await answer.json()
+  const sent = async (): Promise<{ type: string }[]> =>
+    (await page.request.get(`/control/room/messages?conversation=${id}`)).json()
+  const chat = `/chat?mode=lesson&id=${id}&token=${token}`
+  await page.goto(chat)
+  await expect(page).toHaveURL(/\/$/) // a link leads into no room
+  await expect(button('Start')).toBeVisible()
+  await navigate(page, chat)
+
+  const talkButton = button('Hold to Speak')
+  await page.getByText('Tap to interrupt').click()
+  await expect(talkButton).toBeVisible()
+  await expect.poll(async () => (await sent()).map(({ type }) => type)).toContain('cancel_response')
+  await talkButton.hover()
+  await page.mouse.down()
+  await page.waitForTimeout(4000) // long enough to meet the speaker
+  await page.mouse.up()
+
+  await expect(talkButton).toBeVisible()
+  await button('Transcript').click()
+  const modal = page.getByRole('dialog')
+  await modal.getByRole('button', { name: 'Feedback' }).click()
+  await expect(modal.getByText('gives you a moment to think')).toBeVisible()
+  await modal.getByText('leche').first().click()
+  await button('Save to Vocab').click()
+  await expect(button('Saved to Vocab')).toBeVisible()
+  await button('Close').last().click()
+  await expect(button('Saved to Vocab')).toBeHidden()
+  await modal.getByRole('button', { name: 'Close' }).click()
+
+  await button('Help').click()
+  await button('Can you explain').click()
+  await expect(modal.getByText('This means')).toBeVisible()
+  await modal.getByRole('button', { name: 'Close' }).click()
+
+  await page.request.post('/control/room', { data: { conversation: id, action: 'delete' } })
+  await expect(page.getByText('Reconnecting')).toBeVisible()
+  await expect(talkButton).toBeVisible()
+  await button('Transcript').click()
+  await expect(modal.getByText('You', { exact: true })).toBeVisible()
+})
+
+/** As a screen of the app would. */
+const navigate = (page: Page, path: string) =>
+  page.evaluate((path) => {
+    history.pushState(null, '', path)
+    dispatchEvent(new PopStateEvent('popstate'))
+  }, path)
+
+async function openClassic(page: Page, preferences = {}) {
+  await chooseArm(page, 'control')
+  const { session } = await signIn(page)
+  const headers = { Authorization: `Bearer ${session.access_token}` }
+  await page.request.patch('/api/user/preferences', { headers, data: preferences })
+  await page.goto('/')
+  const button = (name: string) => page.getByRole('button', { name })
+  await expect(button('Start')).toBeVisible()
+  return { button, headers }
+}
