@@ -116,7 +116,10 @@ function FlippingLabel({ progress, first, second }: FlippingLabelProps) {
   return (
     <>
       <Animated.View style={[styles.flipLayer, firstStyle]}>{first}</Animated.View>
-      <Animated.View style={[styles.flipLayer, secondStyle]}>{second}</Animated.View>
+      {/* To screen readers the button keeps its name. */}
+      <Animated.View aria-hidden style={[styles.flipLayer, secondStyle]}>
+        {second}
+      </Animated.View>
     </>
   )
 }

@@ -48,7 +48,6 @@ export function VocabListItem({
   return (
     <View style={[styles.row, colour === 'white' ? styles.white : styles.subtle]}>
       <PressableFeedback
-        aria-label={`${word}, ${translation}`}
         disabled={!language || status !== PlayingStatus.DEFAULT}
         onPress={() => language && playTTS(word, language, voice)}
         onLongPress={onLongPress}

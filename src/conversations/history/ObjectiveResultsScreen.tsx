@@ -53,7 +53,7 @@ export function ObjectiveResultsScreen() {
           <ObjectiveResultsSkeleton />
         ) : (
           <>
-            <Review results={results} />
+            {results && <Review results={results} />}
             <View style={styles.tabs}>
               <Button size="small">{t('new.objective.vocab')}</Button>
               <Button size="small" variant="secondary" onPress={openTranscript}>
@@ -78,13 +78,13 @@ function useObjectiveResultsQuery(id: number | undefined) {
   )
 }
 
-function Review({ results }: { results: ObjectiveResults | undefined }) {
+function Review({ results }: { results: ObjectiveResults }) {
   return (
     <View style={styles.review}>
       <AppText role="heading" variant="headingXl" style={textStyles.primary}>
-        {results?.title}
+        {results.title}
       </AppText>
-      {results?.feedback && (
+      {results.feedback && (
         <AppText variant="bodyTextL" style={textStyles.secondary}>
           {results.feedback}
         </AppText>

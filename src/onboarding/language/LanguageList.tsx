@@ -23,7 +23,7 @@ export function LanguageList({ selected, onSelect }: Props) {
       >
         <View role="list" style={styles.column}>
           {languages.map(({ id, name, icon_svg }, index) => (
-            <Animated.View key={id} style={rowEntrance(index)}>
+            <Animated.View key={id} role="listitem" style={rowEntrance(index)}>
               <LanguageListItem
                 selected={name === selected}
                 flag={<FlagIndicator iconSvg={icon_svg} language={name} />}

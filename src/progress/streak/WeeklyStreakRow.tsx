@@ -21,7 +21,7 @@ export function WeeklyStreakRow({ days, animate = false }: WeeklyStreakRowProps)
           style={styles.day}
         >
           {active ? <StreakIcon size={40} /> : <View style={styles.unlit} />}
-          <AppText variant="bodyLabelS" style={isToday ? styles.today : styles.otherDay}>
+          <AppText variant="bodyLabelS" style={[styles.label, isToday && styles.today]}>
             {label}
           </AppText>
         </Animated.View>
@@ -34,6 +34,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', gap: spacing[8] },
   day: { alignItems: 'center', gap: spacing[8] },
   unlit: { width: 40, height: 40, borderRadius: radius.full, backgroundColor: primitive.blues[500] },
-  today: { color: colors.content.inverse },
-  otherDay: { color: primitive.blues[200] },
+  // On blue only white can be read at this size, so today stands out by its weight.
+  label: { color: colors.content.inverse },
+  today: { fontFamily: 'Lexend-Bold' },
 })

@@ -16,7 +16,7 @@ type SettingsToggleRowProps = {
 
 export function SettingsToggleRow({ icon, label, value, onValueChange, disabled = false }: SettingsToggleRowProps) {
   return (
-    <Animated.View style={[rowStyles.row, disabledFade(disabled)]}>
+    <Animated.View aria-disabled={disabled} style={[rowStyles.row, disabledFade(disabled)]}>
       {icon && <Icon name={icon} color={colors.content.primary} />}
       <AppText variant="headingM" numberOfLines={2} style={[rowStyles.rest, textStyles.primary]}>
         {label}
