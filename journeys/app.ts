@@ -35,7 +35,7 @@ export async function signIn(page: Page, options: NewLearner = {}): Promise<Lear
 export function failNext(
   page: Page,
   path: string,
-  fault: { status?: number; delay?: number; broken?: boolean; times?: number },
+  fault: { method?: string; status?: number; delay?: number; broken?: boolean; times?: number },
 ) {
   return page.request.post('/control/faults', { data: { path, learner: learners.get(page), ...fault } })
 }
@@ -43,3 +43,9 @@ export function failNext(
 /** The arm of the experiment decides which generation of screens a learner gets: the classic ones for "control". */
 export const chooseArm = (page: Page, v5: string) =>
   page.route('**/flags/flags/**', (route) => route.fulfill({ json: { featureFlags: { v5 }, featureFlagPayloads: {} } }))
+
+/** `choice`: a person's name or address, or "Cancel". */
+export async function signInWithGoogle(page: Page, choice: string) {
+  await page.getByText('Sign In With Google').click()
+  await page.getByRole('alertdialog').getByRole('button', { name: choice }).last().click()
+}

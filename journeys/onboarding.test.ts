@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { type Learner, signIn } from './app.ts'
+import { type Learner, signIn, signInWithGoogle } from './app.ts'
 import { browserWithSpeaker } from './microphone.ts'
 
 test.use({ launchOptions: await browserWithSpeaker({ speaks: 1, pauses: 2 }) })
@@ -157,11 +157,6 @@ async function endTalk(page: Page) {
   const { id } = await created.json()
   await page.request.post('/control/room', { data: { action: 'send', conversation: id, message } })
   await expect(page.getByText('Order in cafés')).toBeVisible({ timeout: 30_000 })
-}
-
-async function signInWithGoogle(page: Page, choice: string) {
-  await page.getByText('Sign In With Google').click()
-  await page.getByRole('alertdialog').getByRole('button', { name: choice }).last().click()
 }
 
 /** The next one chosen gets a token that the app's server does not accept. */

@@ -15,7 +15,7 @@ const owners = new WeakMap<WebSocket, string>()
 const PATH = /^\/api\/vocab\/(add|generate)$/
 const GENERATED_WORDS = 20
 
-const Message = z.object({ type: z.string(), data: z.unknown() })
+const Message = z.object({ type: z.string(), data: z.unknown().optional() })
 
 export function attachWordSockets(server: Server) {
   server.on('upgrade', async (request, socket, head) => {

@@ -47,13 +47,29 @@ const range = (length: number) => Array.from({ length }, (_, index) => index)
 function createWheel(rows: string[], first: number) {
   const element = document.createElement('div')
   element.tabIndex = 0
+  /** Kept, since a dialog that has closed can't tell where its wheels stand. */
+  let middle = first
+  element.onscroll = () => {
+    middle = Math.round(element.scrollTop / ROW_HEIGHT)
+  }
+  /** The row that was tapped, which the wheel may still be rolling to. It counts until the wheel is moved again. */
+  let target: number | undefined
+  element.onpointerdown =
+    element.onwheel =
+    element.onkeydown =
+      () => {
+        target = undefined
+      }
   const roll = (to: number, behavior?: ScrollBehavior) => element.scrollTo({ top: to * ROW_HEIGHT, behavior })
   const buttons = rows.map((text, index) => {
     const button = document.createElement('button')
     button.type = 'button'
     button.textContent = text
     button.tabIndex = -1
-    button.onclick = () => roll(index, 'smooth')
+    button.onclick = () => {
+      target = index
+      roll(index, 'smooth')
+    }
     return button
   })
   element.append(...buttons)
@@ -61,7 +77,7 @@ function createWheel(rows: string[], first: number) {
     element,
     /** Only what stands on the page can roll. */
     show: () => roll(first),
-    chosen: () => Math.min(rows.length - 1, Math.round(element.scrollTop / ROW_HEIGHT)),
+    chosen: () => target ?? middle,
   }
 }
 

@@ -1,5 +1,5 @@
 import { isDevice } from 'expo-device'
-import { PermissionsAndroid, Platform } from 'react-native'
+import { Linking, PermissionsAndroid, Platform } from 'react-native'
 
 const { POST_NOTIFICATIONS } = PermissionsAndroid.PERMISSIONS
 
@@ -16,4 +16,9 @@ export async function canRequestNotificationPermissions() {
 
 export async function requestNotificationPermissions() {
   return isDevice && (await PermissionsAndroid.request(POST_NOTIFICATIONS)) === 'granted'
+}
+
+/** The learner's return from there is noticed elsewhere. */
+export async function openNotificationSettings() {
+  await Linking.openSettings()
 }

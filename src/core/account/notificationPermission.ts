@@ -1,3 +1,5 @@
+import { Linking } from 'react-native'
+
 // Reminders come to Android phones only; see notificationPermission.android.ts.
 
 /** May the app post notifications now? */
@@ -13,4 +15,9 @@ export async function canRequestNotificationPermissions() {
 /** Asks the learner, and says whether the answer was yes. */
 export async function requestNotificationPermissions() {
   return false
+}
+
+/** The learner's return from there is noticed elsewhere. */
+export async function openNotificationSettings() {
+  await Linking.openSettings()
 }

@@ -1,0 +1,139 @@
+import { expect, type Page, test } from '@playwright/test'
+import { failNext, type Learner, signIn, signInWithGoogle } from './app.ts'
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
+const row = (page: Page, name: RegExp) => page.getByRole('button', { name })
+
+test('a learner switches to another language and back', async ({ page }) => {
+  const learner = await signIn(page)
+  await learnAlso(page, learner, 'Korean')
+  await page.goto('/')
+  await press(page, 'L2')
+  await page.getByRole('checkbox', { name: /Korean/ }).click()
+  await expect(page.getByText("Let's set up your plan")).toBeInViewport()
+
+  // The server is out of reach: everything is as before.
+  await failNext(page, '/user/language', { status: 500 })
+  await failNext(page, '/user_languages', { status: 500 })
+  await press(page, 'L1')
+  await page.getByRole('checkbox', { name: /Spanish/ }).click()
+  await expect(page.getByRole('button', { name: 'L1' })).toBeInViewport()
+  await expect(page.getByRole('heading', { name: 'Learning' })).toBeHidden()
+
+  await press(page, 'L1')
+  await page.getByRole('checkbox', { name: /Spanish/ }).click()
+  await expect(page.getByRole('heading', { name: 'Check in at a hotel' })).toBeInViewport()
+  expect(await read(page, learner, '/backend/rest/v1/user_languages?is_active=eq.true')).toMatchObject([
+    { language: 'Spanish' },
+  ])
+})
+
+test('a choice for one language leaves those for the others alone', async ({ page }) => {
+  const learner = await signIn(page)
+  await learnAlso(page, learner, 'Korean')
+  const before = { Spanish: { immersive_mode: true } }
+  const headers = headersOf(learner)
+  await page.request.patch('/api/user/preferences', { headers, data: { language_preferences: before } })
+
+  await failNext(page, '/user/preferences', { delay: 3000, times: 2 })
+  await page.goto('/new/settings/preferences')
+  const pronunciation = page.getByRole('switch', { name: 'Show Pronunciation' })
+  await expect(pronunciation).toBeDisabled()
+  await pronunciation.click()
+  await expect(pronunciation).not.toBeChecked()
+  await expect
+    .poll(() => read(page, learner, '/api/user/preferences'))
+    .toMatchObject({ language_preferences: { ...before, Korean: { romanization_enabled: false } } })
+})
+
+test('a learner arranges things, signs out, and the next one finds nothing of it', async ({ page }) => {
+  const next = (await (await page.request.post('/control/learners', { data: { name: 'Nora Next' } })).json()) as Learner
+  const learner = await signIn(page, { name: 'Mia First' })
+  await page.goto('/new/settings')
+
+  await press(page, 'Account')
+  await row(page, /^Name/).click()
+  await page.getByPlaceholder('Name').fill('  Mimi ')
+  await press(page, 'Save')
+  await expect(row(page, /^Name/)).toContainText('Mimi')
+  await press(page, 'Back')
+
+  await press(page, 'Notifications')
+  // The browser of this journey allows no notifications.
+  await page.getByRole('switch', { name: 'Practice reminders' }).click()
+  await press(page, 'Open Settings')
+  await press(page, 'Set it without')
+  await page.getByRole('switch', { name: 'Practice reminders' }).click()
+  await page.getByRole('switch', { name: 'Smart scheduling' }).click()
+  await press(page, '5:00 PM')
+  await press(page, '7')
+  await press(page, '45')
+  await press(page, 'Done')
+  await expect(page.getByText('7:45 PM')).toBeVisible()
+  await press(page, 'Back')
+
+  await press(page, 'Preferences')
+  await row(page, /^Brimo's Voice/).click()
+  for (const voice of ['sage', 'verse', 'coral', 'ash']) {
+    const heard = page.waitForResponse((response) => response.url().includes(`/${voice}.`))
+    await page.getByRole('checkbox').nth(['sage', 'verse', 'coral', 'ash'].indexOf(voice)).click()
+    expect((await heard).ok()).toBe(true)
+  }
+  await press(page, 'Save')
+  await expect(row(page, /^Brimo's Voice/)).toContainText('Deep & Calm')
+  await press(page, 'Back')
+
+  await row(page, /^App Language/).click()
+  await page.getByRole('checkbox', { name: 'Spanish' }).click()
+  await expect(page.getByRole('button', { name: 'Mi plan' })).toBeInViewport()
+
+  await expect
+    .poll(() => read(page, learner, '/api/user'))
+    .toMatchObject({ display_name: 'Mimi', native_language: 'Spanish' })
+  expect(await read(page, learner, '/api/user/preferences')).toMatchObject({ tutor_voice: 'ash' })
+  expect(await read(page, learner, '/backend/rest/v1/user_notification_settings')).toMatchObject([
+    { enabled: true, smart_scheduling: false, preferred_time: '19:45' },
+  ])
+
+  await press(page, 'L2')
+  await press(page, 'Ajustes')
+  await press(page, 'Cerrar sesión')
+  await page.getByText('Already have an account?').click()
+  await signInWithGoogle(page, next.person.email)
+  await expect(page.getByRole('button', { name: 'My Plan' })).toBeInViewport()
+  await press(page, 'L2')
+  await press(page, 'Settings')
+  await press(page, 'Account')
+  await expect(row(page, /^Name/)).toContainText('Nora')
+})
+
+test('an account is deleted only when the learner and the server agree', async ({ page }) => {
+  const learner = await signIn(page)
+  await page.goto('/new/settings')
+  await press(page, 'Delete Account')
+  await press(page, 'Cancel')
+
+  await failNext(page, '/user', { method: 'DELETE', status: 500 })
+  await press(page, 'Delete Account')
+  await press(page, 'Confirm')
+  await expect(page.getByRole('alert')).toContainText('Something went wrong')
+  expect(await read(page, learner, '/api/user')).toMatchObject({ id: learner.session.user.id })
+
+  await press(page, 'Delete Account')
+  await press(page, 'Confirm')
+  await expect(page.getByText('Already have an account?')).toBeVisible()
+  await page.reload()
+  await expect(page.getByText('Already have an account?')).toBeVisible()
+})
+
+const headersOf = ({ session }: Learner) => ({ Authorization: `Bearer ${session.access_token}` })
+
+/** What the server holds of a learner. */
+const read = async (page: Page, learner: Learner, address: string) =>
+  (await page.request.get(address, { headers: headersOf(learner) })).json()
+
+async function learnAlso(page: Page, learner: Learner, language: string) {
+  const headers = headersOf(learner)
+  await page.request.post('/api/user/language/onboarding', { headers, data: { language, level: 1 } })
+  await page.request.patch('/api/user/language', { headers, data: { language: 'Spanish' } })
+}

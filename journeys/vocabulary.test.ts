@@ -1,0 +1,74 @@
+import { expect, type Page, test } from '@playwright/test'
+import { failNext, signIn } from './app.ts'
+import { browserWithSpeaker } from './microphone.ts'
+
+test.use({ launchOptions: await browserWithSpeaker({ speaks: 1, pauses: 2 }), permissions: ['microphone'] })
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
+const words = (page: Page) => page.getByRole('checkbox')
+
+test('a learner saves words about a topic, and those of their own', async ({ page }) => {
+  await signIn(page)
+  await page.goto('/new/vocab')
+  await expect(page.getByText('25', { exact: true }).first()).toBeVisible()
+
+  await press(page, 'Add vocab')
+  await page.getByPlaceholder(/^e.g/).fill('travel')
+  await press(page, 'Generate 20 Vocab')
+  await expect(words(page).nth(4)).toBeVisible()
+  await press(page, 'Stop')
+  for (const index of [0, 1, 2, 3, 4]) await words(page).nth(index).click()
+  await press(page, 'Save 5 to Vocab')
+  await expect(page.getByText('30', { exact: true })).toBeVisible()
+
+  await press(page, 'Add vocab')
+  await page.getByText('Or add your own vocab').click()
+  const typed = page.getByPlaceholder('Type a word or phrase')
+  await typed.fill('queso')
+  await typed.press('Enter')
+  await expect(page.getByText('queso…')).toBeVisible()
+  await expect(page.getByText('cheese')).toBeVisible()
+  await typed.fill('Queso.')
+  await typed.press('Enter')
+  await expect(page.getByText('Queso.…')).toBeVisible()
+  await expect(page.getByText('Queso.…')).toBeHidden()
+  await expect(page.getByText('cheese')).toHaveCount(1)
+
+  await press(page, 'Speak')
+  await expect(page.getByRole('button', { name: 'Save 2 to Vocab' })).toBeVisible()
+  await press(page, 'Stop')
+  // The connection fails, and the words are not saved: the learner is told.
+  await failNext(page, '/user_vocab', { method: 'POST', status: 500 })
+  await page.getByRole('button', { name: /^Save/ }).click()
+  await expect(page.getByRole('alert')).toContainText('Check your internet connection')
+
+  await page.reload()
+  await expect(page.getByRole('tab', { name: 'Learning (27)' })).toBeVisible()
+})
+
+test('a learner sorts words, deletes some and practises others', async ({ page }) => {
+  await signIn(page)
+  await page.goto('/new/vocab')
+  await press(page, 'Select')
+  for (let index = 0; index < 10; index++) await words(page).nth(index).click()
+  await expect(words(page).nth(10)).toBeDisabled()
+  await press(page, 'Mark as mastered')
+  await press(page, 'Confirm')
+  await expect(page.getByRole('tab', { name: 'Mastered (13)' })).toBeVisible()
+
+  await page.getByRole('tab', { name: 'Mastered (13)' }).click()
+  await press(page, 'Select')
+  await words(page).first().click()
+  await press(page, 'Delete')
+  await press(page, 'Cancel')
+  await press(page, 'Delete')
+  await press(page, 'Confirm')
+  await expect(page.getByRole('tab', { name: 'Mastered (12)' })).toBeVisible()
+  await page.reload()
+  await expect(page.getByRole('tab', { name: 'Mastered (12)' })).toBeVisible()
+
+  await press(page, 'Select')
+  await words(page).first().click()
+  await press(page, 'Practice (1)')
+  await expect(page).toHaveURL(/\/new\/home/)
+})
