@@ -7,14 +7,14 @@ import { failNext, signInLearner, startSandbox, watchRequests } from './testing/
 startSandbox()
 afterEach(() => jest.restoreAllMocks())
 
-it('appears as soon as its drawing has come, and only asks for it once', async () => {
+it('appears as soon as its drawing has come, and asks for it again only if it has not', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   await signInLearner()
   const icon = (await getTopics('English'))[0]?.icon ?? ''
-  render(<BrimoIcon icon={icon} />)
   await failNext(`/${icon}.svg`, { status: 404 })
   const requests = watchRequests()
 
+  render(<BrimoIcon icon={icon} />)
   prefetchBrimoIcons([icon, icon])
   await waitFor(() => expect(console.warn).toHaveBeenCalledWith(`[BrimoIcon] ${icon} -> HTTP 404`))
   expect(document.querySelector('img')).toBeNull()

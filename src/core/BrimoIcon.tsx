@@ -1,9 +1,11 @@
-import { useSyncExternalStore } from 'react'
+import { useEffect, useSyncExternalStore } from 'react'
+import { View } from 'react-native'
 import { SvgMarkup } from '@/platform/SvgMarkup'
-import { getIconMarkup, subscribeToIcons } from './api/icons'
+import { getIconMarkup, prefetchBrimoIcons, subscribeToIcons } from './api/icons'
 
-/** A topic's illustration. Empty until `prefetchBrimoIcons` has brought it. */
+/** A topic's illustration. Leaves its place empty until it has come. */
 export function BrimoIcon({ icon, size = 120 }: { icon: string; size?: number }) {
   const markup = useSyncExternalStore(subscribeToIcons, () => getIconMarkup(icon))
-  return markup ? <SvgMarkup markup={markup} size={size} /> : null
+  useEffect(() => prefetchBrimoIcons([icon]), [icon])
+  return markup ? <SvgMarkup markup={markup} size={size} /> : <View style={{ width: size, height: size }} />
 }

@@ -27,6 +27,8 @@ export const queryKeys = {
   weeklyVocabUsage: (userId: string, language: string) => ['weekly-vocab-usage', userId, language] as const,
   weeklyVocabUsageAll: ['weekly-vocab-usage'] as const,
   classicProgress: (userId: string, language: string) => ['classic-progress', userId, language] as const,
+  topicLibrary: (nativeLanguage: string) => ['topic-library', nativeLanguage] as const,
+  userTopics: (language: string) => ['user-topics', language] as const,
   vocabMetadata: (language: string, text: string, contextSentence: string) =>
     ['vocab-metadata', language, text, contextSentence] as const,
   segments: (language: string, textKey: string) => ['segments', language, textKey] as const,

@@ -75,11 +75,7 @@ function TopicCard({ card, footer }: { card: ConfirmationCard } & Pick<Component
   return (
     <IntroCard
       fillParent={false}
-      illustration={
-        <View style={styles.icon}>
-          <BrimoIcon icon={card.icon} size={ICON_SIZE} />
-        </View>
-      }
+      illustration={<BrimoIcon icon={card.icon} />}
       title={card.title}
       description={card.description}
       footer={footer}
@@ -107,14 +103,10 @@ function RoleIndicator({ player, role }: { player: string; role: string }) {
   )
 }
 
-const ICON_SIZE = 120
-
 const styles = StyleSheet.create({
   body: { flex: 1, justifyContent: 'center', marginTop: spacing[24], paddingHorizontal: grid.margin },
   roleplayCard: { width: '100%', maxWidth: 320, alignSelf: 'center' },
   action: { position: 'absolute', left: grid.margin, right: grid.margin },
-  // Holds the place of an icon that is still to come.
-  icon: { width: ICON_SIZE, height: ICON_SIZE },
   roles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing[8] },
   role: {
     minHeight: spacing[40],

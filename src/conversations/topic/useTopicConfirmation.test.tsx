@@ -20,7 +20,6 @@ const MARKET = { id: 7, title: 'At the market', icon: 'market', roleplayPreview:
 beforeEach(() => {
   jest.useFakeTimers()
   jest.clearAllMocks()
-  globalThis.fetch = async () => new Response('<svg/>')
   useHandoffProposal.getState().clear()
   useSelectedTopicStore.getState().clear()
 })

@@ -1,6 +1,5 @@
 import { type Href, useRouter } from 'expo-router'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { prefetchBrimoIcons } from '@/core/api/icons'
 import type { ChatType } from '@/core/constants'
 import {
   FreeChatHandoffReadySchema,
@@ -100,7 +99,6 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath }: 
     useHandoffProposal.getState().clear()
     if (card) {
       useAwaitedHandoff.setState({ action: appliedAction })
-      prefetchBrimoIcons([card.icon])
     } else {
       over.current = true
       router.back()

@@ -3,11 +3,14 @@ import { settings } from '../settings'
 
 /** Markup of the topics' icons by name, kept while the app runs. `BrimoIcon` draws it. */
 const markups = new Map<string, string>()
+const loading = new Set<string>()
 const listeners = new Set<() => void>()
 
 export function prefetchBrimoIcons(names: string[]) {
   for (const name of new Set(names)) {
-    if (!markups.has(name)) void loadIcon(name)
+    if (markups.has(name) || loading.has(name)) continue
+    loading.add(name)
+    void loadIcon(name).finally(() => loading.delete(name))
   }
 }
 

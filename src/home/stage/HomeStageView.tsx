@@ -3,11 +3,13 @@ import { useRef } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { ConversationHelp, type ConversationHelpHandle } from '@/conversations/help/ConversationHelp'
+import { lazyScreen } from '@/core/lazyScreen'
 import { useNewLanguageOnboardingStore } from '@/handoff/useNewLanguageOnboardingStore'
 import { useBackButton } from '@/platform/useBackButton'
 import { BrimoConversation } from '@/stage/conversation/BrimoConversation'
 import { BrimoFlowCanvas } from '@/stage/tutor/BrimoFlowCanvas'
 import { StaticBrimoPillsBody } from '@/stage/tutor/StaticBrimoPillsBody'
+import { useChatFlow } from '../flows/chat/useChatFlow'
 import { StagePage, useCanvasSuspended } from '../flows/handoff/HandoffVisuals'
 import { useOnboardingHandoffFlow } from '../flows/handoff/useOnboardingHandoffFlow'
 import { useObjectiveFlow } from '../flows/objective/useObjectiveFlow'
@@ -35,13 +37,15 @@ export function HomeStageView({ data, stage, onOpenProgress, onOpenPlan }: Props
   const { conv, flowRef, conversationRef, conversationActive, conversationSettled, inConversation } = stage
   const handoff = useOnboardingHandoffFlow(stage)
   const objective = useObjectiveFlow(stage, layout, data)
-  const flow: StageFlow = handoff.active ? handoff : objective
+  const chat = useChatFlow(stage)
+  const flow: StageFlow = [handoff, chat].find(({ active }) => active) ?? objective
 
   const help = useRef<ConversationHelpHandle>(null)
   const idle = useIdleHome({
     data,
     occupied: conversationActive || handoff.active || addsLanguage,
     onStartObjective: objective.start,
+    onStartChat: chat.start,
   })
   useBackButton(useIsFocused() && conversationActive && !flow.view.closeHidden, flow.close)
   const footer = useHomeFooter({ stage, layout, flow, onGoToPlan: onOpenPlan })
@@ -78,6 +82,7 @@ export function HomeStageView({ data, stage, onOpenProgress, onOpenPlan }: Props
         footer={footer}
         {...flow.view}
       />
+      {chat.active && <ChatTopics topics={chat.topics} />}
       <ConversationHelp ref={help} conv={conv} />
       <Animated.View
         pointerEvents={inConversation ? 'none' : 'box-none'}
@@ -93,6 +98,8 @@ export function HomeStageView({ data, stage, onOpenProgress, onOpenPlan }: Props
     </StagePage>
   )
 }
+
+const ChatTopics = lazyScreen(async () => (await import('../flows/chat/ChatTopics')).ChatTopics)
 
 const styles = StyleSheet.create({
   canvas: { position: 'absolute', top: 0, left: 0, flex: undefined },

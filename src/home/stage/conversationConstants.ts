@@ -17,3 +17,6 @@ export const MORPH_TO_RIVE_MS = { body: 250, header: 600 }
 export const HEADER_OUT_AFTER_PAUSE_MS = 600
 export const COMPLETE_FOOTER_SLIDE_MS = 600
 export const COMPLETE_FOOTER_TRANSLATE_Y = 120
+
+/** Back from the header, softer than the stage's own way. */
+export const SOFT_DESCENT = { damping: 18, stiffness: 110, mass: 1 } as const

@@ -32,6 +32,7 @@ type Rules<Talk extends StageTalk> = {
   onTutorLeft?: (talk: Talk) => void
   /** Before the stage goes home. */
   onClose: (talk: Talk, end: StageTalkEnd) => void
+  onHome?: (talk: Talk) => void
 }
 
 /** A conversation held on the home's stage. What makes one different from another is in its rules. */
@@ -68,6 +69,7 @@ export function useStageConversation<Talk extends StageTalk>(stage: HomeStage, r
       forget()
       conv.setSpeakPromptText(undefined)
       void conv.finalizeEndDisconnect()
+      rules.onHome?.(talk)
     })
   }
 

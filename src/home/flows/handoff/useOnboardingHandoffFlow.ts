@@ -9,14 +9,13 @@ import type { BrimoConversationProps } from '@/stage/conversation/BrimoConversat
 import { CONVERSATION_SPRING } from '@/stage/tutor/BrimoFlowCanvas'
 import { BRIMO_HOME_SLIDE_SPRING } from '@/stage/tutor/pillConstants'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { SOFT_DESCENT } from '../../stage/conversationConstants'
 import type { StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
 import { buildingLines } from './HandoffVisuals'
 
 /** A plan that is ready sooner needs no words. */
 const BUILDING_DELAY_MS = 500
-/** Back to the body, softer than a learner's own return. */
-const DESCENT = { damping: 18, stiffness: 110, mass: 1 }
 const SIGNOUT_LIFT_DELAY_MS = 360
 const SIGNOUT_PILLS_DELAY_MS = 640
 
@@ -160,7 +159,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
       closeHidden: true,
       enableTranscript: false,
       turnHandoffEnabled: revealsHome,
-      descendSpringOverride: DESCENT,
+      descendSpringOverride: SOFT_DESCENT,
       recapSequence: buildingShown ? buildingLines(t) : undefined,
       onCoreViewReady() {
         if (useOnboardingHomeHandoffStore.getState().mode !== 'signup') reportReady()

@@ -1,0 +1,106 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import type { LibraryTopic, UserTopic } from '@/core/records/topic'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
+import { BottomSheetHeader } from '@/design/BottomSheetHeader'
+import { analytics } from '@/platform/analytics'
+import { CreateTopicView } from './sheet/CreateTopicView'
+import { LibraryView } from './sheet/LibraryView'
+import { useUserTopics } from './sheet/useUserTopics'
+
+export type ChatTopicsSheetHandle = {
+  present: () => void
+  /** Opens where the learner writes a topic of their own. */
+  presentCreate: () => void
+}
+
+type Props = {
+  ref: Ref<ChatTopicsSheetHandle>
+  onSelectTopic: (topic: LibraryTopic) => void
+  onSelectUserTopic: (topic: UserTopic, source: 'saved' | 'created') => void
+  /** The sheet has closed without a choice. */
+  onDismiss: () => void
+}
+
+/** What to talk about: a topic of the library, one that the learner has written before, or a new one. */
+export function ChatTopicsSheet({ ref, onSelectTopic, onSelectUserTopic, onDismiss }: Props) {
+  const { t } = useLocalization()
+  const sheet = useRef<BottomSheetHandle>(null)
+  const [view, setView] = useState<'library' | 'create'>('library')
+  const [text, setText] = useState('')
+  const [submitting, setSubmitting] = useState(false)
+  const own = useUserTopics()
+  /** One time that the sheet is open. What comes late for an earlier one leads nowhere. */
+  const visit = useRef<{ hasChosen: boolean }>(undefined)
+
+  function present(first: typeof view) {
+    visit.current = { hasChosen: false }
+    setView(first)
+    void sheet.current?.present()
+  }
+  useImperativeHandle(ref, () => ({ present: () => present('library'), presentCreate: () => present('create') }))
+
+  function choose(select: () => void) {
+    if (!visit.current || visit.current.hasChosen) return
+    visit.current.hasChosen = true
+    select()
+    void sheet.current?.dismiss()
+  }
+
+  function handleDismiss() {
+    const { hasChosen = false } = visit.current ?? {}
+    visit.current = undefined
+    if (!hasChosen) onDismiss()
+  }
+
+  async function createTopic() {
+    const described = text.trim()
+    if (!described || submitting) return
+    const startedIn = visit.current
+    const event = { input_length: described.length }
+    setSubmitting(true)
+    analytics.capture('chat_setup_custom_topic_submitted', event)
+    const topic = await own.create(described)
+    setSubmitting(false)
+    if (!topic) return
+    const { id, mode } = topic
+    analytics.capture('chat_setup_custom_topic_generated', { mode, user_topic_id: id, ...event })
+    if (startedIn === visit.current) choose(() => onSelectUserTopic(topic, 'created'))
+  }
+
+  const close = () => void sheet.current?.dismiss()
+  return (
+    <BottomSheet
+      ref={sheet}
+      scrollable
+      maxHeightRatio={0.85}
+      onDismiss={handleDismiss}
+      header={
+        view === 'library' ? (
+          <BottomSheetHeader title={t('new.chat.chooseTopic')} align="center" onClose={close} />
+        ) : (
+          <BottomSheetHeader
+            title={t('new.chat.customTopic.title')}
+            body={t('new.chat.customTopic.subtitle')}
+            onBack={() => setView('library')}
+            onClose={close}
+          />
+        )
+      }
+    >
+      {view === 'library' ? (
+        <LibraryView
+          own={own}
+          onCreate={() => {
+            analytics.capture('chat_setup_custom_topic_opened')
+            setView('create')
+          }}
+          onSelectTopic={(topic) => choose(() => onSelectTopic(topic))}
+          onSelectUserTopic={(topic) => choose(() => onSelectUserTopic(topic, 'saved'))}
+        />
+      ) : (
+        <CreateTopicView text={text} onChangeText={setText} submitting={submitting} onSubmit={createTopic} />
+      )}
+    </BottomSheet>
+  )
+}

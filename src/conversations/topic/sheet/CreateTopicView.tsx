@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppTextInput } from '@/design/AppTextInput'
+import { Button } from '@/design/Button'
+import { colors, radius, spacing } from '@/design/tokens'
+
+const LONGEST_TEXT = 2000
+
+type Props = {
+  text: string
+  onChangeText: (text: string) => void
+  submitting: boolean
+  onSubmit: () => void
+}
+
+/** The learner describes what they would like to talk about. */
+export function CreateTopicView({ text, onChangeText, submitting, onSubmit }: Props) {
+  const { t } = useLocalization()
+  return (
+    <>
+      <AppTextInput
+        autoFocus
+        multiline
+        variant="bodyTextL"
+        aria-label={t('new.chat.customTopic.title')}
+        placeholder={t('new.chat.customTopic.placeholder')}
+        maxLength={LONGEST_TEXT}
+        editable={!submitting}
+        value={text}
+        onChangeText={onChangeText}
+        style={styles.input}
+      />
+      <Button size="large" disabled={submitting || text.trim() === ''} onPress={onSubmit}>
+        {t(submitting ? 'new.chat.customTopic.creating' : 'new.chat.customTopic.create')}
+      </Button>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  input: {
+    minHeight: 160,
+    padding: spacing[24],
+    borderRadius: radius.small,
+    backgroundColor: colors.background.subtle,
+    color: colors.content.primary,
+    textAlignVertical: 'top',
+  },
+})

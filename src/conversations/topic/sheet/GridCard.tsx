@@ -1,0 +1,64 @@
+import { Children, type ReactElement, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '@/design/AppText'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { colors, radius, spacing, textStyles } from '@/design/tokens'
+
+type Props = {
+  icon: ReactNode
+  subtitle?: string
+  title: string
+  onPress: () => void
+  onLongPress?: () => void
+}
+
+export function GridCard({ icon, subtitle, title, onPress, onLongPress }: Props) {
+  return (
+    <PressableFeedback aria-label={title} onPress={onPress} onLongPress={onLongPress} style={styles.card}>
+      {icon}
+      <View style={styles.texts}>
+        {subtitle && (
+          <AppText variant="bodyLabelM" style={[textStyles.secondary, styles.text]}>
+            {subtitle}
+          </AppText>
+        )}
+        <AppText variant="headingM" style={[textStyles.primary, styles.text]}>
+          {title}
+        </AppText>
+      </View>
+    </PressableFeedback>
+  )
+}
+
+/** Two in each row; a last one that stands alone is no wider. */
+export function Grid({ children }: { children: ReactNode }) {
+  const cards = Children.toArray(children)
+  const rows = Array.from({ length: Math.ceil(cards.length / 2) }, (_, row) => cards.slice(2 * row, 2 * row + 2))
+  return (
+    <View style={styles.grid}>
+      {rows.map((row) => (
+        <View key={(row[0] as ReactElement).key} style={styles.row}>
+          {row}
+          {row.length === 1 && <View style={styles.cell} />}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  grid: { gap: spacing[16] },
+  row: { flexDirection: 'row', gap: spacing[16] },
+  cell: { flex: 1 },
+  card: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing[16],
+    padding: spacing[24],
+    borderRadius: radius.small,
+    backgroundColor: colors.background.subtle,
+  },
+  texts: { gap: spacing[4] },
+  text: { textAlign: 'center' },
+})

@@ -1,0 +1,98 @@
+import { useState } from 'react'
+import { BrimoIcon } from '@/core/BrimoIcon'
+import type { LibraryTopic, UserTopic } from '@/core/records/topic'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { AppText } from '@/design/AppText'
+import { CustomIcon } from '@/design/CustomIcon'
+import { textStyles } from '@/design/tokens'
+import { showAlert } from '@/platform/alert'
+import { analytics } from '@/platform/analytics'
+import { triggerHaptic } from '@/platform/haptics'
+import { Grid, GridCard } from './GridCard'
+import { TabBar } from './TabBar'
+import { localizeTopicCategory, MY_TOPICS, topicsOf, topicTabs } from './topicTabs'
+import { useTopicLibrary } from './useTopicLibrary'
+import type { useUserTopics } from './useUserTopics'
+
+const ICON_SIZE = 48
+
+type Props = {
+  own: ReturnType<typeof useUserTopics>
+  onCreate: () => void
+  onSelectTopic: (topic: LibraryTopic) => void
+  onSelectUserTopic: (topic: UserTopic) => void
+}
+
+/** Everything there is to talk about, by category. */
+export function LibraryView({ own, onCreate, onSelectTopic, onSelectUserTopic }: Props) {
+  const { t } = useLocalization()
+  const { all, loading } = useTopicLibrary()
+  const [wanted, setWanted] = useState<string>()
+  const tabs = topicTabs(all, own.topics.length > 0)
+  const activeIndex = Math.max(0, tabs.indexOf(wanted ?? ''))
+  const active = tabs[activeIndex]!
+  const visible = topicsOf(all, active)
+
+  function askToDelete(topic: UserTopic) {
+    triggerHaptic('medium')
+    showAlert(
+      t('new.chat.customTopic.delete.title'),
+      t('new.chat.customTopic.delete.message', { title: topic.title }),
+      [
+        { text: t('common.cancel'), style: 'cancel' },
+        {
+          text: t('common.delete'),
+          style: 'destructive',
+          onPress() {
+            analytics.capture('chat_setup_user_topic_deleted', { user_topic_id: topic.id, mode: topic.mode })
+            void own.remove(topic)
+          },
+        },
+      ],
+    )
+  }
+
+  return (
+    <>
+      <TabBar
+        tabs={tabs.map((tab) =>
+          tab === MY_TOPICS ? t('new.chat.customTopic.myTopics') : localizeTopicCategory(tab, t),
+        )}
+        activeIndex={activeIndex}
+        onTabPress={(index) => setWanted(tabs[index])}
+      />
+      <Grid>
+        <GridCard
+          icon={<CustomIcon name="plusSparkle" size={ICON_SIZE} />}
+          subtitle={t('new.chat.customTopic.tile.subtitle')}
+          title={t('new.chat.customTopic.title')}
+          onPress={onCreate}
+        />
+        {active === MY_TOPICS
+          ? own.topics.map((topic) => (
+              <GridCard
+                key={topic.id}
+                icon={<BrimoIcon icon={topic.icon} size={ICON_SIZE} />}
+                title={topic.title}
+                onPress={() => onSelectUserTopic(topic)}
+                onLongPress={() => askToDelete(topic)}
+              />
+            ))
+          : visible.map((topic) => (
+              <GridCard
+                key={topic.id}
+                icon={<BrimoIcon icon={topic.icon} size={ICON_SIZE} />}
+                subtitle={localizeTopicCategory(topic.category, t)}
+                title={topic.title}
+                onPress={() => onSelectTopic(topic)}
+              />
+            ))}
+      </Grid>
+      {active !== MY_TOPICS && visible.length === 0 && (
+        <AppText variant="bodyTextL" style={[textStyles.secondary, { textAlign: 'center' }]}>
+          {t(loading ? 'new.chat.loadingTopics' : 'new.chat.noTopics')}
+        </AppText>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,56 @@
+import { ScrollView, StyleSheet } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { AnimatedAppText } from '@/design/AppText'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { colors, grid, primitive, radius, spacing } from '@/design/tokens'
+
+const CHANGE = { transitionProperty: 'all', transitionDuration: 200 } as const
+
+type Props = { tabs: string[]; activeIndex: number; onTabPress: (index: number) => void }
+
+/** A row of pills, one of them chosen; more than fit scroll sideways. */
+export function TabBar({ tabs, activeIndex, onTabPress }: Props) {
+  return (
+    <ScrollView
+      horizontal
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      style={styles.bar}
+      contentContainerStyle={styles.row}
+    >
+      {tabs.map((label, index) => (
+        <TabItem key={label} label={label} active={index === activeIndex} onPress={() => onTabPress(index)} />
+      ))}
+    </ScrollView>
+  )
+}
+
+function TabItem({ label, active, onPress }: { label: string; active: boolean; onPress: () => void }) {
+  return (
+    <PressableFeedback role="tab" aria-selected={active} onPress={onPress}>
+      <Animated.View
+        style={[styles.tab, CHANGE, { backgroundColor: active ? primitive.brand.blue : primitive.blues[100] }]}
+      >
+        <AnimatedAppText
+          variant="bodyLabelL"
+          numberOfLines={1}
+          style={[CHANGE, { color: active ? colors.content.inverse : colors.content.accent }]}
+        >
+          {label}
+        </AnimatedAppText>
+      </Animated.View>
+    </PressableFeedback>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Reaches over the margins of the sheet.
+  bar: { flexGrow: 0, marginHorizontal: -grid.margin },
+  row: { gap: spacing[8], paddingHorizontal: grid.margin },
+  tab: {
+    height: 56,
+    justifyContent: 'center',
+    paddingHorizontal: spacing[24],
+    borderRadius: radius.full,
+  },
+})

@@ -1,0 +1,55 @@
+import { skipToken, useQuery } from '@tanstack/react-query'
+import { createUserTopic, deleteUserTopic, getUserTopics } from '@/core/api/topics'
+import { queryClient, queryKeys } from '@/core/queryCache'
+import type { UserTopic } from '@/core/records/topic'
+import { captureError } from '@/core/report'
+import { useToastStore } from '@/core/stores/useToastStore'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+
+const NONE: UserTopic[] = []
+
+/** The topics that the learner has written for the language they learn. */
+export function useUserTopics() {
+  const language = useUserActiveLanguage()?.language
+  const { data: topics = NONE } = useQuery(
+    {
+      queryKey: queryKeys.userTopics(language ?? ''),
+      queryFn: language === undefined ? skipToken : () => getUserTopics(language),
+    },
+    queryClient,
+  )
+
+  const change = (update: (topics: UserTopic[]) => UserTopic[]) =>
+    queryClient.setQueryData<UserTopic[]>(queryKeys.userTopics(language ?? ''), (known = NONE) => update(known))
+
+  return {
+    topics,
+    /** Gives nothing if it could not be made: the learner has been told. */
+    async create(text: string) {
+      if (language === undefined) return undefined
+      try {
+        const topic = await createUserTopic(text, language)
+        change((known) => [topic, ...without(known, topic)])
+        return topic
+      } catch (error) {
+        captureError('[user-topics] failed to create user topic', error)
+        useToastStore.getState().showError('error.chat.customTopic.create.message')
+        return undefined
+      }
+    },
+    async remove(topic: UserTopic) {
+      change((known) => without(known, topic))
+      try {
+        await deleteUserTopic(topic.id)
+      } catch (error) {
+        captureError('[user-topics] failed to delete user topic', error)
+        useToastStore.getState().showError('error.chat.customTopic.delete.message')
+        change((known) => [topic, ...without(known, topic)].sort(byLastUse))
+      }
+    },
+  }
+}
+
+const without = (topics: UserTopic[], { id }: UserTopic) => topics.filter((topic) => topic.id !== id)
+
+const byLastUse = (one: UserTopic, other: UserTopic) => other.lastUsedAt.localeCompare(one.lastUsedAt)

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { ChatTopicPreviewCard } from '@/conversations/topic/ChatTopicPreviewCard'
+import { ChatTopicsSheet } from '@/conversations/topic/ChatTopicsSheet'
+import { colors } from '@/design/tokens'
+import { TOPIC_CARD_FADE_MS, type TopicChoice } from './useTopicChoice'
+
+/** What the learner can talk about instead: a sheet to choose from, and the chosen topic over the stage. */
+export function ChatTopics({ topics }: { topics: TopicChoice }) {
+  const { step, sheet, topic } = topics
+  const cardShown = step === 'card'
+  return (
+    <>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.veil, VEIL_FADE, { opacity: cardShown ? 1 : 0 }]} />
+      <View pointerEvents={cardShown ? 'box-none' : 'none'} style={[StyleSheet.absoluteFill, styles.card]}>
+        <ChatTopicPreviewCard
+          topic={topic}
+          visible={cardShown}
+          onPracticeRoleplay={() => topics.practise('roleplay')}
+          onStartLesson={() => topics.practise('lesson')}
+        />
+      </View>
+      <ChatTopicsSheet
+        ref={sheet}
+        onSelectTopic={topics.chooseTopic}
+        onSelectUserTopic={topics.chooseOwnTopic}
+        onDismiss={topics.resume}
+      />
+    </>
+  )
+}
+
+const VEIL_FADE = { transitionProperty: 'opacity', transitionDuration: TOPIC_CARD_FADE_MS } as const
+
+const styles = StyleSheet.create({
+  veil: {
+    zIndex: 3,
+    pointerEvents: 'none',
+    backgroundColor: colors.background.subtle,
+  },
+  card: { zIndex: 5, alignItems: 'center', justifyContent: 'center' },
+})

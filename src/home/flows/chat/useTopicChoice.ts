@@ -1,0 +1,102 @@
+import { useIsFocused, useRouter } from 'expo-router'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { ChatTopicsSheetHandle } from '@/conversations/topic/ChatTopicsSheet'
+import { useSelectedTopicStore } from '@/conversations/topic/useSelectedTopicStore'
+import type { ChatType } from '@/core/constants'
+import type { LibraryTopic, UserTopic } from '@/core/records/topic'
+import { useTimers } from '@/design/useTimers'
+import { analytics } from '@/platform/analytics'
+import { BRIMO_CONVERSATION_BUBBLES_EXIT_MS } from '@/stage/conversation/BrimoConversationBubbles'
+import { useConversationContext } from '@/stage/conversation/useConversationContext'
+import type { ConversationApi } from '@/voice/ConversationApi'
+
+export const TOPIC_CARD_FADE_MS = 320
+
+const ROUTES = { lesson: '/new/lesson', roleplay: '/new/roleplay' } as const satisfies Record<ChatType, string>
+
+/**
+ * The learner stops the chat to choose a topic for a lesson or a roleplay. Meanwhile the tutor waits.
+ *
+ * none → chosen (the bubbles leave) → card → leaving → none
+ */
+export function useTopicChoice(conv: ConversationApi, chatActive: boolean) {
+  const router = useRouter()
+  const isFocused = useIsFocused()
+  const { clearConversationCache } = useConversationContext()
+  const sheet = useRef<ChatTopicsSheetHandle>(null)
+  const [step, setStep] = useState<'none' | 'chosen' | 'card' | 'leaving'>('none')
+  const selected = useSelectedTopicStore((store) => store.selected)
+  const topic = selected?.kind === 'library' ? selected.topic : undefined
+  /** The learner is trying a topic that they have just written, and may want to write another one. */
+  const triesOwnTopic = useRef(false)
+  const timers = useTimers()
+
+  /** The tutor falls silent until the learner has chosen. */
+  function hold() {
+    conv.cancelOngoingResponse()
+    return conv.park()
+  }
+
+  function open(mode: ChatType) {
+    clearConversationCache()
+    router.push(ROUTES[mode])
+  }
+
+  const onReturn = useEffectEvent(() => {
+    const wroteOne = triesOwnTopic.current
+    triesOwnTopic.current = false
+    if (!chatActive || (!wroteOne && step !== 'card')) return
+    hold()
+    if (wroteOne) sheet.current?.presentCreate()
+  })
+  useEffect(() => {
+    if (isFocused) onReturn()
+  }, [isFocused])
+
+  const onChatEnd = useEffectEvent(() => {
+    timers.clear()
+    setStep('none')
+  })
+  useEffect(() => {
+    if (chatActive) return () => onChatEnd()
+  }, [chatActive])
+
+  return {
+    step,
+    sheet,
+    topic,
+    openSheet() {
+      if (hold()) sheet.current?.present()
+    },
+    /** The sheet has closed without a choice. */
+    resume: () => void conv.unpark(false),
+    chooseTopic(chosen: LibraryTopic) {
+      useSelectedTopicStore.getState().setSelected({ kind: 'library', topic: chosen })
+      setStep('chosen')
+      timers.after(BRIMO_CONVERSATION_BUBBLES_EXIT_MS, () => setStep('card'))
+    },
+    chooseOwnTopic(chosen: UserTopic, source: 'saved' | 'created') {
+      useSelectedTopicStore.getState().setSelected({ kind: 'user', topic: chosen })
+      const { id, mode } = chosen
+      analytics.capture('chat_setup_user_topic_selected', { user_topic_id: id, mode, source })
+      triesOwnTopic.current = source === 'created'
+      open(mode)
+    },
+    practise(mode: ChatType) {
+      if (topic) analytics.capture('chat_setup_preset_topic_selected', { mode, ...described(topic) })
+      open(mode)
+    },
+    leaveCard() {
+      if (topic) analytics.capture('chat_setup_preset_topic_dismissed', described(topic))
+      conv.unpark(false)
+      setStep('leaving')
+      timers.after(TOPIC_CARD_FADE_MS, () => {
+        setStep('none')
+        useSelectedTopicStore.getState().clear()
+      })
+    },
+  }
+}
+export type TopicChoice = ReturnType<typeof useTopicChoice>
+
+const described = ({ id, slug, title }: LibraryTopic) => ({ topic_id: id, topic_slug: slug, title })
