@@ -21,6 +21,7 @@ import { ArchFooter } from './ArchFooter'
 import { CardSlot } from './CardSlot'
 import { CoachEngine } from './CoachEngine'
 import { ListeningArch, useListeningArchHeight } from './ListeningArch'
+import { PracticeCompleteOverlay } from './PracticeCompleteOverlay'
 import { PracticeModeSheet } from './PracticeModeSheet'
 import { HEADER_HEIGHT, HEADER_TOP } from './practiceLayout'
 import { ReviewButtons } from './ReviewButtons'
@@ -91,6 +92,7 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
         />
       )}
       <PracticeModeSheet ref={modeSheet} />
+      {isComplete && <PracticeCompleteOverlay practice={controller} />}
     </View>
   )
 }

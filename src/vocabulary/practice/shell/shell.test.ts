@@ -1,7 +1,9 @@
+import type { VocabItem } from '@/core/records/vocabulary'
 import type { Translate } from '@/core/texts/useLocalization'
 import type { ExercisePhase } from '../exercise'
 import { archContent, archContentKey } from './archContent'
 import { practiceLayout } from './practiceLayout'
+import { practiceResults } from './practiceResults'
 
 it.each([
   [
@@ -43,4 +45,15 @@ it.each<[Partial<Parameters<typeof archContent>[0]>, string]>([
     ((key: string) => key) as Translate,
   )
   expect(archContentKey(content)).toBe(expected)
+})
+
+it('counts a word once, and as mastery only what the learner has judged', () => {
+  const word = (id: number) => ({ type: 'repeat', vocab: { id } as VocabItem })
+  const results = (mastered: number[], stillLearning: number[]) =>
+    practiceResults(
+      { currentRoundExercises: [word(1), word(2), word(2)], mastered, stillLearning, durationMs: 125_400 },
+      ((key: string) => key) as Translate,
+    )
+  expect(results([1, 2, 3], [4]).stats.map(({ value }) => value)).toEqual(['2', '75%', '02:05'])
+  expect(results([], []).stats[1]?.value).toBe('0%')
 })

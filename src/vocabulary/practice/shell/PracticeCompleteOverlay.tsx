@@ -1,0 +1,49 @@
+import { useRouter } from 'expo-router'
+import { StyleSheet, useWindowDimensions } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { CustomConversationCompleteOverlay } from '@/conversations/custom/CustomConversationCompleteOverlay'
+import { ConversationStatsContent } from '@/conversations/results/ConversationStatsContent'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { usePracticeShellStore } from '../usePracticeShellStore'
+import type { VocabPracticeController } from '../useVocabPracticeController'
+import { practiceResults } from './practiceResults'
+
+const LEAVING = { duration: 480 }
+
+/** Celebrates the end of a practice and shows its results. From there it goes back home. */
+export function PracticeCompleteOverlay({ practice }: { practice: VocabPracticeController }) {
+  const { t } = useLocalization()
+  const router = useRouter()
+  const { height } = useWindowDimensions()
+  const language = useUserActiveLanguage()?.language
+  const leaving = useSharedValue(0)
+  const style = useAnimatedStyle(() => ({ transform: [{ translateY: leaving.get() * height }] }))
+
+  function leave() {
+    const { newStreak } = practice
+    leaving.set(withTiming(1, LEAVING))
+    usePracticeShellStore.getState().close(() => {
+      if (newStreak !== null) router.navigate('/new/streak-completed')
+    })
+  }
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, style]}>
+      <CustomConversationCompleteOverlay
+        topicTitle={t('widget.practice.title')}
+        splashTitle={t('new.practice.complete.title')}
+        resultsReady
+        renderStats={(layout) => (
+          <ConversationStatsContent
+            {...layout}
+            {...practiceResults(practice, t)}
+            language={language}
+            analyticsSource="practice_results"
+            hideVocabSave
+          />
+        )}
+        onContinue={leave}
+      />
+    </Animated.View>
+  )
+}

@@ -1,0 +1,26 @@
+import type { StatEntry } from '@/conversations/results/ConversationStatsContent'
+import type { Translate } from '@/core/texts/useLocalization'
+import { convertSecondsToMinutesAndSeconds } from '@/core/time'
+import type { VocabPracticeController } from '../useVocabPracticeController'
+
+type Practice = Pick<VocabPracticeController, 'currentRoundExercises' | 'mastered' | 'stillLearning' | 'durationMs'>
+
+/** What a finished practice has to show: its figures, and each of its words once. */
+export function practiceResults(
+  { currentRoundExercises, mastered, stillLearning, durationMs }: Practice,
+  t: Translate,
+) {
+  const words = new Map(currentRoundExercises?.map(({ vocab }) => [vocab.id, vocab]))
+  const classified = mastered.length + stillLearning.length
+  const mastery = classified ? Math.round((100 * mastered.length) / classified) : 0
+  const stats: StatEntry[] = [
+    { value: String(words.size), label: t('new.conversation.stats.vocab'), iconName: 'bubbleCheck' },
+    { value: `${mastery}%`, label: t('new.conversation.stats.mastery'), iconName: 'target' },
+    {
+      value: convertSecondsToMinutesAndSeconds(Math.round(durationMs / 1000)),
+      label: t('new.conversation.stats.time'),
+      iconName: 'time',
+    },
+  ]
+  return { stats, vocab: [...words.values()] }
+}
