@@ -35,7 +35,7 @@ export function RoleplayStatsContent({ durationSeconds, scores, ...layout }: Pro
           style={layoutStyles.fullWidth}
         />
       </RiseIn>
-      <View style={layoutStyles.flex1}>
+      <View style={styles.scores}>
         <ScrollView
           showsVerticalScrollIndicator={false}
           contentContainerStyle={[styles.grid, { paddingBottom: FOOTER_HEIGHT + insets.bottom + spacing[40] }]}
@@ -81,6 +81,8 @@ const GAP = grid.gutter
 
 const styles = StyleSheet.create({
   time: { paddingHorizontal: grid.margin },
+  // The fade brings room of its own.
+  scores: { flex: 1, marginTop: -spacing[16] },
   // Each score brings half of the gaps around it, so that two always fill a row.
   grid: {
     flexDirection: 'row',

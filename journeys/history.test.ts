@@ -1,0 +1,43 @@
+import { readFileSync } from 'node:fs'
+import { expect, test } from '@playwright/test'
+import { signIn } from './app'
+
+test('an earlier conversation can be read, translated and taken along', async ({ page }) => {
+  await signIn(page, { kind: 'returning' })
+  await page.goto('/new/conversation-history')
+  await page.getByRole('button', { name: /^Order a coffee/ }).click()
+  await expect(page.getByText('Un café con leche, por favor.')).toBeVisible()
+  await page.getByRole('button', { name: 'Translate' }).first().click()
+  await expect(page.getByText('A coffee with milk, please.')).toBeVisible()
+
+  // This browser has no share sheet: it gets a file.
+  const exported = page.waitForEvent('download')
+  await page.getByRole('button', { name: 'Export' }).click()
+  const text = readFileSync(await (await exported).path(), 'utf8')
+  expect(text).toContain('Brimo: Un café con leche, por favor.\nYou: Lo quiero sin leche.')
+
+  await page.getByRole('button', { name: 'Close' }).last().click()
+  await expect(page.getByRole('heading', { name: 'Conversations' })).toBeVisible()
+})
+
+test('the words that an objective has brought can be saved, and its transcript read', async ({ page }) => {
+  const { session } = await signIn(page, { kind: 'returning' })
+  const headers = { Authorization: `Bearer ${session.access_token}` }
+  const get = async (path: string) => (await page.request.get(path, { headers })).json()
+  const savedWords = async () =>
+    (await get('/api/vocab/list?language=Spanish')).map(({ text }: { text: string }) => text)
+  const { completed_chapters } = await get('/api/user/plan?language=Spanish')
+  await page.goto(`/new/objective-results?objectiveId=${completed_chapters[0].objectives[0].id}`)
+  await expect(page.getByText('5 new words')).toBeVisible()
+
+  // Learnt long ago: the first press takes it out, the second brings it back.
+  const save = page.getByRole('button', { name: 'Save to Vocab' }).first()
+  for (const saved of [false, true]) {
+    await save.click()
+    await expect(save).toHaveAttribute('aria-pressed', String(saved))
+    expect((await savedWords()).includes('me llamo')).toBe(saved)
+  }
+
+  await page.getByRole('button', { name: 'Transcript' }).click()
+  await expect(page.getByRole('button', { name: 'Export' })).toBeEnabled()
+})
