@@ -13,6 +13,8 @@ export type NewLearner = {
   nativeLanguage?: string
   level?: number
   goal?: string
+  /** How many a returning learner has completed. */
+  chapters?: number
 }
 
 const learners = new WeakMap<Page, string>()

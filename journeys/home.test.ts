@@ -9,11 +9,8 @@ test('a learner looks around at home', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Start' })).toBeEnabled()
 
   // A drag that begins on the button moves the pages, and starts nothing.
-  const plan = page.getByRole('heading', { name: 'My Plan' })
   await drag(page, { x: 200, y: 530 }, { x: 200, y: 130 })
-  await expect(plan).toBeInViewport()
-  await drag(page, { x: 200, y: 300 }, { x: 200, y: 700 })
-  await expect(plan).toBeInViewport()
+  await expect(page.getByRole('button', { name: 'Plan with Brimo' })).toBeInViewport()
   await page.getByRole('button', { name: 'Close' }).click()
 
   // Anywhere between the pills.

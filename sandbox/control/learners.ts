@@ -18,6 +18,8 @@ export const NewLearner = z.object({
   nativeLanguage: z.string().default('English'),
   level: z.number().int().min(1).max(5).default(2),
   goal: z.string().default('Feel confident in everyday conversations'),
+  /** How many chapters lie behind a returning learner. */
+  chapters: z.number().int().min(1).default(1),
   person: GooglePerson.optional(),
 })
 type NewLearner = z.infer<typeof NewLearner>
@@ -48,8 +50,8 @@ const PRACTICED_DAYS_AGO = [1, 2, 3, 4, 5, 6, 9, 10, 11, 15, 16, 22, 30, 31]
 const SAVED_WORDS = 25
 const MASTERED_WORDS = 3
 
-/** One chapter done, the next one begun, a streak that only needs today's practice, and a good list of words. */
-async function studyForWeeks(learnerId: string, { language, nativeLanguage, level, goal }: NewLearner) {
+/** The chapters done, the next one begun, a streak that only needs today's practice, and a good list of words. */
+async function studyForWeeks(learnerId: string, { language, nativeLanguage, level, goal, chapters }: NewLearner) {
   await asLearner(learnerId, async (sql) => {
     for (const days of PRACTICED_DAYS_AGO)
       await sql`insert into user_practiced_days values (auth.uid(), current_date - ${days}::int)`
@@ -64,8 +66,12 @@ async function studyForWeeks(learnerId: string, { language, nativeLanguage, leve
     }
   })
 
-  const [first, second] = chaptersFor(goal)
-  const done = [...first.objectives, ...(second?.objectives.slice(0, 1) ?? [])]
+  const story = chaptersFor(goal)
+  const chapter = (index: number) => story[index % story.length]?.objectives ?? []
+  const done = [
+    ...Array.from({ length: chapters }, (_, index) => chapter(index)).flat(),
+    ...chapter(chapters).slice(0, 1),
+  ]
   for (const [index, { title }] of done.entries()) {
     const [objective] = await asServer<{ id: number }>`
       select id from learning.objectives where user_id = ${learnerId} and status = 'active'`

@@ -1,5 +1,6 @@
 import { StatusBar } from 'expo-status-bar'
 import { useEffect, useRef } from 'react'
+import { useCalibrationStartRequest } from '@/conversations/calibration/useCalibrationStartRequest'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { analytics } from '@/platform/analytics'
 import { usePracticeShellStore } from '@/vocabulary/practice/usePracticeShellStore'
@@ -7,8 +8,9 @@ import { LearningSheet } from './learning-language/LearningSheet'
 import { NewLanguageLayer } from './NewLanguageLayer'
 import { PAGES, useHomePager } from './pager/useHomePager'
 import { VerticalPager } from './pager/VerticalPager'
+import type { PageHandle } from './pages/PageProps'
 import { PlanPage } from './pages/PlanPage'
-import { type PageHandle, ProgressPage } from './pages/ProgressPage'
+import { ProgressPage } from './pages/ProgressPage'
 import { HomeStageView } from './stage/HomeStageView'
 import { useHomeStage } from './stage/useHomeStage'
 import { useHomeData } from './useHomeData'
@@ -20,10 +22,11 @@ export function HomeScreen() {
   const data = useHomeData({ onFlagPress: () => learningSheet.current?.present() })
   const stage = useHomeStage()
   const progressPage = useRef<PageHandle>(null)
+  const planPage = useRef<PageHandle>(null)
   const isPractising = usePracticeShellStore(({ phase }) => phase !== 'closed')
   const pager = useHomePager({
     locked: stage.conversationActive || isPractising,
-    leaveView: () => !!progressPage.current?.goBack(),
+    leaveView: () => !!(progressPage.current?.goBack() || planPage.current?.goBack()),
   })
   usePracticeRequests(() => {
     progressPage.current?.reset()
@@ -45,7 +48,15 @@ export function HomeScreen() {
       >
         <ProgressPage ref={progressPage} reveal={pager.progressReveal} onDismiss={pager.goToHome} />
         <HomeStageView data={data} stage={stage} onOpenProgress={pager.goToProgress} onOpenPlan={pager.goToPlan} />
-        <PlanPage onDismiss={pager.goToHome} />
+        <PlanPage
+          ref={planPage}
+          reveal={pager.planReveal}
+          onDismiss={pager.goToHome}
+          onStartCalibration={() => {
+            pager.goToHome()
+            useCalibrationStartRequest.getState().request()
+          }}
+        />
       </VerticalPager>
       <LearningSheet sheet={learningSheet} />
       <NewLanguageLayer />

@@ -1,30 +1,129 @@
-import { StyleSheet, View } from 'react-native'
+import { useImperativeHandle } from 'react'
+import { StyleSheet, useWindowDimensions } from 'react-native'
+import { GestureDetector } from 'react-native-gesture-handler'
+import Animated, { useDerivedValue, useSharedValue, withSpring } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { AppText } from '@/design/AppText'
 import { colors, spacing } from '@/design/tokens'
-import { SimplePage } from './SimplePage'
+import { analytics } from '@/platform/analytics'
+import { ramp } from '@/shell-canvas/geometry/progress'
+import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
+import { CornerTarget } from './CornerTarget'
+import { DismissChevron } from './DismissChevron'
+import { MORPH_SPRING, MOVING } from './morph'
+import type { PageProps } from './PageProps'
+import { PlanTargets } from './plan/PlanTargets'
+import { planContent } from './plan/planContent'
+import { usePlanLayout } from './plan/usePlanLayout'
+import { SharedScrollView } from './SharedScrollView'
+import { usePageDrag } from './usePageDrag'
+import { useSharedScroll } from './useSharedScroll'
 
-/** The steps of the active chapter as a plain list; the drawn plan takes its place. */
-export function PlanPage({ onDismiss }: { onDismiss: () => void }) {
+/** A drag that begins this far up takes the page away, however far the plan is scrolled. */
+const TOP_STRIP = 0.2
+
+type Props = PageProps & { onStartCalibration: () => void }
+
+/** Below the home: the plan of the present chapter, which opens out of its card, and the ways to change it. */
+export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) {
   const { t } = useLocalization()
-  const chapter = usePlanStore((store) => store.plan?.active_chapter)
+  const insets = useSafeAreaInsets()
+  const { height } = useWindowDimensions()
+  const plan = usePlanStore((store) => store.plan)
+  const content = planContent(plan, t)
+  const { chain, fill, nextChapter, detail } = content
+  const layout = usePlanLayout(chain.length, !!nextChapter)
+  const { column } = layout
+
+  /** This page is a History view without its title, and always open. */
+  const history = useSharedValue(1)
+  const chapter = useSharedValue(0)
+  const scroll = useSharedScroll(chapter, chain.length)
+  const { pageScroll, chapterScroll } = scroll
+  const presence = useDerivedValue(() => 1 - ramp(chapter.get(), 0, 0.3))
+  const chapterShown = useDerivedValue(() => chapter.get() > 0.5)
+  const drag = usePageDrag({
+    homewards: 1,
+    mayLeave: (startY) => {
+      'worklet'
+      return chapter.get() <= MOVING && (startY <= height * TOP_STRIP || pageScroll.get() <= 1)
+    },
+    reveal,
+    onDismiss,
+  })
+
+  function openChapter() {
+    if (chapter.get() > MOVING) return
+    analytics.capture('chapter_shown', { source: 'plan', chapter_id: plan?.active_chapter.id ?? null })
+    chapterScroll.set(0)
+    chapter.set(withSpring(1, MORPH_SPRING))
+  }
+
+  function goBack() {
+    const isOpen = chapter.get() > 0.5
+    if (isOpen) chapter.set(withSpring(0, MORPH_SPRING))
+    return isOpen
+  }
+  useImperativeHandle(ref, () => ({ goBack, reset: () => chapter.set(0) }))
+
   return (
-    <SimplePage title={t('new.home.myPlan')} onDismiss={onDismiss}>
-      <AppText variant="headingL">{chapter?.title}</AppText>
-      <View style={styles.steps}>
-        {chapter?.objectives.map(({ id, emoji, title, status }) => (
-          <AppText key={id} variant="bodyTextL" style={status === 'active' ? styles.active : styles.step}>
-            {emoji} {title}
-          </AppText>
-        ))}
-      </View>
-    </SimplePage>
+    <GestureDetector gesture={drag.pan}>
+      <Animated.View ref={drag.area} style={[styles.page, drag.style]}>
+        <ShellMorphCanvas
+          historyProgress={history}
+          chapterProgress={chapter}
+          scrollOffsetY={pageScroll}
+          chapterScrollY={chapterScroll}
+          contentLeft={column.left}
+          contentWidth={column.width}
+          compactRect={{ x: column.left, y: insets.top + spacing[16], width: column.width, height: 271 }}
+          title=""
+          subtitle={t('new.plan.inProgress')}
+          objectiveTitle={detail.title}
+          icon={detail.icon}
+          chainSteps={chain}
+          fillStart={fill?.start}
+          fillEnd={fill?.end}
+          nextChapter={nextChapter}
+          chapterDetail={detail}
+          chapterShellShadow
+          chapterStepsTop={scroll.chapterStepsTop}
+          chapterContentHeight={scroll.chapterContentHeight}
+          shellColor={colors.background.subtle}
+          historyChromeless
+          cardTopOffset={layout.cardTopOffset}
+          goalsWidget={{ title: t('widget.goals.title') }}
+          pulseGate={reveal}
+          textVisibility={reveal}
+        />
+        <GestureDetector gesture={drag.scroll}>
+          <SharedScrollView
+            scroll={scroll}
+            chapter={chapter}
+            height={layout.height}
+            bottomPadding={layout.bottomPadding}
+          >
+            <PlanTargets
+              content={content}
+              layout={layout}
+              chapter={chapter}
+              chapterStepsTop={scroll.chapterStepsTop}
+              onOpenChapter={openChapter}
+              onStartCalibration={onStartCalibration}
+            />
+          </SharedScrollView>
+        </GestureDetector>
+        <DismissChevron edge="top" presence={presence} onPress={onDismiss} />
+        <CornerTarget
+          label={t('common.back')}
+          shown={chapterShown}
+          place={{ top: insets.top, left: column.left - 8 }}
+          onPress={goBack}
+        />
+      </Animated.View>
+    </GestureDetector>
   )
 }
 
-const styles = StyleSheet.create({
-  steps: { gap: spacing[16] },
-  step: { color: colors.content.secondary },
-  active: { color: colors.content.accent },
-})
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.background.subtle } })

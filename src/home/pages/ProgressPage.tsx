@@ -1,8 +1,8 @@
 import { useRouter } from 'expo-router'
-import { type Ref, useImperativeHandle, useState } from 'react'
+import { useImperativeHandle, useState } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
-import Animated, { type SharedValue, useDerivedValue, useSharedValue } from 'react-native-reanimated'
+import Animated, { useDerivedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import { usePlanStore } from '@/core/stores/usePlanStore'
@@ -10,13 +10,13 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { colors, spacing } from '@/design/tokens'
 import { analytics } from '@/platform/analytics'
 import { ramp } from '@/shell-canvas/geometry/progress'
-import { likelyChapterContent } from '@/shell-canvas/geometry/targets'
 import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
 import { PracticeMorphChrome } from '@/vocabulary/practice/PracticeMorphChrome'
 import { usePracticeSessionStore } from '@/vocabulary/practice/usePracticeSessionStore'
 import { practiceProgress } from '@/vocabulary/practice/usePracticeShellStore'
 import { CornerTarget } from './CornerTarget'
 import { DismissChevron } from './DismissChevron'
+import type { PageProps } from './PageProps'
 import { HistoryTargets } from './progress/HistoryTargets'
 import { CHAPTER_CARD_HEIGHT, HomeColumn, PRACTICE_CARD_HEIGHT } from './progress/HomeColumn'
 import { progressContent } from './progress/progressContent'
@@ -25,17 +25,8 @@ import { useProgressViews } from './progress/useProgressViews'
 import { useContentColumn } from './useContentColumn'
 import { usePageDrag } from './usePageDrag'
 
-export type PageHandle = {
-  /** Leaves the view on top, if there is one above the page's own. */
-  goBack: () => boolean
-  /** Back to the page's own view, at once. */
-  reset: () => void
-}
-
-type Props = { ref?: Ref<PageHandle>; reveal: SharedValue<number>; onDismiss: () => void }
-
 /** Above the home: what the learner has reached. One drawing holds its cards, the History and each chapter. */
-export function ProgressPage({ ref, reveal, onDismiss }: Props) {
+export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
   const { t } = useLocalization()
   const router = useRouter()
   const insets = useSafeAreaInsets()
@@ -45,7 +36,7 @@ export function ProgressPage({ ref, reveal, onDismiss }: Props) {
   const mode = usePracticeSessionStore((store) => store.mode)
   const [practiceTop, setPracticeTop] = useState(0)
 
-  const views = useProgressViews()
+  const views = useProgressViews(plan?.active_chapter.objectives.length ?? 0)
   const { history, chapter } = views
   const content = progressContent(plan, views.selectedId, t)
   const { chain, fill, selectedChain, selectedFill, badgeChapter } = content
@@ -65,9 +56,6 @@ export function ProgressPage({ ref, reveal, onDismiss }: Props) {
   const inHistory = useDerivedValue(() => history.get() > 0.5 && chapter.get() < 0.5)
 
   const practiceCard = { x: column.left, y: practiceTop, width: column.width, height: PRACTICE_CARD_HEIGHT }
-  const likely = likelyChapterContent(insets.top, chain.length)
-  const chapterStepsTop = useSharedValue(likely.stepsTop)
-  const chapterContentHeight = useSharedValue(likely.height)
   useImperativeHandle(ref, () => ({ goBack: views.goBack, reset: views.reset }))
 
   function openConversations() {
@@ -85,13 +73,7 @@ export function ProgressPage({ ref, reveal, onDismiss }: Props) {
           onOpenHistory={views.openHistory}
           onPracticePlaced={setPracticeTop}
         />
-        <HistoryTargets
-          views={views}
-          content={content}
-          activeChapterId={plan?.active_chapter.id}
-          chapterStepsTop={chapterStepsTop}
-          chapterContentHeight={chapterContentHeight}
-        />
+        <HistoryTargets views={views} content={content} activeChapterId={plan?.active_chapter.id} />
         <CornerTarget
           label={t('common.back')}
           shown={hasBack}
@@ -103,8 +85,8 @@ export function ProgressPage({ ref, reveal, onDismiss }: Props) {
           historyProgress={history}
           chapterProgress={chapter}
           practiceProgress={practiceProgress}
-          scrollOffsetY={views.pageScroll}
-          chapterScrollY={views.chapterScroll}
+          scrollOffsetY={views.scroll.pageScroll}
+          chapterScrollY={views.scroll.chapterScroll}
           homeScrollOffset={scroll.offset}
           compactRectYOffset={scroll.centerOffset}
           contentLeft={column.left}
@@ -133,8 +115,8 @@ export function ProgressPage({ ref, reveal, onDismiss }: Props) {
           conversationHistoryEntryVisible
           stackSourceRect={views.sourceRect}
           stackSourceIndex={views.sourceIndex}
-          chapterStepsTop={chapterStepsTop}
-          chapterContentHeight={chapterContentHeight}
+          chapterStepsTop={views.scroll.chapterStepsTop}
+          chapterContentHeight={views.scroll.chapterContentHeight}
           practiceCompactRect={practiceCard}
           practiceCompactTitle={t('widget.practice.title')}
           practiceSubtitleLeft={t('new.practice.types.vocabCoach')}

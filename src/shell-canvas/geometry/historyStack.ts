@@ -8,7 +8,7 @@ export const PAST_CHAPTER_STEP = PAST_CHAPTER_HEIGHT + spacing[8]
 /** Between the card and the first past chapter. */
 export const STACK_GAP = spacing[8]
 const GOALS_GAP = spacing[16]
-const GOALS_HEIGHT_RATIO = 124 / 354
+export const GOALS_HEIGHT_RATIO = 124 / 354
 
 export type HistoryStack = ReturnType<typeof historyStack>
 

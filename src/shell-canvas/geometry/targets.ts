@@ -2,6 +2,9 @@ import { spacing } from '@/design/tokens'
 import { chainHeight, STEP_GAP, STEP_HEIGHT } from './chain'
 import { PAST_CHAPTER_HEIGHT, PAST_CHAPTER_STEP, STACK_GAP } from './historyStack'
 
+/** The title of the History view, as a host reckons with it. */
+export const TITLE_LINE = 15.4
+
 /** The card around its steps: a header above and padding below, and a line for the chapter to come. */
 const FIRST_STEP = 97
 const CARD_WITHOUT_STEPS = 121

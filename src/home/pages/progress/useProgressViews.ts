@@ -3,20 +3,19 @@ import { useSharedValue, withSpring } from 'react-native-reanimated'
 import { analytics } from '@/platform/analytics'
 import type { ChapterViewModel } from '@/shell-canvas/chapters'
 import type { Rect } from '@/shell-canvas/ShellMorphCanvasProps'
+import { MORPH_SPRING, MOVING } from '../morph'
 import { useSharedScroll } from '../useSharedScroll'
 
-export const MORPH_SPRING = { mass: 3, damping: 500, stiffness: 1000 }
-/** From here on a view counts as on its way, and nothing else opens. */
-const MOVING = 0.05
 const NO_ROW: Rect = { x: 0, y: 0, width: 0, height: 0 }
 
 export type ProgressViews = ReturnType<typeof useProgressViews>
 
 /** The page's views: the home column, History above it, and one chapter above that. Back goes one of them down. */
-export function useProgressViews() {
+export function useProgressViews(stepCount: number) {
   const history = useSharedValue(0)
   const chapter = useSharedValue(0)
-  const { scrollRef, onScroll, pageScroll, chapterScroll } = useSharedScroll(chapter)
+  const scroll = useSharedScroll(chapter, stepCount)
+  const { scrollRef, pageScroll, chapterScroll } = scroll
   /** The row of the past chapter that opens, for the canvas. */
   const sourceRect = useSharedValue(NO_ROW)
   const sourceIndex = useSharedValue(-1)
@@ -45,10 +44,7 @@ export function useProgressViews() {
   return {
     history,
     chapter,
-    scrollRef,
-    onScroll,
-    pageScroll,
-    chapterScroll,
+    scroll,
     sourceRect,
     sourceIndex,
     selectedId,

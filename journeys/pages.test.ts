@@ -1,0 +1,39 @@
+import { expect, test } from '@playwright/test'
+import { signIn } from './app'
+import { drag } from './finger'
+
+test('a learner reads up on a chapter of long ago, and comes back to where they were', async ({ page }) => {
+  await signIn(page, { chapters: 4 })
+  await page.goto('/')
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  await button('My progress').click({ position: { x: 201, y: 70 } })
+  await button('History').click()
+
+  const oldest = button('First conversations').last()
+  await oldest.scrollIntoViewIfNeeded()
+  const place = await oldest.boundingBox()
+  await oldest.click()
+  await button('Order a coffee').click()
+  await expect(page.getByRole('heading', { name: 'Order a coffee' })).toBeVisible()
+
+  await page.goBack()
+  await button('Back').click()
+  await expect.poll(() => oldest.boundingBox()).toEqual(place)
+  await button('Back').click()
+  await expect(button('Practice')).toBeInViewport()
+})
+
+test('a learner drags the plan away', async ({ page }) => {
+  await signIn(page)
+  await page.goto('/')
+  const plan = page.getByRole('button', { name: 'Plan with Brimo' })
+  await page.getByRole('button', { name: 'My Plan' }).click()
+  await expect(plan).toBeInViewport()
+
+  // Too short: the page swings back. The drag begins on the chapter's card, which must not open.
+  await drag(page, { x: 200, y: 400 }, { x: 200, y: 500 })
+  await expect(plan).toBeInViewport()
+  await drag(page, { x: 200, y: 400 }, { x: 200, y: 540 })
+  await expect(page.getByRole('button', { name: 'Start' })).toBeInViewport()
+  await expect(plan).not.toBeInViewport()
+})

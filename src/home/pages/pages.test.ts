@@ -1,0 +1,62 @@
+import { createLocalization } from '@/core/texts/useLocalization'
+import type { ChainStep, StepStatus } from '@/shell-canvas/chapters'
+import { fillRange } from './chains'
+import { decideTouch, leavesPage } from './leaving'
+import { progressContent } from './progress/progressContent'
+
+it.each([
+  ['too short to tell', { aside: 12, towardsHome: 3 }, true, 'wait'],
+  ['towards the home', { aside: 3, towardsHome: 8 }, true, 'drag'],
+  ['towards the home, but the page can still scroll', { aside: 3, towardsHome: 8 }, false, 'scroll'],
+  ['away from the home', { aside: 0, towardsHome: -9 }, true, 'scroll'],
+  ['sideways', { aside: -17, towardsHome: 10 }, true, 'scroll'],
+])('a touch %s', (_, move, mayLeave, decision) => {
+  expect(decideTouch(move, mayLeave)).toBe(decision)
+})
+
+it.each([
+  [121, 0, true],
+  [120, 800, false],
+  [20, 801, true],
+])('a page dragged by %i at speed %i leaves: %s', (distance, speed, leaves) => {
+  expect(leavesPage({ distance, speed })).toBe(leaves)
+})
+
+const chain = (statuses: StepStatus[]) => statuses.map((status) => ({ status }) as ChainStep)
+
+it.each([
+  [['completed', 'completed', 'active', 'inactive'], { start: 1, end: 2 }],
+  [['completed', 'stopped', 'inactive'], { start: 0, end: 1 }],
+  [['completed', 'completed', 'completed'], { start: 1, end: 2 }],
+  [['completed'], { start: 0, end: 0 }],
+  [['active', 'inactive'], undefined],
+] as const)('paints the way through %j', (statuses, range) => {
+  expect(fillRange(chain([...statuses]), ['active', 'stopped'])).toEqual(range)
+})
+
+const { t } = createLocalization('English', {})
+const chapter = (id: number, title: string) => ({ id, title, objectives: [] })
+const plan = {
+  historical_chapters: [
+    { ...chapter(7, 'At the café'), status: 'stopped' as const },
+    { ...chapter(12, 'On the road'), status: 'completed' as const },
+  ],
+  completed_chapters: [],
+  active_chapter: { ...chapter(13, 'Among friends'), draft_chapters: [''] },
+  insights: null,
+}
+
+it('lists past chapters with the newest first, and gives only completed ones a card to look at', () => {
+  const content = progressContent(plan, '7', t)
+  expect(content.pastRows.map(({ title, status }) => [title, status])).toEqual([
+    ['On the road', 'completed'],
+    ['At the café', 'stopped'],
+  ])
+  expect([content.detail.title, content.badgeChapter, content.nextChapter]).toEqual([
+    'At the café',
+    undefined,
+    undefined,
+  ])
+  expect(progressContent(plan, '12', t).badgeChapter?.title).toBe('On the road')
+  expect(progressContent(null, undefined, t)).toMatchObject({ chain: [], pastRows: [], detail: { title: '' } })
+})

@@ -1,0 +1,64 @@
+import { useRouter } from 'expo-router'
+import { Pressable, StyleSheet, View } from 'react-native'
+import Animated, { type SharedValue, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { Button } from '@/design/Button'
+import { ReachableWhile } from '@/platform/ReachableWhile'
+import { ramp } from '@/shell-canvas/geometry/progress'
+import { CHAPTER_OPEN } from '../morph'
+import { StepTargets } from '../StepTargets'
+import type { planContent } from './planContent'
+import type { usePlanLayout } from './usePlanLayout'
+
+type Props = {
+  content: ReturnType<typeof planContent>
+  layout: ReturnType<typeof usePlanLayout>
+  chapter: SharedValue<number>
+  chapterStepsTop: SharedValue<number>
+  onOpenChapter: () => void
+  onStartCalibration: () => void
+}
+
+/** What can be tapped on the plan and in its chapter. Of all that can be seen only the button is a view. */
+export function PlanTargets({ content, layout, chapter, chapterStepsTop, onOpenChapter, onStartCalibration }: Props) {
+  const { t } = useLocalization()
+  const router = useRouter()
+  const { chain, detail } = content
+  const { card, goals } = layout
+  const cardShown = useDerivedValue(() => chapter.get() < 0.2)
+  const planShown = useDerivedValue(() => chapter.get() < 0.05)
+  const chapterShown = useDerivedValue(() => chapter.get() > CHAPTER_OPEN)
+  const chapterSteps = useAnimatedStyle(() => ({ top: chapterStepsTop.get() }))
+  const buttonFade = useAnimatedStyle(() => ({ opacity: 1 - ramp(chapter.get(), 0, 0.1) }))
+  return (
+    <>
+      <ReachableWhile shown={cardShown} style={StyleSheet.absoluteFill}>
+        <Pressable
+          role="button"
+          aria-label={detail.title}
+          onPress={onOpenChapter}
+          style={[styles.row, { top: card.top, height: card.height }]}
+        />
+        <View style={[styles.row, { top: card.stepsTop }]}>
+          <StepTargets steps={chain} />
+        </View>
+      </ReachableWhile>
+      <ReachableWhile shown={planShown} style={StyleSheet.absoluteFill}>
+        <Pressable
+          role="button"
+          aria-label={t('widget.goals.title')}
+          onPress={() => router.navigate('/new/my-goals')}
+          style={[styles.row, goals]}
+        />
+        <Animated.View style={[styles.row, { top: layout.buttonTop }, buttonFade]}>
+          <Button onPress={onStartCalibration}>{t('new.plan.title')}</Button>
+        </Animated.View>
+      </ReachableWhile>
+      <ReachableWhile shown={chapterShown} style={[styles.row, chapterSteps]}>
+        <StepTargets steps={chain} />
+      </ReachableWhile>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ row: { position: 'absolute', left: 0, right: 0 } })

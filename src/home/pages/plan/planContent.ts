@@ -1,0 +1,19 @@
+import type { Plan } from '@/core/records/plan'
+import type { Translate } from '@/core/texts/useLocalization'
+import { mapActiveChapter } from '@/shell-canvas/chapters'
+import type { ChapterDetail } from '@/shell-canvas/ShellMorphCanvasProps'
+import { fillRange, objectiveChain } from '../chains'
+
+const NO_CHAPTER: ChapterDetail = { title: '', description: '', icon: 'success', vocabCount: 0, phraseCount: 0 }
+
+/** The chapter that the learner is in, as the plan shows it. */
+export function planContent(plan: Plan | null, t: Translate) {
+  const chapter = plan?.active_chapter
+  const chain = objectiveChain(chapter?.objectives ?? [], t('new.objective.title'))
+  return {
+    chain,
+    fill: fillRange(chain, ['active']),
+    nextChapter: chapter?.draft_chapters[0] || undefined,
+    detail: chapter ? { ...mapActiveChapter(chapter, 0), icon: NO_CHAPTER.icon } : NO_CHAPTER,
+  }
+}

@@ -1,0 +1,37 @@
+import { useWindowDimensions } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { spacing } from '@/design/tokens'
+import { isTablet } from '@/design/type'
+import { GOALS_HEIGHT_RATIO } from '@/shell-canvas/geometry/historyStack'
+import { cardTargets, TITLE_LINE } from '@/shell-canvas/geometry/targets'
+import { useContentColumn } from '../useContentColumn'
+
+const BUTTON_HEIGHT = spacing[64]
+/** What the chevron above the card takes. */
+const CARD_DROP = 20 + spacing[24]
+
+/** Card, goals and button below one another; on a tall tablet in the middle of the window. */
+export function usePlanLayout(stepCount: number, hasNextChapter: boolean) {
+  const { height } = useWindowDimensions()
+  const insets = useSafeAreaInsets()
+  const column = useContentColumn()
+  const goalsHeight = column.width * GOALS_HEIGHT_RATIO
+  const top = Math.max(insets.top + spacing[16], spacing[24]) + CARD_DROP
+  const below = spacing[16] + goalsHeight + spacing[16] + BUTTON_HEIGHT
+  const bottomPadding = insets.bottom + spacing[24]
+  const naturalHeight = cardTargets(top, stepCount, hasNextChapter).bottom + below + bottomPadding
+  const centering = isTablet ? Math.max(0, (height - naturalHeight) / 2) : 0
+
+  const card = cardTargets(top + centering, stepCount, hasNextChapter)
+  const goals = { top: card.bottom + spacing[16], height: goalsHeight }
+  return {
+    column,
+    card,
+    goals,
+    buttonTop: goals.top + goals.height + spacing[16],
+    height: card.bottom + below,
+    bottomPadding,
+    /** The canvas leaves room for a title, which this page doesn't have. */
+    cardTopOffset: TITLE_LINE + spacing[16] - spacing[24] - centering,
+  }
+}

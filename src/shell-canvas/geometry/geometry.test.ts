@@ -1,0 +1,111 @@
+import { chapterContent } from './chapterView'
+import { shellFrame } from './frame'
+import { shellLayout } from './layout'
+import { NO_RECT, shellMotion } from './motion'
+import { cardTargets, pastChapterTarget, stepTarget, TITLE_LINE } from './targets'
+
+jest.mock('@/platform/screenSize', () => ({ screenSize: () => ({ width: 393, height: 852 }) }))
+
+const column = { x: 24, width: 345 }
+
+const layoutOf = (changes: Partial<Parameters<typeof shellLayout>[0]> = {}) =>
+  shellLayout({
+    window: { width: 393, height: 852 },
+    insets: { top: 47, bottom: 34 },
+    column,
+    compactRect: { x: 24, y: 63, width: 345, height: 271 },
+    practiceRect: { x: 24, y: 500, width: 345, height: 140 },
+    hasGhost: true,
+    hasFooter: true,
+    titleWidth: 50,
+    stepCount: 3,
+    detailStepCount: 4,
+    introHeight: 467,
+    ...changes,
+  })
+
+const REST = {
+  history: 0,
+  chapter: 0,
+  practice: 0,
+  chapterOpens: true,
+  scrollY: 0,
+  chapterScroll: 0,
+  compactShift: 0,
+  sourceRect: NO_RECT,
+  sourceIndex: -1,
+}
+const frameOf = (motion: Partial<typeof REST>, layout = layoutOf()) =>
+  shellFrame(layout, shellMotion({ ...REST, ...motion }))
+
+it('carries the compact card into the History view', () => {
+  const boxes = [0, 0.5, 1].map((history) => frameOf({ history }, layoutOf({ stepCount: 2 })).card)
+  expect(boxes.map(({ shell }) => [shell.x, shell.width, shell.radius])).toEqual([
+    [24, 345, 32],
+    [12, 369, 16],
+    [0, 393, 0],
+  ])
+  const rounded = boxes.map(({ box }) => [box.y, box.height].map((value) => Number(value.toFixed(2))))
+  expect(rounded).toEqual([
+    [136.94, 178.28],
+    [126.44, 262.24],
+    [115.94, 360.72],
+  ])
+})
+
+it.each([
+  [0, 2, 1],
+  [300, 6, 12],
+  [77, 1, 3],
+])(
+  'lays touch targets over what is painted, scrolled by %i, with %i steps and %i past chapters',
+  (scrollY, stepCount, past) => {
+    const { steps, stack } = frameOf({ history: 1, scrollY }, layoutOf({ stepCount }))
+    const card = cardTargets(63 + TITLE_LINE + 16 + 20, stepCount, true)
+    const apart = [
+      ...steps.map((step, index) => step.card.y - (card.stepsTop + stepTarget(index).top - scrollY)),
+      ...Array.from(
+        { length: past },
+        (_, index) => stack.y + index * stack.step - (pastChapterTarget(card, index).top - scrollY),
+      ),
+    ]
+    expect(Math.max(...apart.map(Math.abs))).toBeLessThan(4)
+  },
+)
+
+it.each([467, 611])('opens a chapter with its steps below an introduction %i high', (introHeight) => {
+  const layout = layoutOf({ introHeight })
+  const { stepsTop } = chapterContent(layout)
+  const row = { x: 24, y: 700, width: 345, height: 96 }
+  const ofCard = frameOf({ history: 1, chapter: 1 }, layout)
+  const ofRow = frameOf({ history: 1, chapter: 1, sourceRect: row, sourceIndex: 1 }, layout)
+  expect([ofCard.steps[0]?.card.y, ofRow.pastSteps[0]?.card.y]).toEqual([stepsTop, stepsTop])
+})
+
+const row = { x: 24, y: 700, width: 345, height: 96 }
+it.each([
+  ['the card into the History view', (history: number) => ({ history })],
+  ['the History view into a chapter', (chapter: number) => ({ history: 1, chapter, scrollY: 120 })],
+  [
+    'a row into its chapter',
+    (chapter: number) => ({ history: 1, chapter, scrollY: 120, sourceRect: row, sourceIndex: 1 }),
+  ],
+  ['the practice card into the practice', (practice: number) => ({ practice })],
+])('never jumps while it turns %s', (_, motionAt: (progress: number) => Partial<typeof REST>) => {
+  const STEPS = 200
+  const frames = Array.from({ length: STEPS + 1 }, (_, step) => places(frameOf(motionAt(step / STEPS))))
+  const jumps = frames
+    .slice(1)
+    .flatMap((frame, step) =>
+      Object.keys(frame).filter((place) => Math.abs(frame[place]! - frames[step]![place]!) > 12),
+    )
+  expect(jumps).toEqual([])
+})
+
+/** Every position and size in a frame, by its path. */
+function places(value: unknown, path = ''): Record<string, number> {
+  if (typeof value === 'number')
+    return /\.(x|y|width|height|radius|scale|left|right)$/.test(path) ? { [path]: value } : {}
+  if (typeof value !== 'object' || value === null) return {}
+  return Object.assign({}, ...Object.entries(value).map(([key, inner]) => places(inner, `${path}.${key}`)))
+}
