@@ -47,15 +47,18 @@ export function HomeScreen() {
         onWheel={pager.onWheel}
       >
         <ProgressPage ref={progressPage} reveal={pager.progressReveal} onDismiss={pager.goToHome} />
-        <HomeStageView data={data} stage={stage} onOpenProgress={pager.goToProgress} onOpenPlan={pager.goToPlan} />
+        <HomeStageView
+          data={data}
+          stage={stage}
+          onShowStage={pager.goToHome}
+          onOpenProgress={pager.goToProgress}
+          onOpenPlan={pager.goToPlan}
+        />
         <PlanPage
           ref={planPage}
           reveal={pager.planReveal}
           onDismiss={pager.goToHome}
-          onStartCalibration={() => {
-            pager.goToHome()
-            useCalibrationStartRequest.getState().request()
-          }}
+          onStartCalibration={() => useCalibrationStartRequest.getState().request()}
         />
       </VerticalPager>
       <LearningSheet sheet={learningSheet} />

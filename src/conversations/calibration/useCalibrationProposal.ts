@@ -6,16 +6,13 @@ export type CalibrationProposal = Extract<RouterProposed, { mode: 'calibration' 
 
 type CalibrationProposalState = {
   proposal: CalibrationProposal | null
-  /** The conversation that made the proposal. */
-  calibrationId: number | null
-  setProposal: (proposal: CalibrationProposal, calibrationId: number) => void
+  setProposal: (proposal: CalibrationProposal) => void
   clear: () => void
 }
 
 /** Waits here until the screen opens that lets the learner confirm it. */
 export const useCalibrationProposal = create<CalibrationProposalState>()((set) => ({
   proposal: null,
-  calibrationId: null,
-  setProposal: (proposal, calibrationId) => set({ proposal, calibrationId }),
-  clear: () => set({ proposal: null, calibrationId: null }),
+  setProposal: (proposal) => set({ proposal }),
+  clear: () => set({ proposal: null }),
 }))

@@ -9,6 +9,7 @@ import { useBackButton } from '@/platform/useBackButton'
 import { BrimoConversation } from '@/stage/conversation/BrimoConversation'
 import { BrimoFlowCanvas } from '@/stage/tutor/BrimoFlowCanvas'
 import { StaticBrimoPillsBody } from '@/stage/tutor/StaticBrimoPillsBody'
+import { useCalibrationFlow } from '../flows/calibration/useCalibrationFlow'
 import { useChatFlow } from '../flows/chat/useChatFlow'
 import { StagePage, useCanvasSuspended } from '../flows/handoff/HandoffVisuals'
 import { useOnboardingHandoffFlow } from '../flows/handoff/useOnboardingHandoffFlow'
@@ -25,12 +26,14 @@ import { useStageLayout } from './useStageLayout'
 type Props = {
   data: HomeData
   stage: HomeStage
+  /** Somebody wants to talk, and another page is in view. */
+  onShowStage: () => void
   onOpenProgress: () => void
   onOpenPlan: () => void
 }
 
 /** The tutor's stage: the idle home, and every conversation that the learner starts from it. */
-export function HomeStageView({ data, stage, onOpenProgress, onOpenPlan }: Props) {
+export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpenPlan }: Props) {
   const { width, height } = useWindowDimensions()
   const layout = useStageLayout(stage)
   const addsLanguage = useNewLanguageOnboardingStore((store) => store.active)
@@ -38,7 +41,8 @@ export function HomeStageView({ data, stage, onOpenProgress, onOpenPlan }: Props
   const handoff = useOnboardingHandoffFlow(stage)
   const objective = useObjectiveFlow(stage, layout, data)
   const chat = useChatFlow(stage)
-  const flow: StageFlow = [handoff, chat].find(({ active }) => active) ?? objective
+  const calibration = useCalibrationFlow(stage, onShowStage)
+  const flow: StageFlow = [handoff, calibration, chat].find(({ active }) => active) ?? objective
 
   const help = useRef<ConversationHelpHandle>(null)
   const idle = useIdleHome({

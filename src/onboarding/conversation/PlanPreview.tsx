@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { scheduleOnRN } from 'react-native-worklets'
+import { GOALS_DEFAULT_HORIZONTAL_PADDING, GoalsCarousel } from '@/conversations/goals/GoalsCarousel'
+import { buildGoals } from '@/conversations/goals/goals'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
 import { grid, spacing, tabletStyles } from '@/design/tokens'
 import { POP_FADE_MS, usePopIn } from '@/design/usePopIn'
-import { GOALS_DEFAULT_HORIZONTAL_PADDING, GoalsCarousel } from '../goals/GoalsCarousel'
-import { buildGoals } from '../goals/goals'
 
 const REVEAL_SPRING = { mass: 0.9, damping: 20, stiffness: 140 }
 const CAROUSEL_SLIDE_FROM = 120

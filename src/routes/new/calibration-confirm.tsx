@@ -1,5 +1,5 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { lazyScreen } from '@/core/lazyScreen'
 
-export default function CalibrationConfirmScreen() {
-  return <ComingSoon title="Calibration Confirm" />
-}
+export default lazyScreen(
+  async () => (await import('@/conversations/calibration/CalibrationConfirmScreen')).CalibrationConfirmScreen,
+)

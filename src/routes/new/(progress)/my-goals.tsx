@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { lazyScreen } from '@/core/lazyScreen'
 
-export default function MyGoalsScreen() {
-  return <ComingSoon title="My Goals" />
-}
+export default lazyScreen(async () => (await import('@/conversations/calibration/MyGoalsScreen')).MyGoalsScreen)

@@ -1,0 +1,86 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getLevelProgress, type Level } from '@/core/constants'
+import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { Button } from '@/design/Button'
+import { IntroCard } from '@/design/IntroCard'
+import { NavButton } from '@/design/NavButton'
+import { ProgressCircle } from '@/design/ProgressCircle'
+import { Screen } from '@/design/Screen'
+import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
+import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import { GoalsCarousel } from '../goals/GoalsCarousel'
+import { buildGoals } from '../goals/goals'
+import { GoalsLayout } from './GoalsLayout'
+import { recalibrate } from './recalibrate'
+import { useCalibrationExit } from './useCalibrationExit'
+import { type CalibrationProposal, useCalibrationProposal } from './useCalibrationProposal'
+
+/** The goals or the level that the tutor proposes. */
+export function CalibrationConfirmScreen() {
+  // It counts for this screen alone.
+  const [proposal] = useState(() => useCalibrationProposal.getState().proposal)
+  const { leaving, leave } = useCalibrationExit(proposal !== null)
+  useEffect(() => useCalibrationProposal.getState().clear(), [])
+  return proposal && <Confirmation proposal={proposal} leaving={leaving} onLeave={leave} />
+}
+
+type Props = {
+  proposal: CalibrationProposal
+  leaving: boolean
+  onLeave: ReturnType<typeof useCalibrationExit>['leave']
+}
+
+function Confirmation({ proposal, leaving, onLeave }: Props) {
+  const { t } = useLocalization()
+  const isLevel = proposal.action === 'set_level'
+  useScreenViewedEvent('calibration_confirm_viewed', { action: proposal.action })
+
+  function confirm() {
+    const language = getUserActiveLanguage()?.language
+    if (!language) return
+    useOnboardingHomeHandoffStore.getState().prepare({ mode: 'calibration' })
+    // Goes on when this screen has closed.
+    void recalibrate(language, proposal)
+    onLeave('apply')
+  }
+
+  return (
+    <Screen
+      title={t(isLevel ? 'new.calibration.level.title' : 'new.calibration.goals.title')}
+      left={<NavButton icon="chevronLeft" variant="overlay" onPress={() => onLeave('resume')} />}
+      right={<NavButton icon="close" variant="overlay" onPress={() => onLeave('teardown')} />}
+    >
+      <GoalsLayout
+        action={
+          <Button size="large" disabled={leaving} onPress={confirm}>
+            {t(isLevel ? 'new.calibration.level.confirm' : 'new.calibration.goals.confirm')}
+          </Button>
+        }
+      >
+        {proposal.action === 'set_level' ? (
+          <LevelCard level={proposal.params.level} />
+        ) : (
+          <GoalsCarousel goals={buildGoals(proposal.params.insights, t)} />
+        )}
+      </GoalsLayout>
+    </Screen>
+  )
+}
+
+function LevelCard({ level }: { level: Level }) {
+  const { t } = useLocalization()
+  return (
+    <View style={styles.level}>
+      <IntroCard
+        fillParent={false}
+        illustration={<ProgressCircle size="small" value={level} progress={getLevelProgress(level)} />}
+        title={t(`settings.level.detail.${level}`)}
+        description={t(`settings.level.${level}.description`)}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ level: { width: '100%', maxWidth: 320, alignSelf: 'center' } })

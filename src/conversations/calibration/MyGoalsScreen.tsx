@@ -1,0 +1,41 @@
+import { useRouter } from 'expo-router'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { Button } from '@/design/Button'
+import { NavButton } from '@/design/NavButton'
+import { Screen } from '@/design/Screen'
+import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
+import { GoalsCarousel } from '../goals/GoalsCarousel'
+import { buildGoals } from '../goals/goals'
+import { GoalsLayout } from './GoalsLayout'
+import { useCalibrationStartRequest } from './useCalibrationStartRequest'
+
+/** What the learner wants to reach, as the tutor has understood it. */
+export function MyGoalsScreen() {
+  const { t } = useLocalization()
+  const router = useRouter()
+  const insights = usePlanStore((store) => store.plan?.insights)
+  useScreenViewedEvent('my_goals_viewed')
+
+  /** In a talk, on the home's stage. */
+  function adjustGoals() {
+    useCalibrationStartRequest.getState().request('adjust_goals')
+    router.back()
+  }
+  return (
+    <Screen
+      title={t('new.goals.title')}
+      left={<NavButton icon="chevronLeft" variant="overlay" onPress={() => router.back()} />}
+    >
+      <GoalsLayout
+        action={
+          <Button size="large" onPress={adjustGoals}>
+            {t('new.goals.adjust')}
+          </Button>
+        }
+      >
+        <GoalsCarousel goals={buildGoals(insights, t)} />
+      </GoalsLayout>
+    </Screen>
+  )
+}

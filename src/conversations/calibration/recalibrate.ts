@@ -1,0 +1,26 @@
+import { useAuth } from '@/core/account/useAuth'
+import { captureError } from '@/core/report'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useToastStore } from '@/core/stores/useToastStore'
+import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
+import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import { analytics } from '@/platform/analytics'
+import type { CalibrationProposal } from './useCalibrationProposal'
+
+/** Has the plan made anew, to a goal or a level that the learner has agreed to. The home waits for it. */
+export async function recalibrate(language: string, { action, params }: CalibrationProposal) {
+  const { insights, ...change } = params
+  const event = { language, action }
+  analytics.capture('calibration_generate_plan_started', event)
+  try {
+    await usePlanStore.getState().generatePlanCalibrated(language, change, insights)
+    analytics.capture('calibration_generate_plan_completed', event)
+    const userId = useAuth.getState().session?.user.id
+    // The level belongs to the language.
+    if (userId) await useUserLanguagesStore.getState().fetchUserLanguages(userId)
+  } catch (error) {
+    captureError('[calibration-confirm] failed to regenerate plan', error)
+    useToastStore.getState().showError('error.conversation.init.message')
+    useOnboardingHomeHandoffStore.getState().reset()
+  }
+}

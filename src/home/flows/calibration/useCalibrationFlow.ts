@@ -1,0 +1,112 @@
+import { useRouter } from 'expo-router'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useCalibrationProposal } from '@/conversations/calibration/useCalibrationProposal'
+import { useCalibrationStartRequest } from '@/conversations/calibration/useCalibrationStartRequest'
+import { connectCalibration, createCalibration } from '@/core/api/conversations'
+import { ROUTER_COMMANDS, ROUTER_EVENTS, RouterDoneSchema } from '@/core/records/router'
+import { useTimers } from '@/design/useTimers'
+import { useConversationContext } from '@/stage/conversation/useConversationContext'
+import { readMessageData } from '@/voice/readMessageData'
+import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import type { StageFlow } from '../../stage/StageFlow'
+import type { HomeStage } from '../../stage/useHomeStage'
+import { type LobbyBubble, type LobbyTalk, listen, NEWCOMER, useLobby } from '../../stage/useLobby'
+import { useProposals } from '../../stage/useProposals'
+import { useStageConversation } from '../../stage/useStageConversation'
+
+/** The pager brings the stage back into view meanwhile. */
+const START_DELAY_MS = 320
+
+const BUBBLES: LobbyBubble[] = [
+  { id: 'adjust-goals', label: 'new.plan.bubbles.adjustGoals' },
+  { id: 'something-specific', label: 'new.plan.bubbles.somethingSpecific' },
+  { id: 'change-level', label: 'new.plan.bubbles.changeLevel', offset: 16 },
+  { id: 'change-journey', label: 'new.plan.bubbles.changeJourney', offset: 24, tail: 'bottom-right' },
+]
+
+interface CalibrationTalk extends LobbyTalk {
+  /** What the learner wants to talk about. The tutor then speaks first. */
+  intent?: string
+}
+
+/** A talk about the learner's goals or level, after which the plan is made anew. */
+export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
+  const { conv } = stage
+  const router = useRouter()
+  const { clearConversationCache, registerCalibrationExit } = useConversationContext()
+  const [hasIntent, setHasIntent] = useState(false)
+  const timers = useTimers()
+
+  const handleProposal = useProposals<CalibrationTalk, 'calibration'>(conv, 'calibration', (_, proposal) => {
+    useCalibrationProposal.getState().setProposal(proposal)
+    clearConversationCache()
+    router.push('/new/calibration-confirm')
+  })
+
+  const { active, running, report, begin, close, end } = useStageConversation<CalibrationTalk>(stage, {
+    kind: 'calibration',
+    create: (client, { intent }) => createCalibration({ ...client, intent }),
+    connect: connectCalibration,
+    describe: ({ id, intent }) => ({ calibration_id: id ?? null, intent: intent ?? null }),
+    onMessage(talk, type, data) {
+      handleProposal(talk, type, data)
+      if (type === ROUTER_EVENTS.DONE && readMessageData(RouterDoneSchema, type, data)?.mode === 'calibration') {
+        close('done')
+      }
+    },
+    onClose(_, outcome) {
+      if (outcome === 'failed') report('connect_failed')
+      else report('ended', { outcome })
+    },
+  })
+
+  function start(intent: string | undefined) {
+    begin({ ...NEWCOMER, intent }, () => {
+      setHasIntent(intent !== undefined)
+      if (intent === undefined) listen()
+      else useBrimoCoreStore.setState({ speaking: true, paused: false, listening: false })
+      stage.enter()
+    })
+  }
+
+  const requested = useCalibrationStartRequest((store) => store.requested)
+  const onRequest = useEffectEvent(() => {
+    const { intent, clear } = useCalibrationStartRequest.getState()
+    clear()
+    onShowStage()
+    timers.after(START_DELAY_MS, () => start(intent ?? undefined))
+  })
+  useEffect(() => {
+    if (requested) onRequest()
+  }, [requested])
+
+  const apply = useEffectEvent(() => {
+    if (!running()) return
+    report('ended', { outcome: 'applied' })
+    // The stage stays as it is: the hand-over goes on from there, until there is a new plan.
+    end()
+  })
+  const resume = useEffectEvent(() => {
+    conv.sendData(ROUTER_COMMANDS.CANCEL)
+    conv.unpark(true)
+  })
+  const teardown = useEffectEvent(close)
+  useEffect(() => {
+    if (!active) return
+    return registerCalibrationExit({ apply: () => apply(), resume: () => resume(), teardown: () => teardown() })
+  }, [active, registerCalibrationExit])
+
+  const lobby = useLobby({
+    stage,
+    active: active && !hasIntent,
+    running,
+    report,
+    heading: 'new.plan.title',
+    bubbles: BUBBLES,
+  })
+  return {
+    active,
+    close,
+    ...(hasIntent ? { view: {}, footer: 'turns' } : lobby),
+  } satisfies StageFlow
+}
