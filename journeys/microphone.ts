@@ -1,4 +1,5 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import type { Page } from '@playwright/test'
 import { findBrowser } from './browser.ts'
 
 const HEADER = 44
@@ -21,4 +22,24 @@ export async function browserWithSpeaker({ speaks = 2, pauses = 4 } = {}) {
     ...browser,
     args: [...browser.args, `--use-file-for-fake-audio-capture=${file}`],
   }
+}
+
+/** Somebody at this page's microphone who speaks only while told to. */
+export async function quietSpeaker(page: Page) {
+  await page.addInitScript(() => {
+    let microphone: MediaStreamAudioDestinationNode | undefined
+    let voice: GainNode | undefined
+    function open() {
+      const context = new AudioContext()
+      const hum = new OscillatorNode(context, { frequency: 160 })
+      voice = new GainNode(context, { gain: 0 })
+      microphone = new MediaStreamAudioDestinationNode(context)
+      hum.connect(voice).connect(microphone)
+      hum.start()
+      return microphone
+    }
+    navigator.mediaDevices.getUserMedia = async () => (microphone ?? open()).stream.clone()
+    Object.assign(window, { speak: (on: boolean) => voice?.gain.setValueAtTime(on ? 0.2 : 0, 0) })
+  })
+  return (on: boolean) => page.evaluate(`void speak(${on})`)
 }

@@ -33,7 +33,7 @@ export async function measure(address: string) {
 }
 
 /** Runs in the page before its own scripts, in the place of React's developer tools. */
-function countCommits() {
+export function countCommits() {
   const counter = Object.assign(window, { commits: 0 })
   Object.assign(window, {
     __REACT_DEVTOOLS_GLOBAL_HOOK__: {

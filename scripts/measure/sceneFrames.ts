@@ -27,7 +27,7 @@ export async function measure(address: string) {
   return { 'idle home': idle, 'start scene': startScene, celebration }
 }
 
-async function frames(page: Page) {
+export async function frames(page: Page) {
   const times = await page.evaluate(
     (seconds) =>
       new Promise<number[]>((resolve) => {

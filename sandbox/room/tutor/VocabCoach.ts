@@ -12,8 +12,8 @@ const PreloadMessage = z.object({ cacheForClient: z.array(z.string()) })
 const PromptMessage = z.object({ prompt: z.string(), evaluationId: z.string() })
 const EvaluationMessage = z.object({ evaluationId: z.string(), target: z.string() })
 
-/** A learner's pace, in milliseconds for each letter. */
-const SPEAKING_PACE = 60
+/** A learner's pace, in milliseconds of voice for each letter. */
+const SPEAKING_PACE = 50
 /** Who has said less than this share of the answer has not answered. */
 const ENOUGH = 0.5
 /** A data channel takes no larger pieces safely. */
@@ -25,7 +25,6 @@ type Evaluation = {
   tokens: string[]
   /** How long saying it takes. */
   duration: number
-  startedAt: number | undefined
   heard: number
 }
 
@@ -103,16 +102,14 @@ export class VocabCoach implements RoomGuest {
       evaluationId,
       tokens: target.split(/(?<=\s)/),
       duration: target.length * SPEAKING_PACE,
-      startedAt: undefined,
       heard: 0,
     }
   }
 
   /** The words of the answer appear while the learner speaks. */
   private follow(evaluation: Evaluation) {
-    evaluation.startedAt ??= Date.now()
-    const { evaluationId, tokens, duration, startedAt } = evaluation
-    const share = Math.min((Date.now() - startedAt) / duration, 1)
+    const { evaluationId, tokens, duration } = evaluation
+    const share = Math.min(this.ear.speechTime / duration, 1)
     const heard = Math.ceil(tokens.length * share)
     if (heard > evaluation.heard) {
       evaluation.heard = heard

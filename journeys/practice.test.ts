@@ -1,0 +1,84 @@
+import { expect, type Page, test } from '@playwright/test'
+import { signIn } from './app.ts'
+import { drag } from './finger.ts'
+import { quietSpeaker } from './microphone.ts'
+
+test.use({ permissions: ['microphone'] })
+
+test('the coach hears a right answer, a wrong one and none, and the next practice can begin', async ({ page }) => {
+  test.setTimeout(240_000)
+  const speak = await quietSpeaker(page)
+  await signIn(page)
+  await page.goto('/new/vocab')
+  await press(page, 'Select')
+  for (const index of [0, 1, 2]) await page.getByRole('checkbox').nth(index).click()
+  const joined = page.waitForResponse('**/api/vocab/practice')
+  await press(page, 'Practice (3)')
+  const conversation = conversationOf(await (await joined).json())
+
+  await listens(page)
+  await speak(true)
+  await press(page, 'Continue')
+  await speak(false)
+
+  await listens(page)
+  await speak(true)
+  await page.waitForTimeout(200) // too little for a whole sentence
+  await speak(false)
+  await press(page, 'Try again')
+  await listens(page)
+  await press(page, "I don't know")
+  await press(page, 'Skip')
+
+  await expect(page.getByText('Respond in Spanish')).toBeVisible()
+  await press(page, "I don't know")
+  await press(page, 'Mastered')
+
+  await expect(page.getByText('Practice complete!')).toBeVisible()
+  await expect(page.getByText('100%')).toBeVisible()
+  await press(page, 'Continue')
+  await expect(page.getByRole('img', { name: '7 Days Streak' })).toBeVisible()
+  await press(page, 'Continue')
+
+  const prompts = await evaluations(page, conversation, 'play_prompt')
+  expect(new Set(prompts).size).toBe(4)
+  expect(await evaluations(page, conversation, 'start_evaluation')).toEqual(prompts)
+  expect(await evaluations(page, conversation, 'evaluation_result')).toEqual(prompts.slice(0, 2))
+
+  await press(page, 'Practice')
+  await expect(page.getByText('Brimo is speaking')).toBeVisible()
+})
+
+test('what a quick review changes is there after a reload', async ({ page }) => {
+  await signIn(page)
+  await page.goto('/new/vocab')
+  await press(page, 'Practice')
+  await press(page, 'Practice Types')
+  await press(page, 'Quick Review')
+  await press(page, 'Keep going')
+
+  for (let word = 1; word <= 10; word++) {
+    const saved = page.waitForResponse(/user_vocab/)
+    await expect(page.getByRole('button', { name: 'Listen' })).toBeVisible()
+    if (word % 2) await drag(page, { x: 200, y: 500 }, { x: 200, y: 350 })
+    else await press(page, 'Mastered')
+    await saved
+  }
+  await expect(page.getByText('100%')).toBeVisible()
+  await page.goto('/new/vocab')
+  await expect(page.getByRole('tab', { name: 'Mastered (13)' })).toBeVisible()
+})
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
+const listens = (page: Page) => expect(page.getByText("I'm listening")).toBeVisible()
+
+/** The room's key names it. */
+const conversationOf = ({ token }: { token: string }) =>
+  Number(JSON.parse(atob(token.split('.')[1] ?? '')).video.room.replace('conversation-', ''))
+
+/** The ids under which messages of this type were sent. */
+async function evaluations(page: Page, conversation: number, wanted: string): Promise<string[]> {
+  const answer = await page.request.get(`/control/room/messages?conversation=${conversation}`)
+  const messages: { type: string; data?: { evaluationId: string } }[] = await answer.json()
+  return messages.flatMap(({ type, data }) => (type === wanted && data ? data.evaluationId : []))
+}
