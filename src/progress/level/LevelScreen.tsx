@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient'
 import { useRouter } from 'expo-router'
 import { StatusBar } from 'expo-status-bar'
 import { useRef } from 'react'
@@ -116,6 +117,7 @@ function ShareButton({ learner }: { learner: LearnerLevel }) {
   }
   return (
     <View style={[styles.share, { paddingBottom: bottom + spacing[16] }]}>
+      <LinearGradient colors={FADE} locations={[0, 0.4]} style={[StyleSheet.absoluteFill, styles.fade]} />
       <View style={tabletStyles.contentColumn}>
         <Button size="large" icon={<Icon name="export" size={20} color={colors.content.inverse} />} onPress={press}>
           {t('settings.level.detail.share')}
@@ -127,6 +129,9 @@ function ShareButton({ learner }: { learner: LearnerLevel }) {
     </View>
   )
 }
+
+/** On a small phone the figures end beneath the button. */
+const FADE = ['rgba(12, 30, 85, 0)', colors.background.inverse] as const
 
 /** The button's, with a gap above and below: the figures can be scrolled clear of it. */
 const SHARE_ROOM = spacing[64] + 2 * spacing[16]
@@ -150,5 +155,14 @@ const styles = StyleSheet.create({
   },
   awaited: { height: typeScale.headingXl.lineHeight, justifyContent: 'center' },
   statLabel: { color: colors.content['inverse-secondary'] },
-  share: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: grid.margin },
+  share: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingTop: spacing[32],
+    paddingHorizontal: grid.margin,
+    pointerEvents: 'box-none',
+  },
+  fade: { pointerEvents: 'none' },
 })

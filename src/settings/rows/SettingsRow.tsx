@@ -59,7 +59,7 @@ function RowSurface({ onPress, children }: { onPress?: () => void; children: Rea
   )
 }
 
-const Chevron = () => <Icon name="chevronRight" color={colors.content.primary} />
+const Chevron = () => <Icon name="chevronRight" color={colors.content.primary} style={styles.chevron} />
 
 /** How every row of the settings stands. */
 export const rowStyles = StyleSheet.create({
@@ -77,6 +77,8 @@ export const rowStyles = StyleSheet.create({
 
 const styles = StyleSheet.create({
   value: { textAlign: 'right', color: colors.content.secondary },
+  // The glyph has air of its own, which a value needs on a narrow phone.
+  chevron: { marginHorizontal: -spacing[8] },
   destructive: { color: colors.content.pink },
 })
 

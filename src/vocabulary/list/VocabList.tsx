@@ -1,59 +1,82 @@
-import { StyleSheet, View } from 'react-native'
+import type { ReactElement } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { SelectableSurface } from '@/design/SelectableSurface'
-import { colors, layoutStyles, spacing, textStyles } from '@/design/tokens'
+import { colors, layoutStyles, screenStyles, spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { VocabListItem } from '@/words/VocabListItem'
 import type { useWordSelection } from './useWordSelection'
 import type { VocabTab } from './VocabHeader'
 
 type Props = {
   words: VocabItem[]
-  tab: VocabTab
-  /** Also on the other tab. */
-  hasWords: boolean
   language: string | null
   selection: ReturnType<typeof useWordSelection>
+  /** Scrolls with the words. */
+  header: ReactElement
+  /** Stands in place of the words while there are none. */
+  empty?: ReactElement
 }
 
-/** The words of a tab: to hear while browsing, to pick while selecting. */
-export function VocabList({ words, tab, hasWords, language, selection }: Props) {
+/** The learner's words: to hear while browsing, to pick while selecting. Only those near the window are drawn. */
+export function VocabList({ words, language, selection, header, empty }: Props) {
+  const { bottom } = useSafeAreaInsets()
+  const { ids } = selection
+  return (
+    <FlatList
+      data={words}
+      keyExtractor={({ id }) => String(id)}
+      windowSize={5}
+      contentContainerStyle={[screenStyles.scrollContent, { paddingBottom: bottom + spacing[120] }]}
+      ListHeaderComponent={header}
+      ListEmptyComponent={empty}
+      renderItem={({ item: { id, text, translation, romanization } }) => (
+        <View style={[tabletStyles.contentColumn, styles.row]}>
+          {ids ? (
+            <SelectModeRow
+              word={text}
+              translation={translation ?? ''}
+              selected={ids.includes(id)}
+              disabled={selection.isFull && !ids.includes(id)}
+              onToggle={() => selection.toggle(id)}
+            />
+          ) : (
+            <VocabListItem
+              word={text}
+              translation={translation ?? ''}
+              romanization={romanization ?? undefined}
+              language={language}
+              iconColor={colors.content.secondary}
+              hideSaveIcon
+              onLongPress={() => selection.begin(id)}
+            />
+          )}
+        </View>
+      )}
+    />
+  )
+}
+
+/** Why there are no words to be seen: none at all, or none on this tab. */
+export function NoWords({ tab, hasWords }: { tab: VocabTab; hasWords: boolean }) {
   const { t } = useLocalization()
-  if (!hasWords) return <NoWords />
-  if (words.length === 0) {
+  if (hasWords) {
     return (
-      <AppText variant="bodyTextL" style={[styles.empty, textStyles.secondary]}>
+      <AppText variant="bodyTextL" style={[styles.empty, styles.centered, textStyles.secondary]}>
         {t(tab === 'mastered' ? 'new.vocab.mastered.empty' : 'new.vocab.learning.empty')}
       </AppText>
     )
   }
-  const { ids } = selection
   return (
-    <View style={styles.list}>
-      {words.map(({ id, text, translation, romanization }) =>
-        ids ? (
-          <SelectModeRow
-            key={id}
-            word={text}
-            translation={translation ?? ''}
-            selected={ids.includes(id)}
-            disabled={selection.isFull && !ids.includes(id)}
-            onToggle={() => selection.toggle(id)}
-          />
-        ) : (
-          <VocabListItem
-            key={id}
-            word={text}
-            translation={translation ?? ''}
-            romanization={romanization ?? undefined}
-            language={language}
-            iconColor={colors.content.secondary}
-            hideSaveIcon
-            onLongPress={() => selection.begin(id)}
-          />
-        ),
-      )}
+    <View style={[styles.empty, styles.noWords]}>
+      <AppText variant="headingL" style={textStyles.primary}>
+        {t('new.vocab.empty.title')}
+      </AppText>
+      <AppText variant="bodyTextL" style={[styles.centered, textStyles.secondary]}>
+        {t('new.vocab.empty.body')}
+      </AppText>
     </View>
   )
 }
@@ -81,24 +104,10 @@ function SelectModeRow({ word, translation, selected, disabled, onToggle }: Sele
   )
 }
 
-function NoWords() {
-  const { t } = useLocalization()
-  return (
-    <View style={styles.noWords}>
-      <AppText variant="headingL" style={textStyles.primary}>
-        {t('new.vocab.empty.title')}
-      </AppText>
-      <AppText variant="bodyTextL" style={[styles.centered, textStyles.secondary]}>
-        {t('new.vocab.empty.body')}
-      </AppText>
-    </View>
-  )
-}
-
 const styles = StyleSheet.create({
-  list: { gap: spacing[8] },
+  row: { marginBottom: spacing[8] },
   lines: { gap: spacing[4] },
   centered: { textAlign: 'center' },
-  empty: { paddingVertical: spacing[40], textAlign: 'center' },
-  noWords: { alignItems: 'center', gap: spacing[8], paddingVertical: spacing[40] },
+  empty: { paddingVertical: spacing[40] },
+  noWords: { alignItems: 'center', gap: spacing[8] },
 })

@@ -1,7 +1,6 @@
 import { useRouter } from 'expo-router'
 import { useRef, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { StyleSheet, View } from 'react-native'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -10,7 +9,7 @@ import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { Button } from '@/design/Button'
 import { NavButton } from '@/design/NavButton'
 import { Screen } from '@/design/Screen'
-import { layoutStyles, screenStyles, spacing, tabletStyles } from '@/design/tokens'
+import { layoutStyles, spacing, tabletStyles } from '@/design/tokens'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { AddVocabSheet } from '../add/AddVocabSheet'
 import { useStartSelectedPractice, useStartSmartPractice } from '../practice/startPractice'
@@ -20,7 +19,7 @@ import { ConfirmSheet } from './ConfirmSheet'
 import { useWeeklyUsage } from './useWeeklyUsage'
 import { useWordSelection } from './useWordSelection'
 import { VocabHeader, type VocabTab } from './VocabHeader'
-import { VocabList } from './VocabList'
+import { NoWords, VocabList } from './VocabList'
 import { VocabSkeleton } from './VocabSkeleton'
 
 const FADE_HEIGHT = 182
@@ -29,7 +28,6 @@ const FADE_HEIGHT = 182
 export function VocabScreen() {
   const { t } = useLocalization()
   const router = useRouter()
-  const { bottom } = useSafeAreaInsets()
   const { vocab, deleteVocab, updateVocab } = useUserVocabStore()
   const language = useUserActiveLanguage()?.language ?? null
   const usage = useWeeklyUsage()
@@ -62,41 +60,38 @@ export function VocabScreen() {
     selection.end()
   }
 
+  const header = (
+    <View style={[tabletStyles.contentColumn, styles.header]}>
+      <VocabCardWidget wordsCount={vocab.length} />
+      {usage.points.length > 0 && <ActivityWidget data={usage.points} />}
+      {vocab.length > 0 && (
+        <VocabHeader
+          tab={tab}
+          counts={{ learning: words.learning.length, mastered: words.mastered.length }}
+          selectedCount={selection.ids?.length}
+          onTab={setTab}
+          onAdd={openAddSheet}
+          onSelect={() => selection.begin()}
+          onDelete={() => deleteSheet.current?.present()}
+          onMove={() => moveSheet.current?.present()}
+          onDone={selection.end}
+        />
+      )}
+    </View>
+  )
+
   return (
     <Screen
       title={t('new.vocab.title')}
       left={<NavButton icon="chevronLeft" variant="overlay" onPress={() => router.back()} />}
     >
-      <ScrollView contentContainerStyle={[screenStyles.scrollContent, { paddingBottom: bottom + spacing[120] }]}>
-        {usage.isPending ? (
-          <VocabSkeleton />
-        ) : (
-          <View style={[tabletStyles.contentColumn, styles.column]}>
-            <VocabCardWidget wordsCount={vocab.length} />
-            {usage.points.length > 0 && <ActivityWidget data={usage.points} />}
-            {vocab.length > 0 && (
-              <VocabHeader
-                tab={tab}
-                counts={{ learning: words.learning.length, mastered: words.mastered.length }}
-                selectedCount={selection.ids?.length}
-                onTab={setTab}
-                onAdd={openAddSheet}
-                onSelect={() => selection.begin()}
-                onDelete={() => deleteSheet.current?.present()}
-                onMove={() => moveSheet.current?.present()}
-                onDone={selection.end}
-              />
-            )}
-            <VocabList
-              words={words[tab]}
-              tab={tab}
-              hasWords={vocab.length > 0}
-              language={language}
-              selection={selection}
-            />
-          </View>
-        )}
-      </ScrollView>
+      <VocabList
+        words={usage.isPending ? [] : words[tab]}
+        language={language}
+        selection={selection}
+        header={usage.isPending ? <VocabSkeleton /> : header}
+        empty={usage.isPending ? undefined : <NoWords tab={tab} hasWords={vocab.length > 0} />}
+      />
       <BottomFadeAction fadeHeight={FADE_HEIGHT}>
         <Button
           size="large"
@@ -129,4 +124,4 @@ export function VocabScreen() {
   }
 }
 
-const styles = StyleSheet.create({ column: { gap: spacing[16] } })
+const styles = StyleSheet.create({ header: { gap: spacing[16], marginBottom: spacing[16] } })
