@@ -20,7 +20,7 @@ export function ClassicFrame({ children }: { children: ReactNode }) {
       <BottomSheetModalProvider>
         <InertView inert={useHasModal()} style={styles.screens}>
           <AppStatusBanner />
-          <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screens}>
+          <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.content}>
             {children}
           </SafeAreaView>
         </InertView>
@@ -36,4 +36,5 @@ export function ClassicFrame({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: classicColors.white },
   screens: { flex: 1 },
+  content: { flex: 1, paddingTop: 8 },
 })

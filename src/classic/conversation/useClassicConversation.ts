@@ -51,7 +51,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   useKeepAwake(true)
   useOwnSpeech(turn)
 
-  const { end, finish, showTrackedModal } = useConversationEnd({
+  const { end, finish, isEnding, showTrackedModal } = useConversationEnd({
     ...options,
     livekit,
     phase,
@@ -60,7 +60,10 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     onDisarm: rejoin.disarmReconnect,
   })
 
-  function fail() {
+  /** The learner may try again; nobody is told once they have left or the tutor is there. */
+  function fail(context: string, error?: unknown) {
+    if (isEnding() || store.getState().phase !== 'connecting') return
+    captureError(context, error)
     store.dispatch({ type: 'CONNECTION_LOST' })
     store.dispatch({ type: 'RECONNECT_FAILED' })
   }
@@ -70,16 +73,10 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     try {
       await entrance.join(initialToken)
     } catch (error) {
-      if (store.getState().phase !== 'connecting') return
-      captureError('[Conversation] LiveKit initialization failed', error)
-      fail()
+      fail('[Conversation] LiveKit initialization failed', error)
     }
   })
-  const giveUp = useEffectEvent(() => {
-    if (store.getState().phase !== 'connecting') return
-    captureError('[Conversation] initialization timed out')
-    fail()
-  })
+  const giveUp = useEffectEvent(() => fail('[Conversation] initialization timed out'))
   useEffect(() => {
     if (!token) return
     void start(token)
@@ -101,6 +98,8 @@ export function useClassicConversation(options: ClassicConversationOptions) {
 
   const receive = useEffectEvent(({ type, data }: VoiceRoomMessage) => {
     const { addTranscriptEntry, updateTranscriptEntry } = useTranscriptStore.getState()
+    if (type === 'conversation_ended' || type === 'session_ended') return finish()
+    if (isEnding()) return
     switch (type) {
       case 'session_initialized':
         return greet(data)
@@ -110,9 +109,6 @@ export function useClassicConversation(options: ClassicConversationOptions) {
       case 'audio_generation_complete':
         store.dispatch({ type: 'AUDIO_GENERATION_COMPLETE', agentSpeaking: livekit.agentSpeaking })
         return
-      case 'conversation_ended':
-      case 'session_ended':
-        return finish()
       case 'new_conversation_item': {
         const entry = readMessageData(ConversationEntrySchema, type, data)
         if (entry) addTranscriptEntry(entry)
@@ -132,9 +128,10 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   })
   useEffect(() => onData((message) => receive(message)), [onData])
 
-  useEffect(() => {
-    store.dispatch({ type: 'AGENT_SPEAKING', speaking: livekit.agentSpeaking })
-  }, [livekit.agentSpeaking, store])
+  const hearAgent = useEffectEvent((speaking: boolean) => {
+    if (!isEnding()) store.dispatch({ type: 'AGENT_SPEAKING', speaking })
+  })
+  useEffect(() => hearAgent(livekit.agentSpeaking), [livekit.agentSpeaking])
 
   useEffect(() => {
     const interval = setInterval(

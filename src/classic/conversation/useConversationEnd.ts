@@ -29,6 +29,7 @@ export function useConversationEnd({ livekit, phase, session, timer, onDisarm, .
   const timers = useTimers()
   const { modals, showTrackedModal } = useTrackedModals()
   const hasTurn = phase === 'listening'
+  const isEnding = () => stage.current === 'asked' || stage.current === 'over'
 
   function finish() {
     if (stage.current === 'over') return
@@ -46,13 +47,14 @@ export function useConversationEnd({ livekit, phase, session, timer, onDisarm, .
   }
 
   function end(why: EndCause, { afterTutor = false } = {}) {
-    if (stage.current === 'asked' || stage.current === 'over') return
+    if (isEnding()) return
     cause.current = why
     if (afterTutor && !hasTurn) {
       stage.current = 'wanted'
       return
     }
     stage.current = 'asked'
+    timer.current?.stopTimer()
     onDisarm()
     parent.onEndStarted()
     hideAll(modals)
@@ -72,7 +74,7 @@ export function useConversationEnd({ livekit, phase, session, timer, onDisarm, .
     if (isHeard) endNow()
   }, [isHeard])
 
-  return { end, finish, showTrackedModal }
+  return { end, finish, isEnding, showTrackedModal }
 }
 
 /** Modals that close with the conversation. */

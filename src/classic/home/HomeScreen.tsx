@@ -17,6 +17,8 @@ import { AnimatedStartView } from './AnimatedStartView'
 import { HomeHeader } from './HomeHeader'
 import { usePushToken } from './usePushToken'
 
+const MOVE = LinearTransition.duration(400)
+
 /** The Speak tab: the next objective, or a conversation of one's own. */
 export function HomeScreen() {
   const { user } = useAuth()
@@ -30,7 +32,8 @@ export function HomeScreen() {
     <>
       <HomeHeader />
       <ConditionalScrollView contentContainerStyle={styles.content}>
-        <Animated.View layout={LinearTransition.duration(400)}>
+        {/* To be seen again after another screen is no move. */}
+        <Animated.View layout={status === 'paused' ? undefined : MOVE}>
           <PressableFeedback aria-hidden onPress={() => {}} style={styles.tutor}>
             <View ref={visualizerOn.home}>
               <BrimoVisualizer status={status} minimizeHeight size={BRIMO_SIZE.HOME} />

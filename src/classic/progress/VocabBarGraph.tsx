@@ -11,6 +11,7 @@ import { StyledText } from '../controls/StyledText'
 
 const TALLEST = scaledFontSize(100)
 const SHORTEST = scaledFontSize(5)
+const WORD_JOINER = '\u2060'
 const LABEL_LINE = scaledFontSize(15)
 
 /** A bar for each week; the smallest still shows. */
@@ -20,12 +21,14 @@ export function VocabBarGraph({ data }: { data: WeeklyVocabUsage[] }) {
   const min = Math.min(...counts)
   const range = Math.max(...counts) - min || 1
   const locale = getLocales()[0]?.languageTag ?? 'en'
+  // A line may end between month and days, but not after the dash.
+  const nameOf = (weekStart: string) => formatWeekRange(weekStart, locale).replace('–', `–${WORD_JOINER}`)
   return (
     <View style={styles.graph}>
       {data.map(({ week_start, cumulative_vocab_count: count }, index) => (
         <Bar
           key={week_start}
-          label={index === data.length - 1 ? t('progress.now') : formatWeekRange(week_start, locale)}
+          label={index === data.length - 1 ? t('progress.now') : nameOf(week_start)}
           value={count}
           height={((count - min) / range) * TALLEST}
         />

@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
     borderRadius: 24,
   },
   centred: { textAlign: 'center' },
-  cards: { flexDirection: 'row', gap: 10, marginTop: 16 },
+  cards: { flexDirection: 'row', alignSelf: 'stretch', gap: 10, marginTop: 16 },
   card: { flex: 1, alignItems: 'center', gap: 4, paddingVertical: 12, borderRadius: 16 },
   value: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   wordsHeader: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 24, marginBottom: 12 },

@@ -1,0 +1,97 @@
+import { act, renderHook } from '@testing-library/react'
+import { FakeRoom } from '@/voice/testing/FakeRoom'
+import { useClassicConversation } from './useClassicConversation'
+
+jest.mock('@/platform/voiceRoomSdk', () => ({
+  async loadVoiceRoomSdk() {
+    const { FakeRoom, FakeMicrophone } = jest.requireActual('@/voice/testing/FakeRoom')
+    const createLocalAudioTrack = async () => new FakeMicrophone()
+    return { ...jest.requireActual('livekit-client'), Room: FakeRoom, createLocalAudioTrack }
+  },
+  startAudioSession: async () => {},
+  stopAudioSession: async () => {},
+  startTrackPlayback() {},
+  stopTrackPlayback() {},
+}))
+jest.mock('@/platform/trackProcessors', () => ({ watchAudio: async () => () => {} }))
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }))
+
+/** What the screen has been told, in order. */
+const told: unknown[] = []
+
+async function openConversation({ greeted = true } = {}) {
+  const { result } = renderHook(() =>
+    useClassicConversation({
+      token: 'key',
+      getReconnectToken: async () => ({ token: 'second key' }),
+      onMessage() {},
+      report: (event, { cause } = {}) => told.push(cause ? `${event}: ${cause}` : event),
+      onEndStarted: () => told.push('leaving'),
+      onEnded: ({ duration, tutorWasVisible }) => told.push({ duration, tutorWasVisible }),
+    }),
+  )
+  const conversation = {
+    get now() {
+      return result.current
+    },
+    async does(action: () => unknown, milliseconds = 0) {
+      await act(async () => {
+        action()
+        await jest.advanceTimersByTimeAsync(milliseconds)
+      })
+    },
+  }
+  await conversation.does(() => {})
+  if (greeted) await conversation.does(() => FakeRoom.current.agentSends('session_initialized', {}), 3000)
+  return conversation
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  told.length = 0
+  FakeRoom.sent.length = 0
+})
+
+it('lets the tutor finish before an objective ends, and does not wait for ever for its goodbye', async () => {
+  const conversation = await openConversation()
+  await conversation.does(() => FakeRoom.current.agentSpeaks(true))
+  await conversation.does(() => conversation.now.end('objective_complete', { afterTutor: true }), 1000)
+  await conversation.does(() => FakeRoom.current.agentSends('audio_generation_complete'), 1000)
+  expect(told).toEqual(['started'])
+
+  await conversation.does(() => FakeRoom.current.agentSpeaks(false))
+  expect(FakeRoom.sent).toContain('end_conversation {"duration":5}')
+  expect(told).toEqual(['started', 'leaving'])
+  await conversation.does(() => {}, 10_000)
+  await conversation.does(() => FakeRoom.current.agentSends('conversation_ended'))
+  expect(told.slice(2)).toEqual(['ended: objective_complete', { duration: 5, tutorWasVisible: false }])
+})
+
+it('keeps the tutor in sight while the learner leaves in the middle of its words', async () => {
+  const conversation = await openConversation()
+  await conversation.does(() => FakeRoom.current.agentSpeaks(true))
+  await conversation.does(() => FakeRoom.current.agentSends('audio_generation_complete'))
+  await conversation.does(() => conversation.now.end('user_closed'))
+  await conversation.does(() => FakeRoom.current.agentSpeaks(false))
+  expect(conversation.now.phase).toBe('aiResponding')
+})
+
+it('leaves at once when the tutor never came', async () => {
+  const conversation = await openConversation({ greeted: false })
+  await conversation.does(() => conversation.now.end('user_closed'))
+  expect(told).toEqual(['leaving', { duration: 0, tutorWasVisible: true }])
+})
+
+it('hears no more of an answer that the learner has cut off, until they have spoken', async () => {
+  const conversation = await openConversation()
+  await conversation.does(() => conversation.now.interrupt())
+  await conversation.does(() => FakeRoom.current.agentSends('ai_response_started'))
+  expect(conversation.now.phase).toBe('listening')
+  await conversation.does(() => conversation.now.endSpokenTurn())
+  await conversation.does(() => FakeRoom.current.agentSends('ai_response_started'))
+  expect(conversation.now.phase).toBe('aiResponding')
+  expect(FakeRoom.sent.filter((message) => !message.startsWith('duration'))).toEqual([
+    'cancel_response',
+    'get_response',
+  ])
+})
