@@ -55,11 +55,12 @@ function Trail({ plan: { completed_chapters, active_chapter } }: { plan: Plan })
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null)
   const [reviewedId, setReviewedId] = useState<number>()
   const [height, setHeight] = useState(0)
-  const [completedHeight, setCompletedHeight] = useState(0)
+  const [completedHeight, setCompletedHeight] = useState<number>()
+  const isMeasured = height > 0 && completedHeight !== undefined
   // Opens at the active chapter, with the completed ones out of sight above it.
   useLayoutEffect(() => {
-    if (height > 0) scrollView.current?.scrollTo({ y: completedHeight, animated: false })
-  }, [height, completedHeight])
+    if (isMeasured) scrollView.current?.scrollTo({ y: completedHeight, animated: false })
+  }, [isMeasured, completedHeight])
   const closeReview = () => setReviewedId(undefined)
   return (
     <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.body}>
@@ -67,6 +68,7 @@ function Trail({ plan: { completed_chapters, active_chapter } }: { plan: Plan })
         ref={scrollView}
         bounces={false}
         showsVerticalScrollIndicator={false}
+        style={!isMeasured && styles.unplaced}
         onScrollBeginDrag={closeReview}
         contentContainerStyle={styles.trail}
       >
@@ -96,6 +98,7 @@ const styles = StyleSheet.create({
   loader: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   tip: { paddingVertical: 12, textAlign: 'center' },
   body: { flex: 1 },
+  unplaced: { opacity: 0 },
   trail: {
     width: '100%',
     maxWidth: 560,
