@@ -1,5 +1,6 @@
-import { expect, type Page, test } from '@playwright/test'
-import { failNext, signIn } from './app.ts'
+import { expect, test } from '@playwright/test'
+import { failNext } from './app.ts'
+import { openHome } from './home.ts'
 import { browserWithSpeaker } from './microphone.ts'
 
 test.use({ launchOptions: await browserWithSpeaker(), permissions: ['microphone'] })
@@ -86,42 +87,3 @@ test('who prefers to end their turns themselves holds the footer while speaking'
   await page.mouse.up()
   await expect(home.button('Transcript')).toBeVisible()
 })
-
-async function openHome(page: Page, preferences = {}) {
-  const { session } = await signIn(page)
-  const headers = { Authorization: `Bearer ${session.access_token}` }
-  await page.request.patch('/api/user/preferences', { headers, data: preferences })
-  await page.goto('/')
-  const button = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}\\b`) }).first()
-  const isIdle = () => expect(button('Start')).toBeEnabled()
-  await isIdle()
-
-  let latest = 0
-  async function messages(conversation: number, wanted: string) {
-    const answer = await page.request.get(`/control/room/messages?conversation=${conversation}`)
-    const messages: { type: string }[] = await answer.json()
-    return messages.filter(({ type }) => type === wanted)
-  }
-  return {
-    button,
-    messages,
-    isIdleAgain: async () => {
-      await expect(button('Start')).toBeDisabled()
-      await isIdle()
-    },
-    /** The tutor has begun: whatever is sent now arrives. */
-    async isTalking() {
-      await expect(button('Close')).toBeVisible()
-      await expect.poll(() => messages(latest, 'ai_response_started')).not.toEqual([])
-    },
-    /** Answers the id of the conversation. */
-    async start(): Promise<number> {
-      const created = page.waitForResponse('**/api/sessions')
-      await button('Start').click()
-      latest = (await (await created).json()).id
-      return latest
-    },
-    suffer: (conversation: number, mishap: object) =>
-      page.request.post('/control/room', { data: { conversation, ...mishap } }),
-  }
-}

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { type Learner, signIn, signInWithGoogle } from './app.ts'
-import { browserWithSpeaker } from './microphone.ts'
+import { browserWithSpeaker, quietSpeaker } from './microphone.ts'
 
 test.use({ launchOptions: await browserWithSpeaker({ speaks: 1, pauses: 2 }) })
 test.describe.configure({ timeout: 120_000 })
@@ -31,7 +31,7 @@ test('a new learner meets the tutor, and ends at home with a plan', async ({ pag
 })
 
 test('a learner who hesitates is told how far it is, and may stay or leave', async ({ page }) => {
-  await silenceMicrophone(page)
+  await quietSpeaker(page)
   await page.goto('/new/onboarding/intro')
   await page.getByTestId('onboarding-intro-start').click()
   await chooseLanguage(page, 'French')
@@ -124,12 +124,6 @@ function record(page: Page) {
   })
   return calls
 }
-
-/** The learner says nothing, so that the tutor waits. */
-const silenceMicrophone = (page: Page) =>
-  page.addInitScript(() => {
-    navigator.mediaDevices.getUserMedia = async () => new AudioContext().createMediaStreamDestination().stream
-  })
 
 async function makeLearner(page: Page, kind: 'returning', name: string): Promise<Learner> {
   return (await page.request.post('/control/learners', { data: { kind, name } })).json()

@@ -1,0 +1,105 @@
+import { expect, type Page, test } from '@playwright/test'
+import { failNext } from './app.ts'
+import { openHome } from './home.ts'
+import { browserWithSpeaker, quietSpeaker } from './microphone.ts'
+
+test.use({ launchOptions: await browserWithSpeaker(), permissions: ['microphone'] })
+
+test('a chat, from a bubble to a topic of the learner and the lesson about it', async ({ page }) => {
+  const home = await openChat(page)
+  const chat = await home.start()
+  await expect(page.getByText('How can I help?')).toBeVisible()
+  await expect.poll(() => home.messages(chat, 'cancel_response')).toHaveLength(1)
+
+  await tapBubble(page, '“I have a quick question”')
+  await expect
+    .poll(() => home.messages(chat, 'submit_text_message'))
+    .toMatchObject([{ data: { text: '“I have a quick question”' } }])
+  await expect(page.getByText('How can I help?')).toBeHidden()
+  await expect(home.button("I'm listening")).toBeVisible()
+
+  await home.button('Choose a topic').click()
+  await home.button('Create your own').click()
+  await page.getByRole('textbox').fill('A detective asks me where I was')
+  await home.button('Create topic').click()
+  await home.button('Start lesson').click()
+  await expect(page).toHaveURL(/new\/lesson-conversation\?conversationId=\d+/)
+  expect(await home.messages(chat, 'end_conversation')).toEqual([])
+})
+
+test('a topic is looked at, and left for the chat that has waited', async ({ page }) => {
+  const home = await openChat(page)
+  await home.start()
+  await home.isTalking()
+  await home.button('Choose a topic').click()
+  await home.button('Food shopping').click()
+  await home.button('Practice with roleplay').click()
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  await expect(page.getByText('How can I help?')).toBeHidden()
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  await expect(page.getByText('How can I help?')).toBeVisible()
+})
+
+test('whatever becomes of a chat, the home works at once', async ({ page }) => {
+  const home = await openChat(page)
+  await failNext(page, '/api/free-chats', { status: 500 })
+  await home.button('Start').click()
+  await expect(page.getByText('Failed to initialize conversation')).toBeVisible()
+  await home.isIdleAgain()
+
+  const done = { mode: 'free_chat', reason: 'goodbye', applied: false }
+  const late = {
+    mode: 'free_chat',
+    action: 'start_lesson',
+    params: { fromMode: 'free_chat', toMode: 'lesson', conversationId: 1 },
+  }
+  for (const mishap of [
+    { action: 'end' },
+    { action: 'send', message: { type: 'router_done', data: done } },
+    // Nobody has asked for it, or not any longer.
+    { action: 'send', message: { type: 'router_applied', data: late } },
+  ]) {
+    const chat = await home.start()
+    await home.isTalking()
+    await home.suffer(chat, mishap)
+    await home.isIdleAgain()
+  }
+})
+
+test('goals are talked over, and bring a new plan', async ({ page }) => {
+  test.setTimeout(180_000)
+  await quietSpeaker(page)
+  const home = await openHome(page)
+  await page.getByRole('button', { name: 'My Plan' }).click()
+  const talk = await home.start(home.button('Plan with Brimo'))
+  await home.isTalking()
+
+  await tapBubble(page, '“I want to adjust my goals”')
+  await failNext(page, '/api/user/plan/calibrate', { status: 500 })
+  await home.button('Looks great').click()
+  await expect(page.getByText('Failed to initialize conversation')).toBeVisible()
+  await expect(home.button('Start')).toBeEnabled()
+  await expect.poll(() => home.messages(talk, 'end_conversation')).toHaveLength(1)
+
+  await page.getByRole('button', { name: 'My Plan' }).click()
+  await home.start(home.button('Plan with Brimo'))
+  await home.isTalking()
+  await tapBubble(page, '“I want to change my level”')
+  await home.button('Unlock new level').click()
+  await expect(page.getByText('Building your plan')).toBeVisible()
+  await expect(page.getByText('Preparing your first chapter')).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Introduce yourself' })).toBeVisible()
+  await expect(home.button('Start')).toBeEnabled()
+  await expect(home.button('L3')).toBeVisible()
+})
+
+async function openChat(page: Page) {
+  await quietSpeaker(page)
+  const home = await openHome(page)
+  await page.getByRole('heading', { name: 'Check in at a hotel' }).click()
+  await expect(page.getByRole('heading', { name: 'Chat with Brimo' })).toBeVisible()
+  return home
+}
+
+/** They never stand still. */
+const tapBubble = (page: Page, text: string) => page.getByRole('button', { name: text }).click({ force: true })
