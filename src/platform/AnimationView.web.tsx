@@ -36,8 +36,15 @@ export function AnimationView({ file, autoplay = true, fit = 'contain', style, .
       })
       const resizing = new ResizeObserver(() => canvas.current && fitSurface(canvas.current, rive))
       resizing.observe(canvas.current)
+      // Out of sight, on another page of the home, it would still take its share of every frame.
+      const sight = new IntersectionObserver((changes) => {
+        if (changes.at(-1)?.isIntersecting) rive.startRendering()
+        else rive.stopRendering()
+      })
+      sight.observe(canvas.current)
       stop = () => {
         resizing.disconnect()
+        sight.disconnect()
         rive.cleanup()
       }
     }

@@ -1,10 +1,11 @@
 import type { RefObject } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
 import { Icon, type IconName } from '@/design/Icon'
 import { colors, spacing, tabletStyles } from '@/design/tokens'
+import { InertView } from '@/platform/InertView'
 import type { FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
 
 type Props = { deck: RefObject<FlipCardCarouselHandle | null>; hidden: boolean }
@@ -25,18 +26,14 @@ export function ReviewButtons({ deck, hidden }: Props) {
     </Button>
   )
   return (
-    <View
-      aria-hidden={hidden}
-      style={[styles.row, tabletStyles.contentColumn, { paddingBottom: bottom + spacing[24] }, hidden && styles.hidden]}
-    >
+    <InertView inert={hidden} style={[styles.row, tabletStyles.contentColumn, { paddingBottom: bottom + spacing[24] }]}>
       {button('refresh', t('new.practice.learning'), 'down')}
       {button('check', t('new.practice.mastered'), 'up')}
-    </View>
+    </InertView>
   )
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing[24], paddingHorizontal: spacing[24] },
-  hidden: { pointerEvents: 'none' },
   button: { flex: 1 },
 })
