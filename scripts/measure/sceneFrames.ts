@@ -2,7 +2,7 @@ import { chromium, type Page } from '@playwright/test'
 import { signIn } from '../../journeys/app.ts'
 import { findBrowser, phone } from '../../journeys/browser.ts'
 
-const SCENE_SECONDS = 4
+export const SCENE_SECONDS = 4
 const FRAME_MS = 1000 / 60
 
 /** How smoothly the two great scenes of an objective play: its start and its celebration. */

@@ -4,10 +4,13 @@ import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
 import { type SharedValue, useSharedValue } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
 import type { ChainStep, StepStatus } from '@/shell-canvas/chapters'
+import { cardTargets, pastChapterTarget } from '@/shell-canvas/geometry/targets'
 import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
 import { DevSwitch } from './DevSwitch'
 
-const ROW = { x: 24, y: 705, width: 354, height: 96 }
+/** Of the second past chapter. */
+const { top, height } = pastChapterTarget(cardTargets(114, 4, true), 1)
+const ROW = { x: 24, y: top, width: 354, height }
 const NO_ROW = { x: 0, y: 0, width: 0, height: 0 }
 
 /** The home's canvas with made-up chapters, and a slider for each of the ways in which it changes. */

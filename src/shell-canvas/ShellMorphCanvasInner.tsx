@@ -17,7 +17,6 @@ import type { ShellMorphCanvasProps } from './ShellMorphCanvasProps'
 import { truncateToWidth } from './texts/fit'
 import { introLines } from './texts/introLines'
 import { ShellMorphTextOverlay } from './texts/ShellMorphTextOverlay'
-import { usePulse } from './usePulse'
 import { useShellFrame } from './useShellFrame'
 
 export { fontReady } from './drawing/font'
@@ -46,12 +45,7 @@ export function ShellMorphCanvasInner(props: ShellMorphCanvasProps) {
     introHeight: chapterDetail && lines && introHeight(chapterDetail, lines.height),
   })
   const frame = useShellFrame(layout, props)
-  const pulse = usePulse({
-    hasActiveStep: [...chainSteps, ...detailChainSteps].some(({ status }) => status === 'active'),
-    history: props.historyProgress,
-    gate: props.pulseGate,
-  })
-  const picture = useDrawing(frame, shellContent(props, layout), pulse)
+  const picture = useDrawing(frame, shellContent(props, layout))
   useOutputs(props, layout, frame)
 
   const measureHeading = (text: string) => textWidth(text, 'headingL')
@@ -73,10 +67,10 @@ export function ShellMorphCanvasInner(props: ShellMorphCanvasProps) {
 }
 
 /** Painted anew whenever something has moved, on the UI thread. */
-function useDrawing(frame: SharedValue<ShellFrame>, content: ShellContent, pulse: SharedValue<number>) {
+function useDrawing(frame: SharedValue<ShellFrame>, content: ShellContent) {
   const last = useSharedValue<{ picture?: SkPicture }>({})
   return useDerivedValue(() => {
-    const picture = record((pen) => drawShell(pen, frame.get(), content, pulse.get()))
+    const picture = record((pen) => drawShell(pen, frame.get(), content))
     const drawn = last.get()
     drawn.picture?.dispose()
     drawn.picture = picture

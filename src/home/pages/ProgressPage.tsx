@@ -5,6 +5,7 @@ import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useDerivedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
+import { lazyScreen } from '@/core/lazyScreen'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { colors, spacing } from '@/design/tokens'
@@ -24,6 +25,8 @@ import { useColumnScroll } from './progress/useColumnScroll'
 import { useProgressViews } from './progress/useProgressViews'
 import { useContentColumn } from './useContentColumn'
 import { usePageDrag } from './usePageDrag'
+
+const ChapterCardViewer = lazyScreen(async () => (await import('./progress/ChapterCardViewer')).ChapterCardViewer)
 
 /** Above the home: what the learner has reached. One drawing holds its cards, the History and each chapter. */
 export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
@@ -55,6 +58,8 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
   const hasBack = useDerivedValue(() => history.get() > 0.15)
   const inHistory = useDerivedValue(() => history.get() > 0.5 && chapter.get() < 0.5)
 
+  const inChapter = useDerivedValue(() => chapter.get() > 0.5)
+  const columnRight = width - column.left - column.width
   const practiceCard = { x: column.left, y: practiceTop, width: column.width, height: PRACTICE_CARD_HEIGHT }
   useImperativeHandle(ref, () => ({ goBack: views.goBack, reset: views.reset }))
 
@@ -80,6 +85,14 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
           place={{ top: insets.top, left: column.left - 8 }}
           onPress={views.goBack}
         />
+        {badgeChapter && (
+          <CornerTarget
+            label={t('new.objective.chapterComplete.title')}
+            shown={inChapter}
+            place={{ top: insets.top, right: columnRight }}
+            onPress={() => views.setBadgeOpen(true)}
+          />
+        )}
         <DismissChevron edge="bottom" presence={presence} onPress={onDismiss} />
         <ShellMorphCanvas
           historyProgress={history}
@@ -127,10 +140,13 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
         <CornerTarget
           label={t('new.conversation.history.title')}
           shown={inHistory}
-          place={{ top: insets.top, right: width - column.left - column.width - 8 }}
+          place={{ top: insets.top, right: columnRight - 8 }}
           onPress={openConversations}
         />
         <PracticeMorphChrome compactRect={practiceCard} compactRectYOffset={scroll.centerOffset} />
+        {views.badgeOpen && badgeChapter && (
+          <ChapterCardViewer chapter={badgeChapter} onClose={() => views.setBadgeOpen(false)} />
+        )}
       </Animated.View>
     </GestureDetector>
   )

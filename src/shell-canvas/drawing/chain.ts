@@ -19,7 +19,6 @@ export type Chain = {
   filledTo?: number
   cardColor: SkColor
   history: number
-  pulse: number
 }
 
 type Point = { x: number; y: number }
@@ -94,14 +93,12 @@ function drawCheck(pen: Pen, { x, y }: Point, history: number, opacity: number) 
   drawGlyph(pen, checkGlyph, { x: x - size / 2, y: y - size / 2, size }, white, opacity)
 }
 
-function drawBubble(pen: Pen, { rows, statuses, filledTo, history, pulse }: Chain, index: number, opacity: number) {
+function drawBubble(pen: Pen, { rows, statuses, filledTo, history }: Chain, index: number, opacity: number) {
   'worklet'
   const { bubble } = rows[index]!
   const status = statuses[index]
   const { radius } = bubble
   if (status === 'active') {
-    const halo = 0.22 * (1 - pulse) * ramp(history, 0.4, 0.8)
-    drawDisc(pen, bubble, radius * (1 + pulse), blue, halo * opacity)
     drawDisc(pen, bubble, radius, blue, opacity)
     drawDisc(pen, bubble, radius / 4, white, opacity * ramp(history, 0.3, 1))
     return

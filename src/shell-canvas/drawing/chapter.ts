@@ -14,7 +14,7 @@ export function drawChapterShell(
 ) {
   'worklet'
   if (!visible) return
-  if (hasShadow) dropShadow(pen, box, corner)
+  if (hasShadow) dropShadow(pen, box)
   fillBox(pen, box, corner, mix(white, cream, progress))
   const { y, left, right, opacity } = buttons
   const size = { width: BUTTON_SIZE, height: BUTTON_SIZE }
@@ -30,7 +30,7 @@ export function drawIntro(pen: Pen, { intro }: ChapterView, picture: SkPicture) 
   'worklet'
   const { x, y, width, height, scale, opacity } = intro
   const aside = (1 - scale) / 2
-  faded(pen, opacity, () =>
+  faded(pen, opacity, intro, () =>
     placed(pen, { x: x + width * aside, y: y + height * aside, scale }, () => pen.canvas.drawPicture(picture)),
   )
 }

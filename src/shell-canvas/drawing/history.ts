@@ -28,10 +28,10 @@ export function drawHistoryButtons(pen: Pen, { buttons }: ShellFrame['chrome'], 
 /** The edge of the chapter before, above the compact card. */
 export function drawGhost(pen: Pen, { ghost, box }: HistoryCard) {
   'worklet'
-  faded(pen, ghost.opacity, () => {
-    const width = box.width - 2 * GHOST.inset
-    const place = { x: box.x + GHOST.inset, y: ghost.top, width, height: GHOST.height }
-    dropShadow(pen, place, 24)
+  const width = box.width - 2 * GHOST.inset
+  const place = { x: box.x + GHOST.inset, y: ghost.top, width, height: GHOST.height }
+  faded(pen, ghost.opacity, place, () => {
+    dropShadow(pen, place)
     fillBox(pen, place, 24, white)
     const check = { x: place.x + width - 20 - GHOST.check, y: place.y + 59, size: GHOST.check }
     drawGlyph(pen, checkGlyph, check, black)
@@ -40,15 +40,16 @@ export function drawGhost(pen: Pen, { ghost, box }: HistoryCard) {
 
 export function drawCard(pen: Pen, card: HistoryCard) {
   'worklet'
-  dropShadow(pen, card.box, card.radius, card.shadowOpacity)
+  dropShadow(pen, card.box, card.shadowOpacity)
   fillBox(pen, card.box, card.radius, white, card.opacity)
 }
 
 export function drawCardIcon(pen: Pen, { icon }: HistoryCard, picture: SkPicture) {
   'worklet'
-  faded(pen, icon.opacity, () => {
-    const inset = (icon.size - ICON_SIZE) / 2
-    fillBox(pen, { x: icon.x, y: icon.y, width: icon.size, height: icon.size }, icon.radius, cream)
+  const box = { x: icon.x, y: icon.y, width: icon.size, height: icon.size }
+  const inset = (icon.size - ICON_SIZE) / 2
+  faded(pen, icon.opacity, box, () => {
+    fillBox(pen, box, icon.radius, cream)
     drawIcon(pen, picture, { x: icon.x + inset, y: icon.y + inset, size: ICON_SIZE })
   })
 }
@@ -58,7 +59,7 @@ export type StackItem = { icon: SkPicture; isCompleted: boolean }
 function drawPastChapter(pen: Pen, { icon, isCompleted }: StackItem, width: number) {
   'worklet'
   const box = { x: 0, y: 0, width, height: PAST_CHAPTER_HEIGHT }
-  dropShadow(pen, box, radius.small)
+  dropShadow(pen, box)
   fillBox(pen, box, radius.small, white)
   fillBox(pen, { x: 24, y: 24, width: 48, height: 48 }, 16, cream)
   drawIcon(pen, icon, { x: 32, y: 32, size: ICON_SIZE })
@@ -68,7 +69,8 @@ function drawPastChapter(pen: Pen, { icon, isCompleted }: StackItem, width: numb
 /** All past chapters, or only the one that is just opening. */
 export function drawStack(pen: Pen, stack: HistoryStack, items: StackItem[], only?: number) {
   'worklet'
-  faded(pen, stack.opacity, () =>
+  const height = (items.length - 1) * stack.step + PAST_CHAPTER_HEIGHT
+  faded(pen, stack.opacity, { ...stack, height }, () =>
     placed(pen, stack, () => {
       for (const [index, item] of items.entries()) {
         if (only !== undefined && only !== index) continue
@@ -92,7 +94,7 @@ const BARS: { height: number; color: SkColor }[] = [
 /** Two small cards on a pink ground, cut at its edge. */
 export function drawGoals(pen: Pen, { box, opacity }: GoalsWidget, checklist: SkPicture) {
   'worklet'
-  faded(pen, opacity, () => {
+  faded(pen, opacity, box, () => {
     fillBox(pen, box, radius.medium, pink)
     within(pen, box, radius.medium, () => {
       placed(pen, { x: box.x + box.width * 0.54, y: box.y + 27, degrees: -0.28, pivot: PIVOT }, () => {

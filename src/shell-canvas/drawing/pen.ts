@@ -1,6 +1,7 @@
 import {
   BlurStyle,
   ClipOp,
+  FilterMode,
   PaintStyle,
   type SkCanvas,
   type SkColor,
@@ -11,7 +12,26 @@ import {
 import type { Rect } from '../ShellMorphCanvasProps'
 
 /** As the elevation of views: 8 below, 25 wide, a tenth of black. */
-const SHADOW = { offset: 8, opacity: 0.1, blur: Skia.MaskFilter.MakeBlur(BlurStyle.Normal, 12.5, true) }
+const SHADOW = { offset: 8, opacity: 0.1, sigma: 12.5 }
+/** How far a shadow reaches beyond its box, and how far inside it changes. */
+const REACH = 36
+const INNER = 47
+const CORNER = REACH + INNER
+
+/** Blurred once, and stretched from then on: to blur every box in every frame is the dearest part of the picture. */
+const shadow = blurredBox()
+
+function blurredBox() {
+  const size = 2 * CORNER + 1
+  const surface = Skia.Surface.Make(size, size)
+  if (!surface) throw new Error('The canvas has no room for a shadow')
+  const paint = Skia.Paint()
+  paint.setMaskFilter(Skia.MaskFilter.MakeBlur(BlurStyle.Normal, SHADOW.sigma, true))
+  const rect = { x: REACH, y: REACH, width: size - 2 * REACH, height: size - 2 * REACH }
+  surface.getCanvas().drawRRect({ rect, rx: 28, ry: 28 }, paint)
+  surface.flush()
+  return surface.makeImageSnapshot()
+}
 
 export type Pen = { canvas: SkCanvas; paint: SkPaint }
 
@@ -43,13 +63,17 @@ export function fillBox(pen: Pen, rect: Rect, radius: number, color: SkColor, op
 }
 
 /** Goes beneath a box that hides its middle. */
-export function dropShadow(pen: Pen, { x, y, width, height }: Rect, radius: number, opacity = 1) {
+export function dropShadow(pen: Pen, { x, y, width, height }: Rect, opacity = 1) {
   'worklet'
   if (opacity <= 0) return
   setFill(pen, Skia.Color('black'), SHADOW.opacity * opacity)
-  pen.paint.setMaskFilter(SHADOW.blur)
-  pen.canvas.drawRRect({ rect: { x, y: y + SHADOW.offset, width, height }, rx: radius, ry: radius }, pen.paint)
-  pen.paint.setMaskFilter(null)
+  const place = {
+    x: x - REACH,
+    y: y - REACH + SHADOW.offset,
+    width: width + 2 * REACH,
+    height: height + 2 * REACH,
+  }
+  pen.canvas.drawImageNine(shadow, { x: CORNER, y: CORNER, width: 1, height: 1 }, place, FilterMode.Linear, pen.paint)
 }
 
 /** Draws only within a rounded box. */
@@ -61,13 +85,15 @@ export function within(pen: Pen, rect: Rect, radius: number, draw: () => void) {
   pen.canvas.restore()
 }
 
-/** Fades several shapes as one: what lies beneath another doesn't show through it. */
-export function faded(pen: Pen, opacity: number, draw: () => void) {
+/** Fades several shapes as one: what lies beneath another doesn't show through it. They and their shadows lie in `area`. */
+export function faded(pen: Pen, opacity: number, { x, y, width, height }: Rect, draw: () => void) {
   'worklet'
   if (opacity <= 0) return
   if (opacity >= 1) return draw()
   setFill(pen, Skia.Color('black'), opacity)
-  pen.canvas.saveLayer(pen.paint)
+  // The smaller the layer, the cheaper.
+  const edge = REACH + SHADOW.offset
+  pen.canvas.saveLayer(pen.paint, { x: x - edge, y: y - edge, width: width + 2 * edge, height: height + 2 * edge })
   draw()
   pen.canvas.restore()
 }

@@ -22,7 +22,7 @@ function drawWordCards(pen: Pen, card: PracticeShell['card']) {
     fillBox(pen, MINI_BOX, MINI.radius, halfWhite, 0.8),
   )
   placed(pen, { x: card.x + card.width * 0.44, y: card.y + 25, degrees: 5.79, pivot: PIVOT }, () => {
-    dropShadow(pen, MINI_BOX, MINI.radius)
+    dropShadow(pen, MINI_BOX)
     fillBox(pen, MINI_BOX, MINI.radius, white)
     for (const [index, { height, color }] of BARS.entries()) {
       const bar = { x: BAR.left + BAR.step * index, y: BAR.middle - height / 2, width: BAR.width, height }
@@ -34,11 +34,11 @@ function drawWordCards(pen: Pen, card: PracticeShell['card']) {
 /** The practice card with two word cards peeking out, growing into the practice's blue window. */
 export function drawPractice(pen: Pen, shell: PracticeShell, hasSubtitle: boolean) {
   'worklet'
-  faded(pen, shell.opacity, () => {
-    dropShadow(pen, shell.box, shell.radius, shell.shadowOpacity)
+  faded(pen, shell.opacity, shell.box, () => {
+    dropShadow(pen, shell.box, shell.shadowOpacity)
     fillBox(pen, shell.box, shell.radius, blue)
     within(pen, shell.box, shell.radius, () => {
-      faded(pen, shell.cardOpacity, () => drawWordCards(pen, shell.card))
+      faded(pen, shell.cardOpacity, shell.card, () => drawWordCards(pen, shell.card))
       const { x, y } = shell.closeButton
       fillBox(pen, { x, y, width: BUTTON_SIZE, height: BUTTON_SIZE }, BUTTON_SIZE / 2, clearWhite, shell.headerOpacity)
       const inset = (BUTTON_SIZE - CLOSE_SIZE) / 2

@@ -28,55 +28,58 @@ export type ShellContent = {
   hasPracticeSubtitle: boolean
 }
 
-function drawSteps(
-  pen: Pen,
-  frame: ShellFrame,
-  rows: ShellFrame['steps'],
-  { statuses, fill }: Steps,
-  { ground, pulse }: { ground: number; pulse: number },
-) {
+function drawSteps(pen: Pen, frame: ShellFrame, rows: ShellFrame['steps'], { statuses, fill }: Steps, ground: number) {
   'worklet'
   const { history } = frame.motion
   const filledTo = fill && lerp(fill.start, fill.end, history)
-  drawChain(pen, { rows, statuses, filledTo, history, pulse, cardColor: mix(cream, darkCream, ground) })
+  drawChain(pen, { rows, statuses, filledTo, history, cardColor: mix(cream, darkCream, ground) })
 }
 
-/** All that turns into History and into a chapter, from back to front. */
-function drawHistory(pen: Pen, frame: ShellFrame, content: ShellContent, pulse: number) {
+const ownSteps = (pen: Pen, frame: ShellFrame, content: ShellContent) => {
   'worklet'
-  const { motion, card, chapter, stack } = frame
-  const { fromRow, melting } = motion
-  const drawOwnSteps = () => drawSteps(pen, frame, frame.steps, content.steps, { ground: melting, pulse })
+  drawSteps(pen, frame, frame.steps, content.steps, frame.motion.melting)
+}
 
+function drawHistoryView(pen: Pen, frame: ShellFrame, content: ShellContent) {
+  'worklet'
+  const { motion, card, stack, goals } = frame
   fillBox(pen, card.shell, card.shell.radius, content.shellColor)
   if (content.hasChrome) drawHistoryButtons(pen, frame.chrome, content.hasHistoryEntry)
   drawGhost(pen, card)
   drawCard(pen, card)
-  // A past chapter grows over the card; the card's own chapter grows beneath its icon and steps, which come along.
-  if (fromRow) {
+  // A past chapter grows over the card. The card's own chapter grows beneath its icon and steps, which come along.
+  if (motion.fromRow) {
     drawCardIcon(pen, card, content.icon)
-    drawOwnSteps()
+    ownSteps(pen, frame, content)
   }
   drawStack(pen, stack, content.past)
-  if (content.goalsIcon) drawGoals(pen, frame.goals, content.goalsIcon)
-  const { hasBadge, hasChapterShadow: hasShadow } = content
-  drawChapterShell(pen, chapter, { progress: motion.chapter, hasShadow, hasBadge })
-  if (!fromRow) drawCardIcon(pen, card, content.icon)
-  else drawStack(pen, stack, content.past, motion.sourceIndex)
-  within(pen, chapter.box, chapter.radius, () => {
-    if (!fromRow) return drawOwnSteps()
-    faded(pen, chapter.stepsOpacity, () =>
-      drawSteps(pen, frame, frame.pastSteps, content.pastSteps, { ground: motion.chapter, pulse }),
-    )
-  })
-  if (content.intro) drawIntro(pen, chapter, content.intro)
+  if (content.goalsIcon) drawGoals(pen, goals, content.goalsIcon)
 }
 
-export function drawShell(pen: Pen, frame: ShellFrame, content: ShellContent, pulse: number) {
+function drawChapterView(pen: Pen, frame: ShellFrame, content: ShellContent) {
   'worklet'
-  const { card, practice } = frame
-  faded(pen, practice.behindOpacity, () =>
-    within(pen, card.shell, card.shell.radius, () => drawHistory(pen, frame, content, pulse)),
+  const { motion, card, stack, chapter } = frame
+  const { hasBadge, hasChapterShadow: hasShadow } = content
+  drawChapterShell(pen, chapter, { progress: motion.chapter, hasShadow, hasBadge })
+  if (motion.fromRow) drawStack(pen, stack, content.past, motion.sourceIndex)
+  else drawCardIcon(pen, card, content.icon)
+  within(pen, chapter.box, chapter.radius, () => {
+    if (!motion.fromRow) ownSteps(pen, frame, content)
+    faded(pen, chapter.stepsOpacity, chapter.box, () =>
+      drawSteps(pen, frame, frame.pastSteps, content.pastSteps, motion.chapter),
+    )
+    if (content.intro) drawIntro(pen, chapter, content.intro)
+  })
+}
+
+export function drawShell(pen: Pen, frame: ShellFrame, content: ShellContent) {
+  'worklet'
+  const { motion, card, practice } = frame
+  faded(pen, practice.behindOpacity, card.shell, () =>
+    within(pen, card.shell, card.shell.radius, () => {
+      if (motion.chapter < 1) drawHistoryView(pen, frame, content)
+      drawChapterView(pen, frame, content)
+    }),
   )
   if (content.hasPractice) drawPractice(pen, practice, content.hasPracticeSubtitle)
 }

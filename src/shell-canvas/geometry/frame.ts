@@ -6,7 +6,7 @@ import { goalsWidget, historyStack } from './historyStack'
 import type { ShellLayout } from './layout'
 import type { ShellMotion } from './motion'
 import { practiceShell } from './practiceShell'
-import { partWithin, type Span } from './progress'
+import { type Span, seenBeside, seenWithin } from './seen'
 
 export type ShellFrame = ReturnType<typeof shellFrame>
 
@@ -32,6 +32,5 @@ export function shellFrame(layout: ShellLayout, motion: ShellMotion) {
 /** How much of a text on the card can be seen: its own chapter's view carries it along, another's grows over it. */
 export function seenOnCard({ motion, chapter }: Pick<ShellFrame, 'motion' | 'chapter'>, text: Span) {
   'worklet'
-  const part = partWithin(chapter.box, text)
-  return motion.fromRow ? 1 - part : part
+  return motion.fromRow ? seenBeside(chapter.box, text) : seenWithin(chapter.box, text)
 }

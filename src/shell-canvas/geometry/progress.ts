@@ -13,11 +13,3 @@ export function ramp(value: number, start: number, end: number) {
   'worklet'
   return clamp01((value - start) / (end - start))
 }
-
-export type Span = { y: number; height: number }
-
-/** Which part of something lies within a box, from top to bottom. */
-export function partWithin(box: Span, { y, height }: Span) {
-  'worklet'
-  return clamp01((Math.min(y + height, box.y + box.height) - Math.max(y, box.y)) / height)
-}

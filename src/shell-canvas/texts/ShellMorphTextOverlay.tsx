@@ -11,6 +11,7 @@ import { ChromeTexts } from './ChromeTexts'
 import { IntroTexts } from './IntroTexts'
 import type { IntroLines } from './introLines'
 import { PracticeTexts } from './PracticeTexts'
+import { Pulse } from './Pulse'
 import { StackTexts } from './StackTexts'
 import { StepTexts } from './StepTexts'
 
@@ -25,16 +26,18 @@ export type OverlayProps = ShellMorphCanvasProps & {
   intro?: IntroLines & { top: number }
 }
 
-/** The words on the canvas, as real text in the learner's size. */
+/** What lies on the canvas: its words, as real text in the learner's size, and the pulse of the active step. */
 export function ShellMorphTextOverlay(props: OverlayProps) {
   const { frame, columnWidth, textVisibility, chainSteps, detailChainSteps, historyChapters = [], intro } = props
   const { goalsWidget } = props
   const revealed = useAnimatedStyle(() => ({ opacity: textVisibility ? ramp(textVisibility.get(), 0, REVEAL_END) : 1 }))
   const behindPractice = useAnimatedStyle(() => ({ opacity: frame.get().practice.behindOpacity }))
+  const active = chainSteps.findIndex(({ status }) => status === 'active')
   const stepWidth = Math.max(0, columnWidth - BESIDE_STEP)
   return (
     <Animated.View style={[StyleSheet.absoluteFill, revealed]}>
       <Animated.View style={[StyleSheet.absoluteFill, behindPractice]}>
+        {active >= 0 && <Pulse frame={frame} index={active} gate={props.pulseGate} />}
         <ChromeTexts {...props} />
         <StepTexts frame={frame} steps={chainSteps} width={stepWidth} />
         <StepTexts frame={frame} steps={detailChainSteps ?? chainSteps} isPast width={stepWidth} />

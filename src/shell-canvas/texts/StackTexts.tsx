@@ -4,7 +4,8 @@ import { textStyles } from '@/design/tokens'
 import type { ShellFrame } from '../geometry/frame'
 import { PAST_CHAPTER_HEIGHT } from '../geometry/historyStack'
 import { LINE } from '../geometry/layout'
-import { partWithin, ramp } from '../geometry/progress'
+import { ramp } from '../geometry/progress'
+import { seenBeside, seenWithin } from '../geometry/seen'
 import type { PastChapter } from '../ShellMorphCanvasProps'
 import { CanvasOverlayText } from './CanvasOverlayText'
 
@@ -29,11 +30,11 @@ export function StackTexts({ frame, chapters, width }: Props) {
         const text = { y, height: HEIGHT }
         // What lies over a row hides its texts too: the next row of the pile, and a chapter that opens.
         const inPile = index < chapters.length - 1 ? ramp(stack.step, TOP, TOP + HEIGHT) : 1
-        const underChapter = index === motion.sourceIndex ? 0 : partWithin(chapter.box, text) * Number(chapter.visible)
+        const besideChapter = !chapter.visible || index === motion.sourceIndex ? 1 : seenBeside(chapter.box, text)
         return {
           x: stack.x + LEFT * stack.scale,
           y,
-          opacity: stack.opacity * inPile * (1 - underChapter) * partWithin(card.shell, text),
+          opacity: stack.opacity * inPile * besideChapter * seenWithin(card.shell, text),
         }
       }}
     >

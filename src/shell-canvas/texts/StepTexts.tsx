@@ -4,7 +4,8 @@ import { spacing, textStyles } from '@/design/tokens'
 import type { ChainStep } from '../chapters'
 import { type ShellFrame, seenOnCard } from '../geometry/frame'
 import { LINE } from '../geometry/layout'
-import { partWithin, ramp } from '../geometry/progress'
+import { ramp } from '../geometry/progress'
+import { seenWithin } from '../geometry/seen'
 import { CanvasOverlayText } from './CanvasOverlayText'
 
 const GAP = spacing[8]
@@ -31,7 +32,7 @@ export function StepTexts({ frame, steps, isPast = false, width }: Props) {
         const y = row.y + (row.height - HEIGHT) / 2
         const text = { y, height: HEIGHT }
         const shown = isPast
-          ? chapter.stepsOpacity * partWithin(chapter.box, text)
+          ? chapter.stepsOpacity * seenWithin(chapter.box, text)
           : seenOnCard({ motion, chapter }, text) * (motion.fromRow ? card.textOpacity : 1)
         return {
           x: row.x + spacing[24] * motion.history,

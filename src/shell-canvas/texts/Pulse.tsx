@@ -1,0 +1,83 @@
+import { useIsFocused } from 'expo-router'
+import { StyleSheet, View } from 'react-native'
+import Animated, {
+  type SharedValue,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useFrameCallback,
+  useSharedValue,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { primitive } from '@/design/tokens'
+import { type ShellFrame, seenOnCard } from '../geometry/frame'
+import { ramp } from '../geometry/progress'
+
+const PERIOD_MS = 1600
+/** Of the bubble in the History view. */
+const RADIUS = 12
+/** Before, the card is too small for it. */
+const VISIBLE = 0.4
+const GONE = { opacity: 0 }
+
+type Props = {
+  frame: SharedValue<ShellFrame>
+  /** The active step's place in the chain. */
+  index: number
+  gate?: SharedValue<number>
+}
+
+/**
+ * A halo that spreads from the bubble of the active step, over and over again. As a view of its own it doesn't have
+ * the whole canvas painted for it; and where it can't be seen, it rests.
+ */
+export function Pulse({ frame, index, gate }: Props) {
+  const isFocused = useIsFocused()
+  const clock = useSharedValue(0)
+  const loop = useFrameCallback(({ timeSincePreviousFrame }) => {
+    clock.set((clock.get() + (timeSincePreviousFrame ?? 0)) % PERIOD_MS)
+  }, false)
+  useAnimatedReaction(
+    () => isFocused && frame.get().motion.history > VISIBLE && (!gate || gate.get() > 0.5),
+    (beats, before) => {
+      if (beats !== before) scheduleOnRN(loop.setActive, beats)
+    },
+  )
+  const place = useAnimatedStyle(() => {
+    const { steps, motion, chapter } = frame.get()
+    const bubble = steps[index]?.bubble
+    if (!bubble || motion.history <= VISIBLE) return GONE
+    const seen = seenOnCard({ motion, chapter }, { y: bubble.y - bubble.radius, height: 2 * bubble.radius })
+    return {
+      opacity: ramp(motion.history, VISIBLE, 0.8) * seen,
+      transform: [{ translateX: bubble.x }, { translateY: bubble.y }, { scale: bubble.radius / RADIUS }],
+    }
+  })
+  const spreading = useAnimatedStyle(() => {
+    const spread = 1 - (1 - clock.get() / PERIOD_MS) ** 2
+    return { opacity: 0.22 * (1 - spread), transform: [{ scale: 1 + spread }] }
+  })
+  return (
+    <Animated.View style={[styles.middle, place]}>
+      <Animated.View style={[styles.halo, spreading]} />
+      <View style={styles.dot} />
+    </Animated.View>
+  )
+}
+
+const disc = (size: number, backgroundColor: string) =>
+  ({
+    position: 'absolute',
+    top: -size,
+    left: -size,
+    width: 2 * size,
+    height: 2 * size,
+    borderRadius: size,
+    backgroundColor,
+  }) as const
+
+const styles = StyleSheet.create({
+  middle: { position: 'absolute', top: 0, left: 0, transformOrigin: 'top left' },
+  halo: disc(RADIUS, primitive.brand.blue),
+  // The bubble has a white middle, which the halo would tint.
+  dot: disc(RADIUS / 4, primitive.neutrals['white-100']),
+})
