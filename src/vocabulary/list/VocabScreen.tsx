@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import type { VocabItem } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -9,7 +10,7 @@ import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { Button } from '@/design/Button'
 import { NavButton } from '@/design/NavButton'
 import { Screen } from '@/design/Screen'
-import { layoutStyles, spacing, tabletStyles } from '@/design/tokens'
+import { colors, spacing, tabletStyles } from '@/design/tokens'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { AddVocabSheet } from '../add/AddVocabSheet'
 import { useStartSelectedPractice, useStartSmartPractice } from '../practice/startPractice'
@@ -45,11 +46,6 @@ export function VocabScreen() {
   const selected = selection.ids ?? []
   const count = selected.length
   const openAddSheet = () => void addSheet.current?.present()
-
-  const startSmartPractice = useStartSmartPractice('new_vocab_bottom_cta', openAddSheet)
-  const startSelectedPractice = useStartSelectedPractice()
-  const practise = () =>
-    selection.ids ? startSelectedPractice(words[tab].filter(({ id }) => selected.includes(id))) : startSmartPractice()
 
   function deleteSelected() {
     void deleteVocab(selected)
@@ -93,14 +89,11 @@ export function VocabScreen() {
         empty={usage.isPending ? undefined : <NoWords tab={tab} hasWords={vocab.length > 0} />}
       />
       <BottomFadeAction fadeHeight={FADE_HEIGHT}>
-        <Button
-          size="large"
-          disabled={!!selection.ids && count === 0}
-          onPress={practise}
-          containerStyle={layoutStyles.fullWidth}
-        >
-          {practiceLabel()}
-        </Button>
+        <PracticeButton
+          hasWords={vocab.length > 0}
+          selected={selection.ids && words[tab].filter(({ id }) => selected.includes(id))}
+          onAdd={openAddSheet}
+        />
       </BottomFadeAction>
       <AddVocabSheet sheet={addSheet} />
       <ConfirmSheet
@@ -117,11 +110,36 @@ export function VocabScreen() {
       />
     </Screen>
   )
-
-  function practiceLabel() {
-    if (count > 0) return t('new.vocab.practice.count', { count })
-    return t(vocab.length === 0 ? 'new.vocab.add' : 'new.vocab.practice')
-  }
 }
 
-const styles = StyleSheet.create({ header: { gap: spacing[16], marginBottom: spacing[16] } })
+type PracticeButtonProps = {
+  hasWords: boolean
+  /** In the order of the list; null while the learner browses. */
+  selected: VocabItem[] | null
+  onAdd: () => void
+}
+
+/** Practises the selected words, else some that are still to be learnt. */
+function PracticeButton({ hasWords, selected, onAdd }: PracticeButtonProps) {
+  const { t } = useLocalization()
+  const startSmartPractice = useStartSmartPractice('new_vocab_bottom_cta', onAdd)
+  const startSelectedPractice = useStartSelectedPractice()
+  const count = selected?.length ?? 0
+  const label = t(hasWords ? 'new.vocab.practice' : 'new.vocab.add')
+  return (
+    <Button
+      size="large"
+      disabled={!!selected && count === 0}
+      onPress={() => (selected ? startSelectedPractice(selected) : startSmartPractice())}
+      containerStyle={styles.practice}
+    >
+      {count > 0 ? t('new.vocab.practice.count', { count }) : label}
+    </Button>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { gap: spacing[16], marginBottom: spacing[16] },
+  // Words would shine through the button while it is faint.
+  practice: { width: '100%', backgroundColor: colors.background.subtle },
+})

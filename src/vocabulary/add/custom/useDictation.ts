@@ -20,6 +20,17 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
   const [phase, setPhase] = useState<Phase>('default')
   const current = useRef<Recording>(undefined)
 
+  function end() {
+    const recording = current.current
+    if (!recording) return
+    current.current = undefined
+    recording.isOver = true
+    recording.subscription?.remove()
+    pauseRecording()
+    void enterAudioMode('idle')
+    setPhase('default')
+  }
+
   async function start() {
     if (current.current) return
     const recording: Recording = { isOver: false }
@@ -47,17 +58,6 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
       captureWarning('[vocab] Failed to record', error)
       if (!recording.isOver) end()
     }
-  }
-
-  function end() {
-    const recording = current.current
-    if (!recording) return
-    current.current = undefined
-    recording.isOver = true
-    recording.subscription?.remove()
-    pauseRecording()
-    void enterAudioMode('idle')
-    setPhase('default')
   }
 
   const onLeave = useEffectEvent(end)
