@@ -10,6 +10,14 @@ import { ToastPortal } from './controls/ToastPortal'
 import { SessionTransition } from './session/SessionTransition'
 import { VocabModal } from './words/VocabModal'
 
+// What the first screen is made of. Each would be asked for only once the one around it is there.
+for (const load of [
+  () => import('./tabs/AuthenticatedLayout'),
+  () => import('./tabs/MainTabs'),
+  () => import('./home/HomeScreen'),
+])
+  load().catch(() => {}) // whoever needs it tries again
+
 /**
  * What the classic screens live in, and what may cover them: modals, then sheets, then toasts. Screens stand inside the
  * safe area. Nobody else loads it: classic overlays belong here.

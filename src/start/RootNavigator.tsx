@@ -1,5 +1,7 @@
 import { Stack } from 'expo-router'
+import { StyleSheet } from 'react-native'
 import { useAuth, useStartProblem } from '@/core/account/useAuth'
+import { colors } from '@/design/tokens'
 import { ConnectionProblem } from './ConnectionProblem'
 import { useIsNewFlow } from './useIsNewFlow'
 import { useLoadingAhead } from './useLoadingAhead'
@@ -13,7 +15,7 @@ export function RootNavigator() {
   // A stack without an open group would lose the address that the app was opened with.
   if (!authInitialized) return problem ? <ConnectionProblem problem={problem} /> : null
   return (
-    <Stack screenOptions={{ headerShown: false }}>
+    <Stack screenOptions={{ headerShown: false, contentStyle: styles.untilItIsDrawn }}>
       <Stack.Protected guard={isNewFlow}>
         <Stack.Screen name="new" options={{ animation: 'none' }} />
       </Stack.Protected>
@@ -26,3 +28,5 @@ export function RootNavigator() {
     </Stack>
   )
 }
+
+const styles = StyleSheet.create({ untilItIsDrawn: { backgroundColor: colors.background.default } })
