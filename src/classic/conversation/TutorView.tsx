@@ -5,7 +5,7 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { useBrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
 import { StyledText } from '../controls/StyledText'
 import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
-import { visualizerOn } from '../tutor/visualizerPlaces'
+import { sessionVisualizer } from '../tutor/visualizerPlaces'
 import { AnimatedSubtitle } from './AnimatedSubtitle'
 import { useShowsSubtitles } from './SubtitlesToggle'
 import type { ClassicConversation } from './useClassicConversation'
@@ -19,7 +19,7 @@ export function TutorView({ conversation }: { conversation: ClassicConversation 
   const isSpeaking = phase !== 'connecting'
   return (
     <PressableFeedback onPress={interrupt} style={styles.view}>
-      <View ref={visualizerOn.session}>
+      <View ref={sessionVisualizer}>
         <BrimoVisualizer
           status={isSpeaking ? 'active' : 'paused'}
           minimizeHeight

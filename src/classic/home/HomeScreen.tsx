@@ -11,7 +11,7 @@ import { Loading } from '../controls/Loading'
 import { SkeletonBlock } from '../controls/SkeletonBlock'
 import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
 import { useBrimoVisualizerStatus } from '../tutor/useBrimoVisualizerStatus'
-import { visualizerOn } from '../tutor/visualizerPlaces'
+import { homeVisualizer } from '../tutor/visualizerPlaces'
 import { AnimatedModeView } from './AnimatedModeView'
 import { AnimatedStartView } from './AnimatedStartView'
 import { HomeHeader } from './HomeHeader'
@@ -35,7 +35,7 @@ export function HomeScreen() {
         {/* To be seen again after another screen is no move. */}
         <Animated.View layout={status === 'paused' ? undefined : MOVE}>
           <PressableFeedback aria-hidden onPress={() => {}} style={styles.tutor}>
-            <View ref={visualizerOn.home}>
+            <View ref={homeVisualizer}>
               <BrimoVisualizer status={status} minimizeHeight size={BRIMO_SIZE.HOME} />
             </View>
           </PressableFeedback>

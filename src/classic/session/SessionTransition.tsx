@@ -5,7 +5,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 import { BRIMO_SIZE } from '@/core/constants'
 import { frame, wait } from '@/core/waiting'
 import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
-import { measureVisualizer } from '../tutor/visualizerPlaces'
+import { homeVisualizer, measureVisualizer, sessionVisualizer } from '../tutor/visualizerPlaces'
 import { endTransition, type TransitionDirection, useSessionTransition } from './useSessionTransition'
 
 const MOVE = { duration: 350, easing: Easing.out(Easing.cubic) }
@@ -29,8 +29,11 @@ function Cover({ direction }: { direction: TransitionDirection }) {
   const scale = useSharedValue(1)
 
   const carry = useEffectEvent(async (isOver: () => boolean) => {
-    const [left, entered] = direction === 'toSession' ? (['home', 'session'] as const) : (['session', 'home'] as const)
-    const start = direction === 'toHomeSimple' ? undefined : await measureVisualizer(left)
+    const leavesHome = direction === 'toSession'
+    const start =
+      direction === 'toHomeSimple'
+        ? undefined
+        : await measureVisualizer(leavesHome ? homeVisualizer : sessionVisualizer)
     if (isOver()) return
     if (start) {
       y.set(start.y)
@@ -41,11 +44,11 @@ function Cover({ direction }: { direction: TransitionDirection }) {
 
     await frame()
     if (isOver()) return
-    if (direction === 'toSession') router.push('/session')
+    if (leavesHome) router.push('/session')
     else router.dismissTo('/(authenticated)/(tabs)')
     await frame()
 
-    const end = start && (await firstLayout(entered, isOver))
+    const end = start && (await firstLayout(leavesHome ? sessionVisualizer : homeVisualizer, isOver))
     if (isOver()) return
     if (end) {
       y.set(withTiming(end.y, MOVE))
@@ -78,10 +81,10 @@ function Cover({ direction }: { direction: TransitionDirection }) {
   )
 }
 
-async function firstLayout(side: Parameters<typeof measureVisualizer>[0], isOver: () => boolean) {
+async function firstLayout(visualizer: typeof homeVisualizer, isOver: () => boolean) {
   const latest = Date.now() + LONGEST_WAIT_MS
   while (!isOver() && Date.now() < latest) {
-    const layout = await measureVisualizer(side)
+    const layout = await measureVisualizer(visualizer)
     if (layout) return layout
     await frame()
   }

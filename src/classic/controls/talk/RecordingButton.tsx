@@ -48,7 +48,7 @@ function useReturningRecorder(recording: boolean) {
     let timer: ReturnType<typeof setTimeout> | undefined
     async function restart() {
       try {
-        attempts++
+        attempts += 1
         await startRecording()
       } catch (error) {
         if (attempts < MAX_ATTEMPTS) timer = setTimeout(restart, 100)
