@@ -6,7 +6,6 @@ import { connectLesson, connectRoleplay } from '@/core/api/conversations'
 import { CHAT_TYPES } from '@/core/constants'
 import { getDeviceInfo } from '@/core/device'
 import { FeedbackSchema } from '@/core/records/conversation'
-import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useGatedZoomAnimation } from '@/design/useGatedZoomAnimation'
@@ -21,6 +20,7 @@ import { completeConversation } from '../conversation/completeConversation'
 import { TipCard, TipToggle } from '../conversation/Tips'
 import { useClassicConversation } from '../conversation/useClassicConversation'
 import { useHelpActions } from '../conversation/useHelpActions'
+import { useLoadingOverlay } from '../conversation/useLoadingOverlay'
 import { TranscriptHeaderButton } from '../transcript/TranscriptHeaderButton'
 import { useTranscriptStore } from '../transcript/useTranscriptStore'
 import { SuggestionCard } from './SuggestionCard'
@@ -42,7 +42,7 @@ function ChatConversation({ mode, id, token }: Params) {
   const { t } = useLocalization()
   const router = useRouter()
   const goBack = useBackOrHome()
-  const setLoading = useModalLoadingStore((store) => store.setLoading)
+  const setLoading = useLoadingOverlay()
   const wordBank = useRef<SheetHandle>(null)
   const zoom = useGatedZoomAnimation()
   const suggestion = useSuggestion()

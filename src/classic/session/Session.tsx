@@ -4,7 +4,6 @@ import { useRef, useState } from 'react'
 import { connectSession } from '@/core/api/conversations'
 import { CONVO_TYPES } from '@/core/constants'
 import { getDeviceInfo } from '@/core/device'
-import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useGatedZoomAnimation } from '@/design/useGatedZoomAnimation'
@@ -19,6 +18,7 @@ import { completeConversation } from '../conversation/completeConversation'
 import { TipCard, TipToggle } from '../conversation/Tips'
 import { useClassicConversation } from '../conversation/useClassicConversation'
 import { useHelpActions } from '../conversation/useHelpActions'
+import { useLoadingOverlay } from '../conversation/useLoadingOverlay'
 import { TranscriptHeaderButton } from '../transcript/TranscriptHeaderButton'
 import { CompletionToast } from './CompletionToast'
 import { startTransition, useSessionTransition } from './useSessionTransition'
@@ -30,7 +30,7 @@ export function Session() {
   const { t } = useLocalization()
   const router = useRouter()
   const created = useSessionTransition((transition) => transition.session)
-  const setLoading = useModalLoadingStore((store) => store.setLoading)
+  const setLoading = useLoadingOverlay()
   const [toastVisible, setToastVisible] = useState(false)
   const reachedObjective = useRef<{ id?: number } | undefined>(undefined)
   const timers = useTimers()
