@@ -1,12 +1,8 @@
-import {
-  BottomSheetBackdrop,
-  type BottomSheetBackdropProps,
-  BottomSheetModal,
-  BottomSheetView,
-} from '@gorhom/bottom-sheet'
+import { type BottomSheetBackdropProps, BottomSheetModal, BottomSheetView } from '@gorhom/bottom-sheet'
 import type { ReactNode, Ref } from 'react'
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AntiFlickerBottomSheetBackdrop } from './AntiFlickerBottomSheetBackdrop'
 
 export type SheetHandle = Pick<BottomSheetModal, 'present' | 'dismiss'>
 
@@ -31,5 +27,5 @@ export function Sheet({ ref, children, style, ...props }: SheetProps) {
 }
 
 function Backdrop(props: BottomSheetBackdropProps) {
-  return <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} />
+  return <AntiFlickerBottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} />
 }
