@@ -13,6 +13,7 @@ import {
   type BrimoFlowCanvasPhase,
   CONVERSATION_SPRING,
 } from '@/stage/tutor/BrimoFlowCanvas'
+import { BRIMO_HOME_SLIDE_SPRING } from '@/stage/tutor/pillConstants'
 import { useWayHome } from './useWayHome'
 
 /** Where a start leaves the layout until the tutor has arrived in the conversation. */
@@ -46,7 +47,7 @@ export function useHomeStage() {
   const lp = useSharedValue(initialLp)
   /** Of the tutor in the conversation view: hidden while the canvas plays the start. */
   const chromeBrimoOpacity = useSharedValue(1)
-  /** 0 in the conversation's place, 1 in the home's; the conversation view moves it when it closes. */
+  /** Of the tutor in the conversation view: 0 in the conversation's place, 1 in the home's. */
   const bodyOffsetYProgress = useSharedValue(0)
   const [phase, setPhase] = useState<StagePhase>('home')
   const timers = useTimers()
@@ -82,9 +83,13 @@ export function useHomeStage() {
       lp.set(withSpring(LIFTED_LP, CONVERSATION_SPRING))
       timers.nextFrame(() => setPhase('lifting'))
     },
-    /** Into a conversation at once. */
-    enter(options?: Parameters<BrimoFlowCanvasHandle['enterConversationMode']>[0]) {
-      flowRef.current?.enterConversationMode(options)
+    /** Into a conversation at once. `inPlace`: the tutor stands there already, on what covers the stage. */
+    enter({ inPlace = false } = {}) {
+      flowRef.current?.enterConversationMode({ keepRiveActive: inPlace })
+      if (!inPlace) {
+        bodyOffsetYProgress.set(1)
+        bodyOffsetYProgress.set(withSpring(0, BRIMO_HOME_SLIDE_SPRING))
+      }
       lp.set(0)
       arrive()
     },

@@ -19,12 +19,16 @@ export interface LobbyTalk extends StageTalk {
   hasPicked: boolean
 }
 
+/** The bubbles go before the tutor does. */
+export const LOBBY_EXIT_MS = BRIMO_CONVERSATION_BUBBLES_EXIT_MS
+
 export const NEWCOMER = { greetingCut: false, hasPicked: false }
 
 export type LobbyBubble = Omit<ConversationBubble, 'label' | 'onPress'> & { label: TextKey }
 
 type Options = {
   stage: HomeStage
+  /** Nobody has ended the talk. */
   active: boolean
   running: () => LobbyTalk | undefined
   report: (event: string, properties: Record<string, string>) => void
@@ -41,7 +45,7 @@ export function useLobby({ stage, active, running, report, heading, bubbles, bub
   const { status, isListening, hasSentFirstMessage } = conv
   const waits = active && !hasSentFirstMessage
   // The bubbles leave before the tutor comes down from the header.
-  const haveBubblesLeft = useDelayedValue(hasSentFirstMessage, BRIMO_CONVERSATION_BUBBLES_EXIT_MS)
+  const haveBubblesLeft = useDelayedValue(hasSentFirstMessage, LOBBY_EXIT_MS)
 
   const cutGreeting = useEffectEvent(() => {
     const talk = running()
@@ -82,7 +86,7 @@ export function useLobby({ stage, active, running, report, heading, bubbles, bub
             }))
           : undefined,
     },
-    footer: hasSentFirstMessage ? 'turns' : 'lobby',
+    footer: waits ? 'lobby' : 'turns',
   } satisfies Partial<StageFlow>
 }
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
+import { useTimers } from '@/design/useTimers'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { joinConversation } from '@/voice/joinConversation'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
@@ -33,6 +34,8 @@ type Rules<Talk extends StageTalk> = {
   /** Before the stage goes home. */
   onClose: (talk: Talk, end: StageTalkEnd) => void
   onHome?: (talk: Talk) => void
+  /** How long what stands on the stage takes to leave, before the tutor sets off. */
+  exitMs?: number
 }
 
 /** A conversation held on the home's stage. What makes one different from another is in its rules. */
@@ -42,7 +45,8 @@ export function useStageConversation<Talk extends StageTalk>(stage: HomeStage, r
   const { clearConversationCache, registerDataMessageHandler } = useConversationContext()
   /** What comes late for an earlier talk finds that one over, and stops. */
   const current = useRef<Talk>(undefined)
-  const [active, setActive] = useState(false)
+  const [phase, setPhase] = useState<'none' | 'running' | 'ending'>('none')
+  const timers = useTimers()
 
   const running = () => (current.current?.over ? undefined : current.current)
   const report = useConversationAnalytics(kind, () => {
@@ -53,14 +57,10 @@ export function useStageConversation<Talk extends StageTalk>(stage: HomeStage, r
   function forget() {
     if (current.current) current.current.over = true
     current.current = undefined
-    setActive(false)
+    setPhase('none')
   }
 
-  function close(end: StageTalkEnd = 'closed') {
-    const talk = running()
-    if (!talk) return
-    rules.onClose(talk, end)
-    talk.over = true
+  function leave(talk: Talk) {
     conv.beginEnd()
     const home = stage.goHome()
     conv.finalizeEndSync()
@@ -71,6 +71,16 @@ export function useStageConversation<Talk extends StageTalk>(stage: HomeStage, r
       void conv.finalizeEndDisconnect()
       rules.onHome?.(talk)
     })
+  }
+
+  function close(end: StageTalkEnd = 'closed') {
+    const talk = running()
+    if (!talk) return
+    rules.onClose(talk, end)
+    talk.over = true
+    setPhase('ending')
+    if (rules.exitMs) timers.after(rules.exitMs, () => leave(talk))
+    else leave(talk)
   }
 
   async function join(talk: Talk) {
@@ -97,7 +107,7 @@ export function useStageConversation<Talk extends StageTalk>(stage: HomeStage, r
     if (current.current || stage.phase !== 'home') return
     const talk = { ...details, startedAt: Date.now(), over: false } as Talk
     current.current = talk
-    setActive(true)
+    setPhase('running')
     // An earlier conversation's greeting is not meant for this one.
     clearConversationCache()
     conv.beginConversation()
@@ -122,12 +132,22 @@ export function useStageConversation<Talk extends StageTalk>(stage: HomeStage, r
     else if (rules.onTutorLeft) rules.onTutorLeft(talk)
     else close()
   })
-  const leave = useEffectEvent(() => {
-    if (running()) end()
+  const abandon = useEffectEvent(() => {
+    if (current.current) end()
   })
   // A learner who is signed out in the middle of a talk must not be heard any longer.
-  useEffect(() => () => leave(), [])
+  useEffect(() => () => abandon(), [])
   useEffect(() => registerDataMessageHandler((type, data) => onMessage(type, data)), [registerDataMessageHandler])
 
-  return { active, running, report, begin, close, end, forget }
+  return {
+    /** It has the stage. */
+    active: phase !== 'none',
+    isEnding: phase === 'ending',
+    running,
+    report,
+    begin,
+    close,
+    end,
+    forget,
+  }
 }

@@ -10,7 +10,7 @@ import { readMessageData } from '@/voice/readMessageData'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import type { StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
-import { type LobbyBubble, type LobbyTalk, listen, NEWCOMER, useLobby } from '../../stage/useLobby'
+import { LOBBY_EXIT_MS, type LobbyBubble, type LobbyTalk, listen, NEWCOMER, useLobby } from '../../stage/useLobby'
 import { useProposals } from '../../stage/useProposals'
 import { useStageConversation } from '../../stage/useStageConversation'
 
@@ -43,9 +43,10 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
     router.push('/new/calibration-confirm')
   })
 
-  const { active, running, report, begin, close, end } = useStageConversation<CalibrationTalk>(stage, {
+  const { active, isEnding, running, report, begin, close, end } = useStageConversation<CalibrationTalk>(stage, {
     kind: 'calibration',
     create: (client, { intent }) => createCalibration({ ...client, intent }),
+    exitMs: LOBBY_EXIT_MS,
     connect: connectCalibration,
     describe: ({ id, intent }) => ({ calibration_id: id ?? null, intent: intent ?? null }),
     onMessage(talk, type, data) {
@@ -98,7 +99,7 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
 
   const lobby = useLobby({
     stage,
-    active: active && !hasIntent,
+    active: active && !isEnding && !hasIntent,
     running,
     report,
     heading: 'new.plan.title',

@@ -10,7 +10,7 @@ import { measureTalk } from '@/voice/measureTalk'
 import { readMessageData } from '@/voice/readMessageData'
 import type { StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
-import { type LobbyBubble, type LobbyTalk, listen, NEWCOMER, useLobby } from '../../stage/useLobby'
+import { LOBBY_EXIT_MS, type LobbyBubble, type LobbyTalk, listen, NEWCOMER, useLobby } from '../../stage/useLobby'
 import { useProposals } from '../../stage/useProposals'
 import { useStageConversation } from '../../stage/useStageConversation'
 import { useTopicChoice } from './useTopicChoice'
@@ -39,9 +39,10 @@ export function useChatFlow(stage: HomeStage) {
     router.push(proposal.action === 'start_roleplay' ? '/new/roleplay' : '/new/lesson')
   })
 
-  const { active, running, report, begin, close, forget } = useStageConversation<ChatTalk>(stage, {
+  const { active, isEnding, running, report, begin, close, forget } = useStageConversation<ChatTalk>(stage, {
     kind: 'free_chat',
     create: createFreeChat,
+    exitMs: LOBBY_EXIT_MS,
     connect: connectFreeChat,
     describe: ({ id }) => ({ conversation_id: id ?? null }),
     onMessage(talk, type, data) {
@@ -80,10 +81,10 @@ export function useChatFlow(stage: HomeStage) {
     stage.snapHome()
   }
 
-  const topics = useTopicChoice(conv, active && conv.status !== 'IDLE')
+  const topics = useTopicChoice(conv, active && !isEnding)
   const lobby = useLobby({
     stage,
-    active,
+    active: active && !isEnding,
     running,
     report,
     heading: 'new.chat.title',

@@ -60,7 +60,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     setPose('header')
     bgCreamProgress.set(1)
     clearPose()
-    stage.enter({ keepRiveActive: true })
+    stage.enter({ inPlace: true })
   }
 
   function build() {

@@ -52,6 +52,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
     target,
     active,
     pinned: pose === 'header',
+    bodyOffsetY: chrome.bodyOffsetYProgress,
     descendSpring: chrome.descendSpringOverride,
     onArrived: (place) => (place === 'header' ? chrome.onHeaderMorphComplete?.() : close.onDescended()),
   })

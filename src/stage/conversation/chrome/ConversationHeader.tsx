@@ -100,12 +100,11 @@ function Hideable({ hidden, children }: { hidden: boolean; children: ReactNode }
 }
 
 /** The buttons spring up as the conversation arrives, and shrink away when it is complete. */
-function useSlotStyle({ active, pose, conversationProgress, completePhase }: ChromeProps) {
-  const pinned = active && pose === 'header'
+function useSlotStyle({ conversationProgress, completePhase }: ChromeProps) {
   const exit = useSwitchProgress(completePhase === 'header-out', EXIT)
 
   return useAnimatedStyle(() => {
-    const arrived = pinned ? 1 : (conversationProgress?.get() ?? 1)
+    const arrived = conversationProgress?.get() ?? 1
     const gone = exit.get()
     const scaleIn = interpolate(arrived, [0.55, 0.75, 0.9], [0, 1.08, 1], 'clamp')
     const scaleOut = interpolate(gone, [0, 0.4, 1], [1, 1.08, 0], 'clamp')

@@ -51,11 +51,15 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
     done?.(true)
   }
 
+  /** The home's character begins as the four pills, and this one must not wake up on the way there. */
+  const keepAsPills = () => setTransitioning(true)
+
   function start(inHeader: boolean, done: CloseDone, options: CloseOptions = {}) {
     setClosing(true)
     if (inHeader) {
       // While closing, nothing holds the character in the header: the header morph brings it down.
       pending.current = done
+      keepAsPills()
       endY.set(BRIMO_HOME_Y_ARTBOARD_OFFSET * coverScale)
       setFace('coreFromHeader')
     } else if (options.slideBodyToHome && bodyOffsetY) {
@@ -71,8 +75,7 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
 
   function slideBody(offset: SharedValue<number>, live: boolean) {
     setFace(live ? 'core' : 'pills')
-    // The home's character begins as the four pills, and this one must not wake up on the way there.
-    setTransitioning(true)
+    keepAsPills()
     const arrived = () => {
       setTransitioning(live)
       after(LAST_PAUSE_MS, finish)
@@ -84,7 +87,6 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
   function onDescended() {
     // A later report of the same place must not put the character, which is home by then, to rest again.
     if (face !== 'coreFromHeader' || !pending.current) return
-    setTransitioning(true)
     after(LAST_PAUSE_MS, finish)
   }
 

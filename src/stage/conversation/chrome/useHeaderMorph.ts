@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
 import {
   cancelAnimation,
+  type SharedValue,
   useAnimatedReaction,
   useSharedValue,
   type WithSpringConfig,
@@ -18,15 +19,23 @@ type Place = 'header' | 'body'
 
 type Options = {
   target: MorphTarget
-  /** Starts, and becomes active, in the header without an animation. */
+  /** Starts, and becomes active, in the header without an animation, unless the character comes from the home. */
   pinned: boolean
+  bodyOffsetY?: SharedValue<number>
   active: boolean
   descendSpring?: WithSpringConfig
   onArrived: (place: Place) => void
 }
 
 /** Moves the character between the body and the header. */
-export function useHeaderMorph({ target, pinned, active, descendSpring = MORPH_SPRING, onArrived }: Options) {
+export function useHeaderMorph({
+  target,
+  pinned,
+  bodyOffsetY,
+  active,
+  descendSpring = MORPH_SPRING,
+  onArrived,
+}: Options) {
   const morph = useSharedValue(pinned ? 1 : 0)
   const settle = useSharedValue(1)
   const [settledInHeader, setSettledInHeader] = useState(false)
@@ -59,7 +68,7 @@ export function useHeaderMorph({ target, pinned, active, descendSpring = MORPH_S
   }, [target, morph, settle])
 
   const pin = useEffectEvent(() => {
-    if (!pinned) return
+    if (!pinned || bodyOffsetY?.get()) return
     cancelAnimation(morph)
     cancelAnimation(settle)
     morph.set(1)
