@@ -7,3 +7,5 @@ exports.WebAuthnApi = class {}
 exports.assertWorkletsVersion = () => {}
 exports.Head = { Provider: ({ children }) => children }
 exports.featureFlags = { experiment: {} }
+exports.default = class {}
+exports.__esModule = true

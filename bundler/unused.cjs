@@ -18,6 +18,12 @@ exports.unused = [
   // Named movements (we use those that fade, slide and zoom) and the toolkit's lists.
   '/layoutReanimation/defaultAnimations/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Stretch).js',
   '/react-native-reanimated/lib/module/component/FlatList.js',
+
+  // Controls with gestures of their own, for which the toolkit's animations and lists would come along too, and
+  // gestures that nobody makes here.
+  '/react-native-gesture-handler/lib/module/v3/components/',
+  '/react-native-gesture-handler/lib/module/components/(GestureButtons|GestureComponents|Pressable|touchables)',
+  '/react-native-gesture-handler/lib/module/web/handlers/(Fling|Pinch|Rotation)GestureHandler.js',
 ]
 
 /** Parts that their library touches when it starts, though no screen uses them. */

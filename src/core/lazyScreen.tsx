@@ -1,4 +1,4 @@
-import { type ComponentType, lazy, Suspense, useState } from 'react'
+import { type ComponentType, useEffect, useState } from 'react'
 import { loadLater } from '@/platform/loadLater'
 
 type Opener = 'learner' | 'newcomer'
@@ -15,32 +15,31 @@ export function lazyScreen<Props extends object = object>(
   { opensFor, isWanted = () => true }: { opensFor?: Opener; isWanted?: () => boolean } = {},
 ) {
   let loaded: ComponentType<Props> | undefined
-  let waiting: ComponentType<Props> | undefined
   const load = async () => {
-    try {
-      loaded ??= await loadScreen()
-    } catch (error) {
-      waiting = undefined // else it would fail for good
-      throw error
-    }
-    return { default: loaded }
-  }
-  const getWaiting = () => {
-    waiting ??= lazy(load) as unknown as ComponentType<Props>
-    return waiting
+    loaded ??= await loadScreen()
+    return loaded
   }
   if (opensFor) openingScreens.push({ load, opensFor })
   loadLater(async () => isWanted() && load())
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, when its file loads
   return function LazyScreen(props: Props) {
-    // Chosen once: another component in the same place would start the screen anew.
-    const [Screen] = useState(() => loaded ?? getWaiting())
-    return (
-      <Suspense>
-        <Screen {...props} />
-      </Suspense>
-    )
+    const [Screen, setScreen] = useState(() => loaded)
+    useEffect(() => {
+      if (Screen) return
+      const show = () =>
+        load().then(
+          (screen) => setScreen(() => screen),
+          (error) =>
+            setScreen(() => {
+              throw error // to whoever catches the faults of screens
+            }),
+        )
+      // What stands around it is drawn first.
+      const frame = requestAnimationFrame(show)
+      return () => cancelAnimationFrame(frame)
+    }, [Screen])
+    return Screen && <Screen {...props} />
   }
 }
 

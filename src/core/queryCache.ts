@@ -34,21 +34,3 @@ export const queryKeys = {
   segments: (language: string, textKey: string) => ['segments', language, textKey] as const,
   segmentsBatch: (language: string, textKeys: string[]) => ['segments-batch', language, textKeys] as const,
 }
-
-export function invalidateAfterConversationEnd(options?: { objectiveId?: number | null }) {
-  invalidate(queryKeys.userStats)
-  invalidate(queryKeys.weeklyVocabUsageAll)
-  const objectiveId = options?.objectiveId
-  if (objectiveId == null) return
-  invalidate(queryKeys.objectiveResults(objectiveId))
-  invalidate(queryKeys.transcriptByObjective(objectiveId))
-}
-
-/** Results are written in the learner's native language. */
-export function invalidateAfterNativeLanguageChange() {
-  invalidate(queryKeys.objectiveResultsAll)
-}
-
-function invalidate(queryKey: readonly unknown[]) {
-  void queryClient.invalidateQueries({ queryKey })
-}

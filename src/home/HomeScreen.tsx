@@ -1,16 +1,14 @@
 import { StatusBar } from 'expo-status-bar'
 import { useEffect, useRef } from 'react'
 import { useCalibrationStartRequest } from '@/conversations/calibration/useCalibrationStartRequest'
+import { lazyScreen } from '@/core/lazyScreen'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { analytics } from '@/platform/analytics'
 import { usePracticeShellStore } from '@/vocabulary/practice/usePracticeShellStore'
-import { LearningSheet } from './learning-language/LearningSheet'
 import { NewLanguageLayer } from './NewLanguageLayer'
 import { PAGES, useHomePager } from './pager/useHomePager'
 import { VerticalPager } from './pager/VerticalPager'
 import type { PageHandle } from './pages/PageProps'
-import { PlanPage } from './pages/PlanPage'
-import { ProgressPage } from './pages/ProgressPage'
 import { HomeStageView } from './stage/HomeStageView'
 import { useHomeStage } from './stage/useHomeStage'
 import { useHomeData } from './useHomeData'
@@ -66,3 +64,8 @@ export function HomeScreen() {
     </>
   )
 }
+
+// What lies beside the stage follows it.
+const ProgressPage = lazyScreen(async () => (await import('./pages/ProgressPage')).ProgressPage)
+const PlanPage = lazyScreen(async () => (await import('./pages/PlanPage')).PlanPage)
+const LearningSheet = lazyScreen(async () => (await import('./learning-language/LearningSheet')).LearningSheet)

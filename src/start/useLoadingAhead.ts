@@ -21,12 +21,10 @@ export function useLoadingAhead() {
   const path = usePathname()
   // Not before their first screen stands: it would have to wait.
   const isNewcomer = authInitialized && !user && path.startsWith('/new/onboarding/')
-  const meetsTutor = isNewcomer || !!user
   useEffect(() => {
-    if (meetsTutor) preloadAnimation(animations.character).catch(() => {}) // its views say when the file is missing
-  }, [meetsTutor])
-  useEffect(() => {
-    if (isNewcomer) loadOpening('newcomer')
+    if (!isNewcomer) return
+    preloadAnimation(animations.character).catch(() => {}) // its views say when the file is missing
+    loadOpening('newcomer')
   }, [isNewcomer])
 
   const isHandoff = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))

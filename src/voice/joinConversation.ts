@@ -1,5 +1,4 @@
 import type { ConversationClient } from '@/core/api/conversations'
-import { getClientCapabilities, getDeviceInfo } from '@/core/device'
 import type { ConversationApi } from './ConversationApi'
 
 type Client = Required<ConversationClient>
@@ -18,18 +17,17 @@ export function joinConversation(
   { connectWithToken }: Pick<ConversationApi, 'connectWithToken'>,
   { create, connect, onCreated }: Conversation,
 ) {
-  const client = describeClient()
   let id: number | undefined
   return connectWithToken(
     async () => {
-      const created = await create(client)
+      const created = await create(await describeClient())
       id = created.id
       onCreated?.(id)
       return created.token
     },
     async () => {
       if (id === undefined) throw new Error('[voice] There is no conversation yet to come back to')
-      return (await connect(id, client)).token
+      return (await connect(id, await describeClient())).token
     },
   )
 }
@@ -39,13 +37,13 @@ export async function takeOverConversation(
   { livekit, setReconnectTokenFetcher, connectWithToken }: ConversationApi,
   { id, connect }: Pick<Conversation, 'connect'> & { id: number },
 ) {
-  const client = describeClient()
-  const rejoin = async () => (await connect(id, client)).token
+  const rejoin = async () => (await connect(id, await describeClient())).token
   if (livekit.connectionState === 'disconnected') await connectWithToken(rejoin, rejoin)
   else setReconnectTokenFetcher(rejoin)
 }
 
-const describeClient = (): Client => ({
-  deviceInfo: JSON.stringify(getDeviceInfo()),
-  clientCapabilities: getClientCapabilities(),
-})
+/** To know a browser by its name takes a long list, which no first screen needs. */
+async function describeClient(): Promise<Client> {
+  const { getDeviceInfo, getClientCapabilities } = await import('@/core/device')
+  return { deviceInfo: JSON.stringify(getDeviceInfo()), clientCapabilities: getClientCapabilities() }
+}

@@ -1,4 +1,4 @@
-import { invalidateAfterConversationEnd } from '@/core/queryCache'
+import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { getTimeZone } from '@/core/time'
 import type { ConversationResult } from './ClassicConversation'
@@ -16,6 +16,6 @@ export async function completeConversation(
     timezone: getTimeZone(),
     practiceData: { spokenTurns },
   })
-  invalidateAfterConversationEnd({ objectiveId: session.objectiveId })
+  void invalidateAfterConversationEnd({ objectiveId: session.objectiveId })
   return streakIncreased ? newStreak : undefined
 }

@@ -2,7 +2,7 @@ import { useIsFocused } from 'expo-router'
 import { useRef } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { ConversationHelp, type ConversationHelpHandle } from '@/conversations/help/ConversationHelp'
+import type { ConversationHelpHandle } from '@/conversations/help/ConversationHelp'
 import { lazyScreen } from '@/core/lazyScreen'
 import { useNewLanguageOnboardingStore } from '@/handoff/useNewLanguageOnboardingStore'
 import { useBackButton } from '@/platform/useBackButton'
@@ -103,6 +103,9 @@ export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpen
   )
 }
 
+const ConversationHelp = lazyScreen(
+  async () => (await import('@/conversations/help/ConversationHelp')).ConversationHelp,
+)
 const ChatTopics = lazyScreen(async () => (await import('../flows/chat/ChatTopics')).ChatTopics)
 
 const styles = StyleSheet.create({

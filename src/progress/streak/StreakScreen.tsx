@@ -10,7 +10,7 @@ import { Button } from '@/design/Button'
 import { Icon } from '@/design/Icon'
 import { NavButton } from '@/design/NavButton'
 import { TopNavBar } from '@/design/TopNavBar'
-import { grid, primitive, spacing, tabletStyles } from '@/design/tokens'
+import { colors, grid, primitive, spacing, tabletStyles } from '@/design/tokens'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { ShareCardSource, useShareCard } from '@/design/useShareCard'
 import { analytics } from '@/platform/analytics'
@@ -124,5 +124,5 @@ const styles = StyleSheet.create({
   column: { flexGrow: 1, gap: spacing[24] },
   flame: { flexGrow: 1, minHeight: FIRE_MIN_HEIGHT, marginVertical: spacing[8] },
   statistics: { flexDirection: 'row', gap: spacing[16] },
-  encouragement: { textAlign: 'center', color: primitive.blues[200] },
+  encouragement: { textAlign: 'center', color: colors.content.inverse },
 })

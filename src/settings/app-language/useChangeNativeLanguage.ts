@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router'
 import { useAuth } from '@/core/account/useAuth'
 import { updateNativeLanguage } from '@/core/api/user'
-import { invalidateAfterNativeLanguageChange } from '@/core/queryCache'
+import { invalidateAfterNativeLanguageChange } from '@/core/invalidateQueries'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useToastStore } from '@/core/stores/useToastStore'
@@ -42,7 +42,7 @@ async function switchTo(name: string) {
   try {
     await updateNativeLanguage(name)
     switched = true
-    invalidateAfterNativeLanguageChange()
+    void invalidateAfterNativeLanguageChange()
     await loadLocalization(name)
     useAuth.setState(({ user }) => ({ user: user && { ...user, native_language: name } }))
     await fetchPlanAnew()

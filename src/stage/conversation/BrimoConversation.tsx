@@ -1,6 +1,7 @@
 import { type Ref, useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated'
+import { lazyScreen } from '@/core/lazyScreen'
 import { colors, spacing } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 import type { ConversationApi } from '@/voice/ConversationApi'
@@ -11,9 +12,14 @@ import { CrossfadeTextSequence } from '../tutor/CrossfadeTextSequence'
 import { BrimoConversationBubbles, type ConversationBubble } from './BrimoConversationBubbles'
 import { BrimoConversationFooter, type ConversationFooterSpec } from './BrimoConversationFooter'
 import { ConversationWaveIntensityProbe } from './ConversationWaveIntensityProbe'
-import { BrimoConversationChrome, type ChromeHandle } from './chrome/BrimoConversationChrome'
+import type { ChromeHandle } from './chrome/BrimoConversationChrome'
 import type { StageOptions } from './chrome/ChromeProps'
 import { engineInputs, resolveAutoListeningMode } from './chrome/engineInputs'
+
+/** Much more than an idle home needs. */
+const BrimoConversationChrome = lazyScreen(
+  async () => (await import('./chrome/BrimoConversationChrome')).BrimoConversationChrome,
+)
 
 export type BrimoConversationHandle = ChromeHandle
 

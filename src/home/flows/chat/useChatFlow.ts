@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router'
 import { useAwaitedHandoff } from '@/conversations/topic/useAwaitedHandoff'
 import { useHandoffProposal } from '@/conversations/topic/useHandoffProposal'
 import { connectFreeChat, createFreeChat } from '@/core/api/conversations'
-import { invalidateAfterConversationEnd } from '@/core/queryCache'
+import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import { ROUTER_EVENTS, RouterAppliedSchema, RouterDoneSchema } from '@/core/records/router'
 import { countPractice } from '@/core/stores/countPractice'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
@@ -56,7 +56,7 @@ export function useChatFlow(stage: HomeStage) {
     onClose(talk, end) {
       if (end === 'failed') return report('connect_failed')
       reportEnded(talk, end)
-      invalidateAfterConversationEnd()
+      void invalidateAfterConversationEnd()
       const { duration, spokenTurns } = measureTalk(talk.startedAt)
       if (spokenTurns > 0) {
         talk.practice = countPractice({ type: 'free_chat', duration, practiceData: { spokenTurns } })

@@ -1,5 +1,5 @@
 import { preloadObjectiveResults } from '@/conversations/results/objectiveResults'
-import { invalidateAfterConversationEnd } from '@/core/queryCache'
+import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import { captureError } from '@/core/report'
 import { countPractice } from '@/core/stores/countPractice'
 import { usePlanStore } from '@/core/stores/usePlanStore'
@@ -38,7 +38,7 @@ export async function followLeftObjective(objectiveId: number | undefined) {
   if (!language || objectiveId === undefined) return
   await refetchPlan(language, (active) => {
     const isRecorded = active?.id !== objectiveId || Boolean(active.conversations?.length)
-    if (isRecorded) invalidateAfterConversationEnd({ objectiveId })
+    if (isRecorded) void invalidateAfterConversationEnd({ objectiveId })
     return isRecorded
   })
 }

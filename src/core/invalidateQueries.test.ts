@@ -1,10 +1,11 @@
-import { invalidateAfterConversationEnd, queryClient, queryKeys } from './queryCache'
+import { invalidateAfterConversationEnd } from './invalidateQueries'
+import { queryClient, queryKeys } from './queryCache'
 
-it('makes only the results of the objective talked about stale', () => {
+it('makes only the results of the objective talked about stale', async () => {
   const keys = [queryKeys.userStats, queryKeys.weeklyVocabUsage('ana', 'Spanish'), queryKeys.objectiveResults(7)]
   const others = [queryKeys.objectiveResults(8), queryKeys.transcriptByObjective(8)]
   for (const key of [...keys, ...others]) queryClient.setQueryData(key, {})
-  invalidateAfterConversationEnd({ objectiveId: 7 })
+  await invalidateAfterConversationEnd({ objectiveId: 7 })
   const isStale = (key: readonly unknown[]) => queryClient.getQueryState(key)?.isInvalidated
   expect(keys.map(isStale)).toEqual([true, true, true])
   expect(others.map(isStale)).toEqual([false, false])

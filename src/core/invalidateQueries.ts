@@ -1,0 +1,19 @@
+type Cache = typeof import('./queryCache')
+
+export function invalidateAfterConversationEnd(options?: { objectiveId?: number | null }) {
+  const objectiveId = options?.objectiveId
+  return invalidate((keys) => [
+    keys.userStats,
+    keys.weeklyVocabUsageAll,
+    ...(objectiveId == null ? [] : [keys.objectiveResults(objectiveId), keys.transcriptByObjective(objectiveId)]),
+  ])
+}
+
+/** Results are written in the learner's native language. */
+export const invalidateAfterNativeLanguageChange = () => invalidate((keys) => [keys.objectiveResultsAll])
+
+/** The library comes with the first screen that asks the server: nobody has to wait for it here. */
+async function invalidate(choose: (keys: Cache['queryKeys']) => (readonly unknown[])[]) {
+  const { queryClient, queryKeys } = await import('./queryCache')
+  await Promise.all(choose(queryKeys).map((queryKey) => queryClient.invalidateQueries({ queryKey })))
+}
