@@ -11,7 +11,23 @@ import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandof
 /** The longest wait for the home's exit, and for the server to forget this device. */
 const EXIT_WAIT_MS = 4000
 
-export async function signOut(userId: string | undefined) {
+/** A second tap finds the first one at work. */
+let leaving = false
+
+async function leaveOnce(leave: () => Promise<void>) {
+  if (leaving) return
+  leaving = true
+  await leave().finally(() => {
+    leaving = false
+  })
+}
+
+export const signOut = (userId: string | undefined) => leaveOnce(() => signOutOf(userId))
+
+/** A learner whose account could not be deleted stays where they are. */
+export const deleteAccountAndLeave = () => leaveOnce(deleteAndLeave)
+
+async function signOutOf(userId: string | undefined) {
   await showHomeLeaving()
   if (userId) {
     await withTimeout(removeDevicePushToken(userId), EXIT_WAIT_MS, 'The server did not answer').catch((error) =>
@@ -21,8 +37,7 @@ export async function signOut(userId: string | undefined) {
   await endSession()
 }
 
-/** A learner whose account could not be deleted stays where they are. */
-export async function deleteAccountAndLeave() {
+async function deleteAndLeave() {
   try {
     await deleteAccount()
   } catch (error) {

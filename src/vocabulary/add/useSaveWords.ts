@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useToastStore } from '@/core/stores/useToastStore'
@@ -10,8 +11,11 @@ import { triggerHapticNotification } from '@/platform/haptics'
 export function useSaveWords(source: 'add_generated' | 'add_custom') {
   const { user } = useAuth()
   const language = useUserActiveLanguage()?.language
+  /** The button can still be pressed while the sheet closes. */
+  const done = useRef(false)
   return async (words: InsertVocabItem[]) => {
-    if (!user || !language) return
+    if (!user || !language || done.current) return
+    done.current = true
     analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source })
     triggerHapticNotification('success')
     const saved = await useUserVocabStore.getState().addVocab(words, language, user.id)
