@@ -7,7 +7,7 @@ type SkeletonRow =
   | { type: 'columns'; columns: number; height: number; marginBottom?: number }
 
 /** Pulsing rows in place of content that is still loading. */
-export function SkeletonBlock({ layout }: { layout: SkeletonRow[] }) {
+export function SkeletonBlock({ layout }: { layout: readonly SkeletonRow[] }) {
   const reducedMotion = useReducedMotion()
   return (
     <Animated.View style={[styles.block, !reducedMotion && styles.pulsing]}>

@@ -35,7 +35,7 @@ const connect = (path: string) => (id: number, client?: ConversationClient) =>
 export const createRoleplay = create<{ userRole: string; aiRole: string; scenario: string }>('/roleplays')
 export const connectRoleplay = connect('/roleplays')
 
-type Lesson = { goal: string; overview: string[]; additional_instructions?: string }
+type Lesson = { goal: string; overview?: string[]; additional_instructions?: string }
 export const createLesson = create<Lesson>('/lessons')
 export const connectLesson = connect('/lessons')
 

@@ -13,6 +13,7 @@ export const english = {
   'accessibility.help': 'Help',
   'accessibility.listen': 'Listen',
   'accessibility.menu': 'Menu',
+  'accessibility.more': 'More',
   'accessibility.romanize': 'Show pronunciation',
   'accessibility.speak': 'Speak',
   'accessibility.subtitles': 'Subtitles',

@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function DetailedResults() {
-  return <ComingSoon title="Detailed Results" />
-}
+export default classicScreen(async () => (await import('@/classic/chat-results/DetailedResults')).DetailedResults)

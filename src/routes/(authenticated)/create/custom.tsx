@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function CustomRoleplayLesson() {
-  return <ComingSoon title="Custom Roleplay Lesson" />
-}
+export default classicScreen(async () => (await import('@/classic/create/CustomSetup')).CustomSetup)

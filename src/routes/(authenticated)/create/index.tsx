@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function Explore() {
-  return <ComingSoon title="Explore" />
-}
+export default classicScreen(async () => (await import('@/classic/create/Explore')).Explore)

@@ -1,0 +1,60 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { useRef } from 'react'
+import { deleteLesson, deleteRoleplay } from '@/core/api/conversations'
+import { CHAT_TYPES, type ChatType } from '@/core/constants'
+import { captureError } from '@/core/report'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { showActionSheet } from '@/platform/actionSheet'
+import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
+import { renderBoldText } from '../controls/boldText'
+
+type ChatOptionsProps = {
+  mode: ChatType
+  chatId: number
+  /** Once the chat is deleted and the question about it has gone. */
+  onDelete: () => void
+}
+
+export function ChatOptions({ mode, chatId, onDelete }: ChatOptionsProps) {
+  const { t } = useLocalization()
+  const confirmation = useRef<ActionModalHandle>(null)
+  const isDeleted = useRef(false)
+
+  async function showOptions() {
+    const options = [t('speak.chat.delete.title'), t('common.cancel')]
+    const choice = await showActionSheet({ options, destructiveButtonIndex: 0, cancelButtonIndex: 1 })
+    if (choice === 0) confirmation.current?.present()
+  }
+  async function deleteChat() {
+    try {
+      await (mode === CHAT_TYPES.ROLEPLAY ? deleteRoleplay : deleteLesson)(chatId)
+      isDeleted.current = true
+      confirmation.current?.dismiss()
+    } catch (error) {
+      captureError('[deleteChat] Failed to delete chat', error, { mode, chatId })
+    }
+  }
+  function handleDismiss() {
+    if (!isDeleted.current) return
+    isDeleted.current = false
+    onDelete()
+  }
+  return (
+    <>
+      <PressableFeedback aria-label={t('speak.chat.delete.title')} onPress={() => void showOptions()}>
+        <Ionicons name="ellipsis-vertical" size={25} />
+      </PressableFeedback>
+      <ActionModal
+        ref={confirmation}
+        cancel
+        title={`❌ ${t('speak.chat.delete.title')}`}
+        actionText={t('common.confirm')}
+        actionFunction={() => void deleteChat()}
+        onDismiss={handleDismiss}
+      >
+        {renderBoldText(t('speak.chat.delete.message'), true)}
+      </ActionModal>
+    </>
+  )
+}

@@ -1,0 +1,147 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { useLocalSearchParams } from 'expo-router'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getLessonResults, getRoleplayResults } from '@/core/api/conversations'
+import { CHAT_TYPES, type ChatType } from '@/core/constants'
+import type { ConversationEntry } from '@/core/records/conversation'
+import { captureError } from '@/core/report'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { ShareCardSource, useShareCard } from '@/design/useShareCard'
+import { BlueButton } from '../controls/BlueButton'
+import { scaledFontSize } from '../controls/fonts'
+import { Loading } from '../controls/Loading'
+import type { SheetHandle } from '../controls/Sheet'
+import { useBackOrHome } from '../controls/useBackOrHome'
+import { useNavigateCreateChat } from '../home/useNavigateCreateChat'
+import { StreakCelebrationContainer } from '../streak/StreakCelebrationContainer'
+import { useTranscriptStore } from '../transcript/useTranscriptStore'
+import { ChatOptions } from './ChatOptions'
+import { LessonResultsContent } from './LessonResultsContent'
+import { RoleplayResultsContent } from './RoleplayResultsContent'
+import { ShareLessonCard, ShareRoleplayCard } from './ShareCards'
+import { ShareSheet } from './ShareSheet'
+
+/** What a roleplay or a lesson has brought, right after it or from the history. */
+export function ChatResults() {
+  const { id, mode, newStreak } = useLocalSearchParams<{ id: string; mode: string; newStreak?: string }>()
+  return (
+    <StreakCelebrationContainer newStreak={newStreak ? Number(newStreak) : null}>
+      {mode === CHAT_TYPES.ROLEPLAY && <RoleplayResults id={Number(id)} />}
+      {mode === CHAT_TYPES.LESSON && <LessonResults id={Number(id)} />}
+    </StreakCelebrationContainer>
+  )
+}
+
+function RoleplayResults({ id }: { id: number }) {
+  const results = useResults(id, getRoleplayResults, '[getRoleplayResults] Failed to get roleplay results')
+  if (!results) return <Loading />
+  return (
+    <ResultsFrame
+      id={id}
+      mode={CHAT_TYPES.ROLEPLAY}
+      transcript={results.transcript}
+      card={<ShareRoleplayCard results={results} />}
+    >
+      <RoleplayResultsContent id={id} results={results} />
+    </ResultsFrame>
+  )
+}
+
+function LessonResults({ id }: { id: number }) {
+  const results = useResults(id, getLessonResults, '[getLessonResults] Failed to get lesson results')
+  if (!results) return <Loading />
+  return (
+    <ResultsFrame
+      id={id}
+      mode={CHAT_TYPES.LESSON}
+      transcript={results.transcript}
+      card={<ShareLessonCard results={results} />}
+    >
+      <LessonResultsContent id={id} results={results} />
+    </ResultsFrame>
+  )
+}
+
+type ResultsFrameProps = {
+  id: number
+  mode: ChatType
+  transcript: ConversationEntry[]
+  /** The picture to share. */
+  card: ReactNode
+  children: ReactNode
+}
+
+function ResultsFrame({ id, mode, transcript, card, children }: ResultsFrameProps) {
+  const { t } = useLocalization()
+  const { entryPoint } = useLocalSearchParams<{ entryPoint: string }>()
+  const goBack = useBackOrHome()
+  const navigateCreateChat = useNavigateCreateChat(mode)
+  const shareSheet = useRef<SheetHandle>(null)
+  const { cardRef, share } = useShareCard()
+  return (
+    <View style={styles.screen}>
+      <View style={styles.header}>
+        <PressableFeedback aria-label={t('accessibility.close')} onPress={goBack}>
+          <Ionicons name="close" size={scaledFontSize(40)} />
+        </PressableFeedback>
+        <View style={styles.actions}>
+          <PressableFeedback aria-label={t('common.share')} onPress={() => shareSheet.current?.present()}>
+            <Ionicons name="share-outline" size={25} />
+          </PressableFeedback>
+          <ChatOptions mode={mode} chatId={id} onDelete={goBack} />
+        </View>
+      </View>
+      <View style={styles.body}>{children}</View>
+      {entryPoint === 'live' && (
+        <View style={styles.footer}>
+          <BlueButton small onPress={() => navigateCreateChat(true)}>
+            {t('common.continue')}
+          </BlueButton>
+        </View>
+      )}
+      <ShareSheet ref={shareSheet} transcript={transcript} onShareCard={share} />
+      <ShareCardSource cardRef={cardRef}>{card}</ShareCardSource>
+    </View>
+  )
+}
+
+/** Their transcript goes into the transcript's own store, for as long as the screen stands. */
+function useResults<Results extends { transcript: ConversationEntry[] }>(
+  id: number,
+  read: (id: number) => Promise<Results>,
+  context: string,
+) {
+  const [results, setResults] = useState<Results>()
+  useEffect(() => {
+    const { setTranscript, resetTranscript } = useTranscriptStore.getState()
+    let left = false
+    read(id)
+      .then((loaded) => {
+        if (left) return
+        setTranscript(loaded.transcript)
+        setResults(loaded)
+      })
+      .catch((error) => captureError(context, error))
+    return () => {
+      left = true
+      resetTranscript()
+    }
+  }, [id, read, context])
+  return results
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginHorizontal: 16,
+    marginBottom: 8,
+  },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  body: { flex: 1 },
+  footer: { width: '100%', maxWidth: 560, alignSelf: 'center', padding: 24, paddingBottom: 16 },
+})

@@ -1,0 +1,56 @@
+import { useLocalSearchParams } from 'expo-router'
+import { StyleSheet, View } from 'react-native'
+import { RESULTS_COLORS } from '@/core/constants'
+import { capitalizeFirstLetter } from '@/core/words'
+import { ConditionalScrollView } from '../controls/ConditionalScrollView'
+import { classicColors } from '../controls/colors'
+import { GreyBox } from '../controls/GreyBox'
+import { BackButton, PageTitle } from '../controls/PageTitle'
+import { StyledMarkdown } from '../controls/StyledMarkdown'
+import { StyledText } from '../controls/StyledText'
+import { CircleProgressBar } from './CircleProgressBar'
+import { readSections, type ScoreCategory, type ScoreSection } from './scores'
+
+type Params = { category: ScoreCategory; score: string; details: string; type: string }
+
+/** The tutor's comments on one score, or on all of them. */
+export function DetailedResults() {
+  const { category, score, details, type } = useLocalSearchParams<Params>()
+  return (
+    <ConditionalScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <PageTitle
+        left={<BackButton />}
+        right={<CircleProgressBar percentage={Number(score)} color={RESULTS_COLORS[category]} />}
+      >
+        {capitalizeFirstLetter(category)}
+      </PageTitle>
+      {readSections(type, details).map((section) => (
+        <Section key={section.name} {...section} />
+      ))}
+    </ConditionalScrollView>
+  )
+}
+
+function Section({ name, text, score, category }: ScoreSection) {
+  return (
+    <View style={styles.section}>
+      <View style={styles.heading}>
+        {category && <View style={[styles.dot, { backgroundColor: RESULTS_COLORS[category] }]} />}
+        <StyledText type="bigMedium">{capitalizeFirstLetter(name)}</StyledText>
+        {category && <StyledText type="bigMedium">{score}</StyledText>}
+      </View>
+      <GreyBox style={styles.text}>
+        <StyledMarkdown>{text}</StyledMarkdown>
+      </GreyBox>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: classicColors.white },
+  content: { gap: 24, width: '100%', maxWidth: 640, alignSelf: 'center', padding: 16 },
+  section: { gap: 12 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  text: { padding: 20, paddingBottom: 10 },
+})

@@ -1,0 +1,108 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useAuth } from '@/core/account/useAuth'
+import { CHAT_TYPES } from '@/core/constants'
+import type { LessonResults } from '@/core/records/conversation'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { analytics } from '@/platform/analytics'
+import { ConditionalScrollFadeInFlatList } from '../controls/ConditionalScrollFadeInFlatList'
+import { LabeledDivider } from '../controls/LabeledDivider'
+import { SaveButton } from '../controls/SaveButton'
+import { StyledText } from '../controls/StyledText'
+import { TranscriptContent } from '../transcript/TranscriptContent'
+import { VocabRowContent } from '../words/VocabRowContent'
+import { LessonInfo } from './InfoSheet'
+import { ResultsHeading } from './ResultsHeading'
+
+const SOURCE = 'lesson_results'
+const SAVED_MS = 2000
+
+export function LessonResultsContent({ id, results }: { id: number; results: LessonResults }) {
+  const { t } = useLocalization()
+  const { goal, overview, duration, vocab_introduced: words, transcript, language, voice } = results
+  return (
+    <ConditionalScrollFadeInFlatList
+      data={words}
+      keyExtractor={({ text }, index) => `${index}${text}`}
+      estimatedItemSize={100}
+      contentContainerStyle={styles.list}
+      ListHeaderComponent={
+        <>
+          <LessonInfo goal={goal ?? ''} overview={overview} />
+          <ResultsHeading duration={duration} />
+          {words.length > 0 && <WordsHeader results={results} />}
+        </>
+      }
+      ListEmptyComponent={
+        <View style={styles.empty}>
+          <StyledText type="smallTitle">{t('speak.vocab.empty.title')}</StyledText>
+          <StyledText style={styles.centred}>{t('speak.vocab.empty.lesson')}</StyledText>
+        </View>
+      }
+      renderItem={({ item, index }) => (
+        <VocabRowContent
+          vocab={item}
+          language={language}
+          voice={voice}
+          isFirst={index === 0}
+          isLast={index === words.length - 1}
+          rightComponent={<SaveButton vocab={item} source={SOURCE} size={25} style={styles.save} />}
+        />
+      )}
+      ListFooterComponent={
+        transcript.length > 0 ? (
+          <View style={styles.transcript}>
+            <LabeledDivider label={t('speak.lesson.review')} />
+            <TranscriptContent convoId={id} mode={CHAT_TYPES.LESSON} language={language} voice={voice} addGreyBorder />
+          </View>
+        ) : undefined
+      }
+    />
+  )
+}
+
+function WordsHeader({ results: { vocab_introduced: words, language } }: { results: LessonResults }) {
+  const { t } = useLocalization()
+  const { user } = useAuth()
+  const [saved, setSaved] = useState(false)
+  useEffect(() => {
+    if (!saved) return
+    const timer = setTimeout(() => setSaved(false), SAVED_MS)
+    return () => clearTimeout(timer)
+  }, [saved])
+
+  function saveAllToVocab() {
+    if (saved || !user) return
+    analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source: SOURCE })
+    void useUserVocabStore.getState().addVocab(words, language, user.id)
+    setSaved(true)
+  }
+  return (
+    <View style={styles.wordsHeader}>
+      <StyledText type="bold">{t('speak.vocab.newFromLesson', { count: words.length })}</StyledText>
+      <PressableFeedback onPress={saveAllToVocab} style={styles.saveAll}>
+        <Ionicons name={saved ? 'checkmark' : 'bookmark-outline'} size={20} />
+        <StyledText>{t(saved ? 'speak.vocab.saved' : 'speak.vocab.saveAll')}</StyledText>
+      </PressableFeedback>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { width: '100%', maxWidth: 640, alignSelf: 'center', padding: 16 },
+  save: { padding: 16 },
+  empty: { alignItems: 'center', gap: 8, paddingVertical: 32 },
+  centred: { textAlign: 'center' },
+  transcript: { gap: 20, marginTop: 24 },
+  wordsHeader: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: 8,
+    marginBottom: 12,
+  },
+  saveAll: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+})

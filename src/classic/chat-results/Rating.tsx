@@ -1,0 +1,58 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { useRouter } from 'expo-router'
+import { StyleSheet, View } from 'react-native'
+import { CHAT_TYPES, RESULTS_COLORS } from '@/core/constants'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { analytics } from '@/platform/analytics'
+import { classicColors } from '../controls/colors'
+import { scaledFontSize } from '../controls/fonts'
+import { ProgressBar } from '../controls/ProgressBar'
+import { StyledText } from '../controls/StyledText'
+import type { ScoreCategory } from './scores'
+
+type RatingProps = {
+  id: number
+  category: ScoreCategory
+  score: number
+  /** What the score's own page tells. */
+  details?: object
+}
+
+export function Rating({ id, category, score, details }: RatingProps) {
+  const { t } = useLocalization()
+  const router = useRouter()
+  function openDetails() {
+    analytics.capture('chat_review_feedback_viewed', { mode: CHAT_TYPES.ROLEPLAY, chat_id: id, category })
+    const type = category === 'overall' ? 'overview' : 'category'
+    router.push({
+      pathname: '/chat_results/detailed_results',
+      params: { category, score, type, details: JSON.stringify(details) },
+    })
+  }
+  return (
+    <PressableFeedback disabled={!details} onPress={openDetails} style={styles.card}>
+      <View style={styles.label}>
+        <StyledText type="bigMedium" numberOfLines={1} adjustsFontSizeToFit style={styles.name}>
+          {t(`speak.conversation.results.${category}`)}
+        </StyledText>
+        <Ionicons name="chevron-forward" size={18} />
+      </View>
+      <StyledText type="huge">{score}</StyledText>
+      <ProgressBar progress={score / 100} color={RESULTS_COLORS[category]} height={scaledFontSize(12)} />
+    </PressableFeedback>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flex: 1,
+    gap: 6,
+    padding: 16,
+    borderWidth: 2,
+    borderColor: classicColors['light-grey-3'],
+    borderRadius: 24,
+  },
+  label: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  name: { flexShrink: 1 },
+})

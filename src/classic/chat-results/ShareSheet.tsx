@@ -1,0 +1,41 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import type { Ref } from 'react'
+import { StyleSheet } from 'react-native'
+import type { ConversationEntry } from '@/core/records/conversation'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { exportTranscript } from '@/design/exportTranscript'
+import { classicColors } from '../controls/colors'
+import { Pill } from '../controls/Pill'
+import { Sheet, type SheetHandle } from '../controls/Sheet'
+
+type ShareSheetProps = { ref: Ref<SheetHandle>; transcript: ConversationEntry[]; onShareCard: () => void }
+
+/** Stays open: the learner may want both. */
+export function ShareSheet({ ref, transcript, onShareCard }: ShareSheetProps) {
+  const { t } = useLocalization()
+  const look = {
+    type: 'bold',
+    color: classicColors.white,
+    textColor: classicColors.black,
+    style: styles.button,
+  } as const
+  return (
+    <Sheet ref={ref} style={styles.content}>
+      <Pill
+        {...look}
+        icon={<Ionicons name="document-text-outline" size={22} />}
+        onPress={() => void exportTranscript(transcript.map(({ role, transcript = '' }) => ({ role, transcript })))}
+      >
+        {t('speak.transcript.export')}
+      </Pill>
+      <Pill {...look} icon={<Ionicons name="share-outline" size={22} />} onPress={onShareCard}>
+        {t('speak.share.card')}
+      </Pill>
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 12, paddingHorizontal: 20 },
+  button: { borderWidth: 2, borderColor: classicColors['light-grey-3'] },
+})

@@ -1,0 +1,75 @@
+import { useRouter } from 'expo-router'
+import { useRef, useState } from 'react'
+import { Keyboard } from 'react-native'
+import { createLesson, createRoleplay } from '@/core/api/conversations'
+import { CHAT_TYPES } from '@/core/constants'
+import { getDeviceInfo } from '@/core/device'
+import { captureError } from '@/core/report'
+import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
+import type { ActionModalHandle } from '../controls/ActionModal'
+import { BlueButton } from '../controls/BlueButton'
+import { CircularLoader } from '../controls/CircularLoader'
+import { MicrophoneModal } from '../controls/MicrophoneModal'
+import { SpeechIcon } from './SpeechIcon'
+
+/** What the conversation is to be about. */
+export type ChatPlan =
+  | { mode: typeof CHAT_TYPES.ROLEPLAY; userRole: string; aiRole: string; scenario: string }
+  | { mode: typeof CHAT_TYPES.LESSON; goal: string; overview?: string[]; additional_instructions?: string }
+
+type CreateChatButtonProps = {
+  plan: ChatPlan
+  disabled?: boolean
+  /** Just before the screen is left. */
+  onNavigate?: () => void
+}
+
+/** Has the conversation made and opens it over the tabs. */
+export function CreateChatButton({ plan, disabled = false, onNavigate }: CreateChatButtonProps) {
+  const { t } = useLocalization()
+  const router = useRouter()
+  const [isCreating, setIsCreating] = useState(false)
+  const isBusy = useRef(false) // a second tap may come before the button is drawn as disabled
+  const microphoneModal = useRef<ActionModalHandle>(null)
+
+  async function createChat() {
+    if (isBusy.current) return
+    Keyboard.dismiss()
+    isBusy.current = true
+    try {
+      if (!(await checkMicrophonePermission())) return microphoneModal.current?.present()
+      setIsCreating(true)
+      const { id, token } = await create(plan)
+      onNavigate?.()
+      router.dismissTo('/(authenticated)/(tabs)')
+      router.push({ pathname: '/chat', params: { mode: plan.mode, id, token } })
+    } catch (error) {
+      useToastStore.getState().showError('error.conversation.init.title', 'error.conversation.init.message')
+      captureError('[createConvo] Failed to create conversation', error, { mode: plan.mode })
+    } finally {
+      isBusy.current = false
+      setIsCreating(false)
+    }
+  }
+
+  return (
+    <>
+      <BlueButton
+        disabled={disabled || isCreating}
+        icon={isCreating ? <CircularLoader /> : <SpeechIcon size={36} />}
+        onPress={() => void createChat()}
+      >
+        {t(plan.mode === CHAT_TYPES.ROLEPLAY ? 'speak.startTalking' : 'speak.lesson.start')}
+      </BlueButton>
+      <MicrophoneModal ref={microphoneModal} />
+    </>
+  )
+}
+
+function create({ mode, ...about }: ChatPlan) {
+  const deviceInfo = JSON.stringify(getDeviceInfo())
+  if ('goal' in about) return createLesson({ ...about, deviceInfo })
+  return createRoleplay({ ...about, deviceInfo })
+}

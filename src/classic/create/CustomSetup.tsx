@@ -1,0 +1,222 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { useLocalSearchParams } from 'expo-router'
+import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react'
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, type TextInput, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import {
+  getGeneratedLesson,
+  getGeneratedScenario,
+  getRecentLessons,
+  getRecentRoleplays,
+} from '@/core/api/conversations'
+import { CHAT_TYPES } from '@/core/constants'
+import { captureError } from '@/core/report'
+import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { classicColors } from '../controls/colors'
+import { Divider } from '../controls/Divider'
+import { scaledFontSize } from '../controls/fonts'
+import { LearnIcon } from '../controls/icons/LearnIcon'
+import { BackButton, PageTitle } from '../controls/PageTitle'
+import { StyledText } from '../controls/StyledText'
+import { type ChatPlan, CreateChatButton } from './CreateChatButton'
+import { GenerateButton } from './GenerateButton'
+import { GreyTextInput } from './GreyTextInput'
+import { RecentChats } from './RecentChats'
+
+/** A conversation of the learner's own making. */
+export function CustomSetup() {
+  const { mode } = useLocalSearchParams<{ mode: string }>()
+  return mode === CHAT_TYPES.ROLEPLAY ? <RoleplaySetup /> : <LessonSetup />
+}
+
+const NO_ROLEPLAY = { userRole: '', aiRole: '', scenario: '' }
+
+function RoleplaySetup() {
+  const { t } = useLocalization()
+  const [roleplay, setRoleplay] = useState(NO_ROLEPLAY)
+  const aiRoleInput = useRef<ComponentRef<typeof TextInput>>(null)
+  const scenarioInput = useRef<ComponentRef<typeof TextInput>>(null)
+  const write = (change: Partial<typeof roleplay>) => setRoleplay((written) => ({ ...written, ...change }))
+
+  const recent = useRecent('[getRecentRoleplays] Failed to get recent roleplays', getRecentRoleplays)
+  const generate = async () => {
+    const suggested = await suggest(getGeneratedScenario, {
+      message: 'error.roleplay.scenario.generate.message',
+      context: '[generateScenario] Failed to generate scenario',
+    })
+    if (suggested) setRoleplay(toRoleplay(suggested))
+  }
+  const iconSize = scaledFontSize(20)
+  return (
+    <Setup
+      title={t('speak.roleplay.custom.title')}
+      heading={t('speak.roleplay.custom.subtitle')}
+      onGenerate={generate}
+      plan={{ mode: CHAT_TYPES.ROLEPLAY, ...roleplay }}
+      isComplete={!!roleplay.userRole && !!roleplay.aiRole && !!roleplay.scenario}
+      recent={
+        <RecentChats
+          heading={t('speak.roleplay.recent')}
+          chats={recent.map((chat) => ({ id: chat.id, title: chat.scenario, reuse: () => write(toRoleplay(chat)) }))}
+        />
+      }
+    >
+      <GreyTextInput
+        icon={<Ionicons name="person-outline" size={iconSize} />}
+        placeholder={t('speak.roleplay.role.you')}
+        autoCapitalize="words"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => aiRoleInput.current?.focus()}
+        value={roleplay.userRole}
+        onChangeText={(userRole) => write({ userRole })}
+      />
+      <Divider />
+      <GreyTextInput
+        ref={aiRoleInput}
+        icon={<LearnIcon width={iconSize} height={iconSize} color={classicColors.black} />}
+        placeholder={t('speak.roleplay.role.brimo')}
+        autoCapitalize="words"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => scenarioInput.current?.focus()}
+        value={roleplay.aiRole}
+        onChangeText={(aiRole) => write({ aiRole })}
+      />
+      <Divider />
+      <GreyTextInput
+        ref={scenarioInput}
+        icon={<Ionicons name="image-outline" size={iconSize} />}
+        placeholder={t('speak.roleplay.scenario.placeholder')}
+        {...severalLines}
+        value={roleplay.scenario}
+        onChangeText={(scenario) => write({ scenario })}
+      />
+    </Setup>
+  )
+}
+
+function LessonSetup() {
+  const { t } = useLocalization()
+  const [goal, setGoal] = useState('')
+  const recent = useRecent('[getRecentLessons] Failed to get recent lessons', getRecentLessons)
+  const generate = async () => {
+    const suggested = await suggest(getGeneratedLesson, {
+      message: 'error.lesson.goal.generate.message',
+      context: '[generateLessonGoal] Failed to generate lesson goal',
+    })
+    if (suggested) setGoal(suggested.goal)
+  }
+  return (
+    <Setup
+      title={t('speak.lesson.custom.title')}
+      heading={t('speak.lesson.custom.subtitle')}
+      onGenerate={generate}
+      plan={{ mode: CHAT_TYPES.LESSON, goal }}
+      isComplete={!!goal}
+      recent={
+        <RecentChats
+          heading={t('speak.lesson.recent')}
+          chats={recent.map(({ id, goal }) => ({ id, title: goal ?? '', reuse: () => setGoal(goal ?? '') }))}
+        />
+      }
+    >
+      <GreyTextInput
+        icon={<Ionicons name="locate-outline" size={scaledFontSize(20)} />}
+        placeholder={t('speak.lesson.goal.placeholder')}
+        {...severalLines}
+        value={goal}
+        onChangeText={setGoal}
+      />
+    </Setup>
+  )
+}
+
+type SetupProps = {
+  title: string
+  heading: string
+  onGenerate: () => void
+  plan: ChatPlan
+  isComplete: boolean
+  recent: ReactNode
+  children: ReactNode
+}
+
+/** The frame that both kinds share. */
+function Setup({ title, heading, onGenerate, plan, isComplete, recent, children }: SetupProps) {
+  const { top } = useSafeAreaInsets()
+  return (
+    <KeyboardAvoidingView
+      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      keyboardVerticalOffset={top}
+      style={styles.screen}
+    >
+      <PageTitle left={<BackButton />}>{title}</PageTitle>
+      <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.scroll}>
+        <View style={styles.heading}>
+          <StyledText type="bold">{heading}</StyledText>
+          <GenerateButton generate={onGenerate} />
+        </View>
+        <View style={styles.inputs}>{children}</View>
+        {recent}
+      </ScrollView>
+      <CreateChatButton plan={plan} disabled={!isComplete} />
+    </KeyboardAvoidingView>
+  )
+}
+
+/** What the learner talked about lately; none if it can't be read. */
+function useRecent<Chat>(context: string, read: (language: string) => Promise<Chat[]>) {
+  const language = useUserActiveLanguage()?.language
+  const [chats, setChats] = useState<Chat[]>([])
+  useEffect(() => {
+    if (!language) return
+    let isOutdated = false
+    read(language)
+      .then((loaded) => isOutdated || setChats(loaded))
+      .catch((error) => captureError(context, error))
+    return () => {
+      isOutdated = true
+    }
+  }, [language, context, read])
+  return chats
+}
+
+type SuggestionFailure = { message: string; context: string }
+
+/** Covers the screen until the server has thought of something. */
+async function suggest<Suggestion>(ask: () => Promise<Suggestion>, { message, context }: SuggestionFailure) {
+  const { setLoading } = useModalLoadingStore.getState()
+  setLoading(true)
+  try {
+    return await ask()
+  } catch (error) {
+    useToastStore.getState().showError('error.common.generation.title', message)
+    captureError(context, error)
+  } finally {
+    setLoading(false)
+  }
+}
+
+const toRoleplay = (roleplay: { user_role: string; ai_role: string; scenario: string }) => ({
+  userRole: roleplay.user_role,
+  aiRole: roleplay.ai_role,
+  scenario: roleplay.scenario,
+})
+
+const severalLines = {
+  multiline: true,
+  returnKeyType: 'done',
+  submitBehavior: 'blurAndSubmit',
+  style: { height: 100 },
+} as const
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center', gap: 16, padding: 16 },
+  scroll: { flex: 1 },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 12 },
+  inputs: { overflow: 'hidden', borderRadius: 20 },
+})

@@ -1,0 +1,146 @@
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { type ReactNode, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { CHAT_TYPES, type ChatType } from '@/core/constants'
+import type { LessonLibraryItem, RoleplayLibraryItem } from '@/core/records/conversation'
+import { captureError } from '@/core/report'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { analytics } from '@/platform/analytics'
+import { classicColors } from '../controls/colors'
+import { hideModal } from '../controls/modals'
+import { BackButton, PageTitle } from '../controls/PageTitle'
+import { SkeletonBlock } from '../controls/SkeletonBlock'
+import { StyledText } from '../controls/StyledText'
+import { useSafeModal } from '../controls/useSafeModal'
+import { LESSON_LIBRARY_CATEGORIES, ROLEPLAY_LIBRARY_CATEGORIES } from './categories'
+import { LibraryGrid } from './LibraryGrid'
+import { LessonCard, RoleplayCard } from './LibraryItemCards'
+
+type Libraries = { roleplays: RoleplayLibraryItem[]; lessons: LessonLibraryItem[] }
+
+/** What there is to talk about, ready-made; and the way to a topic of one's own. */
+export function Explore() {
+  const { t } = useLocalization()
+  const { mode } = useLocalSearchParams<{ mode: string }>()
+  const libraries = useLibraries()
+  const isRoleplay = mode === CHAT_TYPES.ROLEPLAY
+  return (
+    <View style={styles.screen}>
+      {libraries ? (
+        <>
+          <PageTitle left={<BackButton />}>
+            {t(isRoleplay ? 'speak.roleplay.explore.title' : 'speak.lesson.explore.title')}
+          </PageTitle>
+          <CustomAction mode={isRoleplay ? CHAT_TYPES.ROLEPLAY : CHAT_TYPES.LESSON} />
+          {isRoleplay ? <Roleplays items={libraries.roleplays} /> : <Lessons items={libraries.lessons} />}
+        </>
+      ) : (
+        <SkeletonBlock layout={SKELETON} />
+      )}
+    </View>
+  )
+}
+
+function Roleplays({ items }: { items: RoleplayLibraryItem[] }) {
+  const show = useItemModal<RoleplayLibraryItem>(CHAT_TYPES.ROLEPLAY, (item, modal) => (
+    <RoleplayCard roleplay={item} {...modal} />
+  ))
+  return <LibraryGrid categories={ROLEPLAY_LIBRARY_CATEGORIES} items={items} onSelect={show} />
+}
+
+function Lessons({ items }: { items: LessonLibraryItem[] }) {
+  const show = useItemModal<LessonLibraryItem>(CHAT_TYPES.LESSON, (item, modal) => (
+    <LessonCard lesson={item} {...modal} />
+  ))
+  return <LibraryGrid categories={LESSON_LIBRARY_CATEGORIES} items={items} onSelect={show} />
+}
+
+type ItemModal = { dismiss: () => void; hide: () => void }
+
+/** Gives a function that shows what a conversation would be about, and the button that starts it. */
+function useItemModal<Item extends { id: number; title: string }>(
+  mode: ChatType,
+  draw: (item: Item, modal: ItemModal) => ReactNode,
+) {
+  const { showSafeModal } = useSafeModal()
+  return (item: Item) => {
+    const report = (event: string) => analytics.capture(event, { mode, library_id: item.id, title: item.title })
+    let shown: string | undefined
+    const hide = () => shown && hideModal(shown)
+    const dismiss = () => {
+      report('chat_setup_preset_topic_dismissed')
+      if (shown) hideModal(shown, 'backdrop_press')
+    }
+    report('chat_setup_preset_topic_selected')
+    showSafeModal(
+      () => draw(item, { dismiss, hide }),
+      { onBackdropPress: dismiss },
+      (id) => {
+        shown = id
+      },
+    )
+  }
+}
+
+function CustomAction({ mode }: { mode: ChatType }) {
+  const { t } = useLocalization()
+  const router = useRouter()
+  const open = () => {
+    analytics.capture('chat_setup_custom_selected', { mode })
+    router.push({ pathname: '/create/custom', params: { mode } })
+  }
+  return (
+    <PressableFeedback onPress={open} style={styles.banner}>
+      <View style={styles.bannerTexts}>
+        <StyledText type="smallTitle" color="white">
+          {t(`speak.${mode}.custom.title`)}
+        </StyledText>
+        <StyledText type="small" color="white">
+          {t(`speak.${mode}.custom.description`)}
+        </StyledText>
+      </View>
+      <View style={styles.start}>
+        <StyledText type="bold" color="primary">
+          {t('common.start')}
+        </StyledText>
+      </View>
+    </PressableFeedback>
+  )
+}
+
+/** Nothing until both are there. */
+function useLibraries() {
+  const { getLocalizedRoleplays, getLocalizedLessons } = useLocalization()
+  const [libraries, setLibraries] = useState<Libraries>()
+  useEffect(() => {
+    let isOutdated = false
+    Promise.all([getLocalizedRoleplays(), getLocalizedLessons()])
+      .then(([roleplays, lessons]) => isOutdated || setLibraries({ roleplays, lessons }))
+      .catch((error) => captureError('[create] Failed to fetch chat library data', error))
+    return () => {
+      isOutdated = true
+    }
+  }, [getLocalizedRoleplays, getLocalizedLessons])
+  return libraries
+}
+
+const SKELETON = [
+  { type: 'bar', height: 50, width: '100%', marginBottom: 10 },
+  { type: 'bar', height: 125, width: '100%', marginBottom: 50 },
+  ...Array.from({ length: 5 }, () => ({ type: 'columns', columns: 2, height: 100 }) as const),
+] as const
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, width: '100%', maxWidth: 768, alignSelf: 'center', gap: 16, padding: 16, paddingBottom: 0 },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    padding: 20,
+    borderRadius: 24,
+    backgroundColor: classicColors.primary,
+  },
+  bannerTexts: { flex: 1, gap: 4 },
+  start: { paddingHorizontal: 20, paddingVertical: 10, borderRadius: 9999, backgroundColor: classicColors.white },
+})

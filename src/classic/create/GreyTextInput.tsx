@@ -1,0 +1,45 @@
+import { type ComponentProps, type ReactNode, useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { useSwitchProgress } from '@/design/useSwitchProgress'
+import { classicColors } from '../controls/colors'
+import { StyledTextInput } from '../controls/StyledTextInput'
+
+const FADE = { duration: 150 }
+
+type GreyTextInputProps = ComponentProps<typeof StyledTextInput> & {
+  icon?: ReactNode
+  containerStyle?: StyleProp<ViewStyle>
+}
+
+/** A grey row to write in; its icon lights up while the learner does. */
+export function GreyTextInput({ icon, containerStyle, style, ...props }: GreyTextInputProps) {
+  const [focused, setFocused] = useState(false)
+  const light = useSwitchProgress(focused, FADE, false)
+  const iconStyle = useAnimatedStyle(() => ({ opacity: 0.5 + 0.5 * light.get() }))
+  return (
+    <View style={[styles.row, containerStyle]}>
+      {icon && <Animated.View style={iconStyle}>{icon}</Animated.View>}
+      <StyledTextInput
+        autoCorrect
+        placeholderTextColor="#BEBEBE"
+        aria-label={props.placeholder}
+        {...props}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={[styles.input, style]}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    backgroundColor: classicColors['light-grey'],
+  },
+  input: { flex: 1, paddingVertical: 16 },
+})

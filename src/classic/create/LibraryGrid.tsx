@@ -1,0 +1,108 @@
+import { useState } from 'react'
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { classicColors } from '../controls/colors'
+import { Divider } from '../controls/Divider'
+import { StyledText } from '../controls/StyledText'
+import { useScrollEdges } from '../controls/useScrollEdges'
+import { ALL, libraryRows } from './categories'
+
+type LibraryItem = { id: number; title: string; category: string; emoji: string }
+
+type LibraryGridProps<Item> = { categories: string[]; items: Item[]; onSelect: (item: Item) => void }
+
+/** Cards in two columns, of the category that the learner chose. */
+export function LibraryGrid<Item extends LibraryItem>({ categories, items, onSelect }: LibraryGridProps<Item>) {
+  const [category, setCategory] = useState(ALL)
+  const { hidden, scrollProps } = useScrollEdges()
+  return (
+    <>
+      <CategoryBar categories={categories} active={category} onSelect={setCategory} />
+      <View style={styles.grid}>
+        <Divider small visible={hidden.above} />
+        <FlatList
+          {...scrollProps}
+          key={category} // another category begins at its top
+          data={libraryRows(items, category)}
+          keyExtractor={(_, row) => `group-${row}`}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.rows}
+          renderItem={({ item: row }) => (
+            <View style={styles.row}>
+              {row.map((item) => (
+                <LibraryCard key={item.id} item={item} onPress={() => onSelect(item)} />
+              ))}
+            </View>
+          )}
+        />
+      </View>
+    </>
+  )
+}
+
+type CategoryBarProps = { categories: string[]; active: string; onSelect: (category: string) => void }
+
+function CategoryBar({ categories, active, onSelect }: CategoryBarProps) {
+  const { getLocalizedCategory } = useLocalization()
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.bar}
+      contentContainerStyle={styles.categories}
+    >
+      {categories.map((category) => (
+        <PressableFeedback
+          key={category}
+          aria-pressed={category === active}
+          onPress={() => onSelect(category)}
+          style={[styles.category, category === active && styles.active]}
+        >
+          <StyledText type="bold">{getLocalizedCategory(category)}</StyledText>
+        </PressableFeedback>
+      ))}
+    </ScrollView>
+  )
+}
+
+function LibraryCard({ item, onPress }: { item: LibraryItem; onPress: () => void }) {
+  const { getLocalizedCategory } = useLocalization()
+  return (
+    <PressableFeedback onPress={onPress} style={styles.card}>
+      <StyledText type="bold" numberOfLines={2}>
+        {item.title}
+      </StyledText>
+      <View style={styles.foot}>
+        <StyledText type="caption">{getLocalizedCategory(item.category)}</StyledText>
+        <StyledText type="big">{item.emoji}</StyledText>
+      </View>
+    </PressableFeedback>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { flexGrow: 0, marginHorizontal: -16 },
+  categories: { gap: 15, paddingHorizontal: 16 },
+  category: {
+    paddingHorizontal: 18,
+    paddingVertical: 10,
+    borderRadius: 9999,
+    backgroundColor: classicColors['light-grey'],
+  },
+  active: { backgroundColor: classicColors['light-grey-2'] },
+  grid: { flex: 1 },
+  rows: { paddingTop: 10 },
+  row: { flexDirection: 'row', gap: 10, marginBottom: 10 },
+  card: {
+    flex: 1,
+    justifyContent: 'space-between',
+    gap: 12,
+    minHeight: 100,
+    padding: 16,
+    borderWidth: 2,
+    borderColor: classicColors['light-grey-3'],
+    borderRadius: 24,
+  },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+})

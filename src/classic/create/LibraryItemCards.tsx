@@ -1,0 +1,122 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { CHAT_TYPES } from '@/core/constants'
+import type { LessonLibraryItem, RoleplayLibraryItem } from '@/core/records/conversation'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { renderBoldText } from '../controls/boldText'
+import { classicColors } from '../controls/colors'
+import { scaledFontSize } from '../controls/fonts'
+import { GreyBox } from '../controls/GreyBox'
+import { StyledText } from '../controls/StyledText'
+import { type ChatPlan, CreateChatButton } from './CreateChatButton'
+
+type ModalActions = { dismiss: () => void; hide: () => void }
+
+export function RoleplayCard({ roleplay, ...modal }: ModalActions & { roleplay: RoleplayLibraryItem }) {
+  const { t } = useLocalization()
+  const { user_role: userRole, ai_role: aiRole, scenario } = roleplay
+  return (
+    <ItemCard item={roleplay} plan={{ mode: CHAT_TYPES.ROLEPLAY, userRole, aiRole, scenario }} {...modal}>
+      <View style={styles.roles}>
+        <Labelled label={t('speak.roleplay.role.you')}>{userRole}</Labelled>
+        <Labelled label={t('speak.roleplay.role.brimo')}>{aiRole}</Labelled>
+      </View>
+      <Labelled label={t('speak.roleplay.scenario.title')}>{scenario}</Labelled>
+    </ItemCard>
+  )
+}
+
+export function LessonCard({ lesson, ...modal }: ModalActions & { lesson: LessonLibraryItem }) {
+  const { t } = useLocalization()
+  const { goal, overview, additional_instructions } = lesson
+  const plan = {
+    mode: CHAT_TYPES.LESSON,
+    goal,
+    overview,
+    additional_instructions: additional_instructions ?? undefined,
+  }
+  return (
+    <ItemCard item={lesson} plan={plan} {...modal}>
+      <StyledText>{goal}</StyledText>
+      <StyledText type="bold">{t('speak.lesson.overview')}</StyledText>
+      <View style={styles.overview}>
+        {overview.map((step, index) => (
+          <View key={step} style={styles.step}>
+            <View style={styles.number}>
+              <StyledText type="labelBold">{index + 1}</StyledText>
+            </View>
+            <StyledText style={styles.fill}>{step}</StyledText>
+          </View>
+        ))}
+      </View>
+      <GreyBox style={styles.note}>{renderBoldText(t('speak.lesson.note'), false, 'small')}</GreyBox>
+    </ItemCard>
+  )
+}
+
+type ItemCardProps = ModalActions & {
+  item: { emoji: string; title: string }
+  plan: ChatPlan
+  children: ReactNode
+}
+
+/** A card in the middle of the screen, as high as its content needs. */
+function ItemCard({ item, plan, dismiss, hide, children }: ItemCardProps) {
+  const { t } = useLocalization()
+  return (
+    <View style={styles.place}>
+      <View style={styles.card}>
+        <PressableFeedback aria-label={t('accessibility.close')} onPress={dismiss} style={styles.close}>
+          <Ionicons name="close" size={scaledFontSize(30)} />
+        </PressableFeedback>
+        <StyledText role="heading" type="title">
+          {item.emoji} {item.title}
+        </StyledText>
+        <ScrollView style={styles.scroll} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+          {children}
+        </ScrollView>
+        <CreateChatButton plan={plan} onNavigate={hide} />
+      </View>
+    </View>
+  )
+}
+
+function Labelled({ label, children }: { label: string; children: string }) {
+  return (
+    <View style={styles.fill}>
+      <StyledText type="bold">{label}</StyledText>
+      <StyledText>{children}</StyledText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1, justifyContent: 'center', alignItems: 'center', pointerEvents: 'box-none' },
+  card: {
+    flexShrink: 1,
+    width: '100%',
+    maxWidth: 560,
+    gap: 16,
+    padding: 20,
+    borderRadius: 32,
+    backgroundColor: classicColors.white,
+  },
+  close: { alignSelf: 'flex-start' },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: 16 },
+  roles: { flexDirection: 'row', gap: 16 },
+  fill: { flex: 1 },
+  overview: { gap: 10 },
+  step: { flexDirection: 'row', gap: 10 },
+  number: {
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: classicColors['light-grey-3'],
+  },
+  note: { padding: 16 },
+})

@@ -1,0 +1,43 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { StyleSheet, View } from 'react-native'
+import Animated, { FadeInDown } from 'react-native-reanimated'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { classicColors } from '../controls/colors'
+import { StyledText } from '../controls/StyledText'
+
+const CASCADE_MS = 100
+
+export type RecentChat = { id: number; title: string; reuse: () => void }
+
+export function RecentChats({ heading, chats }: { heading: string; chats: RecentChat[] }) {
+  if (chats.length === 0) return null
+  return (
+    <View style={styles.section}>
+      <StyledText type="bold">{heading}</StyledText>
+      {chats.map(({ id, title, reuse }, index) => (
+        <Animated.View key={id} entering={FadeInDown.delay(index * CASCADE_MS)}>
+          <PressableFeedback onPress={reuse} style={styles.card}>
+            <StyledText numberOfLines={1} style={styles.title}>
+              {title}
+            </StyledText>
+            <Ionicons name="chevron-forward" size={18} color={classicColors['dark-grey']} />
+          </PressableFeedback>
+        </Animated.View>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 10, marginTop: 24 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 16,
+    borderWidth: 2,
+    borderColor: classicColors['light-grey-3'],
+    borderRadius: 20,
+  },
+  title: { flex: 1 },
+})

@@ -1,0 +1,42 @@
+/** Shows all; the others are matched exactly. */
+export const ALL = 'ALL'
+
+export const ROLEPLAY_LIBRARY_CATEGORIES = [
+  ALL,
+  'Life',
+  'Food',
+  'Travel',
+  'Beginner',
+  'Social',
+  'Shopping',
+  'Education',
+  'Romance',
+  'Work',
+  'Entertainment',
+  'Persuade',
+  'Health',
+  'Debates',
+]
+
+export const LESSON_LIBRARY_CATEGORIES = [
+  ALL,
+  'Beginner',
+  'Life',
+  'Food',
+  'Travel',
+  'Shopping',
+  'Grammar',
+  'Social',
+  'Culture',
+  'Romance',
+  'Health',
+  'Education',
+  'Work',
+  'Advanced',
+]
+
+/** The items of a category, two to a row. */
+export function libraryRows<Item extends { category: string }>(items: Item[], category: string) {
+  const shown = category === ALL ? items : items.filter((item) => item.category === category)
+  return Array.from({ length: Math.ceil(shown.length / 2) }, (_, row) => shown.slice(row * 2, row * 2 + 2))
+}
