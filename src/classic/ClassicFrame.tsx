@@ -7,6 +7,7 @@ import { AppStatusBanner } from './AppStatusBanner'
 import { classicColors } from './controls/colors'
 import { ModalPortal, useHasModal } from './controls/modals'
 import { ToastPortal } from './controls/ToastPortal'
+import { PlanLoadingPortal } from './plan-loading/PlanLoadingPortal'
 import { SessionTransition } from './session/SessionTransition'
 import { VocabModal } from './words/VocabModal'
 
@@ -36,6 +37,7 @@ export function ClassicFrame({ children }: { children: ReactNode }) {
         <VocabModal />
       </BottomSheetModalProvider>
       <SessionTransition />
+      <PlanLoadingPortal />
       <ToastPortal />
     </View>
   )

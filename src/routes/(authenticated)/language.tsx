@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function ChangeLanguage() {
-  return <ComingSoon title="Change Language" />
-}
+export default classicScreen(async () => (await import('@/classic/language/ChangeLanguage')).ChangeLanguage)

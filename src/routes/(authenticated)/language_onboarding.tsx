@@ -1,5 +1,5 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function LanguageOnboarding() {
-  return <ComingSoon title="Language Onboarding" />
-}
+export default classicScreen(
+  async () => (await import('@/classic/questionnaire/LanguageOnboarding')).LanguageOnboarding,
+)

@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function ChangeLevel() {
-  return <ComingSoon title="Change Level" />
-}
+export default classicScreen(async () => (await import('@/classic/language/ChangeLevel')).ChangeLevel)

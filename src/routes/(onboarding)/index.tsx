@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function OnboardingScreen() {
-  return <ComingSoon title="Onboarding" />
-}
+export default classicScreen(async () => (await import('@/classic/onboarding/OnboardingScreen')).OnboardingScreen)

@@ -1,0 +1,25 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { StyleSheet, View } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { ProgressBar } from './ProgressBar'
+
+/** The way back, and how far the questions have come. */
+export function StepHeader({ progress, onBack }: { progress: number; onBack: () => void }) {
+  const { t } = useLocalization()
+  return (
+    <View style={styles.row}>
+      <PressableFeedback aria-label={t('common.back')} onPress={onBack}>
+        <Ionicons name="arrow-back" size={35} />
+      </PressableFeedback>
+      <View style={styles.bar}>
+        <ProgressBar progress={progress} height={12} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 20, paddingBottom: 16 },
+  bar: { flex: 1 },
+})

@@ -1,0 +1,52 @@
+import { type ComponentProps, createContext, type ReactNode, use } from 'react'
+import Animated, { css } from 'react-native-reanimated'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { classicColors } from './colors'
+import { StyledText } from './StyledText'
+
+const CHANGE_MS = 200
+
+type SurveyOptionProps = {
+  selected: boolean
+  onPress: () => void
+  image?: ReactNode
+  /** Of `SurveyText`, which turns white with the row. */
+  children: ReactNode
+}
+
+const Selected = createContext(false)
+
+/** An answer to choose; the chosen one turns black. */
+export function SurveyOption({ selected, onPress, image, children }: SurveyOptionProps) {
+  return (
+    <PressableFeedback role="radio" aria-checked={selected} onPress={onPress}>
+      <Animated.View
+        style={[styles.row, { backgroundColor: selected ? classicColors.black : classicColors['light-grey'] }]}
+      >
+        {image}
+        <Selected value={selected}>{children}</Selected>
+      </Animated.View>
+    </PressableFeedback>
+  )
+}
+
+const AnimatedStyledText = Animated.createAnimatedComponent(StyledText)
+
+export function SurveyText({ style, ...props }: ComponentProps<typeof StyledText>) {
+  const color = use(Selected) ? classicColors.white : classicColors.black
+  return <AnimatedStyledText {...props} style={[styles.text, { color }, style]} />
+}
+
+const styles = css.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: 20,
+    paddingVertical: 16,
+    borderRadius: 24,
+    transitionProperty: 'backgroundColor',
+    transitionDuration: CHANGE_MS,
+  },
+  text: { flexShrink: 1, transitionProperty: 'color', transitionDuration: CHANGE_MS },
+})

@@ -1,0 +1,91 @@
+import { useRouter } from 'expo-router'
+import { useRef } from 'react'
+import { useAuth } from '@/core/account/useAuth'
+import { checkIfPlanExists } from '@/core/api/plan'
+import { switchUserActiveLanguage } from '@/core/api/user'
+import { captureError } from '@/core/report'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { getTargetLanguages, pinUserLanguagesFirst } from '@/core/texts/languages'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { LanguageIcon } from '@/design/LanguageIcon'
+import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
+import { renderBoldText } from '../controls/boldText'
+import { SurveyOption, SurveyText } from '../controls/SurveyOption'
+import { useBackOrHome } from '../controls/useBackOrHome'
+import { ChoicePage } from './ChoicePage'
+
+/** Switches to another language; one without a plan has its questions answered first. */
+export function ChangeLanguage() {
+  const { t, getLocalizedLanguageName } = useLocalization()
+  const router = useRouter()
+  const goBack = useBackOrHome()
+  const { user } = useAuth()
+  const userLanguages = useUserLanguagesStore((store) => store.userLanguages)
+  const active = useUserActiveLanguage()?.language
+  const confirmation = useRef<ActionModalHandle<string>>(null)
+  const isChanging = useRef(false)
+  const pendingSwitch = useRef<string>(undefined)
+
+  async function changeLanguage(language: string) {
+    if (isChanging.current) return
+    isChanging.current = true
+    try {
+      if (await checkIfPlanExists(language)) {
+        pendingSwitch.current = await switchTo(language)
+      } else {
+        router.replace({ pathname: '/language_onboarding', params: { language, source: 'change_language' } })
+      }
+      confirmation.current?.dismiss()
+    } catch (error) {
+      captureError('[changeLanguage] Failed to look for a plan', error)
+    } finally {
+      isChanging.current = false
+    }
+  }
+  async function showPendingLanguage() {
+    const language = pendingSwitch.current
+    if (!language || !user) return
+    pendingSwitch.current = undefined
+    await useUserLanguagesStore.getState().fetchUserLanguages(user.id)
+    void useUserVocabStore.getState().loadVocab(language)
+    goBack()
+    void usePlanStore.getState().fetchPlan(language)
+  }
+
+  return (
+    <ChoicePage title={t('settings.language.title')}>
+      {pinUserLanguagesFirst(getTargetLanguages(), userLanguages, active).map(({ name, icon_svg }) => (
+        <SurveyOption
+          key={name}
+          selected={name === active}
+          onPress={() => name !== active && confirmation.current?.present({ actionFunctionProps: name })}
+          image={<LanguageIcon iconSvg={icon_svg} language={name} width={40} height={40} />}
+        >
+          <SurveyText>{getLocalizedLanguageName(name)}</SurveyText>
+        </SurveyOption>
+      ))}
+      <ActionModal<string>
+        ref={confirmation}
+        cancel
+        title={`🌎 ${t('settings.language.change.title')}`}
+        actionText={t('common.confirm')}
+        actionFunction={(language) => void changeLanguage(language)}
+        onDismiss={() => void showPendingLanguage()}
+      >
+        {(language) =>
+          renderBoldText(t('settings.language.change.message', { language: getLocalizedLanguageName(language) }), true)
+        }
+      </ActionModal>
+    </ChoicePage>
+  )
+}
+
+async function switchTo(language: string) {
+  try {
+    return (await switchUserActiveLanguage(language)).language
+  } catch (error) {
+    captureError('[changeLanguage] Failed to switch language', error)
+  }
+}

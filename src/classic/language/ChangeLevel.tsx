@@ -1,0 +1,56 @@
+import { useRef } from 'react'
+import { useAuth } from '@/core/account/useAuth'
+import { updateUserActiveLanguageLevel } from '@/core/api/user'
+import type { Level } from '@/core/constants'
+import { captureError } from '@/core/report'
+import { useUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
+import { renderBoldText } from '../controls/boldText'
+import { useBackOrHome } from '../controls/useBackOrHome'
+import { LevelOptions } from '../questionnaire/selectors'
+import { ChoicePage } from './ChoicePage'
+
+export function ChangeLevel() {
+  const { t } = useLocalization()
+  const goBack = useBackOrHome()
+  const { user } = useAuth()
+  const current = useUserActiveLanguage()?.level
+  const confirmation = useRef<ActionModalHandle<Level>>(null)
+  /** Under way since the learner confirmed it. */
+  const change = useRef<Promise<void>>(undefined)
+
+  function changeLevel(level: Level) {
+    if (!user || change.current) return
+    change.current = updateUserActiveLanguageLevel(level, user.id).catch((error) =>
+      captureError('[level] Failed to update language level', error),
+    )
+    confirmation.current?.dismiss()
+  }
+  async function showChangedLevel() {
+    if (!change.current || !user) return
+    await change.current
+    await useUserLanguagesStore.getState().fetchUserLanguages(user.id)
+    change.current = undefined
+    goBack()
+  }
+
+  return (
+    <ChoicePage title={t('settings.level')}>
+      <LevelOptions
+        selectedLevel={current}
+        onSelect={(level) => level !== current && confirmation.current?.present({ actionFunctionProps: level })}
+      />
+      <ActionModal<Level>
+        ref={confirmation}
+        cancel
+        title={`🎯 ${t('settings.level.change.title')}`}
+        actionText={t('common.confirm')}
+        actionFunction={changeLevel}
+        onDismiss={() => void showChangedLevel()}
+      >
+        {(level) => renderBoldText(t('settings.level.change.message', { level }), true)}
+      </ActionModal>
+    </ChoicePage>
+  )
+}

@@ -1,0 +1,33 @@
+import type { StyleProp, TextStyle } from 'react-native'
+import Animated, { css } from 'react-native-reanimated'
+import { StyledText } from '../controls/StyledText'
+
+type BobbingEmojiProps = {
+  emoji: string
+  /** Of one way, up or down. */
+  duration?: number
+  distance?: number
+  size?: number
+  style?: StyleProp<TextStyle>
+}
+
+/** An emoji that draws the eye. */
+export function BobbingEmoji({ emoji, duration = 500, distance = 8, size = 20, style }: BobbingEmojiProps) {
+  const bobbing = {
+    animationName: { from: { transform: [{ translateY: 0 }] }, to: { transform: [{ translateY: -distance }] } },
+    animationDuration: duration,
+  }
+  return (
+    <Animated.View aria-hidden style={[styles.bobbing, bobbing]}>
+      <StyledText style={[{ fontSize: size }, style]}>{emoji}</StyledText>
+    </Animated.View>
+  )
+}
+
+const styles = css.create({
+  bobbing: {
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'ease-in-out',
+  },
+})

@@ -1,0 +1,120 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { AppState, StyleSheet, View } from 'react-native'
+import { signOutWithoutRedirect } from '@/core/account/account'
+import { requestTrackingPermissions } from '@/core/account/attribution'
+import { checkUserStatus } from '@/core/account/checkUserStatus'
+import {
+  canRequestNotificationPermissions,
+  requestNotificationPermissions,
+} from '@/core/account/notificationPermission'
+import { useAuth } from '@/core/account/useAuth'
+import { clearOnboardingSelections, useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { supabase } from '@/core/backend'
+import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { analytics } from '@/platform/analytics'
+import { useBackButton } from '@/platform/useBackButton'
+import { BlueButton } from '../controls/BlueButton'
+import { StepHeader } from '../controls/StepHeader'
+import { AccountPage, NamePage, NotificationPage } from './lastSteps'
+import { SignInSheet, type SignInSheetHandle } from './SignInSheet'
+import { STEPS } from './steps'
+import { useFirstPlan } from './useFirstPlan'
+import { WelcomePage } from './WelcomePage'
+
+// A phone's clock stands still while the app is away: the session is kept fresh only while it is in use.
+AppState.addEventListener('change', (state) => {
+  if (state === 'active') void supabase.auth.startAutoRefresh()
+  else void supabase.auth.stopAutoRefresh()
+})
+
+const STEP = { welcome: 0, language: 1, plan: 7, rating: 9, notifications: 10, name: 11, account: 12 }
+
+/** From the first greeting to an account. It ends by itself when the account's record arrives. */
+export function OnboardingScreen() {
+  const { t } = useLocalization()
+  const [step, setStep] = useState(STEP.welcome)
+  const answers = useUserOnboardingData()
+  const { session, signedInNoAccount } = useAuth()
+  const signInSheet = useRef<SignInSheetHandle>(null)
+  const generatePlan = useFirstPlan(() => setStep(STEP.plan + 1))
+  useForgottenAnswers()
+
+  useEffect(() => {
+    if (step !== STEP.welcome) analytics.capture('user_onboarding_step_viewed', { step })
+  }, [step])
+
+  const isAnswered = step === STEP.name ? !!answers.displayName?.trim() : (STEPS[step]?.isAnswered(answers) ?? true)
+
+  async function handleNextStep() {
+    if (!isAnswered) return
+    if (step === STEP.plan) return generatePlan()
+    if (step === STEP.rating && !(await canRequestNotificationPermissions())) {
+      await requestTrackingPermissions()
+      return setStep(STEP.name)
+    }
+    if (step === STEP.name && session) {
+      useModalLoadingStore.getState().setLoading(true)
+      return checkUserStatus()
+    }
+    setStep(step + 1)
+  }
+  async function handleBackStep() {
+    if (step === STEP.language && signedInNoAccount) signOutWithoutRedirect()
+    const skipsNotifications = step === STEP.name && !(await canRequestNotificationPermissions())
+    setStep(skipsNotifications ? STEP.rating : step - 1)
+  }
+  async function handleNotificationsStep() {
+    await requestNotificationPermissions()
+    await requestTrackingPermissions()
+    setStep(STEP.name)
+  }
+  useBackButton(step > STEP.welcome, () => void handleBackStep())
+
+  const continueWithoutAccount = useEffectEvent(() => {
+    if (step === STEP.welcome) signInSheet.current?.closeAndContinue()
+  })
+  useEffect(() => {
+    if (signedInNoAccount) continueWithoutAccount()
+  }, [signedInNoAccount])
+
+  const Page = STEPS[step]?.Page
+  return (
+    <View style={styles.screen}>
+      {step === STEP.welcome ? (
+        <WelcomePage onStart={() => setStep(STEP.language)} onSignIn={() => signInSheet.current?.present()} />
+      ) : (
+        <StepHeader progress={step / 11} onBack={() => void handleBackStep()} />
+      )}
+      {Page && <Page />}
+      {step === STEP.notifications && (
+        <NotificationPage onAllow={() => void handleNotificationsStep()} onRefuse={() => setStep(STEP.name)} />
+      )}
+      {step === STEP.name && <NamePage onSubmit={() => void handleNextStep()} />}
+      {step === STEP.account && <AccountPage />}
+      {(Page || step === STEP.name) && (
+        <View style={styles.footer}>
+          <BlueButton disabled={!isAnswered} onPress={() => void handleNextStep()}>
+            {t('common.continue')}
+          </BlueButton>
+        </View>
+      )}
+      <SignInSheet ref={signInSheet} onContinue={() => setStep(STEP.language)} />
+    </View>
+  )
+}
+
+/** A learner who came back has answered nothing: their name must not become the next person's. */
+function useForgottenAnswers() {
+  useEffect(
+    () => () => {
+      if (useAuth.getState().user) clearOnboardingSelections()
+    },
+    [],
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center' },
+  footer: { padding: 20 },
+})

@@ -1,0 +1,57 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { type Ref, useImperativeHandle, useRef } from 'react'
+import { StyleSheet } from 'react-native'
+import { useAuth } from '@/core/account/useAuth'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { scaledFontSize } from '../controls/fonts'
+import { PageTitle } from '../controls/PageTitle'
+import { Sheet, type SheetHandle } from '../controls/Sheet'
+import { SocialAuthButtons } from './SocialAuthButtons'
+
+export type SignInSheetHandle = { present: () => void; closeAndContinue: () => void }
+
+type SignInSheetProps = {
+  ref: Ref<SignInSheetHandle>
+  /** The sheet has gone, and the learner has no account yet. */
+  onContinue: () => void
+}
+
+/** For learners who have an account: none is made while it is open. */
+export function SignInSheet({ ref, onContinue }: SignInSheetProps) {
+  const { t } = useLocalization()
+  const sheet = useRef<SheetHandle>(null)
+  const continues = useRef(false)
+  useImperativeHandle(ref, () => ({
+    present() {
+      useAuth.setState({ authFlow: 'sign_in' })
+      sheet.current?.present()
+    },
+    closeAndContinue() {
+      continues.current = true
+      sheet.current?.dismiss()
+    },
+  }))
+  function handleDismiss() {
+    useAuth.setState({ authFlow: 'default' })
+    if (!continues.current) return
+    continues.current = false
+    onContinue()
+  }
+  return (
+    <Sheet ref={sheet} onDismiss={handleDismiss} style={styles.content}>
+      <PageTitle
+        right={
+          <PressableFeedback aria-label={t('accessibility.close')} onPress={() => sheet.current?.dismiss()}>
+            <Ionicons name="close" size={scaledFontSize(30)} />
+          </PressableFeedback>
+        }
+      >
+        {t('onboarding.auth.signIn')}
+      </PageTitle>
+      <SocialAuthButtons />
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({ content: { gap: 24, paddingHorizontal: 20 } })

@@ -1,0 +1,62 @@
+import { useRef } from 'react'
+import { StyleSheet } from 'react-native'
+import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { supabase } from '@/core/backend'
+import { captureError } from '@/core/report'
+import { settings } from '@/core/settings'
+import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { GoogleIcon } from '@/handoff/GoogleIcon'
+import { chooseGoogleAccount } from '@/platform/googleSignIn'
+import { classicColors } from '../controls/colors'
+import { StyledText } from '../controls/StyledText'
+
+/** The new session starts the check of the account, which also takes the overlay away. */
+export function SocialAuthButtons() {
+  const { t } = useLocalization()
+  const isRunning = useRef(false)
+
+  async function loginWithGoogle() {
+    if (isRunning.current) return
+    isRunning.current = true
+    const { setLoading } = useModalLoadingStore.getState()
+    try {
+      const account = await chooseGoogleAccount(settings.google)
+      if (!account) return
+      setLoading(true)
+      if (!account.idToken) throw new Error('no ID token present!')
+      const { error } = await supabase.auth.signInWithIdToken({ provider: 'google', token: account.idToken })
+      if (error) throw error
+      const givenName = account.givenName?.trim()
+      if (givenName) useUserOnboardingData.getState().setDisplayName((held) => held ?? givenName)
+    } catch (error) {
+      setLoading(false)
+      useToastStore.getState().showError('error.auth.signIn.title', 'error.common.generic.message')
+      captureError('[loginWithGoogle] Failed to sign in with Google', error)
+    } finally {
+      isRunning.current = false
+    }
+  }
+
+  return (
+    <PressableFeedback onPress={() => void loginWithGoogle()} style={styles.google}>
+      <GoogleIcon size={40} />
+      <StyledText type="big">{t('onboarding.auth.signInWithGoogle')}</StyledText>
+    </PressableFeedback>
+  )
+}
+
+const styles = StyleSheet.create({
+  google: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    padding: 12,
+    borderWidth: 2,
+    borderColor: classicColors['light-grey-3'],
+    borderRadius: 9999,
+  },
+})

@@ -1,0 +1,86 @@
+import type { ComponentType } from 'react'
+import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { getTargetLanguages } from '@/core/texts/languages'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { LanguageIcon } from '@/design/LanguageIcon'
+import { SurveyOption, SurveyText } from '../controls/SurveyOption'
+import { StepLayout } from '../questionnaire/StepLayout'
+import { DailyLearningGoalSelector, GoalSelector, LevelSelector, TargetAreaSelector } from '../questionnaire/selectors'
+import { ConfidenceGraph, SpeedGraph } from './graphs'
+import { AchievementsPage, RatingPage } from './persuasion'
+
+type Answers = ReturnType<typeof useUserOnboardingData.getState>
+
+type Step = { Page: ComponentType; isAnswered: (answers: Answers) => boolean }
+
+const always = () => true
+
+/** The pages that end in "Continue", by their number. */
+export const STEPS: Record<number, Step> = {
+  1: { Page: Step1, isAnswered: ({ selectedLanguage }) => !!selectedLanguage },
+  2: { Page: Step2, isAnswered: ({ selectedLevel }) => !!selectedLevel },
+  3: { Page: Step3, isAnswered: ({ selectedGoal }) => !!selectedGoal },
+  4: { Page: Step4, isAnswered: always },
+  5: { Page: Step5, isAnswered: ({ selectedDailyLearningGoal }) => !!selectedDailyLearningGoal },
+  6: { Page: Step6, isAnswered: ({ selectedTargetArea }) => !!selectedTargetArea },
+  7: { Page: Step7, isAnswered: always },
+  8: { Page: AchievementsPage, isAnswered: always },
+  9: { Page: RatingPage, isAnswered: always },
+}
+
+function Step1() {
+  const { t, getLocalizedLanguageName } = useLocalization()
+  const { selectedLanguage, setSelectedLanguage } = useUserOnboardingData()
+  return (
+    <StepLayout type="scroll" title={t('onboarding.step1.title')}>
+      {getTargetLanguages().map(({ name, icon_svg }) => (
+        <SurveyOption
+          key={name}
+          selected={name === selectedLanguage}
+          onPress={() => setSelectedLanguage(name)}
+          image={<LanguageIcon iconSvg={icon_svg} language={name} width={40} height={40} />}
+        >
+          <SurveyText>{getLocalizedLanguageName(name)}</SurveyText>
+        </SurveyOption>
+      ))}
+    </StepLayout>
+  )
+}
+
+function Step2() {
+  const { selectedLanguage, selectedLevel, setSelectedLevel } = useUserOnboardingData()
+  return <LevelSelector selectedLanguage={selectedLanguage ?? ''} {...{ selectedLevel, setSelectedLevel }} />
+}
+
+function Step3() {
+  const { selectedLanguage, selectedGoal, setSelectedGoal } = useUserOnboardingData()
+  return <GoalSelector selectedLanguage={selectedLanguage ?? ''} {...{ selectedGoal, setSelectedGoal }} />
+}
+
+function Step4() {
+  const { t } = useLocalization()
+  return (
+    <StepLayout type="center" title={t('onboarding.step4.title')}>
+      <ConfidenceGraph />
+    </StepLayout>
+  )
+}
+
+function Step5() {
+  const { selectedDailyLearningGoal, setSelectedDailyLearningGoal } = useUserOnboardingData()
+  return <DailyLearningGoalSelector {...{ selectedDailyLearningGoal, setSelectedDailyLearningGoal }} />
+}
+
+function Step6() {
+  const { selectedTargetArea, setSelectedTargetArea } = useUserOnboardingData()
+  return <TargetAreaSelector {...{ selectedTargetArea, setSelectedTargetArea }} />
+}
+
+function Step7() {
+  const { t } = useLocalization()
+  return (
+    <StepLayout type="center" title={t('onboarding.step7.title')}>
+      <SpeedGraph />
+    </StepLayout>
+  )
+}

@@ -1,0 +1,31 @@
+import { nextTick, START, type Typing } from './typing'
+
+/** What stands there after each tick, and when. */
+function play(sequence: string[], loop: boolean, ticks: number) {
+  const shown: string[] = []
+  let typing: Typing | undefined = START
+  let time = 0
+  for (let tick = 0; typing && tick < ticks; tick++) {
+    const { wait, next }: ReturnType<typeof nextTick> = nextTick(typing, {
+      sequence,
+      loop,
+      speed: 40,
+      pause: 1000,
+      delay: 1500,
+    })
+    time += wait
+    if (next && next.shown !== typing.shown) shown.push(`${time} ${next.shown}`)
+    typing = next
+  }
+  return shown
+}
+
+it('types a text, holds it, takes it away and goes on', () => {
+  expect(play(['Hi', 'Yo'], true, 12)).toEqual(['1580 H', '1620 Hi', '2660 H', '2700 ', '2780 Y', '2820 Yo'])
+})
+
+it('ends after the last text, or begins anew', () => {
+  expect(play(['A'], false, 100)).toHaveLength(2)
+  expect(play(['A'], true, 100).length).toBeGreaterThan(10)
+  expect(play([], true, 50)).toEqual([])
+})

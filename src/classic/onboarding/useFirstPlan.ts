@@ -1,0 +1,39 @@
+import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { captureError } from '@/core/report'
+import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { detectDeviceLanguage } from '@/core/texts/languages'
+import { analytics } from '@/platform/analytics'
+
+/** Gives a function that has the first plan made. The portal shows how far it is, and lets the learner try again. */
+export function useFirstPlan(onPlan: () => void) {
+  return async () => {
+    const answers = useUserOnboardingData.getState()
+    const { selectedLanguage: language, selectedGoal: goal, selectedLevel: level } = answers
+    if (!language || !goal || !level) {
+      return useToastStore
+        .getState()
+        .showError('error.onboarding.missingInfo.title', 'error.onboarding.missingInfo.message')
+    }
+    const report = (event: string) =>
+      analytics.capture(`user_onboarding_generate_plan_${event}`, {
+        language,
+        goal,
+        level,
+        daily_learning_goal: answers.selectedDailyLearningGoal,
+        target_area: answers.selectedTargetArea,
+      })
+    report('started')
+    try {
+      await usePlanStore
+        .getState()
+        .generatePlanOnboarding({ language, goal, level, nativeLanguage: detectDeviceLanguage() }, (plan) => {
+          answers.setGeneratedPlan(plan)
+          onPlan()
+          report('completed')
+        })
+    } catch (error) {
+      captureError('[handleNextStep] Failed to generate plan', error)
+    }
+  }
+}

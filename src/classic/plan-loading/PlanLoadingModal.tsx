@@ -1,0 +1,100 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { cancelAnimation, FadeIn, FadeOut, useSharedValue, withTiming } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { triggerHaptic, triggerHapticNotification } from '@/platform/haptics'
+import { classicColors } from '../controls/colors'
+import { StyledText } from '../controls/StyledText'
+import { LoadingBullet } from './LoadingBullet'
+import { finishRamp, PLAN_LOADING_MILESTONES, PLAN_LOADING_STEPS, statusOfLine } from './milestones'
+import { PlanLoadingProgressBar } from './PlanLoadingProgressBar'
+
+type PlanLoadingModalProps = {
+  /** The screen stands already: the error stood in its place. */
+  skipEntering: boolean
+  onAnimationFinish: () => void
+}
+
+/** Counts up at its own speed, and runs to the end as soon as there is a plan. */
+export function PlanLoadingModal({ skipEntering, onAnimationFinish }: PlanLoadingModalProps) {
+  const { t } = useLocalization()
+  const { progress, step, isFinished } = usePlanProgress()
+  const color = isFinished ? classicColors.green : classicColors.primary
+  return (
+    <Animated.View entering={skipEntering ? undefined : FadeIn} exiting={FadeOut} role="alert" style={styles.screen}>
+      <PlanLoadingProgressBar progress={progress} color={color} onAnimationFinish={onAnimationFinish} />
+      <StyledText type="title" style={styles.centered}>
+        {t('onboarding.loading.creating')}
+      </StyledText>
+      <View style={styles.lines}>
+        {PLAN_LOADING_STEPS.map((line, index) => (
+          <LoadingBullet key={line} color={color} status={statusOfLine(index, step)} message={t(line)} />
+        ))}
+      </View>
+    </Animated.View>
+  )
+}
+
+function usePlanProgress() {
+  const progress = useSharedValue(0)
+  const [step, setStep] = useState(0)
+  const [isFinished, setIsFinished] = useState(false)
+  const hasFinished = useRef(false)
+
+  useEffect(() => {
+    function finish() {
+      if (hasFinished.current) return
+      hasFinished.current = true
+      setIsFinished(true)
+      triggerHapticNotification('success')
+    }
+    function pass(index: number) {
+      const { step } = PLAN_LOADING_MILESTONES[index]!
+      if (step) {
+        setStep(step)
+        triggerHaptic('medium')
+      }
+      if (index + 1 < PLAN_LOADING_MILESTONES.length) run(index + 1)
+      else finish()
+    }
+    function run(index: number) {
+      const { to, duration, easing } = PLAN_LOADING_MILESTONES[index]!
+      progress.set(
+        withTiming(to, { duration, easing }, (finished) => {
+          if (finished) scheduleOnRN(pass, index)
+        }),
+      )
+    }
+    run(0)
+    const unsubscribe = usePlanStore.getState().subscribe((event) => {
+      if (event !== 'done' || hasFinished.current) return
+      progress.set(
+        withTiming(100, finishRamp(progress.get()), (finished) => {
+          if (finished) scheduleOnRN(finish)
+        }),
+      )
+    })
+    return () => {
+      unsubscribe()
+      cancelAnimation(progress)
+    }
+  }, [progress])
+
+  return { progress, step, isFinished }
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 100,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    padding: 24,
+    backgroundColor: classicColors.white,
+  },
+  centered: { textAlign: 'center' },
+  lines: { gap: 16, alignSelf: 'stretch', alignItems: 'center' },
+})

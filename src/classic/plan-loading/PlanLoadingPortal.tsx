@@ -1,0 +1,39 @@
+import { usePathname } from 'expo-router'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { triggerHapticNotification } from '@/platform/haptics'
+import { PlanLoadingErrorModal } from './PlanLoadingErrorModal'
+import { PlanLoadingModal } from './PlanLoadingModal'
+
+type Shown = 'nothing' | 'progress' | 'progress-after-error' | 'error'
+
+/** Covers the classic screens while a plan is being made, whoever asked for it, and when that has failed. */
+export function PlanLoadingPortal() {
+  const path = usePathname()
+  const isNewFlow = path === '/new' || path.startsWith('/new/')
+  const isWorking = usePlanStore(({ loading, homeOwnsPlanLoading }) => loading && !homeOwnsPlanLoading)
+  const [shown, setShown] = useState<Shown>('nothing')
+  /** The progress stays until the work has ended and its icon has drawn itself, whichever comes last. */
+  const [isDrawn, setIsDrawn] = useState(false)
+
+  const followWork = useEffectEvent(() => {
+    if (isNewFlow) return setShown('nothing')
+    if (!isWorking) return
+    setIsDrawn(false)
+    setShown(shown === 'error' ? 'progress-after-error' : 'progress')
+  })
+  useEffect(() => followWork(), [isWorking, isNewFlow])
+  useEffect(() => {
+    if (isNewFlow) return
+    return usePlanStore.getState().subscribe((event) => {
+      if (event !== 'force-stop') return
+      setShown('error')
+      triggerHapticNotification('error')
+    })
+  }, [isNewFlow])
+
+  const isOver = isDrawn && !isWorking
+  if (shown === 'error') return <PlanLoadingErrorModal />
+  if (shown === 'nothing' || isOver) return null
+  return <PlanLoadingModal skipEntering={shown === 'progress-after-error'} onAnimationFinish={() => setIsDrawn(true)} />
+}

@@ -1,0 +1,70 @@
+import { useState } from 'react'
+import { Platform, StyleSheet, View } from 'react-native'
+import Animated, { type SharedValue, useAnimatedProps, useAnimatedReaction } from 'react-native-reanimated'
+import Svg, { Circle } from 'react-native-svg'
+import { scheduleOnRN } from 'react-native-worklets'
+import { triggerHapticSelection } from '@/platform/haptics'
+import { classicColors } from '../controls/colors'
+import { scaledFontSize } from '../controls/fonts'
+import { PlanIcon } from '../controls/icons/PlanIcon'
+import { StyledText } from '../controls/StyledText'
+
+const SIZE = scaledFontSize(150)
+const STROKE = scaledFontSize(8)
+const RADIUS = (SIZE - STROKE) / 2
+const CIRCUMFERENCE = 2 * Math.PI * RADIUS
+const RING = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, strokeWidth: STROKE, fill: 'none' }
+
+const AnimatedCircle = Animated.createAnimatedComponent(Circle)
+
+type PlanLoadingProgressBarProps = {
+  /** In per cent. */
+  progress: SharedValue<number>
+  color: string
+  /** The plan's icon has drawn itself in the full ring. */
+  onAnimationFinish?: () => void
+}
+
+export function PlanLoadingProgressBar({ progress, color, onAnimationFinish }: PlanLoadingProgressBarProps) {
+  const [percentage, setPercentage] = useState(0)
+  function show(rounded: number) {
+    setPercentage(rounded)
+    if (Platform.OS === 'ios') triggerHapticSelection()
+  }
+  useAnimatedReaction(
+    () => Math.round(progress.get()),
+    (rounded, before) => {
+      if (rounded !== before) scheduleOnRN(show, rounded)
+    },
+  )
+  const arc = useAnimatedProps(() => ({ strokeDashoffset: CIRCUMFERENCE * (1 - Math.min(progress.get(), 100) / 100) }))
+  return (
+    <View role="progressbar" aria-valuenow={percentage} style={styles.ring}>
+      <Svg width={SIZE} height={SIZE} style={styles.fromTheTop}>
+        <Circle {...RING} stroke={classicColors['light-grey']} />
+        {percentage > 0 && (
+          <AnimatedCircle
+            {...RING}
+            animatedProps={arc}
+            stroke={color}
+            strokeLinecap="round"
+            strokeDasharray={CIRCUMFERENCE}
+          />
+        )}
+      </Svg>
+      <View style={styles.centre}>
+        {percentage < 100 ? (
+          <StyledText type="title" style={{ color }}>{`${percentage}%`}</StyledText>
+        ) : (
+          <PlanIcon animated width={60} height={60} color={color} onAnimationFinish={onAnimationFinish} />
+        )}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  ring: { width: SIZE, height: SIZE },
+  fromTheTop: { transform: [{ rotate: '-90deg' }] },
+  centre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+})

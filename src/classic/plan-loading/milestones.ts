@@ -1,0 +1,29 @@
+import { Easing } from 'react-native-reanimated'
+
+export const PLAN_LOADING_STEPS = [
+  'onboarding.loading.analyzing',
+  'onboarding.loading.designing',
+  'onboarding.loading.preparing',
+] as const
+
+/** Each runs from where the one before it ended. `step`: how many lines are done then. */
+export const PLAN_LOADING_MILESTONES = [
+  { to: 10, duration: 2000, easing: Easing.linear },
+  { to: 25, duration: 1600, easing: Easing.linear, step: 1 },
+  { to: 35, duration: 300, easing: Easing.linear },
+  { to: 50, duration: 2500, easing: Easing.bezier(0.33, 0.67, 0.67, 0.33), step: 2 },
+  { to: 80, duration: 1800, easing: Easing.linear, step: 3 },
+  { to: 100, duration: 2800, easing: Easing.out(Easing.ease) },
+]
+
+/** Once there is a plan, the rest of the way takes the longer the more of it is left. */
+export function finishRamp(progress: number) {
+  return { duration: Math.max(500, Math.min(1200, (100 - progress) * 12)), easing: Easing.linear }
+}
+
+export type LoadingBulletStatus = 'done' | 'active' | 'hidden'
+
+export function statusOfLine(line: number, step: number): LoadingBulletStatus {
+  if (line < step) return 'done'
+  return line === step ? 'active' : 'hidden'
+}

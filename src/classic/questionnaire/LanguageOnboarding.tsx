@@ -1,0 +1,98 @@
+import { useLocalSearchParams } from 'expo-router'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { Level } from '@/core/constants'
+import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { analytics } from '@/platform/analytics'
+import { useBackButton } from '@/platform/useBackButton'
+import { BlueButton } from '../controls/BlueButton'
+import { StepHeader } from '../controls/StepHeader'
+import { useBackOrHome } from '../controls/useBackOrHome'
+import { DailyLearningGoalSelector, GoalSelector, LevelSelector, TargetAreaSelector } from './selectors'
+import { type QuestionnaireSource, usePlanFinish } from './usePlanFinish'
+import { V4Intro } from './V4Intro'
+
+const LAST_STEP = 4
+
+type Answers = {
+  level: Level | null
+  goal: string | null
+  dailyLearningGoal: string | null
+  targetArea: string | null
+}
+
+/** Four questions about a language, from whose answers its plan is made. */
+export function LanguageOnboarding() {
+  const { t } = useLocalization()
+  const { language, source } = useLocalSearchParams<{ language: string; source: QuestionnaireSource }>()
+  const goBack = useBackOrHome()
+  const firstStep = source === 'v4_intro' ? 0 : 1
+  const [step, setStep] = useState(firstStep)
+  const [answers, setAnswers] = useState<Answers>({
+    level: null,
+    goal: null,
+    dailyLearningGoal: null,
+    targetArea: null,
+  })
+  const { level, goal, dailyLearningGoal, targetArea } = answers
+  const answer = (given: Partial<Answers>) => setAnswers((held) => ({ ...held, ...given }))
+  const finish = usePlanFinish({ language, source })
+
+  useEffect(() => {
+    if (step > 0) analytics.capture('language_onboarding_step_viewed', { step })
+  }, [step])
+
+  const handleBackStep = () => (step === firstStep ? goBack() : setStep(step - 1))
+  useBackButton(true, handleBackStep)
+
+  function handleNextStep() {
+    if (step < LAST_STEP) return setStep(step + 1)
+    if (!level || !goal || !dailyLearningGoal || !targetArea) {
+      return useToastStore
+        .getState()
+        .showError('error.onboarding.missingInfo.title', 'error.onboarding.missingInfo.message')
+    }
+    void finish({ level, goal, dailyLearningGoal, targetArea })
+  }
+
+  const isAnswered = [true, level, goal, dailyLearningGoal, targetArea][step]
+  return (
+    <View style={styles.screen}>
+      {step > 0 && <StepHeader progress={step / 5} onBack={handleBackStep} />}
+      {step === 0 && <V4Intro language={language} />}
+      {step === 1 && (
+        <LevelSelector
+          selectedLanguage={language}
+          selectedLevel={level}
+          setSelectedLevel={(level) => answer({ level })}
+        />
+      )}
+      {step === 2 && (
+        <GoalSelector selectedLanguage={language} selectedGoal={goal} setSelectedGoal={(goal) => answer({ goal })} />
+      )}
+      {step === 3 && (
+        <DailyLearningGoalSelector
+          selectedDailyLearningGoal={dailyLearningGoal}
+          setSelectedDailyLearningGoal={(dailyLearningGoal) => answer({ dailyLearningGoal })}
+        />
+      )}
+      {step === LAST_STEP && (
+        <TargetAreaSelector
+          selectedTargetArea={targetArea}
+          setSelectedTargetArea={(targetArea) => answer({ targetArea })}
+        />
+      )}
+      <View style={styles.footer}>
+        <BlueButton disabled={!isAnswered} onPress={handleNextStep}>
+          {t(step === 0 ? 'onboarding.welcome.getStarted' : 'common.continue')}
+        </BlueButton>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center' },
+  footer: { padding: 20 },
+})

@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { FadeInDown, LinearTransition } from 'react-native-reanimated'
+import { getLanguageConfig } from '@/core/texts/languages'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { LanguageIcon } from '@/design/LanguageIcon'
+import { classicColors } from '../controls/colors'
+import { scaledFontSize } from '../controls/fonts'
+import { StyledText } from '../controls/StyledText'
+
+const FIRST_CAPSULE_MS = 500
+const NEXT_CAPSULE_MS = 1000
+const MOVE_MS = 500
+
+const CAPSULES = [
+  { text: 'onboarding.v4Intro.personalizedJourneys', color: classicColors.primary },
+  { text: 'onboarding.v4Intro.remembersWhatYouLearn', color: classicColors.pink },
+  { text: 'onboarding.v4Intro.adaptivePace', color: classicColors.yellow },
+] as const
+
+/** Greets a learner from before there were plans. The title glides up as one promise after the other comes in. */
+export function V4Intro({ language }: { language: string }) {
+  const { t } = useLocalization()
+  const iconSize = scaledFontSize(30)
+  const visible = useVisibleCapsules()
+  return (
+    <View style={styles.page}>
+      <Animated.View layout={LinearTransition.duration(MOVE_MS)}>
+        <View style={styles.welcome}>
+          <LanguageIcon
+            iconSvg={getLanguageConfig(language)?.icon_svg}
+            language={language}
+            width={iconSize}
+            height={iconSize}
+          />
+          <StyledText type="button">{t('onboarding.v4Intro.welcome.title')}</StyledText>
+        </View>
+        <StyledText type="brimo" style={styles.brand}>
+          {t('onboarding.v4Intro.welcome.brand')}
+        </StyledText>
+      </Animated.View>
+      {CAPSULES.slice(0, visible).map(({ text, color }, index) => (
+        <Animated.View
+          key={text}
+          entering={FadeInDown.duration(MOVE_MS)}
+          layout={LinearTransition.duration(MOVE_MS)}
+          style={[styles.capsule, index === 0 && styles.first]}
+        >
+          <View style={[styles.dot, { backgroundColor: color }]} />
+          <StyledText type="small">{t(text)}</StyledText>
+        </Animated.View>
+      ))}
+    </View>
+  )
+}
+
+function useVisibleCapsules() {
+  const [visible, setVisible] = useState(0)
+  useEffect(() => {
+    if (visible === CAPSULES.length) return
+    const timer = setTimeout(() => setVisible(visible + 1), visible === 0 ? FIRST_CAPSULE_MS : NEXT_CAPSULE_MS)
+    return () => clearTimeout(timer)
+  }, [visible])
+  return visible
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, paddingHorizontal: 20 },
+  welcome: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
+  brand: { textAlign: 'center' },
+  capsule: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 20,
+    paddingVertical: 12,
+    borderRadius: 9999,
+    backgroundColor: classicColors['light-grey'],
+  },
+  first: { marginTop: 48 },
+  dot: { width: 16, height: 16, borderRadius: 8 },
+})
