@@ -16,7 +16,7 @@ export const planStates = {
 }
 
 /** How long this learner waits for a plan. */
-export const planSeconds = (learnerId: string) => planStates.secondsOf.get(learnerId) ?? planStates.seconds
+export const planSeconds = (learnerId = '') => planStates.secondsOf.get(learnerId) ?? planStates.seconds
 
 /** What onboarding shows before there is an account; nothing is stored. */
 export async function draftPlan(goal: string, seconds: number) {

@@ -5,7 +5,7 @@ import { history } from './history.ts'
 import { icons } from './icons.ts'
 import { language } from './language.ts'
 import { requireLearner } from './learner.ts'
-import { plan } from './plan.ts'
+import { firstPlan, plan } from './plan.ts'
 import { practice } from './practice.ts'
 import { results } from './results.ts'
 import { suggestions } from './suggestions.ts'
@@ -18,6 +18,7 @@ export const api = new Hono()
 
 api.get('/app-status', (context) => context.json(appStatus))
 api.route('/static/icons', icons)
+api.route('/', firstPlan)
 
 api.use(requireLearner)
 for (const area of [user, practice, plan, conversations, history, results, suggestions, topics, words, language])

@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
 import { z } from 'zod'
+import { readCaller } from '../auth/session.ts'
 import type { Sql } from '../database/database.ts'
 import { draftPlan, planSeconds, planStates, readPlan, startPlan } from '../plans.ts'
 import { problem, readBody } from '../problem.ts'
@@ -24,9 +25,13 @@ plan.get('/user/plan/exists', async (context) => {
 
 const DraftRequest = z.object({ language: z.string(), goal: z.string(), level: Level, native_language: z.string() })
 
-plan.post('/user/plan/onboarding/generate', async (context) => {
+/** Open to all: in the classic first launch there is nobody yet to ask for it. */
+export const firstPlan = new Hono()
+
+firstPlan.post('/user/plan/onboarding/generate', async (context) => {
   const { goal } = await readBody(context, DraftRequest)
-  return context.json(await draftPlan(goal, planSeconds(context.var.caller.learnerId)))
+  const caller = await readCaller(context.req.header('Authorization'))
+  return context.json(await draftPlan(goal, planSeconds(caller?.learnerId)))
 })
 
 const DraftedPlan = z.object({

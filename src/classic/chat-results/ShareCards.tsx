@@ -8,9 +8,9 @@ import { LanguageIcon } from '@/design/LanguageIcon'
 import { classicColors } from '../controls/colors'
 import { Divider } from '../controls/Divider'
 import { FONT_WEIGHTS } from '../controls/fonts'
+import { Logo } from '../controls/Logo'
 import { ProgressBar } from '../controls/ProgressBar'
 import { StyledText } from '../controls/StyledText'
-import { Logo } from './Logo'
 import { SCORE_ROWS, type ScoreCategory } from './scores'
 
 const SHARED_WORDS = 3

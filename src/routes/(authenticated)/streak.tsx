@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function Streak() {
-  return <ComingSoon title="Streak" />
-}
+export default classicScreen(async () => (await import('@/classic/streak/StreakPage')).StreakPage)

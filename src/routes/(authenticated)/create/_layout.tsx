@@ -1,1 +1,1 @@
-export { PlainStack as default } from '@/start/PlainStack'
+export { ClassicStack as default } from '@/classic/ClassicStack'

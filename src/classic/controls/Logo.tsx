@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import Svg, { Rect } from 'react-native-svg'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { primitive } from '@/design/tokens'
-import { FONT_WEIGHTS } from '../controls/fonts'
-import { StyledText } from '../controls/StyledText'
+import { FONT_WEIGHTS } from './fonts'
+import { StyledText } from './StyledText'
 
 const RATIO = 5.08
 const { blue, yellow, pink } = primitive.brand

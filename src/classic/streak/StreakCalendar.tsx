@@ -1,0 +1,105 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { type CalendarDayMetadata, toDateId, useCalendar } from '@marceloterreiro/flash-calendar'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useAuth } from '@/core/account/useAuth'
+import { getPluralUnit, useLocalization } from '@/core/texts/useLocalization'
+import { mergeConsecutiveDateRanges } from '@/core/time'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { classicColors } from '../controls/colors'
+import { scaledFontSize } from '../controls/fonts'
+import { StyledText } from '../controls/StyledText'
+
+const WEEKDAYS = [0, 1, 2, 3, 4, 5, 6] as const
+
+/** One month of practice, from the learner's first to the present one. */
+export function StreakCalendar({ practicedDays }: { practicedDays: Date[] }) {
+  const { t, locale, nativeLanguage } = useLocalization()
+  const { user } = useAuth()
+  const [today] = useState(() => new Date())
+  const [month, setMonth] = useState(() => monthOf(new Date()))
+  const { weeksList } = useCalendar({
+    calendarMonthId: toDateId(month),
+    calendarActiveDateRanges: mergeConsecutiveDateRanges(practicedDays),
+    calendarFirstDayOfWeek: 'sunday',
+  })
+  const days = practicedDays.filter((day) => monthOf(day).getTime() === month.getTime()).length
+  const canGoBack = !!user && month > monthOf(new Date(user.created_at))
+  const canGoForward = month < monthOf(today)
+  const move = (months: number) => setMonth(new Date(month.getFullYear(), month.getMonth() + months, 1))
+  const monthName = (offset: number) =>
+    new Date(month.getFullYear(), month.getMonth() + offset, 1).toLocaleDateString(locale, { month: 'long' })
+  return (
+    <View style={styles.card}>
+      <View style={styles.header}>
+        <PressableFeedback aria-label={monthName(-1)} disabled={!canGoBack} onPress={() => move(-1)}>
+          <Ionicons name="chevron-back" size={scaledFontSize(24)} />
+        </PressableFeedback>
+        <View style={styles.month}>
+          <StyledText type="bigMedium">
+            {month.toLocaleDateString(locale, { month: 'long', year: 'numeric' })}
+          </StyledText>
+          <StyledText type="small">
+            {t('progress.streak.practicedDays', { days, dayWord: getPluralUnit(days, 'day', nativeLanguage) })}
+          </StyledText>
+        </View>
+        <PressableFeedback aria-label={monthName(1)} disabled={!canGoForward} onPress={() => move(1)}>
+          <Ionicons name="chevron-forward" size={scaledFontSize(24)} />
+        </PressableFeedback>
+      </View>
+      <View style={styles.week}>
+        {WEEKDAYS.map((day) => (
+          <View key={day} style={[styles.day, styles.weekday]}>
+            <StyledText type="small" color="dark-grey">
+              {t(`calendar.days.${day}`)}
+            </StyledText>
+          </View>
+        ))}
+      </View>
+      {weeksList.map((week) => (
+        <View key={week[0]?.id} style={styles.week}>
+          {week.map((day) => (
+            <Day key={day.id} day={day} />
+          ))}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+function Day({ day }: { day: CalendarDayMetadata }) {
+  const { displayLabel, isDifferentMonth, isToday, isStartOfRange, isEndOfRange } = day
+  const isPracticed = !isDifferentMonth && day.state === 'active'
+  return (
+    <View
+      style={[
+        styles.day,
+        isToday && styles.today,
+        isPracticed && styles.practiced,
+        isPracticed && isStartOfRange && styles.first,
+        isPracticed && isEndOfRange && styles.last,
+      ]}
+    >
+      <StyledText type="small" color={isPracticed ? 'white' : isDifferentMonth || isToday ? 'grey' : 'black'}>
+        {displayLabel}
+      </StyledText>
+    </View>
+  )
+}
+
+const monthOf = (date: Date) => new Date(date.getFullYear(), date.getMonth(), 1)
+
+const ROUND = 12
+
+const styles = StyleSheet.create({
+  card: { gap: 4, padding: 16, borderWidth: 2, borderColor: classicColors['light-grey-3'], borderRadius: 24 },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 8 },
+  month: { alignItems: 'center' },
+  week: { flexDirection: 'row' },
+  day: { flex: 1, height: scaledFontSize(32), alignItems: 'center', justifyContent: 'center' },
+  weekday: { height: scaledFontSize(30) },
+  today: { borderRadius: ROUND, backgroundColor: classicColors['light-grey'] },
+  practiced: { borderRadius: 0, backgroundColor: classicColors.orange },
+  first: { borderTopLeftRadius: ROUND, borderBottomLeftRadius: ROUND },
+  last: { borderTopRightRadius: ROUND, borderBottomRightRadius: ROUND },
+})

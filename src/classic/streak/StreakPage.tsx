@@ -1,0 +1,92 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { useEffect, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useAuth } from '@/core/account/useAuth'
+import { getPracticedDays } from '@/core/api/user'
+import { captureWarning } from '@/core/report'
+import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { parseDate } from '@/core/time'
+import { ShareCardSource, useShareCard } from '@/design/useShareCard'
+import { BlueButton } from '../controls/BlueButton'
+import { classicColors } from '../controls/colors'
+import { scaledFontSize } from '../controls/fonts'
+import { StreakIcon } from '../controls/icons/StreakIcon'
+import { BackButton, PageTitle } from '../controls/PageTitle'
+import { StyledText } from '../controls/StyledText'
+import { ShareStreakCard } from './ShareStreakCard'
+import { StreakCalendar } from './StreakCalendar'
+import { StreakGoal } from './StreakGoal'
+
+const FLAME = { width: scaledFontSize(100), height: scaledFontSize(100) / 0.85 }
+
+/** The streak, what it grows towards, and the days it is made of. */
+export function StreakPage() {
+  const { t } = useLocalization()
+  const { streak, hasPracticedToday } = useUserStreakStore()
+  const { cardRef, share } = useShareCard()
+  return (
+    <View style={styles.screen}>
+      <PageTitle left={<BackButton icon={<Ionicons name="close" size={scaledFontSize(30)} />} />} style={styles.title}>
+        {t('progress.streak.title')}
+      </PageTitle>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <View style={styles.streak}>
+          <View style={styles.half}>
+            <StyledText type="streak" numberOfLines={1} adjustsFontSizeToFit>
+              {streak}
+            </StyledText>
+            <StyledText type="bold">{t('progress.streak.dayStreak')}</StyledText>
+          </View>
+          <View style={styles.half}>
+            <StreakIcon {...FLAME} lit={hasPracticedToday} />
+          </View>
+        </View>
+        <StyledText type="small" style={styles.centered}>
+          {t('progress.streak.description')}
+        </StyledText>
+        <StreakGoal streak={streak ?? 0} />
+        <StreakCalendar practicedDays={usePracticedDays()} />
+      </ScrollView>
+      <View style={styles.footer}>
+        <BlueButton
+          small
+          icon={<Ionicons name="share-outline" size={scaledFontSize(20)} color={classicColors.white} />}
+          onPress={share}
+        >
+          {t('progress.streak.shareStreak')}
+        </BlueButton>
+      </View>
+      <ShareCardSource cardRef={cardRef}>
+        <ShareStreakCard streak={streak ?? 0} />
+      </ShareCardSource>
+    </View>
+  )
+}
+
+/** None until they are read, nor if they can't be. */
+function usePracticedDays() {
+  const { user } = useAuth()
+  const [days, setDays] = useState<Date[]>([])
+  useEffect(() => {
+    if (!user) return
+    let isOutdated = false
+    getPracticedDays(user.id)
+      .then((rows) => isOutdated || setDays(rows.map(({ practiced_day }) => parseDate(practiced_day))))
+      .catch((error) => captureWarning('[streak] Failed to read the practised days', error))
+    return () => {
+      isOutdated = true
+    }
+  }, [user])
+  return days
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden' },
+  title: { paddingHorizontal: 16 },
+  content: { gap: 24, width: '100%', maxWidth: 560, alignSelf: 'center', padding: 20 },
+  streak: { flexDirection: 'row', alignItems: 'center' },
+  half: { flex: 1, alignItems: 'center' },
+  centered: { textAlign: 'center' },
+  footer: { width: '100%', maxWidth: 560, alignSelf: 'center', padding: 20, paddingTop: 12 },
+})
