@@ -66,9 +66,27 @@ test('a refused account leads back to the intro, with a word about it', async ({
   await talk(page, 'Italian')
   await page.getByText('Start learning').click()
   await refuseNextGoogleAccount(page)
+  const addresses: string[] = []
+  page.on('framenavigated', (frame) => addresses.push(frame.url()))
   await signInWithGoogle(page, 'ana@example.com')
-  await expect(page.getByRole('alert')).toContainText("Couldn't create your account")
   await expect(page).toHaveURL(/intro/)
+  await expect(page.getByRole('alert')).toContainText("Couldn't create your account")
+  expect(addresses.filter((address) => address.includes('splash'))).toEqual([])
+})
+
+test('a sign-up outlives a slow server, "back" and a reload', async ({ page }) => {
+  const calls = record(page)
+  await talk(page, 'Italian')
+  await page.getByText('Start learning').click()
+  await slowDown(page, ['/users', '/user/language/onboarding', '/user/plan/onboarding'], 6000)
+  await signInWithGoogle(page, SOMEONE_NEW)
+  await expect(page.getByText('Building your plan')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('Building your plan')).toBeVisible()
+  await expect.poll(() => calls).toContain('POST user/language/onboarding')
+  await page.reload()
+  await isHome(page)
+  expect(calls.filter((call) => call === 'GET user/plan?language=Italian').length).toBeGreaterThan(0)
 })
 
 test('a returning learner signs in, at the third attempt', async ({ page }) => {
@@ -114,6 +132,11 @@ test('a learner without a plan talks about the language, and gets one', async ({
   await page.getByText('Start learning').click()
   await isHome(page)
 })
+
+/** For all who have no account yet. */
+async function slowDown(page: Page, paths: string[], delay: number) {
+  for (const path of paths) await page.request.post('/control/faults', { data: { path, delay } })
+}
 
 /** The requests to the app's own server. */
 function record(page: Page) {

@@ -4,8 +4,10 @@ import {
   resetOnboardingPlanReady,
   setOnboardingPlanReady,
 } from '@/core/account/planPrewarm'
+import { keepSignUp } from '@/core/account/unfinishedSignUp'
 import { useAuth } from '@/core/account/useAuth'
 import { clearOnboardingSelections, useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { hasAnsweredWithin } from '@/core/api/client'
 import { onboardUserActiveLanguage } from '@/core/api/user'
 import { supabase } from '@/core/backend'
 import type { OnboardingPlan } from '@/core/records/plan'
@@ -25,6 +27,7 @@ import { homePlanSettled } from './homePlanSettled'
 import { seedHomePlan } from './seedHomePlan'
 import { type OnboardingAuthPayload, useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
 
+/** The learner is told, and waits on while the server still answers. */
 const USER_WAIT_MS = 15_000
 
 interface SignUp extends HandoffJob {
@@ -42,6 +45,8 @@ export async function signUp({ answers, insights, generatedPlan, credential, isO
   try {
     resetOnboardingPlanReady()
     keepAnswers(answers)
+    const learner = useAuth.getState().session?.user.id
+    if (learner) await keepSignUp(learner)
     const joining = joinIdentity(credential)
     joining.catch(() => {}) // looked at below, after the plan
     const plan = generatedPlan ?? (await findPlan()) ?? (await makePlan(answers))
@@ -87,7 +92,7 @@ async function enterAccount({ provider, token }: OnboardingAuthPayload) {
   await supabase.auth.signOut({ scope: 'local' })
   const { error } = await supabase.auth.signInWithIdToken({ provider, token })
   if (error) throw error
-  const finding = await awaitAccount(['user', 'no-account', 'signed-out'], USER_WAIT_MS)
+  const finding = await awaitSlowAccount(['user', 'no-account', 'signed-out'])
   useAuth.setState({ authFlow: 'default' })
   if (finding === 'user') return true
   if (finding === 'no-account') return false
@@ -95,8 +100,16 @@ async function enterAccount({ provider, token }: OnboardingAuthPayload) {
 }
 
 async function userArrives() {
-  const finding = await awaitAccount(['user', 'signed-out'], USER_WAIT_MS)
+  const finding = await awaitSlowAccount(['user', 'signed-out'])
   if (finding !== 'user') throw new Error('Timed out waiting for authenticated user.')
+}
+
+async function awaitSlowAccount(wanted: Parameters<typeof awaitAccount>[0]) {
+  for (;;) {
+    const finding = await awaitAccount(wanted, USER_WAIT_MS)
+    if (finding !== 'timeout' || !hasAnsweredWithin(USER_WAIT_MS)) return finding
+    useToastStore.getState().showInfo('new.onboarding.building.slow')
+  }
 }
 
 /** The plan that was begun while the learner chose an account. */

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useAuth } from '@/core/account/useAuth'
+import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { lazyScreen } from '@/core/lazyScreen'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { NewIndex } from '@/onboarding/entry/NewIndex'
@@ -10,8 +11,14 @@ const HomeScreen = lazyScreen(async () => (await import('./HomeScreen')).HomeScr
 export function Home() {
   const { user } = useAuth()
   const handoffActive = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))
-  // Somebody new is greeted first; who has just signed out is not.
-  const [isNewcomer] = useState(!user)
+  // Somebody new is greeted first; who has signed out, or could not sign up, is not.
+  const [cameWithoutAccount] = useState(!user)
+  const isNewcomer = useOnboardingHomeHandoffStore(({ transitionId }) => transitionId === 0) && cameWithoutAccount
+  const hasTalked = useUserOnboardingData(({ voiceOnboardingResult }) => voiceOnboardingResult !== null)
   if (user || handoffActive) return <HomeScreen />
-  return <NewIndex onboarding={isNewcomer ? '/new/onboarding/splash' : undefined} />
+  if (!isNewcomer) return <NewIndex />
+  // The app was closed while the learner signed up.
+  return (
+    <NewIndex onboarding={hasTalked ? '/new/onboarding/conversation?initialPhase=plan' : '/new/onboarding/splash'} />
+  )
 }

@@ -1,6 +1,6 @@
 import type { Session } from '@supabase/supabase-js'
 import { supabase } from '../backend'
-import { showAccountError } from './accountError'
+import { showError } from '../stores/showError'
 import { useAuth } from './useAuth'
 
 /** Somebody else has come since, or the same person has got an identity. */
@@ -19,5 +19,5 @@ export function reportConnectionProblem() {
   const { failedChecks, authInitialized } = useAuth.getState()
   useAuth.setState({ failedChecks: failedChecks + 1 })
   // At a cold start there is no screen yet to show a message on: ConnectionProblem stands in for it.
-  if (authInitialized && failedChecks === 0) showAccountError('error.network.connection')
+  if (authInitialized && failedChecks === 0) showError('error.network.connection')
 }

@@ -1,8 +1,11 @@
 import type { Session } from '@supabase/supabase-js'
+import { waitFor } from '@testing-library/react'
+import { supabase } from '../backend'
 import { useToastStore } from '../stores/useToastStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { checkUserStatus } from './checkUserStatus'
 import { resetOnboardingPlanReady, setOnboardingPlanReady } from './planPrewarm'
+import { keepSignUp } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
 import { useUserOnboardingData } from './useUserOnboardingData'
 
@@ -12,6 +15,7 @@ type Answer = unknown | Promise<unknown>
 let answers: Record<string, () => Answer>
 let requests: { call: string; body?: unknown }[]
 
+afterEach(() => jest.restoreAllMocks())
 beforeEach(() => {
   answers = {}
   requests = []
@@ -41,6 +45,8 @@ const recordOf = (id: string) => ({
   show_lesson_tip: false,
   display_name: id,
 })
+
+const asked = (call: string) => waitFor(() => expect(requests.map((request) => request.call)).toContain(call))
 
 function signIn(id: string | null) {
   useAuth.setState({ session: id ? sessionOf(id) : null })
@@ -101,6 +107,82 @@ it('creates one account for two checks at the same time, with the plan that come
   })
   expect(useAuth.getState().user?.id).toBe('new')
   expect(useUserOnboardingData.getState().selectedLanguage).toBeNull()
+})
+
+it.each([
+  ['finds its record', recordOf('new')],
+  ['hears late that there was none', null],
+])('keeps a new account when another check %s', async (_, found) => {
+  const written = Promise.withResolvers()
+  const late = Promise.withResolvers()
+  const looks = [null, late.promise]
+  answers = {
+    'GET /user': () => looks.shift(),
+    'POST /users': () => recordOf('new'),
+    'POST /user/language/onboarding': () => ({ language: 'Spanish', level: 2 }),
+    'POST /user/plan/onboarding': () => written.promise,
+  }
+  useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2, generatedPlan: {} as never })
+  const signOut = jest.spyOn(supabase.auth, 'signOut')
+  const creation = signIn('new')
+  const other = checkUserStatus()
+  await asked('POST /user/plan/onboarding')
+  if (found) {
+    late.resolve(found)
+    await other
+  }
+  written.resolve({ success: true })
+  await creation
+  late.resolve(null)
+  await other
+  expect(signOut).not.toHaveBeenCalled()
+  expect(requests.map(({ call }) => call)).not.toContain('PATCH /user')
+  expect(useAuth.getState().user?.id).toBe('new')
+})
+
+it.each([
+  ['not there yet', null],
+  ['there already', recordOf('new')],
+])('finishes a sign-up after a restart of the app, its record being %s', async (_, record) => {
+  const plan = {
+    plan_outline: { unifying_plot: '', subplots: [] },
+    chapter_directive: { title: 'First talks', objectives: [] },
+    draft_chapters: [],
+  }
+  answers = {
+    'GET /user': () => record,
+    'POST /users': () => recordOf('new'),
+    'POST /user/language/onboarding': () => ({ language: 'Spanish', level: 2 }),
+    'POST /user/plan/onboarding/generate': () => plan,
+    'POST /user/plan/onboarding': () => ({ success: true }),
+  }
+  useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2, selectedGoal: 'travel' })
+  await keepSignUp('new')
+  useUserOnboardingData.setState(useUserOnboardingData.getInitialState())
+  resetOnboardingPlanReady()
+  await signIn('new')
+  expect(requests).toContainEqual({ call: 'POST /user/plan/onboarding', body: plan })
+  expect(useAuth.getState().user?.id).toBe('new')
+
+  requests.length = 0
+  answers['GET /user'] = () => recordOf('new')
+  await checkUserStatus() // nothing is left to do
+  expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
+})
+
+it('leaves the next learner alone when an account cannot be created', async () => {
+  const late = Promise.withResolvers()
+  answers = { 'GET /user': () => null, 'POST /users': () => late.promise }
+  useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2 })
+  const signOut = jest.spyOn(supabase.auth, 'signOut')
+  const creation = signIn('new')
+  await asked('POST /users')
+  answers['GET /user'] = () => recordOf('ben')
+  useUserOnboardingData.setState(useUserOnboardingData.getInitialState())
+  await signIn('ben')
+  late.resolve('offline')
+  await creation
+  expect(signOut).not.toHaveBeenCalled()
 })
 
 it('tells a learner whose account cannot be created', async () => {

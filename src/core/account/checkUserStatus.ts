@@ -20,6 +20,7 @@ import { withTimeout } from '../waiting'
 import { isOutdated, reportConnectionProblem } from './account'
 import { getAppsFlyerUid } from './attribution'
 import { findOrCreateUser } from './findOrCreateUser'
+import { resumeSignUp } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
 
 /** How long a start without a learner waits to hear which generation of screens to show. */
@@ -75,6 +76,7 @@ async function checkAnonymous(session: Session) {
   clearSentryUser()
   setSentryAnonymousTag(true)
   useAuth.setState({ user: null })
+  if (!useAuth.getState().authInitialized) await resumeSignUp(session.user.id)
   if (await loadTextsOfDevice(session)) publish(null)
 }
 

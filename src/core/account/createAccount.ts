@@ -5,42 +5,33 @@ import { writePlanOnboarding } from '../api/plan'
 import * as api from '../api/user'
 import type { User } from '../records/user'
 import { captureError, captureWarning } from '../report'
+import { showError } from '../stores/showError'
 import { useModalLoadingStore } from '../stores/useModalLoadingStore'
 import { detectDeviceLanguage } from '../texts/languages'
 import { getTimeZone } from '../time'
 import { signOutWithoutRedirect } from './account'
-import { showAccountError } from './accountError'
 import { getAppsFlyerUid } from './attribution'
 import { awaitOnboardingPlan, resetOnboardingPlanPrewarm, resetOnboardingPlanReady } from './planPrewarm'
 import { setupNotifications } from './setupNotifications'
+import { forgetSignUp } from './unfinishedSignUp'
 import { clearOnboardingSelections, useUserOnboardingData } from './useUserOnboardingData'
 
-const PLAN_WAIT = 25_000
+/** A plan takes its time, on a slow server more of it. */
+const PLAN_WAIT = 60_000
 
-/** Writes what was chosen during onboarding into a new or held record. Null when that fails. */
-export async function maybeCreateOrUpdateUser(session: Session, user: User | null): Promise<User | null> {
-  if (!user) return createUser(session)
-  const chosen = useUserOnboardingData.getState()
-  const hasSelections =
-    chosen.selectedLanguage ||
-    chosen.selectedLevel ||
-    chosen.selectedGoal ||
-    chosen.selectedDailyLearningGoal ||
-    chosen.selectedTargetArea ||
-    chosen.displayName
-  return hasSelections ? updateUser(session) : user
-}
-
-async function createUser(session: Session): Promise<User | null> {
+/** A new account with its language and first plan; null when that fails. The record may be there from an earlier try. */
+export async function createUser(session: Session, held: User | null): Promise<User | null> {
   const selections = validateUserOnboardingData()
   if (!selections) return null
   try {
     const fields = personalFields(session)
-    const user = await api.createUser({
-      ...fields,
-      native_language: detectDeviceLanguage(),
-      appsflyer_id: await getAppsFlyerUid(),
-    })
+    const user =
+      held ??
+      (await api.createUser({
+        ...fields,
+        native_language: detectDeviceLanguage(),
+        appsflyer_id: await getAppsFlyerUid(),
+      }))
     await Promise.all([onboardLanguage(selections), setupNotifications(session.user.id, fields.timezone)])
 
     const plan = selections.generatedPlan ?? (await awaitOnboardingPlan(PLAN_WAIT))
@@ -50,7 +41,7 @@ async function createUser(session: Session): Promise<User | null> {
     }
     await writePlanOnboarding(plan, selections.voiceOnboardingResult?.insights)
 
-    resetUserOnboardingData()
+    await resetUserOnboardingData()
     analytics.capture('user_signed_up')
     void logRegistration(session)
     return user
@@ -60,12 +51,13 @@ async function createUser(session: Session): Promise<User | null> {
   }
 }
 
-async function updateUser(session: Session): Promise<User | null> {
+/** Writes what an onboarding has brought into the record of an account; null when that fails. */
+export async function updateUser(session: Session): Promise<User | null> {
   const selections = validateUserOnboardingData()
   if (!selections) return null
   try {
     const [user] = await Promise.all([api.updateUser(personalFields(session)), onboardLanguage(selections)])
-    resetUserOnboardingData()
+    await resetUserOnboardingData()
     return user
   } catch (error) {
     captureError('[updateUser] Failed to update user', error)
@@ -77,7 +69,7 @@ async function updateUser(session: Session): Promise<User | null> {
 function validateUserOnboardingData() {
   const { selectedLanguage, selectedLevel, ...others } = useUserOnboardingData.getState()
   if (selectedLanguage && selectedLevel) return { selectedLanguage, selectedLevel, ...others }
-  showAccountError(selectedLanguage ? 'error.onboarding.missingLevel' : 'error.onboarding.missingLanguage')
+  showError(selectedLanguage ? 'error.onboarding.missingLevel' : 'error.onboarding.missingLanguage')
   signOutWithoutRedirect()
   useModalLoadingStore.getState().setLoading(false)
   return null
@@ -101,7 +93,8 @@ const personalFields = ({ user }: Session) => ({
   display_name: useUserOnboardingData.getState().displayName?.trim() || null,
 })
 
-function resetUserOnboardingData() {
+async function resetUserOnboardingData() {
+  await forgetSignUp() // first: a check that finds no selections would go on with it
   clearOnboardingSelections()
   resetOnboardingPlanReady()
   resetOnboardingPlanPrewarm()

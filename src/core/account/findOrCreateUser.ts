@@ -2,17 +2,20 @@ import type { Session } from '@supabase/supabase-js'
 import { getUser } from '../api/user'
 import type { User } from '../records/user'
 import { captureError } from '../report'
+import { showError } from '../stores/showError'
 import { isOutdated, reportConnectionProblem, signOutWithoutRedirect } from './account'
-import { showAccountError } from './accountError'
-import { maybeCreateOrUpdateUser } from './createAccount'
+import { createUser, updateUser } from './createAccount'
+import { forgetSignUp, resumeSignUp } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
-import { useUserOnboardingData } from './useUserOnboardingData'
+import { hasSelections, useUserOnboardingData } from './useUserOnboardingData'
 
-let isCreating = false
+/** The account that was written last. */
+let latest: { learner: string; isOver: boolean } | undefined
 
 /** The learner's record, or null when the check of the account is to end here. */
 export async function findOrCreateUser(session: Session): Promise<User | null> {
   const { authFlow } = useAuth.getState()
+  const before = latest
   let user: User | null
   try {
     user = await getUser()
@@ -27,24 +30,29 @@ export async function findOrCreateUser(session: Session): Promise<User | null> {
     if (!user) useAuth.setState({ signedInNoAccount: true, failedChecks: 0 })
     return user
   }
-  if (user) return (await maybeCreateOrUpdateUser(session, user)) ?? giveUp()
+  const isResumed = !hasSelections() && (await resumeSignUp(session.user.id))
+  // Another check writes the account, or has done so since this one asked.
+  const isTaken = latest?.learner === session.user.id && (latest !== before || !latest.isOver)
+  if (isTaken || isOutdated(session)) return null
 
   const { selectedLanguage, selectedLevel } = useUserOnboardingData.getState()
-  if (!selectedLanguage || !selectedLevel) {
+  if (!user && !(selectedLanguage && selectedLevel)) {
     signOutWithoutRedirect()
     return null
   }
-  if (isCreating) return null
-  isCreating = true
-  try {
-    return (await maybeCreateOrUpdateUser(session, null)) ?? giveUp()
-  } finally {
-    isCreating = false
-  }
+  if (user && !hasSelections()) return user
+
+  const writing = { learner: session.user.id, isOver: false }
+  latest = writing
+  const written = user && !isResumed ? await updateUser(session) : await createUser(session, user)
+  writing.isOver = true
+  return written ?? giveUp(session)
 }
 
-function giveUp() {
-  showAccountError('error.auth.creation')
+function giveUp(session: Session) {
+  if (isOutdated(session)) return null
+  void forgetSignUp()
+  showError('error.auth.creation')
   signOutWithoutRedirect()
   return null
 }

@@ -52,3 +52,16 @@ export const useUserOnboardingData = create<Selections & Setters>()((set) => {
 })
 
 export const clearOnboardingSelections = () => useUserOnboardingData.setState(nothingSelected)
+
+export function hasSelections() {
+  const held = useUserOnboardingData.getState()
+  const { selectedLanguage, selectedLevel, selectedGoal, selectedDailyLearningGoal, selectedTargetArea } = held
+  return Boolean(
+    selectedLanguage ||
+      selectedLevel ||
+      selectedGoal ||
+      selectedDailyLearningGoal ||
+      selectedTargetArea ||
+      held.displayName,
+  )
+}

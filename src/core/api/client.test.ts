@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { supabase } from '../backend'
+import { getToken, supabase } from '../backend'
 import { failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { safeGet, safePost } from './client'
 import { checkStreak, getStats, getUser } from './user'
@@ -79,4 +79,13 @@ it('signs out once when requests are refused together', async () => {
   requests.length = 0
   await safeGet('/app-status', z.unknown())
   expect(requests).toMatchObject([{ authorization: null }])
+})
+
+it('leaves the next learner signed in when a request of the last one is refused late', async () => {
+  await signInLearner()
+  await failNext('/user', { status: 401, delay: 300 })
+  const late = safeGet('/user', z.unknown())
+  await signInLearner()
+  expect((await late).error?.status).toBe(401)
+  expect(await getToken()).not.toBeNull()
 })

@@ -39,6 +39,11 @@ class FailedReply extends Error {
   }
 }
 
+let answeredAt = 0
+
+/** A slow server is worth waiting for as long as it still answers. */
+export const hasAnsweredWithin = (milliseconds: number) => Date.now() - answeredAt < milliseconds
+
 async function send(method: string, path: string, body?: Body) {
   const token = await getToken()
   const response = await fetch(settings.apiHost + path, {
@@ -49,9 +54,11 @@ async function send(method: string, path: string, body?: Body) {
     },
     body: body && JSON.stringify(body),
   })
+  answeredAt = Date.now()
   const reply = parseBody(await response.text())
   if (response.ok) return reply
-  if (response.status === 401) await signOut()
+  // Not when somebody else has signed in since.
+  if (response.status === 401 && token === (await getToken())) await signOut()
   throw new FailedReply(response.status, reply)
 }
 

@@ -4,6 +4,7 @@ import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '../constants'
 import type { InsertVocabItem, VocabItem } from '../records/vocabulary'
 import { captureError, captureWarning } from '../report'
 import { getVocabKey } from '../words'
+import { showError } from './showError'
 import { getUserActiveLanguage } from './useUserLanguagesStore'
 
 export const SMART_PRACTICE_SIZE_BY_MODE = {
@@ -22,7 +23,7 @@ type UserVocabState = {
   smartPracticePool: VocabItem[]
   loadVocab: (language: string) => Promise<void>
   /** Says whether all words are saved now. */
-  addVocab: (items: InsertVocabItem[], language: string, userId: string) => Promise<boolean>
+  addVocab: (items: InsertVocabItem[], language: string, userId: string) => Promise<void>
   updateVocab: (ids: number[], changes: Partial<VocabItem>) => Promise<void>
   deleteVocab: (ids: number[]) => Promise<void>
   setPracticeVocab: (items: VocabItem[]) => void
@@ -53,19 +54,18 @@ export const useUserVocabStore = create<UserVocabState>()((set, get) => ({
   addVocab: async (items, language, userId) => {
     const saved = new Set(get().vocab.map(({ text }) => getVocabKey(text, language)))
     const added = items.filter(({ text }) => !saved.has(getVocabKey(text, language)))
-    if (added.length === 0) return true
+    if (added.length === 0) return
     const owner = learner
     try {
       const rows = await addUserVocabWithSelect(added.map((item) => ({ ...item, user_id: userId, language })))
       const active = getUserActiveLanguage()?.language ?? language
-      if (owner !== learner || active !== language) return true
+      if (owner !== learner || active !== language) return
       // A list loaded meanwhile may hold them already.
       const ids = new Set(rows.map(({ id }) => id))
       set(({ vocab }) => ({ vocab: [...rows, ...vocab.filter(({ id }) => !ids.has(id))] }))
-      return true
     } catch (error) {
       captureError('[addVocab] Failed to add vocab', error)
-      return false
+      showError('error.vocab.save')
     }
   },
   updateVocab: async (ids, changes) => {
@@ -74,6 +74,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get) => ({
       set(({ vocab }) => ({ vocab: vocab.map((item) => (ids.includes(item.id) ? { ...item, ...changes } : item)) }))
     } catch (error) {
       captureWarning('[updateVocab] Failed to update vocab', error)
+      showError('error.vocab.save')
     }
   },
   deleteVocab: async (ids) => {
@@ -82,6 +83,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get) => ({
       set(({ vocab }) => ({ vocab: vocab.filter(({ id }) => !ids.includes(id)) }))
     } catch (error) {
       captureWarning('[deleteVocab] Failed to delete vocab', error)
+      showError('error.vocab.save')
     }
   },
   setPracticeVocab: (practiceVocab) => set({ practiceVocab }),

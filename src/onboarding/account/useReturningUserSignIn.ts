@@ -20,8 +20,8 @@ export function useReturningUserSignIn({ onSignedIn, onNoAccount }: Outcomes) {
       const { error } = await supabase.auth.signInWithIdToken({ provider, token })
       if (error) throw error
 
-      const finding = await awaitAccount(['user', 'no-account', 'unreachable'])
-      if (finding === 'unreachable') throw new Error('The record of the account could not be read.')
+      const finding = await awaitAccount(['user', 'no-account', 'unreachable', 'signed-out'])
+      if (finding !== 'user' && finding !== 'no-account') throw new Error(`The account is ${finding}`)
       stop()
       if (finding === 'user') onSignedIn()
       else onNoAccount()

@@ -4,7 +4,10 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { ensureAnonSession } from '@/core/account/anonymousSession'
+import { useAuth } from '@/core/account/useAuth'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { useToastStore } from '@/core/stores/useToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { NavButton } from '@/design/NavButton'
@@ -28,10 +31,16 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
 
   useScreenViewedEvent('user_onboarding_step_viewed', { step: 1, step_name: 'language', source: 'new_onboarding' })
 
-  function handleContinue() {
+  async function handleContinue() {
     if (!selected) return
     useUserOnboardingData.getState().setSelectedLanguage(selected)
-    router.navigate('/new/onboarding/conversation?initialPhase=microphone')
+    try {
+      // The intro has opened one, unless the learner came by this address.
+      if (!useAuth.getState().session) await ensureAnonSession()
+      router.navigate('/new/onboarding/conversation?initialPhase=microphone')
+    } catch {
+      useToastStore.getState().showError('error.auth.signIn.message')
+    }
   }
 
   return (

@@ -1,7 +1,6 @@
 import { useRef } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
-import { useToastStore } from '@/core/stores/useToastStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { analytics } from '@/platform/analytics'
@@ -18,7 +17,6 @@ export function useSaveWords(source: 'add_generated' | 'add_custom') {
     done.current = true
     analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source })
     triggerHapticNotification('success')
-    const saved = await useUserVocabStore.getState().addVocab(words, language, user.id)
-    if (!saved) useToastStore.getState().showError('error.network.connection.message')
+    await useUserVocabStore.getState().addVocab(words, language, user.id)
   }
 }

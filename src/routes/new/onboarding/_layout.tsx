@@ -1,14 +1,16 @@
 import { Stack } from 'expo-router'
 import { useState } from 'react'
 import { useAuth } from '@/core/account/useAuth'
-import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { NewIndex } from '@/onboarding/entry/NewIndex'
 
 export default function OnboardingLayout() {
   const { user } = useAuth()
-  const isSigningOut = useOnboardingHomeHandoffStore(({ mode }) => mode === 'returning-user-signout')
-  // The browser's back button, or an old address, may bring a learner here. Who becomes one here is led on with care.
-  const [wasLearner] = useState(!!user && !isSigningOut)
+  const handoff = useOnboardingHomeHandoffStore()
+  // The browser's back button, or an old address, may bring a learner here, even while their account is being made.
+  // Who becomes one here is led on with care.
+  const isLearner = !!user || isHandoffActivePhase(handoff.phase)
+  const [wasLearner] = useState(isLearner && handoff.mode !== 'returning-user-signout')
   if (wasLearner) return <NewIndex />
   return (
     <Stack screenOptions={{ headerShown: false, animation: 'fade', contentStyle: { backgroundColor: 'transparent' } }}>
