@@ -76,7 +76,7 @@ test('a refused account leads back to the intro, with a word about it', async ({
 
 test('a sign-up outlives a slow server, "back" and a reload', async ({ page }) => {
   const calls = record(page)
-  await talk(page, 'Italian')
+  await talk(page, 'Italian', '/') // the home lies beneath
   await page.getByText('Start learning').click()
   await slowDown(page, ['/users', '/user/language/onboarding', '/user/plan/onboarding'], 6000)
   await signInWithGoogle(page, SOMEONE_NEW)
@@ -158,8 +158,8 @@ async function chooseLanguage(page: Page, language: string) {
 }
 
 /** From the intro to the first plan. The tutor is content with the learner's silence. */
-async function talk(page: Page, language: string) {
-  await page.goto('/new/onboarding/intro')
+async function talk(page: Page, language: string, start = '/new/onboarding/intro') {
+  await page.goto(start)
   await page.getByTestId('onboarding-intro-start').click()
   await chooseLanguage(page, language)
   await endTalk(page)

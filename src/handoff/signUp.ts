@@ -45,8 +45,7 @@ export async function signUp({ answers, insights, generatedPlan, credential, isO
   try {
     resetOnboardingPlanReady()
     keepAnswers(answers)
-    const learner = useAuth.getState().session?.user.id
-    if (learner) await keepSignUp(learner)
+    await keepSignUp()
     const joining = joinIdentity(credential)
     joining.catch(() => {}) // looked at below, after the plan
     const plan = generatedPlan ?? (await findPlan()) ?? (await makePlan(answers))

@@ -157,7 +157,8 @@ it.each([
     'POST /user/plan/onboarding': () => ({ success: true }),
   }
   useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2, selectedGoal: 'travel' })
-  await keepSignUp('new')
+  useAuth.setState({ session: sessionOf('new') })
+  await keepSignUp()
   useUserOnboardingData.setState(useUserOnboardingData.getInitialState())
   resetOnboardingPlanReady()
   await signIn('new')

@@ -13,7 +13,6 @@ import { signOutWithoutRedirect } from './account'
 import { getAppsFlyerUid } from './attribution'
 import { awaitOnboardingPlan, resetOnboardingPlanPrewarm, resetOnboardingPlanReady } from './planPrewarm'
 import { setupNotifications } from './setupNotifications'
-import { forgetSignUp } from './unfinishedSignUp'
 import { clearOnboardingSelections, useUserOnboardingData } from './useUserOnboardingData'
 
 /** A plan takes its time, on a slow server more of it. */
@@ -94,8 +93,7 @@ const personalFields = ({ user }: Session) => ({
 })
 
 async function resetUserOnboardingData() {
-  await forgetSignUp() // first: a check that finds no selections would go on with it
-  clearOnboardingSelections()
+  await clearOnboardingSelections()
   resetOnboardingPlanReady()
   resetOnboardingPlanPrewarm()
 }

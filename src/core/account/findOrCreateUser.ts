@@ -3,11 +3,15 @@ import { getUser } from '../api/user'
 import type { User } from '../records/user'
 import { captureError } from '../report'
 import { showError } from '../stores/showError'
+import { wait } from '../waiting'
 import { isOutdated, reportConnectionProblem, signOutWithoutRedirect } from './account'
 import { createUser, updateUser } from './createAccount'
-import { forgetSignUp, resumeSignUp } from './unfinishedSignUp'
+import { resumeSignUp } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
 import { hasSelections, useUserOnboardingData } from './useUserOnboardingData'
+
+/** A page that is closed or loaded anew fails its requests too: then the account is still to come. */
+const LEAVING_MS = 500
 
 /** The account that was written last. */
 let latest: { learner: string; isOver: boolean } | undefined
@@ -46,12 +50,10 @@ export async function findOrCreateUser(session: Session): Promise<User | null> {
   latest = writing
   const written = user && !isResumed ? await updateUser(session) : await createUser(session, user)
   writing.isOver = true
-  return written ?? giveUp(session)
-}
+  if (written) return written
 
-function giveUp(session: Session) {
+  await wait(LEAVING_MS)
   if (isOutdated(session)) return null
-  void forgetSignUp()
   showError('error.auth.creation')
   signOutWithoutRedirect()
   return null

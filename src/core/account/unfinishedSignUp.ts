@@ -5,9 +5,8 @@ import { LevelSchema } from '../records/user'
 import { captureWarning } from '../report'
 import { detectDeviceLanguage } from '../texts/languages'
 import { setOnboardingPlanReady, startOnboardingPlanPrewarm } from './planPrewarm'
-import { useUserOnboardingData } from './useUserOnboardingData'
-
-const KEY = 'unfinished_sign_up'
+import { useAuth } from './useAuth'
+import { UNFINISHED_SIGN_UP, useUserOnboardingData } from './useUserOnboardingData'
 
 const text = z.string().nullable()
 
@@ -26,16 +25,13 @@ const SignUpSchema = z.object({
   }),
 })
 
-/** Keeps the answers on the device while an account is made of them: the app may be closed before it is there. */
-export async function keepSignUp(learner: string) {
+/** Keeps the answers on the device until an account is made of them: the app may be closed before it is there. */
+export async function keepSignUp() {
+  const learner = useAuth.getState().session?.user.id
   const signUp = { learner, selections: useUserOnboardingData.getState() }
   await storage
-    .setItem(KEY, JSON.stringify(signUp))
+    .setItem(UNFINISHED_SIGN_UP, JSON.stringify(signUp))
     .catch((error) => captureWarning('[signUp] Failed to keep the answers', error))
-}
-
-export async function forgetSignUp() {
-  await storage.removeItem(KEY).catch((error) => captureWarning('[signUp] Failed to forget the answers', error))
 }
 
 /** Brings back the answers of this learner's sign-up, with a first plan on its way. Says whether there were any. */
@@ -53,7 +49,7 @@ export async function resumeSignUp(learner: string) {
 
 async function readSignUp() {
   try {
-    return SignUpSchema.nullable().parse(JSON.parse((await storage.getItem(KEY)) ?? 'null'))
+    return SignUpSchema.nullable().parse(JSON.parse((await storage.getItem(UNFINISHED_SIGN_UP)) ?? 'null'))
   } catch (error) {
     captureWarning('[signUp] Failed to read the answers', error)
     return null

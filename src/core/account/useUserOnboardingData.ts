@@ -1,4 +1,5 @@
 import { create } from 'zustand'
+import { storage } from '@/platform/storage'
 import type { Level } from '../constants'
 import type { OnboardingPlan, VoiceOnboardingResult } from '../records/plan'
 
@@ -51,7 +52,15 @@ export const useUserOnboardingData = create<Selections & Setters>()((set) => {
   }
 })
 
-export const clearOnboardingSelections = () => useUserOnboardingData.setState(nothingSelected)
+/** Where the device keeps the answers of a sign-up that is under way. */
+export const UNFINISHED_SIGN_UP = 'unfinished_sign_up'
+
+/** The answers have become an account, or are not wanted any more. */
+export async function clearOnboardingSelections() {
+  // First: a check of the account that finds no selections would go on with these.
+  await storage.removeItem(UNFINISHED_SIGN_UP).catch(() => {})
+  useUserOnboardingData.setState(nothingSelected)
+}
 
 export function hasSelections() {
   const held = useUserOnboardingData.getState()

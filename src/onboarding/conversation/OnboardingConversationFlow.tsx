@@ -2,6 +2,7 @@ import { StatusBar } from 'expo-status-bar'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { keepSignUp } from '@/core/account/unfinishedSignUp'
 import { useAuth } from '@/core/account/useAuth'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useToastStore } from '@/core/stores/useToastStore'
@@ -73,6 +74,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
         selectedGoal: result.goal,
         selectedLevel: result.level,
       })
+      if (isNewLearner) void keepSignUp()
     }
     beginRecap()
   }

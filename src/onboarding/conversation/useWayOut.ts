@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router'
 import { type RefObject, useState } from 'react'
 import { resetOnboardingPlanPrewarm } from '@/core/account/planPrewarm'
-import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { clearOnboardingSelections } from '@/core/account/useUserOnboardingData'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useLatestRef } from '@/design/useLatestRef'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
@@ -42,7 +42,7 @@ export function useWayOut({ phase, variant, stage, after, onClose }: Options) {
   function leave() {
     if (variant === 'new_language') return cancelLanguage()
     resetOnboardingPlanPrewarm()
-    useUserOnboardingData.getState().setGeneratedPlan(null)
+    void clearOnboardingSelections()
     if (onClose) onClose()
     else if (router.canGoBack()) router.back()
     else router.replace('/new/onboarding/intro')
