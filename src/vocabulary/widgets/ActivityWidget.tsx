@@ -17,11 +17,11 @@ export const ACTIVITY_WIDGET_HEIGHT = Math.round(
 type ChartPoint = { value: number; label: string }
 
 /** A bar for each of the last weeks. */
-export function ActivityWidget({ data, onPress = () => {} }: { data: ChartPoint[]; onPress?: () => void }) {
+export function ActivityWidget({ data }: { data: ChartPoint[] }) {
   const { t } = useLocalization()
   const top = Math.max(1, ...data.map(({ value }) => value))
   return (
-    <PressableFeedback onPress={onPress} style={styles.card}>
+    <PressableFeedback onPress={() => {}} style={styles.card}>
       <AppText variant="bodyLabelM" style={textStyles.secondary}>
         {t('widget.activity.title')}
       </AppText>

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
-import { colors, elevation, radius, spacing, textStyles } from '@/design/tokens'
-import { ColorBlocks, VOCAB_PILL_COLORS } from './ColorBlocks'
+import { colors, elevation, primitive, radius, spacing, textStyles } from '@/design/tokens'
 
 const PICTURE_SIDE = 120
 
@@ -23,12 +22,30 @@ export function VocabCardWidget({ wordsCount }: { wordsCount: number }) {
       </View>
       <View style={styles.picture}>
         <View style={[styles.wordCard, styles.back]}>
-          <ColorBlocks scale={0.515} pillColors={VOCAB_PILL_COLORS} />
+          <ColorBlocks />
         </View>
         <View style={[styles.wordCard, styles.front]}>
-          <ColorBlocks scale={0.515} pillColors={VOCAB_PILL_COLORS} />
+          <ColorBlocks />
         </View>
       </View>
+    </View>
+  )
+}
+
+const BLOCKS = [
+  { height: 11.4, backgroundColor: primitive.brand.blue },
+  { height: 15, backgroundColor: primitive.brand.yellow },
+  { height: 15, backgroundColor: primitive.cream[500] },
+  { height: 8.6, backgroundColor: primitive.brand.pink },
+]
+
+/** The tutor's pills, small and still. */
+function ColorBlocks() {
+  return (
+    <View style={styles.blocks}>
+      {BLOCKS.map((look) => (
+        <View key={look.backgroundColor} style={[styles.block, look]} />
+      ))}
     </View>
   )
 }
@@ -53,6 +70,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     ...elevation.default,
   },
+  blocks: { flexDirection: 'row', alignItems: 'center', gap: 1.35 },
+  block: { width: 8.6, borderRadius: 4.3 },
   back: { left: 11, top: 11, backgroundColor: colors.surfaces.sunken, transform: [{ rotate: '15deg' }] },
   front: { left: 10, top: 10, backgroundColor: colors.surfaces.default },
 })
