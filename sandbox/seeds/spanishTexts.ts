@@ -159,7 +159,7 @@ export const spanishTexts = {
   'settings.preferences.showPronunciation': 'Mostrar pronunciación',
   'settings.preferences.suggestWhatToSay': 'Sugerir qué decir',
   'settings.preferences.teachInLanguage': 'Enseñar en {language}',
-  'settings.preferences.teachingStyle': 'Estilo de enseñanza',
+  'settings.preferences.teachingStyle': 'Enseñanza',
   'settings.preferences.teachingStyleOptions.balanced.description': 'Una mezcla natural de elogios y correcciones',
   'settings.preferences.teachingStyleOptions.balanced.title': 'Equilibrado',
   'settings.preferences.teachingStyleOptions.encouraging.description': 'Correcciones suaves y muchos elogios',
