@@ -1,4 +1,5 @@
 import { readdirSync, writeFileSync } from 'node:fs'
+import { drawPictures } from './pictures.ts'
 import type { Scene } from './riv/motion.ts'
 import { writeScene } from './riv/write.ts'
 
@@ -13,3 +14,5 @@ for (const file of readdirSync(scenes)) {
   writeFileSync(new URL(`${name}.riv`, animations), bytes)
   console.log(`${name}.riv  ${(bytes.length / 1024).toFixed(1)} KB`)
 }
+
+await drawPictures(new URL('../assets/images/', import.meta.url))

@@ -11,6 +11,7 @@ import { seedLearners } from './control/learners.ts'
 import { onlyOwnPages } from './control/onlyOwnPages.ts'
 import { closeDatabase } from './database/database.ts'
 import { flags } from './flags/flags.ts'
+import { ownAddresses } from './ownAddresses.ts'
 import { describeFailure } from './problem.ts'
 import { functions } from './rest/functions.ts'
 import { rest } from './rest/rest.ts'
@@ -66,6 +67,10 @@ server.on('error', (error: NodeJS.ErrnoException) => {
 server.on('listening', () => {
   const { port } = server.address() as AddressInfo
   console.log(`Brimo is ready at http://localhost:${port}`)
+  if (settings.host === '0.0.0.0') {
+    for (const address of ownAddresses().filter((one) => one !== '127.0.0.1'))
+      console.log(`For phones in the same network: http://${address}:${port}`)
+  }
 })
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {

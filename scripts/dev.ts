@@ -3,7 +3,6 @@ import { spawn } from 'node:child_process'
 // The bundler serves the app with live reload; the sandbox answers behind it on a port of its own.
 const port = Number(process.env.PORT ?? 8080)
 const sandboxPort = port + 1
-const server = `http://localhost:${sandboxPort}`
 
 const children = [
   spawn('node', ['sandbox/main.ts'], { stdio: 'inherit', env: { ...process.env, PORT: String(sandboxPort) } }),
@@ -12,11 +11,7 @@ const children = [
     env: {
       ...process.env,
       EXPO_OFFLINE: '1',
-      EXPO_PUBLIC_API_HOST: `${server}/api`,
-      EXPO_PUBLIC_BACKEND_ADDRESS: `${server}/backend`,
-      EXPO_PUBLIC_VOICE_ROOM_ADDRESS: server.replace('http', 'ws'),
-      EXPO_PUBLIC_ANALYTICS_HOST: `${server}/flags`,
-      EXPO_PUBLIC_GOOGLE_ADDRESS: `${server}/control/google`,
+      EXPO_PUBLIC_SERVER: process.env.EXPO_PUBLIC_SERVER ?? `http://localhost:${sandboxPort}`,
     },
   }),
 ]

@@ -1,4 +1,5 @@
 import { exportApp } from './export.ts'
+import { checkPhones } from './phones.ts'
 import { run } from './run.ts'
 
 type Check = () => Promise<boolean>
@@ -15,6 +16,7 @@ const stages: Record<string, Check>[] = [
     'Unit tests': () => run('jest'),
     'App for the browser': () => exportApp('web', { force: true }),
     'App for Android': () => exportApp('android', { force: true }),
+    'Native projects': checkPhones,
   },
   // Alone: they are the app as a learner meets it, at its own speed.
   { Journeys: () => run('playwright', ['test', '--workers=50%']) },

@@ -1,5 +1,13 @@
-/** In the browser the servers stand beside the app. A phone has the sandbox here after `adb reverse tcp:8080 tcp:8080`. */
-const address = globalThis.location?.origin ?? 'http://localhost:8080'
+import { Platform } from 'react-native'
+
+/** Where all servers stand, but for those that have an address of their own. */
+const address = process.env.EXPO_PUBLIC_SERVER ?? findServer()
+
+/** In the browser beside the app; for a phone on the computer that its code comes from. */
+function findServer() {
+  const { location } = globalThis
+  return Platform.OS === 'web' ? location.origin : `http://${location?.hostname ?? 'localhost'}:8080`
+}
 
 /** Settings of the build. They are read by their full names so that the bundler can fill them in. */
 export const settings = {

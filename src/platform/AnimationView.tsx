@@ -58,7 +58,7 @@ export function AnimationView({ file, autoplay = true, fit = 'contain', style, .
           dataBind={loaded.model}
           autoPlay={autoplay}
           fit={fit === 'cover' ? Fit.Cover : Fit.Contain}
-          hybridRef={{ f: (view: RiveViewRef) => loaded.view.attach(view) }}
+          hybridRef={{ f: (view: RiveViewRef) => void loaded.view.attach(view) }}
           style={{ flex: 1 }}
         />
       )}
@@ -75,7 +75,9 @@ class ViewLink {
     this.playing = autoplay
   }
 
-  attach(view: RiveViewRef) {
+  async attach(view: RiveViewRef) {
+    // Before it is ready, a view forgets what it was told.
+    await view.awaitViewReady()
     this.view = view
     if (this.playing) view.playIfNeeded()
     else view.pause()

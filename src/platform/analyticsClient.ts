@@ -2,4 +2,4 @@ import PostHog from 'posthog-react-native'
 import { storage } from './storage'
 
 export const createAnalyticsClient = (key: string, host: string) =>
-  new PostHog(key, { host, customStorage: storage, enableSessionReplay: true, preloadFeatureFlags: false })
+  new PostHog(key, { host, customStorage: storage, preloadFeatureFlags: false })

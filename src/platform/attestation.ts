@@ -1,4 +1,4 @@
-import { getApp } from '@react-native-firebase/app'
+import { getApp, getApps } from '@react-native-firebase/app'
 import {
   type AppCheck,
   getToken,
@@ -6,18 +6,19 @@ import {
   ReactNativeFirebaseAppCheckProvider,
 } from '@react-native-firebase/app-check'
 
-export const hasAttestation = true
+/** A build without a project of its own has nobody to prove anything to. */
+export const hasAttestation = getApps().length > 0
 
 let appCheck: AppCheck | undefined
 
-/** Proves to our servers that this is the real app. Fails when the proof is refused. */
+/** Our servers may ask for a proof that this is the real app. It is fetched when they do: a start may be offline. */
 export async function startAttestation() {
+  if (!hasAttestation) return
   const provider = new ReactNativeFirebaseAppCheckProvider({
     android: { provider: 'playIntegrity' },
     apple: { provider: 'appAttestWithDeviceCheckFallback' },
   })
   appCheck = initializeAppCheck(getApp(), { provider, isTokenAutoRefreshEnabled: true })
-  await getToken(appCheck)
 }
 
 export async function getAttestationToken() {

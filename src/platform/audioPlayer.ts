@@ -2,6 +2,7 @@ import { type AudioPlayer, createAudioPlayer } from 'expo-audio'
 import { File, Paths } from 'expo-file-system'
 import { audioEvents } from './audioEvents'
 import { bytesFromBase64 } from './base64'
+import { spectrumOf, VOICE_SPECTRUM } from './spectrum'
 import { wavOf } from './wav'
 
 /** The rate at which the voice room's audio sink delivers the learner's speech. */
@@ -59,6 +60,22 @@ function playClip(id: string, address: string, file?: File) {
   player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
     if (didJustFinish && current?.player === player) stopPlayback()
   })
+  reportSpectrum(player)
   player.play()
   audioEvents.emit('onPlaybackStatusChange', { playing: true })
+}
+
+/** Of what phones play themselves; samples come more often than anybody draws. */
+const SAMPLE_RATE = 44100
+
+function reportSpectrum(player: AudioPlayer) {
+  let reportedAt = 0
+  player.setAudioSamplingEnabled(true)
+  player.addListener('audioSampleUpdate', ({ channels: [channel] }) => {
+    const now = Date.now()
+    if (!channel || now - reportedAt < VOICE_SPECTRUM.updateInterval) return
+    reportedAt = now
+    const { maxFrequency } = VOICE_SPECTRUM
+    audioEvents.emit('onSpectrum', { magnitudes: spectrumOf(channel.frames, SAMPLE_RATE), maxFrequency })
+  })
 }

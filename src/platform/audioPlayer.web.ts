@@ -1,9 +1,8 @@
 import { audioEvents } from './audioEvents'
 import { bytesFromBase64 } from './base64'
+import { VOICE_SPECTRUM } from './spectrum'
 import { speechSampleRate } from './speechCapture'
 import { getAudioContext, watchSpectrumOf } from './webAudio'
-
-const SPECTRUM = { bands: 170, minFrequency: 0, maxFrequency: 8000, updateInterval: 80 }
 
 /** The clip that plays or is being read. A new one takes its place. */
 let current: { id: string; stop?: () => void } | undefined
@@ -56,8 +55,8 @@ async function playClip(id: string, read: () => Promise<AudioBuffer>) {
     if (current !== clip) return
 
     const source = startSource(buffer)
-    const stopSpectrum = watchSpectrumOf(source, SPECTRUM, (magnitudes) => {
-      audioEvents.emit('onSpectrum', { magnitudes, maxFrequency: SPECTRUM.maxFrequency })
+    const stopSpectrum = watchSpectrumOf(source, VOICE_SPECTRUM, (magnitudes) => {
+      audioEvents.emit('onSpectrum', { magnitudes, maxFrequency: VOICE_SPECTRUM.maxFrequency })
     })
     clip.stop = () => {
       source.onended = null

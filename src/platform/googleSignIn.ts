@@ -1,9 +1,11 @@
 import { GoogleSignin, isErrorWithCode, statusCodes } from '@react-native-google-signin/google-signin'
+import { showActionSheet } from './actionSheet'
+import { findPeople, signInAs } from './sandboxPeople'
 
 export type GoogleSignInSettings = {
   webClientId?: string
   iosClientId?: string
-  /** In the browser: who answers in Google's place. */
+  /** Who answers in Google's place, in a browser and in builds without a client id. */
   address: string
 }
 
@@ -16,6 +18,7 @@ const QUIET_CODES: string[] = [statusCodes.IN_PROGRESS, statusCodes.SIGN_IN_CANC
 
 /** Lets the learner choose a Google account, every time anew. Null when they choose none. */
 export async function chooseGoogleAccount(settings: GoogleSignInSettings): Promise<GoogleAccount | null> {
+  if (!settings.webClientId) return choosePerson(settings.address)
   try {
     GoogleSignin.configure(settings)
     await GoogleSignin.signOut()
@@ -26,4 +29,11 @@ export async function chooseGoogleAccount(settings: GoogleSignInSettings): Promi
     if (isErrorWithCode(error) && QUIET_CODES.includes(error.code)) return null
     throw error
   }
+}
+
+async function choosePerson(address: string) {
+  const people = await findPeople(address)
+  const options = [...people.map(({ name, email }) => `${name}, ${email}`), 'Cancel']
+  const person = people[await showActionSheet({ options, cancelButtonIndex: people.length })]
+  return person ? signInAs(address, person) : null
 }

@@ -1,19 +1,11 @@
 import { openDialog } from './browserDialog'
 import type { GoogleAccount, GoogleSignInSettings } from './googleSignIn'
+import { findPeople, signInAs } from './sandboxPeople'
 
-/** Google's window, answered by the sandbox: it knows some people, and gives out their tokens. */
+/** Google's window, with the sandbox's people. */
 export async function chooseGoogleAccount({ address }: GoogleSignInSettings): Promise<GoogleAccount | null> {
-  const people: { name: string; email: string }[] = await (await fetch(address)).json()
+  const people = await findPeople(address)
   return new Promise((resolve, reject) => {
-    const choose = async (person: object, name: string) => {
-      const answer = await fetch(address, {
-        method: 'POST',
-        headers: { 'Content-Type': 'application/json' },
-        body: JSON.stringify(person),
-      })
-      const { idToken } = await answer.json()
-      resolve({ idToken, givenName: name.split(' ')[0] ?? null })
-    }
     openDialog({
       kind: 'alert',
       title: 'Choose an account',
@@ -24,7 +16,7 @@ export async function chooseGoogleAccount({ address }: GoogleSignInSettings): Pr
         ...people.map((person) => ({
           text: `${person.name}\n${person.email}`,
           style: 'account',
-          onPress: () => void choose(person, person.name).catch(reject),
+          onPress: () => void signInAs(address, person).then(resolve, reject),
         })),
         { text: 'Cancel', style: 'cancel', onPress: () => resolve(null) },
       ],

@@ -1,6 +1,7 @@
 import type { LocalAudioTrack, RemoteAudioTrack } from 'livekit-client'
 import { NativeEventEmitter, NativeModules } from 'react-native'
-import type { SpectrumOptions } from './webAudio'
+import { loudnessOfPower } from './loudness'
+import type { SpectrumOptions } from './spectrum'
 
 type Track = LocalAudioTrack | RemoteAudioTrack
 
@@ -8,11 +9,14 @@ type Track = LocalAudioTrack | RemoteAudioTrack
 const processors = NativeModules.LivekitReactNativeModule
 let emitter: NativeEventEmitter | undefined
 
+/** The native analyser gives each part of the voice at most 1; together they shall reach what the browser's do. */
+const FULL_VOICE = 110
+
 export function watchSpectrum(track: Track, options: SpectrumOptions, onSpectrum: (magnitudes: number[]) => void) {
   const place = placeOf(track)
   const processor = processors.createMultibandVolumeProcessor(options, ...place)
   const subscription = listen('LK_MULTIBAND_PROCESSED', processor, (event) => {
-    if (event.magnitudes) onSpectrum(event.magnitudes)
+    if (event.magnitudes) onSpectrum(event.magnitudes.map((magnitude) => magnitude * FULL_VOICE))
   })
   return () => {
     subscription.remove()
@@ -25,7 +29,7 @@ export function watchVolume(track: Track, onVolume: (volume: number) => void) {
   const place = placeOf(track)
   const processor = processors.createVolumeProcessor(...place)
   const subscription = listen('LK_VOLUME_PROCESSED', processor, ({ volume }) => {
-    if (typeof volume === 'number') onVolume(volume)
+    if (typeof volume === 'number') onVolume(loudnessOfPower(volume))
   })
   return () => {
     subscription.remove()

@@ -1,6 +1,8 @@
 import type { LocalAudioTrack, RemoteAudioTrack } from 'livekit-client'
+import { loudnessOfPower } from './loudness'
+import type { SpectrumOptions } from './spectrum'
 import { watchSpeech } from './speechCapture'
-import { type SpectrumOptions, sourceOfTrack, watchSpectrumOf } from './webAudio'
+import { sourceOfTrack, watchSpectrumOf } from './webAudio'
 
 type Track = LocalAudioTrack | RemoteAudioTrack
 
@@ -9,8 +11,6 @@ export function watchSpectrum(track: Track, options: SpectrumOptions, onSpectrum
 }
 
 const VOLUME_INTERVAL = 25
-/** Root mean square of loud speech into a phone's microphone. */
-const LOUD_SPEECH = 0.2
 
 /** Reports the loudness of a track from 0 to 1. */
 export function watchVolume(track: Track, onVolume: (volume: number) => void) {
@@ -22,7 +22,7 @@ export function watchVolume(track: Track, onVolume: (volume: number) => void) {
   const timer = setInterval(() => {
     analyser.getFloatTimeDomainData(samples)
     const power = samples.reduce((sum, sample) => sum + sample * sample, 0) / samples.length
-    onVolume(Math.min(1, Math.sqrt(power) / LOUD_SPEECH))
+    onVolume(loudnessOfPower(Math.sqrt(power)))
   }, VOLUME_INTERVAL)
 
   return () => {

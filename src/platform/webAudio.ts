@@ -1,3 +1,5 @@
+import { magnitudeOf, type SpectrumOptions } from './spectrum'
+
 let context: AudioContext | undefined
 
 /** The page's one audio context. Browsers hold it silent until the learner has touched the page. */
@@ -9,14 +11,6 @@ export function getAudioContext() {
 
 export function sourceOfTrack(track: MediaStreamTrack) {
   return getAudioContext().createMediaStreamSource(new MediaStream([track]))
-}
-
-export type SpectrumOptions = {
-  bands: number
-  minFrequency: number
-  maxFrequency: number
-  /** Milliseconds. */
-  updateInterval: number
 }
 
 /** Reports the spectrum of a sound again and again, until the returned function is called. */
@@ -37,7 +31,7 @@ export function watchSpectrumOf(
     onSpectrum(
       Array.from({ length: bands }, (_, band) => {
         const frequency = minFrequency + band * bandWidth
-        return magnitudeOf(decibels[Math.round(frequency / binWidth)] ?? -Infinity, frequency)
+        return magnitudeOf(10 ** ((decibels[Math.round(frequency / binWidth)] ?? -Infinity) / 20), frequency)
       }),
     )
   }, updateInterval)
@@ -46,12 +40,4 @@ export function watchSpectrumOf(
     clearInterval(timer)
     source.disconnect(analyser)
   }
-}
-
-/**
- * A voice is weaker the higher its tones. Lifted like this, loud speech sums to about 220 in each part of
- * the voice that the app draws.
- */
-function magnitudeOf(decibels: number, frequency: number) {
-  return 5000 * (1 + frequency / 1500) * 10 ** (decibels / 20)
 }

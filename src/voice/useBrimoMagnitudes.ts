@@ -1,10 +1,9 @@
 import type { RemoteAudioTrack } from 'livekit-client'
 import { useEffect } from 'react'
 import { type SharedValue, useSharedValue } from 'react-native-reanimated'
+import { VOICE_SPECTRUM } from '@/platform/spectrum'
 import { watchSpectrum } from '@/platform/trackProcessors'
 import { computeVisualizerMagnitudes } from './visualizerMagnitudes'
-
-const SPECTRUM = { bands: 170, minFrequency: 0, maxFrequency: 8000, updateInterval: 80 }
 
 export type BrimoMagnitudes = readonly [
   SharedValue<number>,
@@ -23,8 +22,8 @@ export function useBrimoMagnitudes(track: RemoteAudioTrack | undefined): BrimoMa
   useEffect(() => {
     if (!track) return
     const bands = [low, lowMiddle, highMiddle, high]
-    const stop = watchSpectrum(track, SPECTRUM, (spectrum) => {
-      const magnitudes = computeVisualizerMagnitudes(spectrum, SPECTRUM.bands, SPECTRUM.maxFrequency)
+    const stop = watchSpectrum(track, VOICE_SPECTRUM, (spectrum) => {
+      const magnitudes = computeVisualizerMagnitudes(spectrum, VOICE_SPECTRUM.bands, VOICE_SPECTRUM.maxFrequency)
       magnitudes.forEach((magnitude, band) => {
         bands[band]?.set(magnitude)
       })

@@ -1,3 +1,4 @@
+import { spectrumOf } from '@/platform/spectrum'
 import { createSilenceDetector } from '../silenceDetector'
 import { computeVisualizerMagnitudes } from '../visualizerMagnitudes'
 import { readTip } from './readTip'
@@ -15,6 +16,13 @@ it('sums the loudest bins of four parts of the voice', () => {
   expect(computeVisualizerMagnitudes(spectrum, 170)).toEqual([2, 8, 7, 3])
   expect(computeVisualizerMagnitudes(spectrum.slice(0, 50), 170)).toEqual([2, 7, 0, 0])
   expect(computeVisualizerMagnitudes([], 170)).toEqual([])
+})
+
+it('draws a clip on a phone as the browser would', () => {
+  const vowel = Array.from({ length: 1024 }, (_, index) => 0.1 * Math.sin((2 * Math.PI * 600 * index) / 44_100))
+  const bars = computeVisualizerMagnitudes(spectrumOf(vowel, 44_100), 170)
+  expect(bars[0]).toBeGreaterThan(150)
+  expect(Math.max(...bars.slice(1))).toBeLessThan(10)
 })
 
 describe('the end of a hands-free turn', () => {

@@ -1,0 +1,15 @@
+import type { GoogleAccount } from './googleSignIn'
+
+type Person = { name: string; email: string }
+
+/** Without a client id of Google's the sandbox answers in its place: it knows some people, and gives out their tokens. */
+export async function findPeople(address: string): Promise<Person[]> {
+  return (await fetch(address)).json()
+}
+
+export async function signInAs(address: string, person: Person): Promise<GoogleAccount> {
+  const headers = { 'Content-Type': 'application/json' }
+  const answer = await fetch(address, { method: 'POST', headers, body: JSON.stringify(person) })
+  const { idToken } = await answer.json()
+  return { idToken, givenName: person.name.split(' ')[0] ?? null }
+}
