@@ -8,8 +8,6 @@ import { addRecordingListener, pauseRecording, startRecording } from '@/voice/au
 import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
 import type { SocketMessage } from '@/voice/socketConnection'
 
-type Phase = 'default' | 'preparing_mic' | 'recording'
-
 /** One recording. It may be over while it still waits for the permission. */
 type Recording = { isOver: boolean; subscription?: { remove: () => void } }
 
@@ -17,7 +15,7 @@ type Recording = { isOver: boolean; subscription?: { remove: () => void } }
 export function useDictation(sendMessage: (message: SocketMessage) => void) {
   const { t } = useLocalization()
   const showDeniedAlert = useMicPermissionDeniedAlert()
-  const [phase, setPhase] = useState<Phase>('default')
+  const [isListening, setListening] = useState(false)
   const current = useRef<Recording>(undefined)
 
   function end() {
@@ -28,14 +26,14 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
     recording.subscription?.remove()
     pauseRecording()
     void enterAudioMode('idle')
-    setPhase('default')
+    setListening(false)
   }
 
   async function start() {
     if (current.current) return
     const recording: Recording = { isOver: false }
     current.current = recording
-    setPhase('preparing_mic')
+    setListening(true)
     try {
       const granted = await checkMicrophonePermission()
       if (recording.isOver) return
@@ -53,7 +51,6 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
         sendMessage({ type: 'user_audio_input_stream', data }),
       )
       await startRecording()
-      if (!recording.isOver) setPhase('recording')
     } catch (error) {
       captureWarning('[vocab] Failed to record', error)
       if (!recording.isOver) end()
@@ -72,7 +69,8 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
   }, [])
 
   return {
-    isListening: phase !== 'default',
+    /** Also while the permission is being asked for. */
+    isListening,
     start,
     stop() {
       end()
