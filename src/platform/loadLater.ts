@@ -1,19 +1,22 @@
 type Load = () => Promise<unknown>
 
-const waiting = new Set<Load>()
+const waiting: Load[] = []
 let started = false
 
-/** Code that no first screen needs: it is loaded once the app is at rest, so that nobody waits for it later. */
-export function loadLater(load: Load) {
-  waiting.add(load)
+/**
+ * Code that no first screen needs: it is loaded once the app is at rest, so that nobody waits for it later. What lies
+ * a single touch away goes `first`.
+ */
+export function loadLater(load: Load, { first = false } = {}) {
+  if (first) waiting.unshift(load)
+  else waiting.push(load)
   if (started) void loadWaiting()
 }
 
 /** One after the other, each in a moment when nothing else is to do. */
 export async function loadWaiting() {
   started = true
-  for (const load of waiting) {
-    waiting.delete(load)
+  for (let load = waiting.shift(); load; load = waiting.shift()) {
     await idle()
     await load().catch(() => {}) // whoever needs it tries again
   }

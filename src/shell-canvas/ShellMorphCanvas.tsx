@@ -20,7 +20,7 @@ const Drawing = lazyScreen<ShellMorphCanvasProps>(async () => {
 export function ShellMorphCanvas(props: ShellMorphCanvasProps) {
   const { textVisibility } = props
   const [wanted, setWanted] = useState(false)
-  useEffect(() => loadLater(async () => setWanted(true)), [])
+  useEffect(() => loadLater(async () => setWanted(true), { first: true }), [])
   useAnimatedReaction(
     () => !textVisibility || textVisibility.get() > 0,
     (seen, before) => {

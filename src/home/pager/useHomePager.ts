@@ -6,7 +6,7 @@ import { useBackButton } from '@/platform/useBackButton'
 /** From top to bottom. */
 export const PAGES = { progress: 0, home: 1, plan: 2 } as const
 
-const WHEEL_PAUSE_MS = 200
+export const WHEEL_PAUSE_MS = 200
 
 export const PAGE_SPRING = { duration: 350, dampingRatio: 1 }
 

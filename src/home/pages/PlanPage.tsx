@@ -69,7 +69,7 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
 
   return (
     <GestureDetector gesture={drag.pan}>
-      <Animated.View ref={drag.area} style={[styles.page, drag.style]}>
+      <Animated.View {...drag.page} style={[styles.page, drag.page.style]}>
         <ShellMorphCanvas
           historyProgress={history}
           chapterProgress={chapter}

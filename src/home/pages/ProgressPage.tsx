@@ -70,7 +70,7 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
 
   return (
     <GestureDetector gesture={drag.pan}>
-      <Animated.View ref={drag.area} style={[styles.page, drag.style]}>
+      <Animated.View {...drag.page} style={[styles.page, drag.page.style]}>
         <HomeColumn
           scroll={scroll}
           scrollGesture={drag.scroll}

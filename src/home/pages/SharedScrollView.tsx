@@ -16,7 +16,7 @@ type Props = {
 /** Scrolls touch targets; what they lie on is painted by the canvas, which follows the same offsets. */
 export function SharedScrollView({ scroll, chapter, height, bottomPadding, children }: Props) {
   const column = useContentColumn()
-  const { chapterContentHeight } = scroll
+  const { scrollRef, onScroll, chapterContentHeight } = scroll
   const contentHeight = useAnimatedStyle(() => {
     const opened = chapter.get()
     if (opened >= 1) return { height: chapterContentHeight.get() }
@@ -24,8 +24,8 @@ export function SharedScrollView({ scroll, chapter, height, bottomPadding, child
   })
   return (
     <Animated.ScrollView
-      ref={scroll.scrollRef}
-      onScroll={scroll.onScroll}
+      ref={scrollRef}
+      onScroll={onScroll}
       bounces={false}
       overScrollMode="never"
       nestedScrollEnabled

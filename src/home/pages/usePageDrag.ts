@@ -10,6 +10,7 @@ import {
 import { scheduleOnRN } from 'react-native-worklets'
 import { useScrollGuard } from '@/platform/useScrollGuard'
 import type { DrawnView } from '@/platform/viewCapture'
+import { WHEEL_PAUSE_MS } from '../pager/useHomePager'
 import { decideTouch, leavesPage } from './leaving'
 
 const SLIDE_IN_SPRING = { damping: 20, stiffness: 140, mass: 0.9, energyThreshold: 1e-4 }
@@ -63,6 +64,15 @@ export function usePageDrag({ homewards, mayLeave, reveal, onDismiss }: Props) {
     onFinalize: () => touch.set('scroll'),
   })
 
+  const keptWheelAt = useRef(0)
+  /** A mouse wheel scrolls the page. Only one that starts anew at its end goes on to the pager, and leads home. */
+  const onWheel = (event: { timeStamp: number; deltaY: number; stopPropagation: () => void }) => {
+    const rollsOn = event.timeStamp - keptWheelAt.current < WHEEL_PAUSE_MS
+    if (!rollsOn && event.deltaY * homewards < 0 && mayLeave(Number.POSITIVE_INFINITY)) return
+    keptWheelAt.current = event.timeStamp
+    event.stopPropagation()
+  }
+
   // A page that was dragged away slides on as it is, and is back in its place when nobody sees it.
   useAnimatedReaction(
     () => reveal.get() < HIDDEN,
@@ -71,5 +81,5 @@ export function usePageDrag({ homewards, mayLeave, reveal, onDismiss }: Props) {
     },
   )
   const style = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))
-  return { area, pan, scroll, style }
+  return { pan, scroll, page: { ref: area, style, onWheel } }
 }

@@ -1,20 +1,21 @@
 import { spacing } from '@/design/tokens'
+import { isTablet, resolveFontSize } from '@/design/type'
 import { chainHeight, STEP_GAP, STEP_HEIGHT } from './chain'
 import { PAST_CHAPTER_HEIGHT, PAST_CHAPTER_STEP, STACK_GAP } from './historyStack'
 
 /** The title of the History view, as a host reckons with it. */
-export const TITLE_LINE = 15.4
+export const TITLE_LINE = resolveFontSize(14) * 1.1
 
 /** The card around its steps: a header above and padding below, and a line for the chapter to come. */
-const FIRST_STEP = 97
-const CARD_WITHOUT_STEPS = 121
-const CARD_FOOTER = 38
+const FIRST_STEP = isTablet ? 110 : 97
+const CARD_WITHOUT_STEPS = FIRST_STEP + 24
+const CARD_FOOTER = isTablet ? 40 : 38
 
 export type CardTargets = ReturnType<typeof cardTargets>
 
 /**
- * Where a host lays its touch targets over the History view, in the scrolled content. It reckons with the lines of a
- * phone, so what is painted stands up to four points lower.
+ * Where a host lays its touch targets over the History view, in the scrolled content. It reckons with round numbers, so
+ * what is painted stands up to four points lower.
  */
 export function cardTargets(top: number, stepCount: number, hasFooter: boolean) {
   const height = CARD_WITHOUT_STEPS + chainHeight(1, stepCount) + (hasFooter ? CARD_FOOTER : 0)

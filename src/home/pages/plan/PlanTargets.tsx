@@ -5,7 +5,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
 import { ReachableWhile } from '@/platform/ReachableWhile'
 import { ramp } from '@/shell-canvas/geometry/progress'
-import { CHAPTER_OPEN } from '../morph'
+import { ChapterTargets } from '../ChapterTargets'
 import { StepTargets } from '../StepTargets'
 import type { planContent } from './planContent'
 import type { usePlanLayout } from './usePlanLayout'
@@ -27,8 +27,6 @@ export function PlanTargets({ content, layout, chapter, chapterStepsTop, onOpenC
   const { card, goals } = layout
   const cardShown = useDerivedValue(() => chapter.get() < 0.2)
   const planShown = useDerivedValue(() => chapter.get() < 0.05)
-  const chapterShown = useDerivedValue(() => chapter.get() > CHAPTER_OPEN)
-  const chapterSteps = useAnimatedStyle(() => ({ top: chapterStepsTop.get() }))
   const buttonFade = useAnimatedStyle(() => ({ opacity: 1 - ramp(chapter.get(), 0, 0.1) }))
   return (
     <>
@@ -54,9 +52,7 @@ export function PlanTargets({ content, layout, chapter, chapterStepsTop, onOpenC
           <Button onPress={onStartCalibration}>{t('new.plan.title')}</Button>
         </Animated.View>
       </ReachableWhile>
-      <ReachableWhile shown={chapterShown} style={[styles.row, chapterSteps]}>
-        <StepTargets steps={chain} />
-      </ReachableWhile>
+      <ChapterTargets chapter={chapter} detail={detail} steps={chain} stepsTop={chapterStepsTop} />
     </>
   )
 }

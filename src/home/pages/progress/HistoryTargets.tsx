@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native'
-import { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated'
+import { useDerivedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { spacing } from '@/design/tokens'
 import { ReachableWhile } from '@/platform/ReachableWhile'
 import { cardTargets, pastChapterTarget, TITLE_LINE } from '@/shell-canvas/geometry/targets'
-import { CHAPTER_OPEN } from '../morph'
+import { ChapterTargets } from '../ChapterTargets'
 import { SharedScrollView } from '../SharedScrollView'
 import { StepTargets } from '../StepTargets'
 import { useContentColumn } from '../useContentColumn'
@@ -25,7 +25,7 @@ export function HistoryTargets({ views, content, activeChapterId }: Props) {
   const { history, chapter, scroll } = views
   const insets = useSafeAreaInsets()
   const column = useContentColumn()
-  const { chain, past, active, nextChapter, selectedChain } = content
+  const { chain, past, active, nextChapter, detail, selectedChain } = content
   const top = Math.max(insets.top + spacing[16], spacing[24]) + TITLE_BLOCK
   const card = cardTargets(top, chain.length, !!nextChapter)
   const end = pastChapterTarget(card, past.length).top + spacing[16]
@@ -33,9 +33,6 @@ export function HistoryTargets({ views, content, activeChapterId }: Props) {
   const historyShown = useDerivedValue(() => history.get() > 0.5)
   const cardShown = useDerivedValue(() => history.get() > 0.85 && chapter.get() < 0.2)
   const pastShown = useDerivedValue(() => history.get() > 0.85 && chapter.get() < 0.05)
-  const chapterShown = useDerivedValue(() => chapter.get() > CHAPTER_OPEN)
-  const { chapterStepsTop } = scroll
-  const chapterSteps = useAnimatedStyle(() => ({ top: chapterStepsTop.get() }))
   return (
     <ReachableWhile shown={historyShown} style={StyleSheet.absoluteFill}>
       <SharedScrollView scroll={scroll} chapter={chapter} height={end} bottomPadding={insets.bottom + spacing[24]}>
@@ -65,9 +62,12 @@ export function HistoryTargets({ views, content, activeChapterId }: Props) {
             )
           })}
         </ReachableWhile>
-        <ReachableWhile shown={chapterShown} style={[styles.row, chapterSteps]}>
-          <StepTargets steps={selectedChain ?? chain} />
-        </ReachableWhile>
+        <ChapterTargets
+          chapter={chapter}
+          detail={detail}
+          steps={selectedChain ?? chain}
+          stepsTop={scroll.chapterStepsTop}
+        />
       </SharedScrollView>
     </ReachableWhile>
   )

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native'
+import { type SharedValue, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated'
+import { ReachableWhile } from '@/platform/ReachableWhile'
+import type { ChainStep } from '@/shell-canvas/chapters'
+import type { ChapterDetail } from '@/shell-canvas/ShellMorphCanvasProps'
+import { CHAPTER_OPEN } from './morph'
+import { StepTargets } from './StepTargets'
+
+const INTRO_HEIGHT = 400
+
+type Props = {
+  chapter: SharedValue<number>
+  detail: ChapterDetail
+  steps: ChainStep[]
+  stepsTop: SharedValue<number>
+}
+
+/** Over an open chapter: its introduction for screen readers, and its steps for everybody. */
+export function ChapterTargets({ chapter, detail, steps, stepsTop }: Props) {
+  const shown = useDerivedValue(() => chapter.get() > CHAPTER_OPEN)
+  const place = useAnimatedStyle(() => ({ top: stepsTop.get() }))
+  return (
+    <ReachableWhile shown={shown} style={[styles.row, place]}>
+      <View accessible role="heading" aria-label={`${detail.title}. ${detail.description}`} style={styles.intro} />
+      <StepTargets steps={steps} />
+    </ReachableWhile>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { position: 'absolute', left: 0, right: 0 },
+  intro: { position: 'absolute', left: 0, right: 0, top: -INTRO_HEIGHT, height: INTRO_HEIGHT, pointerEvents: 'none' },
+})
