@@ -13,7 +13,7 @@ export function StepTargets({ steps }: { steps: ChainStep[] }) {
     return (
       <Pressable
         key={objectiveId}
-        role={openable ? 'button' : undefined}
+        role="button"
         aria-label={title}
         disabled={!openable}
         onPress={() => router.navigate({ pathname: '/new/objective-results', params: { objectiveId } })}
