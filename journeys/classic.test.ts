@@ -55,7 +55,7 @@ test('a classic lesson: spoken answers, feedback, an explanation, a word to keep
   await expect.poll(async () => (await sent()).map(({ type }) => type)).toContain('cancel_response')
   await talkButton.hover()
   await page.mouse.down()
-  await page.waitForTimeout(4000) // long enough to meet the speaker
+  await page.waitForTimeout(5500) // the speaker begins anew every 5 seconds
   await page.mouse.up()
 
   await expect(talkButton).toBeVisible()

@@ -20,7 +20,7 @@ export function ProgressBar({ progress, color = classicColors.black, height = 20
   const fill = useAnimatedStyle(() => ({ width: `${filled.get() * 100}%` }))
   const corners = rounded && styles.rounded
   return (
-    <View role="progressbar" aria-valuenow={Math.round(progress * 100)} style={[styles.track, corners, { height }]}>
+    <View style={[styles.track, corners, { height }]}>
       <Animated.View style={[styles.fill, corners, { backgroundColor: color }, fill]} />
     </View>
   )

@@ -20,7 +20,13 @@ type SheetProps = {
 export function Sheet({ ref, children, style, ...props }: SheetProps) {
   const { bottom } = useSafeAreaInsets()
   return (
-    <BottomSheetModal {...props} ref={ref as Ref<BottomSheetModal>} accessible={false} backdropComponent={Backdrop}>
+    <BottomSheetModal
+      {...props}
+      ref={ref as Ref<BottomSheetModal>}
+      accessible={false}
+      accessibilityRole="none"
+      backdropComponent={Backdrop}
+    >
       <BottomSheetView style={StyleSheet.flatten([{ paddingBottom: bottom + 16 }, style])}>{children}</BottomSheetView>
     </BottomSheetModal>
   )

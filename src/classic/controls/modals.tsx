@@ -5,6 +5,8 @@ import { create } from 'zustand'
 import { useBackButton } from '@/platform/useBackButton'
 
 export type ModalOptions = {
+  /** What a screen reader calls it. */
+  label?: string
   backdropColor?: string
   /** Of the box that holds the content: its margins place it on the screen. */
   style?: StyleProp<ViewStyle>
@@ -58,7 +60,7 @@ function PresentedModal({ modal: { id, content, options, leaving } }: { modal: O
   const close = options.onBackdropPress ?? (() => hideModal(id))
   useBackButton(true, close)
   return (
-    <View role="dialog" aria-modal style={styles.place}>
+    <View role="dialog" aria-modal aria-label={options.label} style={styles.place}>
       {!leaving && (
         <>
           <Animated.View

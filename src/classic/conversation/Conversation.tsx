@@ -40,7 +40,10 @@ export function Conversation({
   const { phase, session, end, showTrackedModal } = conversation
   const [isHeld, setHeld] = useState(false)
   const canAskForHelp = phase === 'listening' && !isHeld
-  const openHelp = () => showTrackedModal((close) => <HelpMenu actions={helpMenuActions} close={close} />)
+  const openHelp = () =>
+    showTrackedModal((close) => <HelpMenu actions={helpMenuActions} close={close} />, {
+      label: t('accessibility.help'),
+    })
   return (
     <View style={styles.screen}>
       <View style={styles.bar}>
@@ -96,7 +99,6 @@ function LearnersTurn({ conversation, speakPrompt, onHold }: LearnersTurnProps) 
           <PulsingCircle color={classicColors.primary} containerSize={60} />
         ) : (
           <LiveKitRecordingButton
-            key={localMicTrack?.sid}
             setMicEnabled={setMicEnabled}
             localMicTrack={localMicTrack}
             autoRecord={handsFree}

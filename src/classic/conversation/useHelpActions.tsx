@@ -12,9 +12,12 @@ export function useHelpActions(conversation: ClassicConversation): HelpMenuActio
     if (!session) return
     const { language, voice } = session
     const question = prepareExplanation()
-    showTrackedModal((close) => (
-      <ResponseExplanation {...question} language={language} voice={voice} room={livekit} closeModal={close} />
-    ))
+    showTrackedModal(
+      (close) => (
+        <ResponseExplanation {...question} language={language} voice={voice} room={livekit} closeModal={close} />
+      ),
+      { label: t('speak.conversation.help.explanation') },
+    )
   }
 
   return [

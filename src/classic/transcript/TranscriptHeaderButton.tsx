@@ -27,7 +27,7 @@ export function TranscriptHeaderButton({ conversation, convoId, mode, onPress }:
         onPress()
         showTrackedModal(
           (close) => <TranscriptModal convoId={convoId} mode={mode} language={language} voice={voice} close={close} />,
-          { backdropColor: 'transparent' },
+          { label: t('speak.transcript.title'), backdropColor: 'transparent' },
         )
       }}
     >
