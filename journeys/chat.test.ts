@@ -1,6 +1,6 @@
-import { expect, type Page, test } from '@playwright/test'
+import { expect, test } from '@playwright/test'
 import { failNext } from './app.ts'
-import { openHome } from './home.ts'
+import { openChat, openHome, tapBubble } from './home.ts'
 import { browserWithSpeaker, quietSpeaker } from './microphone.ts'
 
 test.use({ launchOptions: await browserWithSpeaker(), permissions: ['microphone'] })
@@ -92,14 +92,3 @@ test('goals are talked over, and bring a new plan', async ({ page }) => {
   await expect(home.button('Start')).toBeEnabled()
   await expect(home.button('L3')).toBeVisible()
 })
-
-async function openChat(page: Page) {
-  await quietSpeaker(page)
-  const home = await openHome(page)
-  await page.getByRole('heading', { name: 'Check in at a hotel' }).click()
-  await expect(page.getByRole('heading', { name: 'Chat with Brimo' })).toBeVisible()
-  return home
-}
-
-/** They never stand still. */
-const tapBubble = (page: Page, text: string) => page.getByRole('button', { name: text }).click({ force: true })

@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { signIn } from './app.ts'
+import { quietSpeaker } from './microphone.ts'
 
 /** A learner at home, who is about to talk with the tutor. */
 export async function openHome(page: Page, preferences = {}) {
@@ -40,3 +41,15 @@ export async function openHome(page: Page, preferences = {}) {
       page.request.post('/control/room', { data: { conversation, ...mishap } }),
   }
 }
+
+/** The same, beside the chat. The learner says nothing. */
+export async function openChat(page: Page) {
+  await quietSpeaker(page)
+  const home = await openHome(page)
+  await page.getByRole('heading', { name: 'Check in at a hotel' }).click()
+  await expect(page.getByRole('heading', { name: 'Chat with Brimo' })).toBeVisible()
+  return home
+}
+
+/** They never stand still. */
+export const tapBubble = (page: Page, text: string) => page.getByRole('button', { name: text }).click({ force: true })

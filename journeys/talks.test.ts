@@ -1,0 +1,78 @@
+import { expect, type Page, test } from '@playwright/test'
+import { openChat, tapBubble } from './home.ts'
+
+test.use({ permissions: ['microphone'] })
+
+test('a chat becomes a lesson in the same room, and the lesson brings its words', async ({ page }) => {
+  const rooms = countRooms(page)
+  const home = await openChat(page)
+  const chat = await home.start()
+  await home.isTalking()
+  await tapBubble(page, 'talk about my day')
+  await home.button('Choose a topic').click()
+  await page.getByRole('button', { name: 'At the café' }).click()
+  await home.button('Start lesson').click()
+  await expect(page.getByRole('heading', { name: 'Lesson' })).toBeVisible()
+  await top(page, 'Start lesson').click()
+
+  await top(page, 'Word bank').click()
+  const save = page.getByRole('button', { name: 'Save to Vocab' }).first()
+  await save.click()
+  await expect(save).toHaveAttribute('aria-pressed', 'true')
+  await top(page, 'Keep going').click()
+  await top(page, "I'm listening").click()
+  await expect(page.getByTestId('transcript').getByText('talk about my day')).toBeVisible()
+  await top(page, 'Back to voice').click()
+
+  await home.suffer(chat, { action: 'end' })
+  await expect(page.getByText('Lesson complete!')).toBeVisible()
+  await expect(page.getByText('Collecting your stats')).toBeVisible()
+  await expect(page.getByText('6 new vocab')).toBeVisible()
+  expect(rooms()).toBe(1)
+  await top(page, 'Continue').click()
+  await expect(page.getByRole('img', { name: '7 Days Streak' })).toBeVisible()
+  await top(page, 'Continue').click()
+  await expect(home.button('Start')).toBeEnabled()
+})
+
+test('the tutor proposes a roleplay, helps with a hint, and gives six scores', async ({ page }) => {
+  const home = await openChat(page)
+  await home.start()
+  await home.isTalking()
+  await tapBubble(page, 'start a roleplay')
+  await expect(page.getByText('You: Guest')).toBeVisible()
+  await top(page, 'Practice with roleplay').click()
+
+  await expect(top(page, "I'm listening")).toBeVisible()
+  await top(page, 'Help').click()
+  await top(page, 'Give me a hint').click()
+  await expect(page.getByText('Un café con leche, por favor.').first()).toBeVisible()
+  await top(page, 'Close').click()
+  await expect(page.getByText('Roleplay complete!')).toBeVisible()
+  const scores = /^[1-9]\d (Overall|Fluency|Grammar|Vocabulary|Engagement|Relevancy)$/
+  await expect(page.getByRole('button', { name: scores })).toHaveCount(6)
+})
+
+test('a tutor that never answers leads back into the chat', async ({ page }) => {
+  const home = await openChat(page)
+  const chat = await home.start()
+  await home.isTalking()
+  await tapBubble(page, 'start a roleplay')
+  await expect(top(page, 'Practice with roleplay')).toBeVisible()
+  await home.suffer(chat, { action: 'agentLeaves' })
+  await top(page, 'Practice with roleplay').click()
+  await expect(top(page, 'Starting')).toBeDisabled()
+  await expect(page).toHaveURL(/\/new\/home$/)
+  expect(await home.messages(chat, 'cancel_router')).toHaveLength(1)
+})
+
+/** Of the screen that lies above the others. */
+const top = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
+
+function countRooms(page: Page) {
+  let entered = 0
+  page.on('websocket', (socket) => {
+    if (socket.url().includes('/rtc/')) entered++
+  })
+  return () => entered
+}
