@@ -33,6 +33,7 @@ export const settings = {
     terms: process.env.EXPO_PUBLIC_TERMS_LINK ?? `${address}/terms.html`,
     /** The app's page in the store, "market://details?id=…" on Android. */
     store: process.env.EXPO_PUBLIC_STORE_LINK,
+    help: process.env.EXPO_PUBLIC_HELP_LINK,
     community: process.env.EXPO_PUBLIC_COMMUNITY_LINK,
     supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL,
   },

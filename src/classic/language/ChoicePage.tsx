@@ -1,17 +1,21 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { disabledFade } from '@/design/disabledFade'
 import { BackButton, PageTitle } from '../controls/PageTitle'
 
+type ChoicePageProps = { title: string; disabled?: boolean; children: ReactNode }
+
 /** A page of answers, one of which holds already. */
-export function ChoicePage({ title, children }: { title: string; children: ReactNode }) {
+export function ChoicePage({ title, disabled = false, children }: ChoicePageProps) {
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
       <PageTitle left={<BackButton />} style={styles.title}>
         {title}
       </PageTitle>
-      <View role="radiogroup" aria-label={title} style={styles.options}>
+      <Animated.View role="radiogroup" aria-label={title} style={[styles.options, disabledFade(disabled)]}>
         {children}
-      </View>
+      </Animated.View>
     </ScrollView>
   )
 }

@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function Account() {
-  return <ComingSoon title="Account" />
-}
+export default classicScreen(async () => (await import('@/classic/settings/Account')).Account)

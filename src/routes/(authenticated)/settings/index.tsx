@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function Settings() {
-  return <ComingSoon title="Settings" />
-}
+export default classicScreen(async () => (await import('@/classic/settings/SettingsIndex')).SettingsIndex)

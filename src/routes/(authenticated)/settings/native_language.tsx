@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function ChangeNativeLanguage() {
-  return <ComingSoon title="Change Native Language" />
-}
+export default classicScreen(async () => (await import('@/classic/settings/ChangeNativeLanguage')).ChangeNativeLanguage)

@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function Notifications() {
-  return <ComingSoon title="Notifications" />
-}
+export default classicScreen(async () => (await import('@/classic/settings/Notifications')).Notifications)

@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function Preferences() {
-  return <ComingSoon title="Preferences" />
-}
+export default classicScreen(async () => (await import('@/classic/settings/Preferences')).Preferences)

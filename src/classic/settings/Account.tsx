@@ -1,0 +1,88 @@
+import { useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { useAuth } from '@/core/account/useAuth'
+import { updateUser } from '@/core/api/user'
+import { captureError } from '@/core/report'
+import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { BlueButton } from '../controls/BlueButton'
+import { Sheet, type SheetHandle } from '../controls/Sheet'
+import { SheetTextInput } from '../controls/SheetTextInput'
+import { StyledText } from '../controls/StyledText'
+import { SettingsGroup, SettingsPage, SettingsRow } from './SettingsPage'
+
+const NOTHING = '—'
+
+export function Account() {
+  const { t } = useLocalization()
+  const { user } = useAuth()
+  const sheet = useRef<SheetHandle>(null)
+  const name = user?.display_name ?? ''
+  const [typed, setTyped] = useState('')
+  /** Sent once the sheet has gone. */
+  const wanted = useRef<string>(undefined)
+
+  function openNameSheet() {
+    setTyped(name)
+    sheet.current?.present()
+  }
+  function saveName() {
+    const trimmed = typed.trim()
+    if (trimmed && trimmed !== name) wanted.current = trimmed
+    sheet.current?.dismiss()
+  }
+  async function handleDismiss() {
+    const display_name = wanted.current
+    wanted.current = undefined
+    if (!display_name) return
+    try {
+      useAuth.setState({ user: await updateUser({ display_name }) })
+    } catch (error) {
+      useToastStore.getState().showError('error.account.name.title', 'error.account.name.message')
+      captureError('[Account] Failed to update display name', error)
+    }
+  }
+
+  return (
+    <SettingsPage title={t('settings.account')}>
+      <SettingsGroup>
+        <SettingsRow label={t('settings.account.name')} onPress={openNameSheet}>
+          <StyledText numberOfLines={1} color="primary" style={styles.value}>
+            {name || NOTHING}
+          </StyledText>
+        </SettingsRow>
+        <SettingsRow label={t('settings.account.email')}>
+          <StyledText selectable numberOfLines={1} color="dark-grey" style={styles.value}>
+            {user?.email || NOTHING}
+          </StyledText>
+        </SettingsRow>
+      </SettingsGroup>
+      <Sheet ref={sheet} onDismiss={() => void handleDismiss()} style={styles.sheet}>
+        <StyledText type="smallTitle" style={styles.centered}>
+          {t('settings.account.changeName')}
+        </StyledText>
+        <SheetTextInput
+          autoFocus
+          value={typed}
+          onChangeText={setTyped}
+          onSubmitEditing={saveName}
+          placeholder={t('onboarding.name.placeholder')}
+          returnKeyType="done"
+          autoCorrect={false}
+          autoCapitalize="words"
+          autoComplete="name"
+          style={styles.centered}
+        />
+        <BlueButton small onPress={saveName}>
+          {t('common.save')}
+        </BlueButton>
+      </Sheet>
+    </SettingsPage>
+  )
+}
+
+const styles = StyleSheet.create({
+  value: { flexShrink: 1, textAlign: 'right' },
+  sheet: { gap: 20, paddingHorizontal: 20 },
+  centered: { textAlign: 'center' },
+})

@@ -1,0 +1,95 @@
+import { useRouter } from 'expo-router'
+import { useRef, useState } from 'react'
+import { useAuth } from '@/core/account/useAuth'
+import { updateNativeLanguage } from '@/core/api/user'
+import { invalidateAfterNativeLanguageChange } from '@/core/invalidateQueries'
+import { captureError } from '@/core/report'
+import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { getNativeLanguages } from '@/core/texts/languages'
+import { loadLocalization } from '@/core/texts/loadLocalization'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { LanguageIcon } from '@/design/LanguageIcon'
+import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
+import { renderBoldText } from '../controls/boldText'
+import { SurveyOption, SurveyText } from '../controls/SurveyOption'
+import { ChoicePage } from '../language/ChoicePage'
+
+export function ChangeNativeLanguage() {
+  const { t, nativeLanguage, getLocalizedLanguageName } = useLocalization()
+  const router = useRouter()
+  const confirmation = useRef<ActionModalHandle<string>>(null)
+  const pending = useRef<string>(undefined)
+  const [isBusy, setIsBusy] = useState(false)
+
+  async function changeToPending() {
+    const language = pending.current
+    pending.current = undefined
+    if (!language) return
+    setIsBusy(true)
+    if (await switchTo(language)) router.dismissTo('/(authenticated)/(tabs)')
+    setIsBusy(false)
+  }
+
+  return (
+    <ChoicePage title={t('settings.nativeLanguage')} disabled={isBusy}>
+      {getNativeLanguages().map(({ name, native_name, icon_svg }) => {
+        const localizedName = getLocalizedLanguageName(name)
+        return (
+          <SurveyOption
+            key={name}
+            selected={name === nativeLanguage}
+            onPress={() => name !== nativeLanguage && confirmation.current?.present({ actionFunctionProps: name })}
+            image={<LanguageIcon iconSvg={icon_svg} language={name} width={40} height={40} />}
+          >
+            <SurveyText>
+              {native_name === localizedName ? localizedName : `${localizedName}\n${native_name}`}
+            </SurveyText>
+          </SurveyOption>
+        )
+      })}
+      <ActionModal<string>
+        ref={confirmation}
+        cancel
+        title={`🌍 ${t('settings.nativeLanguage.change.title')}`}
+        actionText={t('common.confirm')}
+        actionFunction={(language) => {
+          pending.current = language
+          confirmation.current?.dismiss()
+        }}
+        onDismiss={() => void changeToPending()}
+      >
+        {(language) =>
+          renderBoldText(
+            t('settings.nativeLanguage.change.message', { language: getLocalizedLanguageName(language) }),
+            true,
+          )
+        }
+      </ActionModal>
+    </ChoicePage>
+  )
+}
+
+/** Says whether the server has taken the change. Without the new texts or plan the learner goes on with the old ones. */
+async function switchTo(language: string) {
+  const learned = getUserActiveLanguage()?.language
+  try {
+    await updateNativeLanguage(language)
+  } catch (error) {
+    useToastStore
+      .getState()
+      .showError('error.preferences.appLanguage.change.title', 'error.preferences.appLanguage.change.message')
+    captureError('[native_language] Failed to change native language', error)
+    return false
+  }
+  void invalidateAfterNativeLanguageChange()
+  try {
+    await loadLocalization(language)
+    useAuth.setState(({ user }) => ({ user: user && { ...user, native_language: language } }))
+    if (learned) await usePlanStore.getState().fetchPlan(learned)
+  } catch (error) {
+    captureError('[native_language] Native switched but post-switch refresh failed', error)
+  }
+  return true
+}

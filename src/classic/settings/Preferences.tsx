@@ -1,0 +1,191 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { TEACHING_STYLES, VOICES } from '@/core/constants'
+import type { LanguagePreferences } from '@/core/records/user'
+import { useUserActiveLanguage, useUserLanguages } from '@/core/stores/useUserLanguagesStore'
+import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { getLanguageSettings } from '@/core/texts/languages'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { VOICE_PREVIEW_AUDIO } from '@/core/voicePreviews'
+import { interruptPlayback } from '@/voice/audioPlayback'
+import { playBrimoLocalWav } from '@/voice/localSounds'
+import { BlueButton } from '../controls/BlueButton'
+import { Sheet, type SheetHandle } from '../controls/Sheet'
+import { StyledText } from '../controls/StyledText'
+import { SurveyOption, SurveyText } from '../controls/SurveyOption'
+import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
+import { useBrimoVisualizerStatus } from '../tutor/useBrimoVisualizerStatus'
+import { SettingsGroup, SettingsPage, SettingsRow } from './SettingsPage'
+import { SettingsSwitch } from './SettingsSwitch'
+
+/** A choice is saved when its sheet has gone. */
+const SAVE_DELAY_MS = 400
+
+/** How the tutor speaks and teaches. */
+export function Preferences() {
+  const { t } = useLocalization()
+  const { preferences, updatePreferences } = useUserPreferencesStore()
+  const active = useUserActiveLanguage()?.language
+  const languages = useUserLanguages()
+  const activeFirst = [...languages].sort((one, other) => Number(other === active) - Number(one === active))
+  useEffect(() => {
+    const { preferences, fetchPreferences } = useUserPreferencesStore.getState()
+    if (preferences?.language_preferences === undefined) void fetchPreferences()
+  }, [])
+  return (
+    <SettingsPage title={t('settings.preferences')}>
+      <SettingsGroup>
+        <VoiceRow />
+        <TeachingStyleRow />
+        <SettingsSwitch
+          label={t('settings.preferences.handsFreeMode')}
+          value={preferences?.hands_free_mode ?? false}
+          onValueChange={(hands_free_mode) => void updatePreferences({ hands_free_mode })}
+        />
+      </SettingsGroup>
+      {activeFirst.map((language) => (
+        <LanguageGroup key={language} language={language} />
+      ))}
+    </SettingsPage>
+  )
+}
+
+function VoiceRow() {
+  const { t } = useLocalization()
+  const { preferences, updatePreferences } = useUserPreferencesStore()
+  return (
+    <ChoiceRow
+      label={t('settings.preferences.brimoVoice')}
+      options={VOICES}
+      held={preferences?.tutor_voice}
+      shownWithout="sage"
+      textOf={(voice) => `settings.preferences.voiceOptions.${voice}` as const}
+      onTry={(voice) => {
+        interruptPlayback()
+        void playBrimoLocalWav(VOICE_PREVIEW_AUDIO[voice])
+      }}
+      onSave={(tutor_voice) => updatePreferences({ tutor_voice })}
+      picture={<SpeakingTutor />}
+    />
+  )
+}
+
+function SpeakingTutor() {
+  return <BrimoVisualizer minimizeHeight size={200} status={useBrimoVisualizerStatus()} />
+}
+
+function TeachingStyleRow() {
+  const { t } = useLocalization()
+  const { preferences, updatePreferences } = useUserPreferencesStore()
+  return (
+    <ChoiceRow
+      label={t('settings.preferences.teachingStyle')}
+      options={TEACHING_STYLES}
+      held={preferences?.teaching_style ?? 'balanced'}
+      shownWithout="balanced"
+      textOf={(style) => `settings.preferences.teachingStyleOptions.${style}` as const}
+      onSave={(teaching_style) => updatePreferences({ teaching_style })}
+    />
+  )
+}
+
+type OptionText =
+  | `settings.preferences.voiceOptions.${(typeof VOICES)[number]}`
+  | `settings.preferences.teachingStyleOptions.${(typeof TEACHING_STYLES)[number]}`
+
+type ChoiceRowProps<Option extends string> = {
+  label: string
+  options: readonly Option[]
+  held: Option | undefined
+  shownWithout: Option
+  /** The key of its texts. */
+  textOf: (option: Option) => OptionText
+  onTry?: (option: Option) => void
+  onSave: (option: Option) => void
+  picture?: ReactNode
+}
+
+/** A row whose sheet offers the options, each with a description. Only "Save" keeps a choice. */
+function ChoiceRow<Option extends string>(props: ChoiceRowProps<Option>) {
+  const { label, options, held, shownWithout, textOf, onTry, onSave, picture } = props
+  const { t } = useLocalization()
+  const sheet = useRef<SheetHandle>(null)
+  const [chosen, setChosen] = useState(held)
+
+  function open() {
+    setChosen(held)
+    sheet.current?.present()
+  }
+  function save() {
+    sheet.current?.dismiss()
+    if (chosen) setTimeout(() => onSave(chosen), SAVE_DELAY_MS)
+  }
+  return (
+    <SettingsRow label={label} onPress={open}>
+      <StyledText type="small" color="primary" style={styles.value}>
+        {t(`${textOf(held ?? shownWithout)}.title`)}
+      </StyledText>
+      <Sheet ref={sheet} onDismiss={interruptPlayback} style={styles.sheet}>
+        {picture && <View style={styles.picture}>{picture}</View>}
+        <View role="radiogroup" aria-label={label} style={styles.options}>
+          {options.map((option) => (
+            <SurveyOption
+              key={option}
+              selected={option === chosen}
+              onPress={() => {
+                setChosen(option)
+                onTry?.(option)
+              }}
+            >
+              <View style={styles.texts}>
+                <SurveyText type="bold">{t(`${textOf(option)}.title`)}</SurveyText>
+                <SurveyText type="small">{t(`${textOf(option)}.description`)}</SurveyText>
+              </View>
+            </SurveyOption>
+          ))}
+        </View>
+        <BlueButton small onPress={save}>
+          {t('common.save')}
+        </BlueButton>
+      </Sheet>
+    </SettingsRow>
+  )
+}
+
+function LanguageGroup({ language }: { language: string }) {
+  const { t, getLocalizedLanguageName } = useLocalization()
+  const all = useUserPreferencesStore(({ preferences }) => preferences?.language_preferences)
+  const updatePreferences = useUserPreferencesStore((store) => store.updatePreferences)
+  const own = all?.[language]
+  // The server keeps only the languages that it is sent: until all are known, none may be changed.
+  const disabled = all === undefined
+  const change = (changes: LanguagePreferences) =>
+    void updatePreferences({ language_preferences: { ...all, [language]: { ...own, ...changes } } })
+  const name = getLocalizedLanguageName(language)
+  return (
+    <SettingsGroup title={name}>
+      {getLanguageSettings(language).needsRomanization && (
+        <SettingsSwitch
+          label={t('settings.preferences.showPronunciation')}
+          value={own?.romanization_enabled ?? true}
+          onValueChange={(romanization_enabled) => change({ romanization_enabled })}
+          disabled={disabled}
+        />
+      )}
+      <SettingsSwitch
+        label={t('settings.preferences.teachInLanguage', { language: name })}
+        value={own?.immersive_mode ?? false}
+        onValueChange={(immersive_mode) => change({ immersive_mode })}
+        disabled={disabled}
+      />
+    </SettingsGroup>
+  )
+}
+
+const styles = StyleSheet.create({
+  value: { flexShrink: 1, textAlign: 'right' },
+  sheet: { gap: 16, paddingHorizontal: 20 },
+  picture: { alignItems: 'center' },
+  options: { gap: 8 },
+  texts: { flex: 1, gap: 2 },
+})

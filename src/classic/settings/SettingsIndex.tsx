@@ -1,0 +1,135 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { useRouter } from 'expo-router'
+import { type ComponentProps, type ReactNode, useRef } from 'react'
+import { Linking, StyleSheet, View } from 'react-native'
+import { useAuth } from '@/core/account/useAuth'
+import { settings } from '@/core/settings'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { showActionSheet } from '@/platform/actionSheet'
+import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
+import { renderBoldText } from '../controls/boldText'
+import { type ClassicColor, classicColors } from '../controls/colors'
+import { StyledText } from '../controls/StyledText'
+import { deleteUser, signOut } from './leaveAccount'
+import { SettingsGroup, SettingsPage } from './SettingsPage'
+
+const { links } = settings
+
+export function SettingsIndex() {
+  const { t, nativeLanguage, getLocalizedLanguageName } = useLocalization()
+  const router = useRouter()
+  const { user } = useAuth()
+  const deletion = useRef<ActionModalHandle>(null)
+
+  async function showAboutOptions() {
+    const pages = [
+      { text: t('settings.privacyPolicy'), link: links.privacy },
+      { text: t('settings.termsOfService'), link: links.terms },
+    ].filter(({ link }) => link)
+    const options = [...pages.map(({ text }) => text), t('common.cancel')]
+    open(pages[await showActionSheet({ options, cancelButtonIndex: pages.length })]?.link)
+  }
+
+  return (
+    <SettingsPage title={t('settings')}>
+      <SettingsGroup>
+        <SettingsButton
+          icon="person-circle"
+          text={t('settings.account')}
+          onPress={() => router.push('/settings/account')}
+        />
+      </SettingsGroup>
+      <SettingsGroup>
+        <SettingsButton
+          icon="options"
+          text={t('settings.preferences')}
+          onPress={() => router.push('/settings/preferences')}
+        />
+        <SettingsButton
+          icon="notifications"
+          text={t('settings.notifications')}
+          onPress={() => router.push('/settings/notifications')}
+        />
+        <SettingsButton
+          icon="language"
+          text={t('settings.nativeLanguage')}
+          subText={getLocalizedLanguageName(nativeLanguage)}
+          onPress={() => router.push('/settings/native_language')}
+        />
+        {(links.privacy || links.terms) && (
+          <SettingsButton
+            icon="information-circle"
+            text={t('settings.about')}
+            onPress={() => void showAboutOptions()}
+          />
+        )}
+        {links.store && (
+          <SettingsButton icon="star" text={`${t('settings.rateUs')} ❤️`} onPress={() => open(links.store)} />
+        )}
+        {links.community && (
+          <SettingsButton icon="people-circle" text={t('settings.discord')} onPress={() => open(links.community)} />
+        )}
+        {links.help && <SettingsButton icon="help-circle" text={t('settings.help')} onPress={() => open(links.help)} />}
+        {links.supportEmail && (
+          <SettingsButton
+            icon="mail"
+            text={t('settings.contactSupport')}
+            onPress={() => open(`mailto:${links.supportEmail}`)}
+          />
+        )}
+      </SettingsGroup>
+      <SettingsGroup>
+        <SettingsButton icon="log-out" text={t('settings.signOut')} onPress={() => void signOut(user?.id)} />
+        <SettingsButton
+          icon="trash-bin"
+          text={t('settings.account.delete')}
+          color="red"
+          onPress={() => deletion.current?.present()}
+        />
+      </SettingsGroup>
+      <ActionModal
+        ref={deletion}
+        cancel
+        title={`❌ ${t('settings.account.delete')}`}
+        actionText={t('common.confirm')}
+        actionFunction={() => void deleteUser(() => deletion.current?.dismiss())}
+      >
+        {renderBoldText(t('settings.account.delete.message'), true)}
+      </ActionModal>
+    </SettingsPage>
+  )
+}
+
+function open(link: string | undefined) {
+  if (link) void Linking.openURL(link)
+}
+
+type SettingsButtonProps = {
+  icon: ComponentProps<typeof Ionicons>['name']
+  text: string
+  subText?: ReactNode
+  color?: ClassicColor
+  onPress: () => void
+}
+
+function SettingsButton({ icon, text, subText, color = 'black', onPress }: SettingsButtonProps) {
+  return (
+    <PressableFeedback onPress={onPress} style={styles.row}>
+      <Ionicons name={icon} size={30} color={classicColors[color]} />
+      <View style={styles.text}>
+        <StyledText color={color}>{text}</StyledText>
+      </View>
+      {subText && (
+        <StyledText type="small" color="dark-grey">
+          {subText}
+        </StyledText>
+      )}
+    </PressableFeedback>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
+  text: { flex: 1 },
+})

@@ -1,0 +1,79 @@
+import { Children, Fragment, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { PressableHighlightFeedback } from '@/design/PressableHighlightFeedback'
+import { ConditionalScrollView } from '../controls/ConditionalScrollView'
+import { Divider } from '../controls/Divider'
+import { GreyBox } from '../controls/GreyBox'
+import { BackButton, PageTitle } from '../controls/PageTitle'
+import { StyledText } from '../controls/StyledText'
+
+export function SettingsPage({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <View style={styles.screen}>
+      <PageTitle left={<BackButton />} style={styles.title}>
+        {title}
+      </PageTitle>
+      <ConditionalScrollView contentContainerStyle={styles.content}>{children}</ConditionalScrollView>
+    </View>
+  )
+}
+
+/** Rows that belong together, with a line between any two. */
+export function SettingsGroup({ title, children }: { title?: string; children: ReactNode }) {
+  const rows = Children.toArray(children)
+  return (
+    <View style={styles.group}>
+      {title && <StyledText type="bold">{title}</StyledText>}
+      <GreyBox style={styles.rows}>
+        {rows.map((row, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the rows of a group keep their places
+          <Fragment key={index}>
+            {index > 0 && <Divider />}
+            {row}
+          </Fragment>
+        ))}
+      </GreyBox>
+    </View>
+  )
+}
+
+type SettingsRowProps = {
+  label: string
+  /** At the row's end: a value or a control. */
+  children?: ReactNode
+  onPress?: () => void
+  disabled?: boolean
+}
+
+export function SettingsRow({ label, children, onPress, disabled }: SettingsRowProps) {
+  const content = (
+    <>
+      <StyledText style={styles.label}>{label}</StyledText>
+      {children}
+    </>
+  )
+  if (!onPress) return <View style={styles.row}>{content}</View>
+  return (
+    <PressableHighlightFeedback disabled={disabled} onPress={onPress} style={styles.row}>
+      {content}
+    </PressableHighlightFeedback>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center' },
+  title: { paddingHorizontal: 20, marginBottom: 12 },
+  content: { gap: 20, paddingHorizontal: 20, paddingBottom: 20 },
+  group: { gap: 8 },
+  rows: { overflow: 'hidden' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    minHeight: 60,
+    paddingHorizontal: 20,
+    paddingVertical: 12,
+  },
+  label: { flexShrink: 1 },
+})

@@ -1,0 +1,27 @@
+import { Switch } from 'react-native'
+import { classicColors } from '../controls/colors'
+import { SettingsRow } from './SettingsPage'
+
+type SettingsSwitchProps = {
+  label: string
+  value: boolean
+  onValueChange: (value: boolean) => void
+  disabled?: boolean
+}
+
+export function SettingsSwitch({ label, ...control }: SettingsSwitchProps) {
+  return (
+    <SettingsRow label={label}>
+      <Switch
+        {...control}
+        aria-label={label}
+        trackColor={{ false: classicColors['light-grey-2'], true: classicColors.primary }}
+        thumbColor={classicColors.white}
+        {...THUMB_WHEN_ON}
+      />
+    </SettingsRow>
+  )
+}
+
+// In the browser the thumb has a colour of its own for "on".
+const THUMB_WHEN_ON = { activeThumbColor: classicColors.white } as object

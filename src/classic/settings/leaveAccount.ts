@@ -1,0 +1,55 @@
+import { router } from 'expo-router'
+import { removeDevicePushToken } from '@/core/api/notifications'
+import { deleteAccount } from '@/core/api/user'
+import { supabase } from '@/core/backend'
+import { captureError, captureWarning } from '@/core/report'
+import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { withTimeout } from '@/core/waiting'
+
+const TOKEN_WAIT_MS = 4000
+
+let leaving = false
+
+async function leaveOnce(leave: () => Promise<void>) {
+  if (leaving) return
+  leaving = true
+  await leave().finally(() => {
+    leaving = false
+  })
+}
+
+export const signOut = (userId: string | undefined) =>
+  leaveOnce(async () => {
+    router.dismissTo('/(authenticated)/(tabs)')
+    if (userId) {
+      await withTimeout(removeDevicePushToken(userId), TOKEN_WAIT_MS, 'The server did not answer').catch((error) =>
+        captureWarning('[signOut] Failed to remove device push token', error),
+      )
+    }
+    await endSession()
+  })
+
+/** A learner whose account could not be deleted stays where they are. */
+export const deleteUser = (onDeleted: () => void) =>
+  leaveOnce(async () => {
+    try {
+      await deleteAccount()
+    } catch (error) {
+      captureError('[deleteUser] Failed to delete account', error)
+      return useToastStore
+        .getState()
+        .showError('settings.account.delete.error.title', 'settings.account.delete.error.message')
+    }
+    onDeleted()
+    router.dismissTo('/(authenticated)/(tabs)')
+    await endSession()
+  })
+
+/** The rest follows by itself: the account notices, and the navigator shows the onboarding. */
+async function endSession() {
+  const { error } = await supabase.auth.signOut({ scope: 'local' })
+  if (!error) return
+  // Whoever believes to be signed out may hand the device on.
+  captureError('[signOut] Failed to sign out', error)
+  useToastStore.getState().showError('error.network.connection.title', 'error.network.connection.message')
+}
