@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function Mastered() {
-  return <ComingSoon title="Mastered" />
-}
+export default classicScreen(async () => (await import('@/classic/vocab/Mastered')).Mastered)

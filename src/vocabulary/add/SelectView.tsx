@@ -10,7 +10,7 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { SelectableSurface } from '@/design/SelectableSurface'
 import { useSheetFooter, useSheetHeader } from '@/design/sheetSlots'
 import { colors, spacing, textStyles } from '@/design/tokens'
-import { useGeneratedWords } from './stream/useGeneratedWords'
+import { useGeneratedWords } from '../stream/useGeneratedWords'
 import { useSaveWords } from './useSaveWords'
 import { ROW_ENTRANCE, WordLines, WordSpeaker } from './WordParts'
 

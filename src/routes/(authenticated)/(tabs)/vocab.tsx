@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function Vocab() {
-  return <ComingSoon title="Vocab" />
-}
+export default classicScreen(async () => (await import('@/classic/vocab/VocabTab')).VocabTab)

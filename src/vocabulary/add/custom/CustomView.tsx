@@ -9,11 +9,11 @@ import { Icon } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useSheetFooter, useSheetHeader } from '@/design/sheetSlots'
 import { colors, layoutStyles, radius, spacing, textStyles } from '@/design/tokens'
+import type { CustomWord } from '../../stream/customWords'
+import { useCustomWords } from '../../stream/useCustomWords'
 import { useSaveWords } from '../useSaveWords'
 import { ROW_ENTRANCE, WordLines, WordSpeaker } from '../WordParts'
-import type { CustomWord } from './customWords'
 import { RecordingInputPill } from './RecordingInputPill'
-import { useCustomWords } from './useCustomWords'
 
 type Props = { onBack: () => void; onClose: () => void }
 

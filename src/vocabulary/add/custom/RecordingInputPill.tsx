@@ -8,7 +8,7 @@ import { Icon, type IconName } from '@/design/Icon'
 import { colors, layoutStyles, radius, spacing, textStyles } from '@/design/tokens'
 import { useReconnectingText } from '@/design/useReconnectingText'
 import { triggerHaptic } from '@/platform/haptics'
-import type { useDictation } from './useDictation'
+import type { useDictation } from '../../stream/useDictation'
 
 type Props = {
   isReconnecting: boolean

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { z } from 'zod'
 import { useWebSocket } from '@/voice/useWebSocket'
-import { readStreamedWord } from '../stream/streamedWord'
-import { useWordStream } from '../stream/useWordStream'
 import { type CustomWord, fillEntry, withoutEntry } from './customWords'
+import { readStreamedWord } from './streamedWord'
 import { useDictation } from './useDictation'
+import { useWordStream } from './useWordStream'
 
 const AnnouncedSchema = z.object({ text: z.string(), _tempId: z.string() })
 const NamedSchema = z.object({ _tempId: z.string() })

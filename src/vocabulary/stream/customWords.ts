@@ -1,6 +1,6 @@
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { normalizeText } from '@/core/words'
-import type { StreamedWord } from '../stream/streamedWord'
+import type { StreamedWord } from './streamedWord'
 
 /** What the learner typed or said. It is pending until the server has sent the word made of it. */
 export type CustomWord = { _tempId: string; text: string; vocab?: InsertVocabItem }

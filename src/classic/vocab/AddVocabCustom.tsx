@@ -1,0 +1,155 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { LoadingDots } from '@/design/LoadingDots'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import type { CustomWord } from '@/vocabulary/stream/customWords'
+import { useCustomWords } from '@/vocabulary/stream/useCustomWords'
+import { ConditionalScrollFadeInFlatList } from '../controls/ConditionalScrollFadeInFlatList'
+import { classicColors } from '../controls/colors'
+import { PulsingCircle } from '../controls/PulsingCircle'
+import { Reconnecting } from '../controls/Reconnecting'
+import { SheetTextInput } from '../controls/SheetTextInput'
+import { StyledText } from '../controls/StyledText'
+import { VocabRowContent } from '../words/VocabRowContent'
+import { AddHeader } from './AddHeader'
+import { SaveWordsButton } from './SaveWordsButton'
+
+/** Words that the learner types or says, in either language; the server adds the rest. */
+export function AddVocabCustom({ closeModal, onBack }: { closeModal: () => void; onBack: () => void }) {
+  const { t, nativeLanguage, getLocalizedLanguageName } = useLocalization()
+  const language = useUserActiveLanguage()?.language ?? ''
+  const { entries, remove, type, dictation, isReconnecting } = useCustomWords()
+  const [isTyping, setIsTyping] = useState(false)
+  const words = entries.flatMap(({ vocab }) => vocab ?? [])
+  return (
+    <>
+      <AddHeader title={t('vocab.add')} onBack={onBack} />
+      <View style={styles.input}>
+        {isReconnecting ? (
+          <Reconnecting />
+        ) : dictation.isListening ? (
+          <DictationRow onStop={dictation.stop} />
+        ) : (
+          <WordInput onSubmit={type} onSpeak={() => void dictation.start()} onTyping={setIsTyping} />
+        )}
+      </View>
+      <View style={{ height: isTyping ? 150 : 300 }}>
+        {entries.length === 0 ? (
+          <View style={styles.empty}>
+            <StyledText style={styles.centered}>
+              {t('vocab.add.custom.instructions', {
+                language: getLocalizedLanguageName(language),
+                nativeLanguage: getLocalizedLanguageName(nativeLanguage),
+              })}
+            </StyledText>
+          </View>
+        ) : (
+          <ConditionalScrollFadeInFlatList
+            data={entries}
+            keyExtractor={({ _tempId }) => _tempId}
+            estimatedItemSize={80}
+            renderItem={({ item, index }) => (
+              <EntryRow
+                entry={item}
+                isFirst={index === 0}
+                isLast={index === entries.length - 1}
+                onRemove={() => remove(item._tempId)}
+              />
+            )}
+          />
+        )}
+      </View>
+      <SaveWordsButton words={words} reportedCount={entries.length} source="add_custom" closeModal={closeModal} />
+    </>
+  )
+}
+
+type WordInputProps = {
+  onSubmit: (text: string) => void
+  onSpeak: () => void
+  onTyping: (isTyping: boolean) => void
+}
+
+function WordInput({ onSubmit, onSpeak, onTyping }: WordInputProps) {
+  const { t } = useLocalization()
+  const [text, setText] = useState('')
+  function submit() {
+    if (!text) return
+    onSubmit(text)
+    setText('')
+  }
+  return (
+    <>
+      <SheetTextInput
+        autoCorrect
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={submit}
+        onFocus={() => onTyping(true)}
+        onBlur={() => onTyping(false)}
+        submitBehavior="submit"
+        returnKeyType="done"
+        placeholder={t('vocab.add.custom.placeholder')}
+        style={styles.text}
+      />
+      {text ? (
+        <PressableFeedback aria-label={t('common.add')} hitSlop={12} onPress={submit}>
+          <Ionicons name="add-circle" size={30} color={classicColors.primary} />
+        </PressableFeedback>
+      ) : (
+        <PressableFeedback aria-label={t('accessibility.speak')} hitSlop={12} onPress={onSpeak}>
+          <Ionicons name="mic" size={30} color="#838383" />
+        </PressableFeedback>
+      )}
+    </>
+  )
+}
+
+function DictationRow({ onStop }: { onStop: () => void }) {
+  const { t } = useLocalization()
+  return (
+    <>
+      <PulsingCircle color={classicColors.primary} containerSize={30} />
+      <StyledText style={styles.text}>{t('vocab.practice.listening')}</StyledText>
+      <PressableFeedback hitSlop={12} onPress={onStop}>
+        <StyledText color="primary">{t('vocab.practice.stop')}</StyledText>
+      </PressableFeedback>
+    </>
+  )
+}
+
+type EntryRowProps = { entry: CustomWord; isFirst: boolean; isLast: boolean; onRemove: () => void }
+
+function EntryRow({ entry: { text, vocab }, onRemove, ...place }: EntryRowProps) {
+  const { t } = useLocalization()
+  const language = useUserActiveLanguage()?.language ?? ''
+  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice ?? 'sage')
+  const removeButton = (
+    <PressableFeedback aria-label={t('common.delete')} onPress={onRemove} style={styles.remove}>
+      <Ionicons name="close" size={20} color={classicColors['dark-grey']} />
+    </PressableFeedback>
+  )
+  if (vocab) return <VocabRowContent vocab={vocab} {...{ language, voice }} {...place} rightComponent={removeButton} />
+  return (
+    <View style={styles.pending}>
+      <StyledText numberOfLines={1}>{text}</StyledText>
+      <View style={styles.text}>
+        <LoadingDots size={6} />
+      </View>
+      {removeButton}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  input: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
+  text: { flex: 1 },
+  empty: { flex: 1, justifyContent: 'center' },
+  centered: { textAlign: 'center' },
+  remove: { padding: 16 },
+  pending: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 16 },
+})

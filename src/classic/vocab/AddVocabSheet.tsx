@@ -1,0 +1,78 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { Keyboard, StyleSheet } from 'react-native'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { BlueButton } from '../controls/BlueButton'
+import { renderBoldText } from '../controls/boldText'
+import { classicColors } from '../controls/colors'
+import { Sheet, type SheetHandle } from '../controls/Sheet'
+import { SheetTextInput } from '../controls/SheetTextInput'
+import { StyledText } from '../controls/StyledText'
+import { AddVocabCustom } from './AddVocabCustom'
+import { GenerateVocab } from './GenerateVocab'
+
+/** What the learner does: names a topic, picks from its words, or adds their own. */
+type View = 'generate' | 'select' | 'add'
+
+export function AddVocabSheet({ ref }: { ref: Ref<SheetHandle> }) {
+  const sheet = useRef<SheetHandle>(null)
+  useImperativeHandle(ref, () => sheet.current!)
+  return (
+    <Sheet ref={sheet} enableContentPanningGesture={false} style={styles.content}>
+      <VocabAddContent closeModal={() => sheet.current?.dismiss()} />
+    </Sheet>
+  )
+}
+
+/** Begins anew with each opening of the sheet. */
+function VocabAddContent({ closeModal }: { closeModal: () => void }) {
+  const [topic, setTopic] = useState('')
+  const [view, setView] = useState<View>('generate')
+  function handleViewChange(next: View) {
+    Keyboard.dismiss()
+    if (next === 'generate') setTopic('')
+    setView(next)
+  }
+  const back = () => handleViewChange('generate')
+  if (view === 'select') return <GenerateVocab topic={topic} closeModal={closeModal} onBack={back} />
+  if (view === 'add') return <AddVocabCustom closeModal={closeModal} onBack={back} />
+  return <TopicForm topic={topic} setTopic={setTopic} onViewChange={handleViewChange} />
+}
+
+type TopicFormProps = { topic: string; setTopic: (topic: string) => void; onViewChange: (view: View) => void }
+
+function TopicForm({ topic, setTopic, onViewChange }: TopicFormProps) {
+  const { t, getLocalizedLanguageName } = useLocalization()
+  const language = getLocalizedLanguageName(useUserActiveLanguage()?.language ?? '')
+  return (
+    <>
+      <StyledText type="smallTitle">{t('vocab.add.question')}</StyledText>
+      <SheetTextInput
+        autoCorrect
+        value={topic}
+        onChangeText={setTopic}
+        onSubmitEditing={() => onViewChange('select')}
+        placeholder={t('vocab.add.placeholder')}
+        returnKeyType="done"
+      />
+      {renderBoldText(t('vocab.add.note', { language }), false, 'small')}
+      <BlueButton
+        small
+        icon={<Ionicons name="color-wand" size={20} color={classicColors.white} />}
+        onPress={() => onViewChange('select')}
+      >
+        {t('vocab.add.generate')}
+      </BlueButton>
+      <PressableFeedback onPress={() => onViewChange('add')} style={styles.link}>
+        <StyledText>{t('vocab.add.custom')}</StyledText>
+      </PressableFeedback>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 16, paddingHorizontal: 20 },
+  link: { alignItems: 'center', padding: 12 },
+})

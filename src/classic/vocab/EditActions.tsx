@@ -1,0 +1,85 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
+import { renderBoldText } from '../controls/boldText'
+import { classicColors } from '../controls/colors'
+import { RoundActionButton } from '../controls/RoundActionButton'
+
+type EditActionsProps = { selection: number[]; mastered: boolean; onDone: () => void }
+
+/** Deletes the selected words, or moves them between the two lists. Each asks first, and acts when its sheet has gone. */
+export function EditActions({ selection, mastered, onDone }: EditActionsProps) {
+  const { t } = useLocalization()
+  const { deleteVocab, updateVocab } = useUserVocabStore.getState()
+  const deletion = useConfirmation(() => {
+    void deleteVocab(selection)
+    onDone()
+  })
+  const move = useConfirmation(() => {
+    void updateVocab(selection, { mastered: !mastered })
+    onDone()
+  })
+  const count = selection.length
+  const disabled = count === 0
+  return (
+    <View style={styles.row}>
+      <RoundActionButton
+        disabled={disabled}
+        color={classicColors['light-red']}
+        textColor={classicColors.red}
+        icon={<Ionicons name="trash-outline" size={20} color={classicColors.red} />}
+        onPress={deletion.ask}
+        style={styles.half}
+      >
+        {t('common.delete')}
+      </RoundActionButton>
+      <RoundActionButton
+        disabled={disabled}
+        color={classicColors.primary}
+        icon={<Ionicons name={mastered ? 'repeat' : 'checkmark'} size={20} color={classicColors.white} />}
+        onPress={move.ask}
+        style={styles.half}
+      >
+        {t(mastered ? 'vocab.practice.learning' : 'vocab.practice.mastered')}
+      </RoundActionButton>
+      <ActionModal {...deletion.modal} cancel title={`❌ ${t('vocab.delete.title')}`} actionText={t('common.confirm')}>
+        {renderBoldText(t('vocab.delete.message', { count }), true)}
+      </ActionModal>
+      <ActionModal
+        {...move.modal}
+        cancel
+        title={mastered ? `↩️ ${t('vocab.moveToSaved.title')}` : `✅ ${t('vocab.markMastered.title')}`}
+        actionText={t('common.confirm')}
+      >
+        {renderBoldText(t(mastered ? 'vocab.moveToSaved.message' : 'vocab.markMastered.message', { count }), true)}
+      </ActionModal>
+    </View>
+  )
+}
+
+function useConfirmation(onConfirmed: () => void) {
+  const ref = useRef<ActionModalHandle>(null)
+  const confirmed = useRef(false)
+  return {
+    ask: () => ref.current?.present(),
+    modal: {
+      ref,
+      actionFunction() {
+        confirmed.current = true
+        ref.current?.dismiss()
+      },
+      onDismiss() {
+        if (confirmed.current) onConfirmed()
+        confirmed.current = false
+      },
+    },
+  }
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  half: { flex: 1, paddingHorizontal: 12 },
+})

@@ -1,0 +1,57 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { useRef, useState } from 'react'
+import { useAuth } from '@/core/account/useAuth'
+import type { InsertVocabItem } from '@/core/records/vocabulary'
+import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { analytics } from '@/platform/analytics'
+import { BlueButton } from '../controls/BlueButton'
+import { classicColors } from '../controls/colors'
+
+const SAVED_MS = 1000
+
+type SaveWordsButtonProps = {
+  words: InsertVocabItem[]
+  /** Of the rows that are shown, or of those that are selected. */
+  reportedCount: number
+  source: 'add_custom' | 'add_generated'
+  closeModal: () => void
+}
+
+/** Says at once that the words are saved, and closes the sheet; if they could not be, both are taken back. */
+export function SaveWordsButton({ words, reportedCount, source, closeModal }: SaveWordsButtonProps) {
+  const { t } = useLocalization()
+  const { user } = useAuth()
+  const language = useUserActiveLanguage()?.language
+  const [savedCount, setSavedCount] = useState<number>()
+  const isSaving = useRef(false)
+
+  async function save() {
+    if (isSaving.current || !user || !language) return
+    isSaving.current = true
+    analytics.capture('all_vocab_saved', { vocab_count: reportedCount, language, source })
+    setSavedCount(words.length)
+    const [saved] = await Promise.all([
+      useUserVocabStore.getState().addVocab(words, language, user.id),
+      new Promise((resolve) => setTimeout(resolve, SAVED_MS)),
+    ])
+    isSaving.current = false
+    if (saved) return closeModal()
+    setSavedCount(undefined)
+    useToastStore.getState().showError('error.network.connection.title', 'error.network.connection.message')
+  }
+
+  const isSaved = savedCount !== undefined
+  return (
+    <BlueButton
+      small
+      disabled={words.length === 0}
+      icon={<Ionicons name={isSaved ? 'checkmark' : 'bookmark-outline'} size={20} color={classicColors.white} />}
+      onPress={() => void save()}
+    >
+      {isSaved ? t('vocab.saved.count', { count: savedCount }) : t('vocab.save.count', { count: words.length })}
+    </BlueButton>
+  )
+}

@@ -1,0 +1,123 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { useFocusEffect } from 'expo-router'
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { VocabItem } from '@/core/records/vocabulary'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { BlueButton } from '../controls/BlueButton'
+import { ConditionalScrollFadeInFlatList } from '../controls/ConditionalScrollFadeInFlatList'
+import { classicColors } from '../controls/colors'
+import { SelectableCircle } from '../controls/SelectableCircle'
+import type { SheetHandle } from '../controls/Sheet'
+import { StyledText } from '../controls/StyledText'
+import { VocabRowContent } from '../words/VocabRowContent'
+import { AddVocabSheet } from './AddVocabSheet'
+import { EditActions } from './EditActions'
+import { NoVocab } from './NoVocab'
+import { PracticeSheet, type PracticeSheetHandle } from './PracticeSheet'
+
+type VocabListProps = {
+  vocab: VocabItem[]
+  /** These words have been learnt: they can go back to the others. */
+  mastered?: boolean
+}
+
+export function VocabList({ vocab, mastered = false }: VocabListProps) {
+  const { t } = useLocalization()
+  const language = useUserActiveLanguage()?.language ?? ''
+  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice ?? 'sage')
+  const [selection, setSelection] = useState<number[]>([])
+  const [isEditing, setIsEditing] = useState(false)
+  const [footerHeight, setFooterHeight] = useState(0)
+  const addSheet = useRef<SheetHandle>(null)
+  const practiceSheet = useRef<PracticeSheetHandle>(null)
+
+  useFocusEffect(stopEditing)
+  function stopEditing() {
+    setSelection([])
+    setIsEditing(false)
+  }
+  function toggle(id: number) {
+    setSelection((held) => (held.includes(id) ? held.filter((other) => other !== id) : [...held, id]))
+  }
+  function practise() {
+    const selected = vocab.filter(({ id }) => selection.includes(id))
+    useUserVocabStore.getState().setPracticeVocab(selected.length > 0 ? selected : vocab)
+    practiceSheet.current?.present()
+  }
+  const openAddSheet = () => addSheet.current?.present()
+
+  return (
+    <View style={styles.list}>
+      {vocab.length === 0 ? (
+        <NoVocab mastered={mastered} onAdd={openAddSheet} />
+      ) : (
+        <>
+          <View style={styles.header}>
+            {!mastered && <Ionicons name="bookmark" size={18} />}
+            <StyledText type="bold" style={styles.title}>
+              {t(mastered ? 'vocab.mastered.list.title' : 'vocab.saved.list.title')}
+            </StyledText>
+            <PressableFeedback hitSlop={12} onPress={() => (isEditing ? stopEditing() : setIsEditing(true))}>
+              <StyledText color="primary">{t(isEditing ? 'common.done' : 'common.edit')}</StyledText>
+            </PressableFeedback>
+            {!mastered && !isEditing && (
+              <PressableFeedback hitSlop={12} onPress={openAddSheet}>
+                <StyledText color="primary">{t('common.add')}</StyledText>
+              </PressableFeedback>
+            )}
+          </View>
+          <ConditionalScrollFadeInFlatList
+            data={vocab}
+            keyExtractor={({ id }) => String(id)}
+            estimatedItemSize={80}
+            contentContainerStyle={{ paddingBottom: footerHeight }}
+            renderItem={({ item, index }) => (
+              <VocabRowContent
+                vocab={item}
+                language={language}
+                voice={voice}
+                isFirst={index === 0}
+                isLast={index === vocab.length - 1}
+                leftComponent={
+                  <SelectableCircle selected={selection.includes(item.id)} onSelect={() => toggle(item.id)} />
+                }
+              />
+            )}
+          />
+          <View onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)} style={styles.footer}>
+            {isEditing ? (
+              <EditActions selection={selection} mastered={mastered} onDone={stopEditing} />
+            ) : (
+              <BlueButton
+                small
+                icon={<Ionicons name="sparkles" size={20} color={classicColors.white} />}
+                onPress={practise}
+              >
+                {selection.length > 0
+                  ? t('vocab.practice.selected', { count: selection.length })
+                  : t('vocab.practice.all', { count: vocab.length })}
+              </BlueButton>
+            )}
+          </View>
+        </>
+      )}
+      <PracticeSheet
+        ref={practiceSheet}
+        report={{ selected_count: selection.length, total_vocab_count: vocab.length, mastered }}
+      />
+      <AddVocabSheet ref={addSheet} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 12 },
+  title: { flex: 1 },
+  footer: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingVertical: 12 },
+})

@@ -1,0 +1,51 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { useFocusEffect, useRouter } from 'expo-router'
+import { StyleSheet, View } from 'react-native'
+import { useAuth } from '@/core/account/useAuth'
+import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { classicColors } from '../controls/colors'
+import { scaledFontSize } from '../controls/fonts'
+import { VocabIcon } from '../controls/icons/VocabIcon'
+import { StyledText } from '../controls/StyledText'
+import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
+import { useBrimoVisualizerStatus } from '../tutor/useBrimoVisualizerStatus'
+import { VocabList } from './VocabList'
+
+const ICON = scaledFontSize(25)
+
+/** The words still to be learnt, read aloud by the tutor above them. */
+export function VocabTab() {
+  const { t } = useLocalization()
+  const router = useRouter()
+  const vocab = useUserVocabStore((store) => store.vocab)
+  const status = useBrimoVisualizerStatus()
+  useFocusEffect(reloadVocab)
+  return (
+    <View style={styles.screen}>
+      <PressableFeedback onPress={() => router.push('/mastered')} style={styles.mastered}>
+        <VocabIcon width={ICON} height={ICON} color={classicColors.black} />
+        <StyledText>{t('vocab.mastered')}</StyledText>
+        <StyledText type="bold">{vocab.filter(({ mastered }) => mastered).length}</StyledText>
+        <Ionicons name="chevron-forward" size={18} />
+      </PressableFeedback>
+      <View style={styles.tutor}>
+        <BrimoVisualizer minimizeHeight size={200} status={status} />
+      </View>
+      <VocabList vocab={vocab.filter(({ mastered }) => !mastered)} />
+    </View>
+  )
+}
+
+function reloadVocab() {
+  const language = getUserActiveLanguage()?.language
+  if (useAuth.getState().user && language) void useUserVocabStore.getState().loadVocab(language)
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 16 },
+  mastered: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: 8, padding: 4 },
+  tutor: { alignItems: 'center' },
+})
