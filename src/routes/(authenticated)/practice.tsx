@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function Practice() {
-  return <ComingSoon title="Practice" />
-}
+export default classicScreen(async () => (await import('@/classic/practice/Practice')).Practice)

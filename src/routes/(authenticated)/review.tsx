@@ -1,5 +1,3 @@
-import { ComingSoon } from '@/design/ComingSoon'
+import { classicScreen } from '@/classic/classicScreen'
 
-export default function Review() {
-  return <ComingSoon title="Review" />
-}
+export default classicScreen(async () => (await import('@/classic/practice/Review')).Review)

@@ -1,14 +1,11 @@
-import { randomUUID } from 'expo-crypto'
-import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { captureWarning } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { GesturePressable } from '@/design/GesturePressable'
 import { primitive, spacing, textStyles } from '@/design/tokens'
-import { addAudioPlaybackFinishedListener, interruptPlayback, playWebRTCRecordedAudio } from '@/voice/audioPlayback'
-import { PlayingStatus } from '@/voice/usePlayAudio'
+import type { PlayingStatus } from '@/voice/usePlayAudio'
 import { SpeakerIcon } from '@/words/SpeakerIcon'
+import { useRecordedAnswer } from '../useRecordedAnswer'
 import { usePracticeSpeech } from './usePracticeSpeech'
 
 type Props = {
@@ -23,7 +20,7 @@ export function PlaybackButtons({ text, getAnswer }: Props) {
   return (
     <View style={styles.row}>
       <PlaybackButton label={t('common.brimo')} {...usePracticeSpeech(text)} />
-      <PlaybackButton label={t('common.you')} {...useRecording(getAnswer)} />
+      <PlaybackButton label={t('common.you')} {...useRecordedAnswer(getAnswer)} />
     </View>
   )
 }
@@ -39,27 +36,6 @@ function PlaybackButton({ label, status, toggle }: ButtonProps) {
       </AppText>
     </GesturePressable>
   )
-}
-
-function useRecording(getAnswer: () => string) {
-  const [isPlaying, setPlaying] = useState(false)
-  const playing = useRef<string>(undefined)
-  useEffect(() => {
-    const finished = addAudioPlaybackFinishedListener(({ id }) => {
-      if (id === playing.current) setPlaying(false)
-    })
-    return () => finished.remove()
-  }, [])
-
-  function toggle() {
-    if (isPlaying) return interruptPlayback()
-    const answer = getAnswer()
-    if (!answer) return captureWarning('[UserPlaybackButton] empty audio buffer at tap — nothing to play')
-    playing.current = randomUUID()
-    setPlaying(true)
-    playWebRTCRecordedAudio(playing.current, answer)
-  }
-  return { status: isPlaying ? PlayingStatus.PLAYING : PlayingStatus.DEFAULT, toggle }
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,61 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { type ComponentProps, type ComponentRef, useEffect, useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import Animated, { FadeIn } from 'react-native-reanimated'
+import { fontStyles } from '../controls/fonts'
+import { StyledText } from '../controls/StyledText'
+
+type FadeInByLetterTextProps = Omit<ComponentProps<typeof StyledText>, 'children'> & {
+  children: string
+  delayBetweenLetters?: number
+}
+
+/** A line that grows while somebody speaks: new letters fade in one after the other, and the end stays in view. */
+export function FadeInByLetterText({
+  children: text,
+  delayBetweenLetters = 40,
+  type = 'body',
+  ...props
+}: FadeInByLetterTextProps) {
+  const scroll = useRef<ComponentRef<typeof ScrollView>>(null)
+  const [shown, setShown] = useState({ text: '', kept: 0 })
+  // While rendering: new letters must know from their first frame on when their turn comes.
+  if (shown.text !== text) setShown({ text, kept: countCommonStart(shown.text, text) })
+  useEffect(() => {
+    const timer = setTimeout(() => scroll.current?.scrollToEnd({ animated: true }), 0)
+    return () => clearTimeout(timer)
+  }, [text])
+  return (
+    <View style={[styles.line, { height: fontStyles[type].fontSize * 1.4 }]}>
+      <ScrollView ref={scroll} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.letters}>
+        {[...text].map((letter, index) => (
+          <Animated.View
+            // biome-ignore lint/suspicious/noArrayIndexKey: a letter is its place in the line
+            key={index}
+            entering={FadeIn.delay(Math.max(0, index - shown.kept) * delayBetweenLetters)}
+          >
+            <StyledText type={type} {...props}>
+              {letter === ' ' ? '\u00a0' : letter}
+            </StyledText>
+          </Animated.View>
+        ))}
+      </ScrollView>
+      <LinearGradient colors={['#FFFFFF', '#FFFFFF1A']} start={LEFT} end={RIGHT} style={styles.edge} />
+    </View>
+  )
+}
+
+function countCommonStart(before: string, now: string) {
+  const letters = [...before]
+  const different = [...now].findIndex((letter, index) => letter !== letters[index])
+  return different < 0 ? [...now].length : different
+}
+
+const LEFT = { x: 0, y: 0 }
+const RIGHT = { x: 1, y: 0 }
+
+const styles = StyleSheet.create({
+  line: { alignSelf: 'stretch' },
+  letters: { flexGrow: 1, justifyContent: 'center' },
+  edge: { position: 'absolute', left: 0, top: 0, bottom: 0, width: 10, pointerEvents: 'none' },
+})

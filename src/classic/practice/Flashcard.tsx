@@ -1,0 +1,168 @@
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
+import Animated, {
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import type { Voice } from '@/core/constants'
+import type { VocabItem } from '@/core/records/vocabulary'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { triggerHaptic } from '@/platform/haptics'
+import type { SpeechCache } from '@/voice/usePlayAudio'
+import { classicColors } from '../controls/colors'
+import { StyledText } from '../controls/StyledText'
+import { BackFace, FrontFace } from './flashcardFaces'
+
+const EXIT = { duration: 100 }
+const ENTRANCE = { duration: 150 }
+const FLIP = { duration: 300 }
+/** Of the window's width. */
+const SWIPE_THRESHOLD = 0.2
+const FULL_TILT = 30
+
+export type Side = 'left' | 'right'
+export type FlashcardHandle = { swipeLeft: () => void; swipeRight: () => void }
+
+export type FlashcardProps = {
+  ref?: Ref<FlashcardHandle>
+  vocab: VocabItem
+  /** Only this card can be swiped and turned; the next one lies beneath it. */
+  isTop: boolean
+  onSwipeLeft: () => void
+  onSwipeRight: () => void
+  goBack: () => void
+  entryDirection: Side | null
+  language: string
+  voice: Voice
+  ttsCache: SpeechCache
+}
+
+export function Flashcard({ ref, vocab, isTop, onSwipeLeft, onSwipeRight, entryDirection, ...face }: FlashcardProps) {
+  const { t } = useLocalization()
+  const { width } = useWindowDimensions()
+  const x = useSharedValue(entryDirection === 'left' ? -width : entryDirection === 'right' ? width : 0)
+  const y = useSharedValue(0)
+  const turn = useSharedValue(0)
+  const isFlipping = useRef(false)
+  /** Its decision is made: a second one would skip a word. */
+  const isLeaving = useRef(false)
+  useEffect(() => {
+    x.set(withTiming(0, ENTRANCE))
+  }, [x])
+
+  function swipeTo(side: Side) {
+    if (isLeaving.current) return
+    isLeaving.current = true
+    const report = side === 'right' ? onSwipeRight : onSwipeLeft
+    x.set(
+      withTiming(side === 'right' ? width : -width, EXIT, () => {
+        scheduleOnRN(report)
+      }),
+    )
+  }
+  useImperativeHandle(ref, () => ({ swipeLeft: () => swipeTo('left'), swipeRight: () => swipeTo('right') }))
+
+  function toggleFlip() {
+    if (isFlipping.current) return
+    isFlipping.current = true
+    triggerHaptic('medium')
+    const stopFlipping = () => {
+      isFlipping.current = false
+    }
+    turn.set(withTiming(turn.get() === 0 ? 180 : 0, FLIP, () => scheduleOnRN(stopFlipping)))
+  }
+
+  const pan = usePanGesture({
+    enabled: isTop,
+    activeOffsetX: [-8, 8],
+    activeOffsetY: [-8, 8],
+    onUpdate: ({ translationX, translationY }) => {
+      x.set(translationX)
+      y.set(translationY)
+    },
+    onDeactivate: ({ translationX }) => {
+      if (Math.abs(translationX) > width * SWIPE_THRESHOLD) {
+        scheduleOnRN(swipeTo, translationX > 0 ? 'right' : 'left')
+      } else {
+        x.set(withTiming(0, EXIT))
+        y.set(withTiming(0, EXIT))
+      }
+    },
+  })
+
+  const card = useAnimatedStyle(() => ({
+    transform: [
+      { translateX: x.get() },
+      { translateY: y.get() },
+      { rotate: `${interpolate(x.get(), [-width, width], [-FULL_TILT, FULL_TILT])}deg` },
+    ],
+  }))
+  const threshold = width * SWIPE_THRESHOLD
+  const faces = useAnimatedStyle(() => ({
+    opacity: interpolate(Math.abs(x.get()), [0, threshold], [1, 0], 'clamp'),
+  }))
+  const front = useTurnedFace(turn, 0)
+  const back = useTurnedFace(turn, 180)
+  const props = { vocab, onFlip: toggleFlip, ...face }
+  return (
+    <GestureDetector gesture={pan}>
+      <Animated.View style={[styles.card, card]}>
+        <Animated.View style={[StyleSheet.absoluteFill, faces]}>
+          <Animated.View style={[styles.face, front]}>
+            <FrontFace {...props} />
+          </Animated.View>
+          <Animated.View style={[styles.face, back]}>
+            <BackFace {...props} />
+          </Animated.View>
+        </Animated.View>
+        <Decision x={x} threshold={-threshold} label={t('vocab.practice.learning')} />
+        <Decision x={x} threshold={threshold} label={t('vocab.practice.mastered')} />
+      </Animated.View>
+    </GestureDetector>
+  )
+}
+
+/** Only the face towards the learner takes touches. */
+function useTurnedFace(turn: SharedValue<number>, offset: number) {
+  return useAnimatedStyle(() => {
+    const angle = turn.get() + offset
+    const isTowardsLearner = angle % 360 < 90 || angle % 360 > 270
+    return {
+      transform: [{ perspective: 1000 }, { rotateY: `${angle}deg` }],
+      pointerEvents: isTowardsLearner ? 'auto' : 'none',
+      zIndex: isTowardsLearner ? 1 : 0,
+    }
+  })
+}
+
+/** Says what letting go would mean. */
+function Decision({ x, threshold, label }: { x: SharedValue<number>; threshold: number; label: string }) {
+  const fade = useAnimatedStyle(() => ({ opacity: interpolate(x.get() / threshold, [0, 1], [0, 1], 'clamp') }))
+  return (
+    <Animated.View style={[styles.decision, fade]}>
+      <View style={styles.label}>
+        <StyledText type="title">{label}</StyledText>
+      </View>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { ...StyleSheet.absoluteFill },
+  face: { ...StyleSheet.absoluteFill, backfaceVisibility: 'hidden' },
+  decision: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  label: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: classicColors.primary,
+    borderRadius: 32,
+    backgroundColor: classicColors.white,
+  },
+})

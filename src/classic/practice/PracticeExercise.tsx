@@ -1,0 +1,159 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { FadeIn } from 'react-native-reanimated'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { ExercisePhaseType, ExerciseResultType } from '@/vocabulary/practice/exercise'
+import { useVocabExercise } from '@/vocabulary/practice/VocabExerciseProvider'
+import { BlueButton } from '../controls/BlueButton'
+import { ConditionalScrollView } from '../controls/ConditionalScrollView'
+import { classicColors } from '../controls/colors'
+import { scaledFontSize } from '../controls/fonts'
+import { StyledText } from '../controls/StyledText'
+import { LiveKitRecordingButton } from '../controls/talk/LiveKitRecordingButton'
+import { SentenceBody } from './SentenceBody'
+import { SpeakBody } from './SpeakBody'
+
+const DONT_KNOW_MS = 1000
+
+/** One spoken exercise: who speaks, what it is about, and how it went. */
+export function PracticeExercise() {
+  const { t } = useLocalization()
+  const { exercise, phase, isActive, tryAgain, livekit } = useVocabExercise()
+  useRestartWithRoom()
+  const isOver = phase.type === ExercisePhaseType.SHOWING_RESULT
+  const isCorrect = isOver && phase.result === ExerciseResultType.CORRECT
+  return (
+    <View style={styles.page}>
+      <View style={styles.card}>
+        <ConditionalScrollView hideDividers contentContainerStyle={styles.content}>
+          <View style={styles.slot}>
+            {isOver && <ResultPill isCorrect={isCorrect} />}
+            {isActive && phase.type === ExercisePhaseType.USER_RESPONDING && (
+              <View style={styles.listening}>
+                <LiveKitRecordingButton
+                  autoRecord
+                  size={30}
+                  setMicEnabled={livekit.setMicEnabled}
+                  localMicTrack={livekit.localMicTrack}
+                />
+                <StyledText>{t('vocab.practice.listening')}</StyledText>
+              </View>
+            )}
+          </View>
+          {exercise.type === 'speak' ? <SpeakBody /> : <SentenceBody />}
+          <View style={[styles.slot, styles.atBottom]}>
+            {isOver && !isCorrect && (
+              <PressableFeedback onPress={tryAgain} style={styles.tryAgain}>
+                <Ionicons name="refresh" size={20} />
+                <StyledText type="bold">{t('vocab.practice.tryAgain')}</StyledText>
+              </PressableFeedback>
+            )}
+          </View>
+        </ConditionalScrollView>
+      </View>
+      <View style={styles.footer}>{isOver ? <Onwards isCorrect={isCorrect} /> : <DontKnow />}</View>
+    </View>
+  )
+}
+
+/** A room that begins anew knows nothing of an answer it was waiting for. */
+function useRestartWithRoom() {
+  const { phase, isActive, tryAgain, livekit } = useVocabExercise()
+  const { onData } = livekit
+  const restart = useEffectEvent(() => {
+    if (phase.type === ExercisePhaseType.USER_RESPONDING) tryAgain()
+  })
+  useEffect(() => {
+    if (!isActive) return
+    return onData(({ type }) => {
+      if (type === 'session_initialized') restart()
+    })
+  }, [isActive, onData])
+}
+
+function ResultPill({ isCorrect }: { isCorrect: boolean }) {
+  const color = isCorrect ? classicColors.green : classicColors.grey
+  return (
+    <Animated.View entering={FadeIn} style={[styles.result, { backgroundColor: color }]}>
+      <Ionicons name={isCorrect ? 'checkmark' : 'close'} size={scaledFontSize(30)} color={classicColors.white} />
+    </Animated.View>
+  )
+}
+
+/** Offered once the learner has had a moment to think, and from then on. */
+function DontKnow() {
+  const { t } = useLocalization()
+  const { phase, handleGiveUp } = useVocabExercise()
+  const isResponding = phase.type === ExercisePhaseType.USER_RESPONDING
+  const [isOffered, setIsOffered] = useState(false)
+  useEffect(() => {
+    if (!isResponding) return
+    const timer = setTimeout(() => setIsOffered(true), DONT_KNOW_MS)
+    return () => clearTimeout(timer)
+  }, [isResponding])
+  if (!isOffered || !isResponding) return null
+  return (
+    <Animated.View entering={FadeIn}>
+      <PressableFeedback onPress={handleGiveUp} style={styles.dontKnow}>
+        <StyledText color="dark-grey">{t('vocab.practice.dontKnow')}</StyledText>
+      </PressableFeedback>
+    </Animated.View>
+  )
+}
+
+function Onwards({ isCorrect }: { isCorrect: boolean }): ReactNode {
+  const { t } = useLocalization()
+  const { exercise, nextExercise } = useVocabExercise()
+  if (exercise.type !== 'speak') {
+    return (
+      <BlueButton small onPress={() => nextExercise()}>
+        {t(isCorrect ? 'vocab.practice.tapContinue' : 'vocab.practice.tapSkip')}
+      </BlueButton>
+    )
+  }
+  return <WordResultButtons onResult={(result) => nextExercise(exercise.vocab, result)} />
+}
+
+/** The learner says how well they know the word. */
+export function WordResultButtons({ onResult }: { onResult: (result: 'mastered' | 'stillLearning') => void }) {
+  const { t } = useLocalization()
+  return (
+    <View style={styles.buttons}>
+      <View style={styles.half}>
+        <BlueButton
+          small
+          icon={<Ionicons name="repeat" size={20} color={classicColors.white} />}
+          onPress={() => onResult('stillLearning')}
+        >
+          {t('vocab.practice.learning')}
+        </BlueButton>
+      </View>
+      <View style={styles.half}>
+        <BlueButton
+          small
+          icon={<Ionicons name="checkmark" size={20} color={classicColors.white} />}
+          onPress={() => onResult('mastered')}
+        >
+          {t('vocab.practice.mastered')}
+        </BlueButton>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center', gap: 16, padding: 16 },
+  card: { flex: 1, borderWidth: 2, borderColor: classicColors['light-grey-3'], borderRadius: 32 },
+  content: { flexGrow: 1, justifyContent: 'space-between', gap: 16, padding: 20 },
+  slot: { minHeight: 50, alignItems: 'center' },
+  atBottom: { justifyContent: 'flex-end' },
+  listening: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  result: { paddingHorizontal: 20, paddingVertical: 6, borderRadius: 9999 },
+  tryAgain: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 8 },
+  footer: { minHeight: 64, justifyContent: 'center' },
+  dontKnow: { alignItems: 'center', padding: 12 },
+  buttons: { flexDirection: 'row', gap: 10 },
+  half: { flex: 1 },
+})

@@ -1,0 +1,72 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
+import type { VocabItem } from '@/core/records/vocabulary'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useVocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
+import { interruptPlayback } from '@/voice/audioPlayback'
+import type { SpeechCache } from '@/voice/usePlayAudio'
+import { useBrimoVisualizerStatus } from '../tutor/useBrimoVisualizerStatus'
+import { Flashcard, type FlashcardHandle, type Side } from './Flashcard'
+import { WordResultButtons } from './PracticeExercise'
+import { VocabPracticeLayout } from './VocabPracticeLayout'
+
+/** Words on cards, to turn over and to sort by swiping. */
+export function Review() {
+  const language = useUserActiveLanguage()?.language ?? ''
+  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice ?? 'sage')
+  const [ttsCache] = useState<SpeechCache>(() => new Map())
+  /** Where the card that comes back comes from. */
+  const [entryDirection, setEntryDirection] = useState<Side | null>(null)
+  const topCard = useRef<FlashcardHandle>(null)
+  const controller = useVocabPracticeController({
+    mode: VOCAB_PRACTICE_TYPES.REVIEW,
+    generateExercisesForRound: toFlashcards,
+    onGoBack(wasStillLearning, wasMastered) {
+      setEntryDirection(wasStillLearning ? 'left' : wasMastered ? 'right' : null)
+      requestAnimationFrame(() => setEntryDirection(null))
+    },
+  })
+  const { currentRoundExercises, currentIndex, nextExercise, goBack } = controller
+  useEffect(() => interruptPlayback, [])
+
+  const cards = currentRoundExercises?.slice(currentIndex, currentIndex + 2) ?? []
+  return (
+    <VocabPracticeLayout
+      mode={VOCAB_PRACTICE_TYPES.REVIEW}
+      controller={controller}
+      brimoStatus={useBrimoVisualizerStatus()}
+    >
+      <View style={styles.page}>
+        <View style={styles.cards}>
+          {cards
+            .map(({ vocab }, depth) => (
+              <Flashcard
+                key={vocab.id}
+                ref={depth === 0 ? topCard : undefined}
+                isTop={depth === 0}
+                vocab={vocab}
+                onSwipeLeft={() => nextExercise(vocab, 'stillLearning')}
+                onSwipeRight={() => nextExercise(vocab, 'mastered')}
+                goBack={goBack}
+                entryDirection={entryDirection}
+                {...{ language, voice, ttsCache }}
+              />
+            ))
+            .reverse()}
+        </View>
+        <WordResultButtons
+          onResult={(result) => (result === 'mastered' ? topCard.current?.swipeRight() : topCard.current?.swipeLeft())}
+        />
+      </View>
+    </VocabPracticeLayout>
+  )
+}
+
+const toFlashcards = async (words: VocabItem[]) => words.map((vocab) => ({ type: 'flashcard', vocab }))
+
+const styles = StyleSheet.create({
+  page: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center', gap: 16, padding: 16 },
+  cards: { flex: 1 },
+})

@@ -1,0 +1,33 @@
+import { MaterialCommunityIcons } from '@expo/vector-icons'
+import { useRef } from 'react'
+import { StyleSheet } from 'react-native'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { renderBoldText } from '../controls/boldText'
+import { scaledFontSize } from '../controls/fonts'
+import { Sheet, type SheetHandle } from '../controls/Sheet'
+import { StyledText } from '../controls/StyledText'
+
+/** The round's number; a tap explains what rounds are for. */
+export function RoundInfo({ totalRounds, currentRound }: { totalRounds: number; currentRound: number }) {
+  const { t } = useLocalization()
+  const totalVocab = useUserVocabStore(({ practiceVocab }) => practiceVocab.length)
+  const sheet = useRef<SheetHandle>(null)
+  return (
+    <>
+      <PressableFeedback hitSlop={12} onPress={() => sheet.current?.present()} style={styles.round}>
+        <MaterialCommunityIcons name="bullseye-arrow" size={scaledFontSize(18)} />
+        <StyledText type="bold">{currentRound}</StyledText>
+      </PressableFeedback>
+      <Sheet ref={sheet} style={styles.sheet}>
+        {renderBoldText(t('vocab.practice.roundInfo', { totalVocab, totalRounds, currentRound }), true)}
+      </Sheet>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  round: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  sheet: { paddingHorizontal: 24, paddingTop: 8 },
+})

@@ -1,0 +1,92 @@
+import { MaterialCommunityIcons } from '@expo/vector-icons'
+import Ionicons from '@expo/vector-icons/Ionicons'
+import { StyleSheet } from 'react-native'
+import Animated, { FadeInDown } from 'react-native-reanimated'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import type { VocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
+import { BlueButton } from '../controls/BlueButton'
+import { renderBoldText } from '../controls/boldText'
+import { ConditionalScrollView } from '../controls/ConditionalScrollView'
+import { classicColors } from '../controls/colors'
+import { RoundActionButton } from '../controls/RoundActionButton'
+import { StyledText } from '../controls/StyledText'
+import { useBackOrHome } from '../controls/useBackOrHome'
+import { BrimoVisualizer, type BrimoVisualizerStatus } from '../tutor/BrimoVisualizer'
+
+type RoundSummaryProps = { controller: VocabPracticeController; brimoStatus: BrimoVisualizerStatus }
+
+/** After the last round it speaks of all words, else of the round's. */
+export function RoundSummary({ controller, brimoStatus }: RoundSummaryProps) {
+  const { t } = useLocalization()
+  const goBack = useBackOrHome()
+  const { currentRoundIndex, currentRoundExercises, totalRounds, stillLearning, mastered } = controller
+  const isLast = currentRoundIndex >= totalRounds - 1
+  const hasPractised = !!currentRoundExercises?.length
+  const masteredCount = (isLast ? mastered : controller.currentRoundMastered).length
+  const learningCount = (isLast ? stillLearning : controller.currentRoundStillLearning).length
+  return (
+    <ConditionalScrollView contentContainerStyle={styles.content}>
+      <BrimoVisualizer minimizeHeight size={250} status={brimoStatus} />
+      {hasPractised && (
+        <StyledText type="pageHeading" style={styles.centered}>
+          {isLast ? t('vocab.practice.complete') : t('vocab.practice.roundComplete', { round: currentRoundIndex + 1 })}{' '}
+          🙌
+        </StyledText>
+      )}
+      <Animated.View entering={FadeInDown}>
+        {renderBoldText(t('vocab.practice.mastered.count', { count: masteredCount }))}
+      </Animated.View>
+      <Animated.View entering={FadeInDown.delay(500)}>
+        {renderBoldText(t('vocab.practice.learning.count', { count: learningCount }))}
+      </Animated.View>
+      <Animated.View entering={FadeInDown.delay(1000)} style={styles.buttons}>
+        {isLast && stillLearning.length > 0 && (
+          <BlueButton
+            small
+            icon={<MaterialCommunityIcons name="bullseye-arrow" size={22} color={classicColors.white} />}
+            onPress={controller.focusOnStillLearning}
+          >
+            {t('vocab.practice.focusLearning', { count: stillLearning.length })}
+          </BlueButton>
+        )}
+        {!isLast && hasPractised && (
+          <BlueButton
+            small
+            rightIcon={<Ionicons name="chevron-forward" size={20} color={classicColors.white} />}
+            onPress={controller.nextRound}
+          >
+            {t('vocab.practice.continueRound')}
+          </BlueButton>
+        )}
+        <RoundActionButton
+          color={classicColors['light-grey']}
+          textColor={classicColors.black}
+          icon={<Ionicons name="refresh" size={22} />}
+          onPress={isLast && hasPractised ? controller.restartSession : controller.restartRound}
+        >
+          {t(isLast ? 'vocab.practice.restart' : 'vocab.practice.restartRound')}
+        </RoundActionButton>
+        <PressableFeedback onPress={goBack} style={styles.back}>
+          <StyledText>{t('vocab.back')}</StyledText>
+        </PressableFeedback>
+      </Animated.View>
+    </ConditionalScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    padding: 20,
+  },
+  centered: { textAlign: 'center' },
+  buttons: { alignSelf: 'stretch', gap: 10 },
+  back: { alignItems: 'center', padding: 12 },
+})

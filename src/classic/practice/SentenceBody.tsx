@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native'
+import { applyAlphaToColor } from '@/core/colors'
+import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
+import { stripMarkdownBold } from '@/core/words'
+import { ExercisePhaseType, ExerciseResultType, readExerciseData } from '@/vocabulary/practice/exercise'
+import { useVocabExercise } from '@/vocabulary/practice/VocabExerciseProvider'
+import { useSegments } from '@/words/useSegments'
+import { classicColors } from '../controls/colors'
+import { StyledText } from '../controls/StyledText'
+import { SegmentedText } from '../words/SegmentedText'
+import { PlayBrimoResponse, PlayUserResponse } from './playbackButtons'
+
+/** A sentence to repeat, or to complete: then its word is masked until the result. */
+export function SentenceBody() {
+  const { exercise, phase, language, voice, spokenTokens } = useVocabExercise()
+  const data = readExerciseData(exercise)
+  const sentence = data.sentence || exercise.vocab.text
+  const translation = stripMarkdownBold(data.translation) || exercise.vocab.translation
+  const segments = useSegments(stripMarkdownBold(sentence), language)
+  const showsRomanization = useRomanizationEnabled(language)
+  const isFillIn = exercise.type === 'fill_in'
+  const isOver = phase.type === ExercisePhaseType.SHOWING_RESULT
+  const isCorrect = isOver && phase.result === ExerciseResultType.CORRECT
+  const resultColor = isOver ? (isCorrect ? 'green' : 'grey') : undefined
+  const revealed = isCorrect ? applyAlphaToColor(classicColors.green, 0.2) : classicColors['light-grey']
+  const mask = isFillIn ? (isOver ? { hidden: false, color: revealed } : { hidden: true }) : undefined
+  return (
+    <View style={styles.body}>
+      <SegmentedText
+        type="exerciseTarget"
+        color={resultColor}
+        segments={segments}
+        language={language}
+        voice={voice}
+        highlightedTokens={isOver ? undefined : spokenTokens}
+        markedOptions={{ isBold: isOver, isMasked: mask }}
+        style={styles.centered}
+      >
+        {sentence}
+      </SegmentedText>
+      {showsRomanization && data.romanization && (isOver || !isFillIn) && (
+        <StyledText color={resultColor ?? 'dark-grey'} style={styles.centered}>
+          {stripMarkdownBold(data.romanization)}
+        </StyledText>
+      )}
+      {isOver ? (
+        <View style={styles.playback}>
+          <PlayBrimoResponse text={stripMarkdownBold(sentence)} />
+          <PlayUserResponse />
+        </View>
+      ) : (
+        <StyledText color="dark-grey" style={styles.centered}>
+          {translation}
+        </StyledText>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 16 },
+  centered: { textAlign: 'center' },
+  playback: { flexDirection: 'row', justifyContent: 'center', gap: 32 },
+})

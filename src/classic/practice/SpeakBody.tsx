@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { stripMarkdownBold } from '@/core/words'
+import {
+  ExercisePhaseType,
+  ExerciseResultType,
+  getExerciseConfig,
+  readExerciseData,
+} from '@/vocabulary/practice/exercise'
+import { useVocabExercise } from '@/vocabulary/practice/VocabExerciseProvider'
+import { useSegments } from '@/words/useSegments'
+import { StyledText } from '../controls/StyledText'
+import { SegmentedText } from '../words/SegmentedText'
+import { FadeInByLetterText } from './FadeInByLetterText'
+import { PlayBrimoResponse, PlayUserResponse } from './playbackButtons'
+
+/** A question to answer freely; afterwards the answer beside the tutor's. */
+export function SpeakBody() {
+  const { t, getLocalizedLanguageName } = useLocalization()
+  const { exercise, phase, language, voice, spokenTokens } = useVocabExercise()
+  const sentence = readExerciseData(exercise).sentence || exercise.vocab.text
+  const segments = useSegments(stripMarkdownBold(sentence), language)
+  const answer = spokenTokens.join('')
+  if (phase.type !== ExercisePhaseType.SHOWING_RESULT) {
+    return (
+      <View style={styles.body}>
+        <StyledText type="small" color="dark-grey" style={styles.centered}>
+          {t('vocab.practice.answerIn', { language: getLocalizedLanguageName(language) })}
+        </StyledText>
+        <StyledText type="exercisePrompt" style={styles.centered}>
+          {getExerciseConfig(exercise).prompt}
+        </StyledText>
+        <FadeInByLetterText type="bigMedium" color="primary">
+          {answer}
+        </FadeInByLetterText>
+      </View>
+    )
+  }
+  const color = phase.result === ExerciseResultType.CORRECT ? 'green' : 'grey'
+  return (
+    <View style={styles.body}>
+      <PlayUserResponse />
+      {answer !== '' && (
+        <StyledText type="bigMedium" color={color} style={styles.centered}>
+          {answer}
+        </StyledText>
+      )}
+      <PlayBrimoResponse text={stripMarkdownBold(sentence)} />
+      <SegmentedText
+        type="bigMedium"
+        color={color}
+        segments={segments}
+        language={language}
+        voice={voice}
+        markedOptions={{ isBold: true }}
+        style={styles.centered}
+      >
+        {sentence}
+      </SegmentedText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 16, alignItems: 'center' },
+  centered: { textAlign: 'center' },
+})

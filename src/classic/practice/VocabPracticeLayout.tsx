@@ -1,0 +1,61 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '@/core/constants'
+import { useLocalization } from '@/core/texts/useLocalization'
+import type { VocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
+import { CircularLoader } from '../controls/CircularLoader'
+import { classicColors } from '../controls/colors'
+import { scaledFontSize } from '../controls/fonts'
+import { BackButton, PageTitle } from '../controls/PageTitle'
+import { ProgressBar } from '../controls/ProgressBar'
+import { StreakCelebrationContainer } from '../streak/StreakCelebrationContainer'
+import type { BrimoVisualizerStatus } from '../tutor/BrimoVisualizer'
+import { RoundInfo } from './RoundInfo'
+import { RoundSummary } from './RoundSummary'
+
+type VocabPracticeLayoutProps = {
+  mode: VocabPracticeType
+  controller: VocabPracticeController
+  brimoStatus: BrimoVisualizerStatus
+  /** Shown while the round has exercises left. */
+  children: ReactNode
+}
+
+/** The frame of every classic practice: how far it is, and what comes after each round. */
+export function VocabPracticeLayout({ mode, controller, brimoStatus, children }: VocabPracticeLayoutProps) {
+  const { t } = useLocalization()
+  const { loading, currentRoundExercises, currentIndex, currentRoundIndex, totalRounds, newStreak } = controller
+  const count = currentRoundExercises?.length ?? 0
+  return (
+    <StreakCelebrationContainer newStreak={newStreak}>
+      <View style={styles.screen}>
+        <PageTitle
+          left={<BackButton icon={<Ionicons name="close" size={scaledFontSize(30)} />} />}
+          right={totalRounds > 1 && <RoundInfo totalRounds={totalRounds} currentRound={currentRoundIndex + 1} />}
+          style={styles.title}
+        >
+          {t(mode === VOCAB_PRACTICE_TYPES.PRACTICE ? 'vocab.practice' : 'vocab.review')}
+        </PageTitle>
+        {loading || !currentRoundExercises ? (
+          <View style={styles.loading}>
+            <CircularLoader showTrack rounded variant="large" color="black" />
+          </View>
+        ) : currentIndex < count ? (
+          <>
+            <ProgressBar rounded={false} progress={currentIndex / count} color={classicColors.primary} height={8} />
+            {children}
+          </>
+        ) : (
+          <RoundSummary controller={controller} brimoStatus={brimoStatus} />
+        )}
+      </View>
+    </StreakCelebrationContainer>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden' },
+  title: { paddingHorizontal: 16, marginBottom: 12 },
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,107 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import type { ReactNode } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import type { Voice } from '@/core/constants'
+import type { VocabItem } from '@/core/records/vocabulary'
+import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableHighlightFeedback } from '@/design/PressableHighlightFeedback'
+import { PlayingStatus, type SpeechCache, usePlayAudio } from '@/voice/usePlayAudio'
+import { classicColors } from '../controls/colors'
+import { SaveButton } from '../controls/SaveButton'
+import { StyledText } from '../controls/StyledText'
+import { PlaybackIcon } from '../words/PlaybackIcon'
+import { TextPlayback } from '../words/TextPlayback'
+
+type FaceProps = {
+  vocab: VocabItem
+  onFlip: () => void
+  goBack: () => void
+  language: string
+  voice: Voice
+  ttsCache: SpeechCache
+}
+
+export function FrontFace({ vocab, language, voice, ttsCache, ...face }: FaceProps) {
+  const { t } = useLocalization()
+  const { playTTS, status } = usePlayAudio()
+  const showsRomanization = useRomanizationEnabled(language)
+  return (
+    <Face vocab={vocab} {...face}>
+      <StyledText type="vocabWord" numberOfLines={3} adjustsFontSizeToFit style={styles.centered}>
+        {vocab.text}
+      </StyledText>
+      <PressableHighlightFeedback
+        aria-label={t('accessibility.listen')}
+        disabled={status !== PlayingStatus.DEFAULT}
+        onPress={() => playTTS(vocab.text, language, voice, ttsCache)}
+        style={styles.speech}
+      >
+        <PlaybackIcon status={status} size={24} />
+        {showsRomanization && vocab.romanization && (
+          <StyledText type="small" numberOfLines={3} style={styles.romanization}>
+            {vocab.romanization}
+          </StyledText>
+        )}
+      </PressableHighlightFeedback>
+      {vocab.usage_context && (
+        <View style={styles.context}>
+          <StyledText type="bold">{t('vocab.practice.inContext')}</StyledText>
+          <TextPlayback
+            text={vocab.usage_context}
+            translation={vocab.usage_context_translation}
+            {...{ language, voice }}
+          />
+        </View>
+      )}
+    </Face>
+  )
+}
+
+export function BackFace({ vocab, onFlip, goBack }: FaceProps) {
+  return (
+    <Face vocab={vocab} onFlip={onFlip} goBack={goBack}>
+      <StyledText type="vocabWord" numberOfLines={3} adjustsFontSizeToFit style={styles.centered}>
+        {vocab.translation}
+      </StyledText>
+      {!!vocab.tags?.length && <StyledText type="small">{vocab.tags.join(', ')}</StyledText>}
+    </Face>
+  )
+}
+
+type FrameProps = Pick<FaceProps, 'vocab' | 'onFlip' | 'goBack'> & { children: ReactNode }
+
+/** A tap anywhere but on a button turns the card over. */
+function Face({ vocab, onFlip, goBack, children }: FrameProps) {
+  const { t } = useLocalization()
+  return (
+    <Pressable role="none" onPress={onFlip} style={styles.face}>
+      <View style={styles.controls}>
+        <PressableFeedback aria-label={t('common.back')} hitSlop={8} onPress={goBack}>
+          <Ionicons name="refresh" size={30} style={styles.mirrored} />
+        </PressableFeedback>
+        <SaveButton vocab={vocab} source="flashcard" size={30} />
+      </View>
+      <View style={styles.content}>{children}</View>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  face: {
+    flex: 1,
+    padding: 20,
+    borderWidth: 2,
+    borderColor: classicColors['light-grey-3'],
+    borderRadius: 32,
+    backgroundColor: classicColors.white,
+  },
+  controls: { flexDirection: 'row', justifyContent: 'space-between' },
+  mirrored: { transform: [{ scaleX: -1 }] },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
+  centered: { textAlign: 'center' },
+  speech: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  romanization: { flexShrink: 1 },
+  context: { alignSelf: 'stretch', gap: 8, marginTop: 16 },
+})

@@ -1,0 +1,59 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { useRecordedAnswer } from '@/vocabulary/practice/useRecordedAnswer'
+import { useVocabExercise } from '@/vocabulary/practice/VocabExerciseProvider'
+import { interruptPlayback } from '@/voice/audioPlayback'
+import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
+import { CircularLoader } from '../controls/CircularLoader'
+import { StyledText } from '../controls/StyledText'
+
+const ICON = 24
+
+/** The answer as the tutor says it. */
+export function PlayBrimoResponse({ text }: { text: string }) {
+  const { t } = useLocalization()
+  const { language, voice, ttsCache } = useVocabExercise()
+  const { playTTS, status } = usePlayAudio()
+  const isIdle = status === PlayingStatus.DEFAULT
+  return (
+    <PlaybackButton
+      label={t('common.brimo')}
+      onPress={() => (isIdle ? void playTTS(text, language, voice, ttsCache) : interruptPlayback())}
+      icon={
+        status === PlayingStatus.LOADING ? (
+          <CircularLoader color="black" />
+        ) : (
+          <Ionicons name={isIdle ? 'volume-medium' : 'stop'} size={ICON} />
+        )
+      }
+    />
+  )
+}
+
+/** What the learner has just said. */
+export function PlayUserResponse() {
+  const { t } = useLocalization()
+  const { livekit } = useVocabExercise()
+  const { status, toggle } = useRecordedAnswer(livekit.getUserAudioBase64)
+  return (
+    <PlaybackButton
+      label={t('speak.conversation.you')}
+      onPress={toggle}
+      icon={<Ionicons name={status === PlayingStatus.PLAYING ? 'stop' : 'person'} size={ICON} />}
+    />
+  )
+}
+
+function PlaybackButton({ label, icon, onPress }: { label: string; icon: ReactNode; onPress: () => void }) {
+  return (
+    <PressableFeedback hitSlop={8} onPress={onPress} style={styles.button}>
+      {icon}
+      <StyledText type="bold">{label}</StyledText>
+    </PressableFeedback>
+  )
+}
+
+const styles = StyleSheet.create({ button: { flexDirection: 'row', alignItems: 'center', gap: 8 } })

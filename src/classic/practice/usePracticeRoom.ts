@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { createPractice } from '@/core/api/conversations'
+import { captureError } from '@/core/report'
+import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { triggerHapticNotification } from '@/platform/haptics'
+import { PRELOADED_SPEECH_TOPIC } from '@/voice/roomMessages'
+import type { SpeechCache } from '@/voice/usePlayAudio'
+import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
+import { useBackOrHome } from '../controls/useBackOrHome'
+
+/** Takes the learner into a room with the coach. Without one there is nothing to stay for. */
+export function usePracticeRoom({ connect, onData, onTextStream, disconnectReason }: VoiceRoomClient) {
+  const goBack = useBackOrHome()
+  const [sessionReady, setSessionReady] = useState(false)
+  const [ttsCache] = useState<SpeechCache>(() => new Map())
+  const hasLeft = useRef(false)
+
+  /** A failed join also counts as a lost room. */
+  const leave = useEffectEvent(() => {
+    if (hasLeft.current) return
+    hasLeft.current = true
+    useToastStore.getState().showError('error.network.connection.title', 'error.network.connection.message')
+    triggerHapticNotification('error')
+    goBack()
+  })
+
+  useEffect(() => {
+    let isGone = false
+    async function initializePractice() {
+      const { token } = await createPractice()
+      if (!isGone) await connect(token)
+    }
+    const stopMessages = onData(({ type }) => {
+      if (type === 'session_initialized') setSessionReady(true)
+    })
+    const stopSpeech = onTextStream(PRELOADED_SPEECH_TOPIC, (audio, { text }) => {
+      if (audio && text) ttsCache.set(text, audio)
+    })
+    initializePractice().catch((error) => {
+      if (isGone) return
+      captureError('[Practice] Failed to initialize', error)
+      leave()
+    })
+    return () => {
+      isGone = true
+      stopMessages()
+      stopSpeech()
+    }
+  }, [connect, onData, onTextStream, ttsCache])
+
+  const isLost = disconnectReason !== undefined && disconnectReason !== 'CLIENT_INITIATED'
+  useEffect(() => {
+    if (isLost) leave()
+  }, [isLost])
+
+  return { sessionReady, ttsCache }
+}

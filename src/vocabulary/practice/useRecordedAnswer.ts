@@ -1,0 +1,27 @@
+import { randomUUID } from 'expo-crypto'
+import { useEffect, useRef, useState } from 'react'
+import { captureWarning } from '@/core/report'
+import { addAudioPlaybackFinishedListener, interruptPlayback, playWebRTCRecordedAudio } from '@/voice/audioPlayback'
+import { PlayingStatus } from '@/voice/usePlayAudio'
+
+/** Plays what the learner has just said, as the voice room recorded it. */
+export function useRecordedAnswer(getAnswer: () => string) {
+  const [isPlaying, setPlaying] = useState(false)
+  const playing = useRef<string>(undefined)
+  useEffect(() => {
+    const finished = addAudioPlaybackFinishedListener(({ id }) => {
+      if (id === playing.current) setPlaying(false)
+    })
+    return () => finished.remove()
+  }, [])
+
+  function toggle() {
+    if (isPlaying) return interruptPlayback()
+    const answer = getAnswer()
+    if (!answer) return captureWarning('[UserPlaybackButton] empty audio buffer at tap — nothing to play')
+    playing.current = randomUUID()
+    setPlaying(true)
+    playWebRTCRecordedAudio(playing.current, answer)
+  }
+  return { status: isPlaying ? PlayingStatus.PLAYING : PlayingStatus.DEFAULT, toggle }
+}
