@@ -8,8 +8,7 @@ import type { BrimoVisualizerStatus } from './BrimoVisualizer'
 export function useBrimoVisualizerStatus() {
   const [status, setStatus] = useState<BrimoVisualizerStatus>('idle')
 
-  useFocusEffect(followPlayback)
-  function followPlayback() {
+  const followPlayback = () => {
     setStatus('idle')
     const subscription = addPlaybackStatusChangeListener(async ({ playing }) => {
       // Without the microphone the player tells no loudness to follow.
@@ -21,6 +20,7 @@ export function useBrimoVisualizerStatus() {
       setStatus('paused')
     }
   }
+  useFocusEffect(followPlayback)
 
   return status
 }

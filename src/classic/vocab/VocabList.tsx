@@ -36,11 +36,11 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
   const addSheet = useRef<SheetHandle>(null)
   const practiceSheet = useRef<PracticeSheetHandle>(null)
 
-  useFocusEffect(stopEditing)
-  function stopEditing() {
+  const stopEditing = () => {
     setSelection([])
     setIsEditing(false)
   }
+  useFocusEffect(stopEditing)
   function toggle(id: number) {
     setSelection((held) => (held.includes(id) ? held.filter((other) => other !== id) : [...held, id]))
   }
