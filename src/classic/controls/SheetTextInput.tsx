@@ -1,13 +1,12 @@
-import { BottomSheetTextInput } from '@gorhom/bottom-sheet'
 import type { ComponentProps } from 'react'
 import { StyleSheet } from 'react-native'
 import { classicColors } from './colors'
-import { BASE_FONT, fontStyles } from './fonts'
+import { StyledTextInput } from './StyledTextInput'
 
-/** A text field in a sheet, which rises with the keyboard for it. */
-export function SheetTextInput({ style, ...props }: ComponentProps<typeof BottomSheetTextInput>) {
+/** The text field of the sheets. */
+export function SheetTextInput({ style, ...props }: ComponentProps<typeof StyledTextInput>) {
   return (
-    <BottomSheetTextInput
+    <StyledTextInput
       placeholderTextColor="#BEBEBE"
       aria-label={props.placeholder}
       {...props}
@@ -17,14 +16,5 @@ export function SheetTextInput({ style, ...props }: ComponentProps<typeof Bottom
 }
 
 const styles = StyleSheet.create({
-  input: {
-    padding: 16,
-    borderRadius: 20,
-    backgroundColor: classicColors['light-grey'],
-    fontSize: fontStyles.body.fontSize,
-    fontFamily: BASE_FONT,
-    color: classicColors.black,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  },
+  input: { padding: 16, borderRadius: 20, backgroundColor: classicColors['light-grey'] },
 })
