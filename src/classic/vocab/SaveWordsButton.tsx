@@ -2,7 +2,6 @@ import Ionicons from '@expo/vector-icons/Ionicons'
 import { useRef, useState } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
-import { useToastStore } from '@/core/stores/useClassicToastStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -40,7 +39,6 @@ export function SaveWordsButton({ words, reportedCount, source, closeModal }: Sa
     isSaving.current = false
     if (saved) return closeModal()
     setSavedCount(undefined)
-    useToastStore.getState().showError('error.network.connection.title', 'error.network.connection.message')
   }
 
   const isSaved = savedCount !== undefined

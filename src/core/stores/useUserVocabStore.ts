@@ -23,7 +23,8 @@ type UserVocabState = {
   smartPracticePool: VocabItem[]
   loadVocab: (language: string) => Promise<void>
   /** Says whether all words are saved now. */
-  addVocab: (items: InsertVocabItem[], language: string, userId: string) => Promise<void>
+  /** Tells the learner of a failure, and the caller whether all words are saved now. */
+  addVocab: (items: InsertVocabItem[], language: string, userId: string) => Promise<boolean>
   updateVocab: (ids: number[], changes: Partial<VocabItem>) => Promise<void>
   deleteVocab: (ids: number[]) => Promise<void>
   setPracticeVocab: (items: VocabItem[]) => void
@@ -54,18 +55,20 @@ export const useUserVocabStore = create<UserVocabState>()((set, get) => ({
   addVocab: async (items, language, userId) => {
     const saved = new Set(get().vocab.map(({ text }) => getVocabKey(text, language)))
     const added = items.filter(({ text }) => !saved.has(getVocabKey(text, language)))
-    if (added.length === 0) return
+    if (added.length === 0) return true
     const owner = learner
     try {
       const rows = await addUserVocabWithSelect(added.map((item) => ({ ...item, user_id: userId, language })))
       const active = getUserActiveLanguage()?.language ?? language
-      if (owner !== learner || active !== language) return
+      if (owner !== learner || active !== language) return true
       // A list loaded meanwhile may hold them already.
       const ids = new Set(rows.map(({ id }) => id))
       set(({ vocab }) => ({ vocab: [...rows, ...vocab.filter(({ id }) => !ids.has(id))] }))
+      return true
     } catch (error) {
       captureError('[addVocab] Failed to add vocab', error)
       showError('error.vocab.save')
+      return false
     }
   },
   updateVocab: async (ids, changes) => {
