@@ -46,7 +46,12 @@ const PracticeRequest = z.object({ vocabItems: z.array(VocabItem) })
 
 words.post('/vocab/practice/generate', async (context) => {
   const { vocabItems } = await readBody(context, PracticeRequest)
-  return context.json(vocabItems.map((vocab, index) => ({ ...exerciseFor(vocab, index), vocab })))
+  const language = await context.var.asCaller(readLanguage)
+  const exercises = vocabItems.map((vocab, index) => {
+    const { type, data } = exerciseFor(vocab, index)
+    return { type, data: { ...data, romanization: romanize(data.sentence, language) }, vocab }
+  })
+  return context.json(exercises)
 })
 
 /** Repeating, filling in and speaking take turns; a word without a sentence can only be repeated or spoken. */
@@ -68,6 +73,11 @@ function hideWord(sentence: string, text: string) {
   const stem = text.replace(/^(el|la|los|las|le|les|l') ?/i, '').replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
   const found = new RegExp(`${stem}\\p{L}*`, 'iu').exec(sentence)?.[0]
   return found && found !== sentence ? sentence.replace(found, `**${found}**`) : null
+}
+
+async function readLanguage(sql: Sql) {
+  const [study] = await sql<{ language: string }>`select language from user_languages where is_active`
+  return study?.language ?? ''
 }
 
 async function readNativeLanguage(sql: Sql) {
