@@ -59,10 +59,11 @@ test('what a quick review changes is there after a reload', async ({ page }) => 
 
   for (let word = 1; word <= 10; word++) {
     const saved = page.waitForResponse(/user_vocab/)
-    await expect(page.getByRole('button', { name: 'Listen' })).toBeVisible()
+    const card = await page.getByRole('button', { name: 'Listen' }).elementHandle()
     if (word % 2) await drag(page, { x: 200, y: 500 }, { x: 200, y: 350 })
     else await press(page, 'Mastered')
     await saved
+    await card?.waitForElementState('hidden') // while one card leaves, the next can't be answered
   }
   await expect(page.getByText('100%')).toBeVisible()
   await page.goto('/new/vocab')

@@ -53,11 +53,9 @@ export const usePracticeShellStore = create<PracticeShellState>()((set, get) => 
     close: (then) => {
       afterClosing = then ?? afterClosing
       const { phase } = get()
-      if (phase === 'closing') return
+      if (phase === 'closing' || phase === 'closed') return
       move('closing', 0)
-      // As long as it opens there is nothing to keep in view.
-      if (phase === 'open') settling = setTimeout(forgetPractice, CLOSING_MS)
-      else forgetPractice()
+      settling = setTimeout(forgetPractice, CLOSING_MS)
     },
   }
 })

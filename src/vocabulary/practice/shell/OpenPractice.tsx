@@ -1,6 +1,6 @@
 import { useIsFocused } from 'expo-router'
 import { StatusBar } from 'expo-status-bar'
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -37,12 +37,15 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
   const { phase, close } = usePracticeShellStore()
-  const { mode, controller } = usePracticeSessionStore()
+  const mode = usePracticeSessionStore((session) => session.mode)
+  const controller = usePracticeSessionStore((session) => session.controller)
   const deck = useRef<FlipCardCarouselHandle>(null)
   const modeSheet = useRef<BottomSheetHandle>(null)
   const headerIsThere = useIsPast(practiceProgress, HEADER_IS_THERE)
   const cardsAreThere = useIsPast(practiceProgress, CARDS_ARE_THERE)
   useBackButton(useIsFocused(), close)
+  // The home may go while a practice is open: whoever comes next finds it closed.
+  useEffect(() => () => close(), [close])
 
   const isCoach = mode === VOCAB_PRACTICE_TYPES.PRACTICE
   const isComplete = controller !== null && isRoundOver(controller) && !controller.loading
@@ -58,12 +61,13 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
     transform: [{ translateY: archHeight * (1 - coach.get() * footerPresence(practiceProgress.get())) }],
   }))
 
-  const hasOpened = phase !== 'opening'
+  // While it closes, what runs goes on, but nothing begins.
+  const isRunning = phase === 'open' || controller !== null
   const Engine = isCoach ? CoachEngine : ReviewEngine
   const header = insets.top + HEADER_TOP
   return (
     <View style={styles.practice}>
-      {hasOpened && <Engine />}
+      {isRunning && <Engine />}
       {headerIsThere && <StatusBar style="light" />}
       {headerIsThere && (
         <Animated.View style={[styles.bottom, buttonsStyle]}>
@@ -71,7 +75,7 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
         </Animated.View>
       )}
       <Animated.View style={[styles.bottom, archStyle]}>
-        <ListeningArch>{hasOpened && isCoach && <ArchFooter deck={deck} />}</ListeningArch>
+        <ListeningArch>{isRunning && isCoach && <ArchFooter deck={deck} />}</ListeningArch>
       </Animated.View>
       <CardSlot key={mode} {...place} deck={deck} presence={presence} touchable={cardsAreThere && !isComplete} />
       {headerIsThere && (

@@ -26,7 +26,11 @@ export function ReviewButtons({ deck, hidden }: Props) {
     </Button>
   )
   return (
-    <InertView inert={hidden} style={[styles.row, tabletStyles.contentColumn, { paddingBottom: bottom + spacing[24] }]}>
+    <InertView
+      inert={hidden}
+      aria-hidden={hidden}
+      style={[styles.row, tabletStyles.contentColumn, { paddingBottom: bottom + spacing[24] }]}
+    >
       {button('refresh', t('new.practice.learning'), 'down')}
       {button('check', t('new.practice.mastered'), 'up')}
     </InertView>

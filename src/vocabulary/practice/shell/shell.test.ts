@@ -1,6 +1,7 @@
 import type { VocabItem } from '@/core/records/vocabulary'
 import type { Translate } from '@/core/texts/useLocalization'
 import type { ExercisePhase } from '../exercise'
+import { usePracticeShellStore } from '../usePracticeShellStore'
 import { archContent, archContentKey } from './archContent'
 import { practiceLayout } from './practiceLayout'
 import { practiceResults } from './practiceResults'
@@ -56,4 +57,22 @@ it('counts a word once, and as mastery only what the learner has judged', () => 
     )
   expect(results([1, 2, 3], [4]).stats.map(({ value }) => value)).toEqual(['2', '75%', '02:05'])
   expect(results([], []).stats[1]?.value).toBe('0%')
+})
+
+it('lets go of the practice once it has closed, unless the learner opens it again meanwhile', () => {
+  jest.useFakeTimers()
+  const { open, close } = usePracticeShellStore.getState()
+  const phase = () => usePracticeShellStore.getState().phase
+  const whenHome = jest.fn()
+  open()
+  jest.advanceTimersByTime(1000)
+  expect(phase()).toBe('open')
+  close(whenHome)
+  open()
+  jest.advanceTimersByTime(5000)
+  expect([phase(), whenHome.mock.calls.length]).toEqual(['open', 0])
+  close(whenHome)
+  close()
+  jest.advanceTimersByTime(1000)
+  expect([phase(), whenHome.mock.calls.length]).toEqual(['closed', 1])
 })
