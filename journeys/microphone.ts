@@ -24,7 +24,7 @@ export async function browserWithSpeaker({ speaks = 2, pauses = 4 } = {}) {
   }
 }
 
-/** Somebody at this page's microphone who speaks only while told to. */
+/** Somebody at this page's microphone who speaks only when told to, for so many seconds. */
 export async function quietSpeaker(page: Page) {
   await page.addInitScript(() => {
     let microphone: MediaStreamAudioDestinationNode | undefined
@@ -39,7 +39,12 @@ export async function quietSpeaker(page: Page) {
       return microphone
     }
     navigator.mediaDevices.getUserMedia = async () => (microphone ?? open()).stream.clone()
-    Object.assign(window, { speak: (on: boolean) => voice?.gain.setValueAtTime(on ? 0.2 : 0, 0) })
+    // By the sound's own clock, which a busy machine doesn't stretch.
+    function speak(seconds: number) {
+      const now = voice?.context.currentTime ?? 0
+      voice?.gain.setValueAtTime(0.2, now).setValueAtTime(0, now + seconds)
+    }
+    Object.assign(window, { speak })
   })
-  return (on: boolean) => page.evaluate(`void speak(${on})`)
+  return (seconds: number) => page.evaluate(`speak(${seconds})`)
 }

@@ -17,14 +17,11 @@ test('the coach hears a right answer, a wrong one and none, and the next practic
   const conversation = conversationOf(await (await joined).json())
 
   await listens(page)
-  await speak(true)
+  await speak(3)
   await press(page, 'Continue')
-  await speak(false)
 
   await listens(page)
-  await speak(true)
-  await page.waitForTimeout(200) // too little for a whole sentence
-  await speak(false)
+  await speak(0.2) // too short for a whole sentence
   await press(page, 'Try again')
   await listens(page)
   await press(page, "I don't know")
