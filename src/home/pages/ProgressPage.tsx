@@ -57,7 +57,6 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
   })
   const hasBack = useDerivedValue(() => history.get() > 0.15)
   const inHistory = useDerivedValue(() => history.get() > 0.5 && chapter.get() < 0.5)
-
   const inChapter = useDerivedValue(() => chapter.get() > 0.5)
   const columnRight = width - column.left - column.width
   const practiceCard = { x: column.left, y: practiceTop, width: column.width, height: PRACTICE_CARD_HEIGHT }

@@ -85,6 +85,15 @@ export function within(pen: Pen, rect: Rect, radius: number, draw: () => void) {
   pen.canvas.restore()
 }
 
+/** Draws only within a box with hard edges, which costs nothing. */
+export function cut(pen: Pen, box: Rect, draw: () => void) {
+  'worklet'
+  pen.canvas.save()
+  pen.canvas.clipRect(box, ClipOp.Intersect, false)
+  draw()
+  pen.canvas.restore()
+}
+
 /** Fades several shapes as one: what lies beneath another doesn't show through it. They and their shadows lie in `area`. */
 export function faded(pen: Pen, opacity: number, { x, y, width, height }: Rect, draw: () => void) {
   'worklet'

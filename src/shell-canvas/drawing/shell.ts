@@ -6,7 +6,7 @@ import { drawChain } from './chain'
 import { drawChapterShell, drawIntro } from './chapter'
 import { cream, darkCream, mix } from './colors'
 import { drawCard, drawCardIcon, drawGhost, drawGoals, drawHistoryButtons, drawStack, type StackItem } from './history'
-import { faded, fillBox, type Pen, within } from './pen'
+import { cut, faded, fillBox, type Pen, within } from './pen'
 import { drawPractice } from './practice'
 
 type Steps = { statuses: StepStatus[]; fill?: { start: number; end: number } }
@@ -63,7 +63,7 @@ function drawChapterView(pen: Pen, frame: ShellFrame, content: ShellContent) {
   drawChapterShell(pen, chapter, { progress: motion.chapter, hasShadow, hasBadge })
   if (motion.fromRow) drawStack(pen, stack, content.past, motion.sourceIndex)
   else drawCardIcon(pen, card, content.icon)
-  within(pen, chapter.box, chapter.radius, () => {
+  cut(pen, chapter.box, () => {
     if (!motion.fromRow) ownSteps(pen, frame, content)
     faded(pen, chapter.stepsOpacity, chapter.box, () =>
       drawSteps(pen, frame, frame.pastSteps, content.pastSteps, motion.chapter),
