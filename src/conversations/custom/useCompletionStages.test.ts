@@ -1,0 +1,27 @@
+import { act, renderHook } from '@testing-library/react'
+import { useCompletionStages } from './useCompletionStages'
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+it.each([
+  ['that are there from the first come in without being collected', 0, 3600],
+  ['that come during the congratulations wait until they are read', 1000, 4760],
+  ['that are late come in at once', 10_000, 10_000],
+  ['that never come are given up', Number.POSITIVE_INFINITY, 24_160],
+])('results %s', (_, readyAt, comeInAt) => {
+  const { result, rerender } = renderHook((ready: boolean) => useCompletionStages(ready), {
+    initialProps: readyAt === 0,
+  })
+  const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms))
+  const arrived = Math.min(readyAt, comeInAt - 1)
+  pass(arrived)
+  if (readyAt < comeInAt) rerender(true)
+  pass(comeInAt - 1 - arrived)
+  expect(['splash', 'collecting']).toContain(result.current.stage)
+  pass(1)
+  if (readyAt === comeInAt) rerender(true)
+  expect(result.current.stage).toBe('leaving')
+  pass(400)
+  expect(result.current.stage).toBe('results')
+})
