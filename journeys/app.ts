@@ -33,6 +33,15 @@ export async function signIn(page: Page, options: NewLearner = {}): Promise<Lear
   return learner
 }
 
+/** What the server holds of whoever is signed in. */
+export async function readBack(page: Page, address: string) {
+  const token = await page.evaluate(() => {
+    const key = Object.keys(localStorage).find((name) => name.endsWith('auth-token')) ?? ''
+    return JSON.parse(localStorage[key] ?? '{}').access_token as string
+  })
+  return (await page.request.get(address, { headers: { Authorization: `Bearer ${token}` } })).json()
+}
+
 /** Lets this learner's next requests to a path fail, wait or answer nonsense. */
 export function failNext(
   page: Page,

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { type Learner, signIn, signInWithGoogle } from './app.ts'
+import { type Learner, readBack, signIn, signInWithGoogle } from './app.ts'
 import { browserWithSpeaker, quietSpeaker } from './microphone.ts'
 
 test.use({ launchOptions: await browserWithSpeaker({ speaks: 1, pauses: 2 }) })
@@ -86,7 +86,8 @@ test('a sign-up outlives a slow server, "back" and a reload', async ({ page }) =
   await expect.poll(() => calls).toContain('POST user/language/onboarding')
   await page.reload()
   await isHome(page)
-  expect(calls.filter((call) => call === 'GET user/plan?language=Italian').length).toBeGreaterThan(0)
+  const { insights } = await readBack(page, '/api/user/plan?language=Italian')
+  expect(insights).toMatchObject([{ title: 'Order in cafés' }])
 })
 
 test('a returning learner signs in, at the third attempt', async ({ page }) => {

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { signIn } from './app.ts'
+import { readBack, signIn } from './app.ts'
 import { browserWithSpeaker } from './microphone.ts'
 
 test.use({ launchOptions: await browserWithSpeaker(), permissions: ['microphone'] })
@@ -34,6 +34,7 @@ test('the learner interrupts, pauses and answers the tutor on its stage', async 
 })
 
 test('a word of the transcript is explained, saved and asked for once', async ({ page }) => {
+  await countSounds(page)
   const stage = await openStage(page)
   const requests = countRequests(page)
   await stage.button('Transcript').click()
@@ -42,6 +43,8 @@ test('a word of the transcript is explained, saved and asked for once', async ({
   await word.click()
   await stage.button('Save to Vocab').click()
   await expect(stage.button('Saved to Vocab')).toBeVisible()
+  const [saved] = await readBack(page, '/backend/rest/v1/user_vocab?text=eq.bienvenido')
+  expect(saved).toMatchObject({ language: 'Spanish', translation: 'welcome' })
   await stage.button('Close').last().click()
   await expect(stage.button('Saved to Vocab')).toBeHidden()
   await word.click()
@@ -57,9 +60,20 @@ test('a word of the transcript is explained, saved and asked for once', async ({
   }
   expect(requests('/translate')).toBe(1)
 
+  const sounds = () => page.evaluate(() => Number(document.body.dataset.sounds ?? 0))
+  const listen = page.getByTestId('transcript').getByRole('button', { name: 'Listen' }).first()
+  for (const heard of [1, 2]) {
+    // A press while the text is still being read is left aside.
+    await expect(async () => {
+      await listen.click()
+      await expect.poll(sounds, { timeout: 2000 }).toBe(heard)
+    }).toPass()
+  }
+
   await stage.button('More actions').last().click()
+  const reported = page.waitForResponse(/\/flag$/)
   await page.getByText('Report message').click()
-  await expect.poll(() => requests('/flag')).toBe(1)
+  expect((await reported).ok()).toBe(true) // the server refuses a conversation that is not theirs
 })
 
 async function openStage(page: Page) {
@@ -77,6 +91,17 @@ async function openStage(page: Page) {
   await stage.tutorSpeaks()
   return stage
 }
+
+/** The texts that are read aloud; the tutor's own voice comes another way. */
+const countSounds = (page: Page) =>
+  page.addInitScript(() => {
+    const { start } = AudioBufferSourceNode.prototype
+    AudioBufferSourceNode.prototype.start = function (...when) {
+      const { dataset } = document.body
+      dataset.sounds = String(Number(dataset.sounds ?? 0) + 1)
+      return start.apply(this, when)
+    }
+  })
 
 function countRequests(page: Page) {
   const posted: string[] = []

@@ -36,6 +36,12 @@ test('a stored learner comes back to plan, words and streak', async ({ page }) =
   await expect(page.getByText('My Plan').first()).toBeVisible()
 })
 
+test('a learner is spoken to in their own language', async ({ page }) => {
+  await signIn(page, { nativeLanguage: 'Spanish', language: 'French' })
+  await page.goto('/')
+  await expect(page.getByRole('button', { name: 'Mi plan' })).toBeInViewport()
+})
+
 test('someone without an account is signed out and can begin', async ({ page }) => {
   await signIn(page, { kind: 'recordless' })
   await page.goto('/')

@@ -40,7 +40,7 @@ test('a learner saves words about a topic, and those of their own', async ({ pag
   // The connection fails, and the words are not saved: the learner is told.
   await failNext(page, '/user_vocab', { method: 'POST', status: 500 })
   await page.getByRole('button', { name: /^Save/ }).click()
-  await expect(page.getByRole('alert')).toContainText('Check your internet connection')
+  await expect(page.getByRole('alert')).toContainText("Couldn't save your words")
 
   await page.reload()
   await expect(page.getByRole('tab', { name: 'Learning (27)' })).toBeVisible()

@@ -5,7 +5,11 @@ const port = Number(process.env.PORT ?? 8080)
 const sandboxPort = port + 1
 
 const children = [
-  spawn('node', ['sandbox/main.ts'], { stdio: 'inherit', env: { ...process.env, PORT: String(sandboxPort) } }),
+  // Its address is not the one to open.
+  spawn('node', ['sandbox/main.ts'], {
+    stdio: ['inherit', 'ignore', 'inherit'],
+    env: { ...process.env, PORT: String(sandboxPort) },
+  }),
   spawn('expo', ['start', '--web', '--port', String(port), '--max-workers', process.env.METRO_WORKERS ?? '4'], {
     stdio: 'inherit',
     env: {

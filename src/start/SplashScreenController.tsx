@@ -1,6 +1,7 @@
 import { usePathname } from 'expo-router'
 import { useEffect } from 'react'
 import { useAuth, useStartProblem } from '@/core/account/useAuth'
+import { devPageName } from '@/dev/DevPage'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { hideSplash } from '@/platform/splash'
 import { loadHandoffOverlay } from './RootOverlays'
@@ -47,6 +48,7 @@ export function SplashScreenController() {
 /** Someone who opens another screen by its address stays there. */
 function useLeadsHome() {
   const path = usePathname()
+  if (devPageName()) return false
   return path === '/' || path === '/new' || path === '/new/home' || path.startsWith('/new/onboarding')
 }
 

@@ -1,12 +1,14 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { useAuth } from '@/core/account/useAuth'
+import { getUserVocab } from '@/core/api/vocabulary'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { signInLearner, startSandbox } from '@/core/testing/sandbox'
 import { useVocabSave } from './useVocabSave'
 
 startSandbox()
 
-const word = (text: string) => ({ text, type: 'word', translation: null, romanization: null, tags: null }) as const
+const word = (text: string) =>
+  ({ text, type: 'word', translation: `${text} in English`, romanization: null, tags: null }) as const
 
 it('stores a word once, however often it is pressed, and takes it out again', async () => {
   const id = await signInLearner('new')
@@ -23,6 +25,7 @@ it('stores a word once, however often it is pressed, and takes it out again', as
   expect(result.current.isSaved(word('hola'))).toBe(false)
   await waitFor(() => expect(stored()).toHaveLength(2))
   expect(result.current.isSaved(word('HOLA!'))).toBe(true)
+  expect(await getUserVocab('Spanish')).toContainEqual(expect.objectContaining(word('Hola')))
 
   await act(async () => {})
   act(() => result.current.toggle(word('hola')))

@@ -66,8 +66,11 @@ it('saves only words that are new, in front of the others', async () => {
 
 it('keeps what the server refused out of the list', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
-  const { vocab, deleteVocab } = useUserVocabStore.getState()
-  const ids = vocab.map(({ id }) => id)
+  const learner = await signInLearner()
+  const { loadVocab, addVocab, deleteVocab } = useUserVocabStore.getState()
+  await loadVocab('Spanish')
+  await addVocab([word('el pan'), word('el té')], 'Spanish', learner)
+  const ids = useUserVocabStore.getState().vocab.map(({ id }) => id)
   await failNext('user_vocab', { status: 500 })
   await deleteVocab(ids)
   expect(texts()).toHaveLength(2)
