@@ -55,6 +55,9 @@ export function failNext(
 export const chooseArm = (page: Page, v5: string) =>
   page.route('**/flags/flags/**', (route) => route.fulfill({ json: { featureFlags: { v5 }, featureFlagPayloads: {} } }))
 
+/** Of those whom Google knows, the last one is new to the app. */
+export const SOMEONE_NEW = '@'
+
 /** `choice`: a person's name or address, or "Cancel". */
 export async function signInWithGoogle(page: Page, choice: string) {
   await page.getByText('Sign In With Google').click()

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { type Learner, readBack, signIn, signInWithGoogle } from './app.ts'
+import { type Learner, readBack, SOMEONE_NEW, signIn, signInWithGoogle } from './app.ts'
 import { browserWithSpeaker, quietSpeaker } from './microphone.ts'
 
 test.use({ launchOptions: await browserWithSpeaker({ speaks: 1, pauses: 2 }) })
@@ -185,9 +185,6 @@ const refuseNextGoogleAccount = (page: Page) =>
       route.continue(request.method() === 'POST' ? { postData: { ...request.postDataJSON(), rejected: true } } : {}),
     { times: 2 }, // the people, and the choice
   )
-
-/** Of those whom Google knows, the last one is new to the app. */
-const SOMEONE_NEW = '@'
 
 const startButton = (page: Page) => page.getByRole('button', { name: /^Start(?! learning)/ })
 

@@ -2,11 +2,13 @@ import Ionicons from '@expo/vector-icons/Ionicons'
 import { useLocalSearchParams } from 'expo-router'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import type { ApiError } from '@/core/api/client'
 import { getLessonResults, getRoleplayResults } from '@/core/api/conversations'
 import { CHAT_TYPES, type ChatType } from '@/core/constants'
 import type { ConversationEntry } from '@/core/records/conversation'
 import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { wait } from '@/core/waiting'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { ShareCardSource, useShareCard } from '@/design/useShareCard'
 import { BlueButton } from '../controls/BlueButton'
@@ -117,7 +119,7 @@ function useResults<Results extends { transcript: ConversationEntry[] }>(
   useEffect(() => {
     const { setTranscript, resetTranscript } = useTranscriptStore.getState()
     let left = false
-    read(id)
+    readWhenGraded(() => read(id))
       .then((loaded) => {
         if (left) return
         setTranscript(loaded.transcript)
@@ -130,6 +132,22 @@ function useResults<Results extends { transcript: ConversationEntry[] }>(
     }
   }, [id, read, context])
   return results
+}
+
+/** The waits before each further try. */
+const GRADING_MS = [1500, 2000, 3000]
+
+/** Right after a conversation the server is still grading it, and knows of no results. */
+async function readWhenGraded<Results>(read: () => Promise<Results>) {
+  for (const delay of GRADING_MS) {
+    try {
+      return await read()
+    } catch (error) {
+      if ((error as ApiError).status !== 404) throw error
+      await wait(delay)
+    }
+  }
+  return read()
 }
 
 const styles = StyleSheet.create({

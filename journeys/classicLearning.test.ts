@@ -1,0 +1,131 @@
+import { expect, type Page, test } from '@playwright/test'
+import { chooseArm, SOMEONE_NEW, signIn, signInWithGoogle } from './app.ts'
+import { browserWithSpeaker } from './microphone.ts'
+
+test.use({ launchOptions: await browserWithSpeaker({ speaks: 2, pauses: 3 }), permissions: ['microphone'] })
+
+test('a first launch in the classic screens leads through the questions to an account and the tabs', async ({
+  page,
+}) => {
+  await chooseArm(page, 'control')
+  const writes: string[] = []
+  page.on('request', (request) => {
+    const [, call] = request.url().split('/api/')
+    if (request.method() === 'POST' && /^(users|user\/(plan|language))/.test(call ?? '')) writes.push(call!)
+  })
+  await page.goto('/')
+  await button(page, 'Get Started').click()
+  const goOn = button(page, 'Continue')
+  const answer = async (text: string) => {
+    await page.getByRole('radio', { name: text }).click()
+    await goOn.click()
+  }
+  await answer('French')
+  await answer('Level 2')
+  await answer('Traveling')
+  await goOn.click()
+  await answer('10 min / day')
+  await answer('Improve listening')
+
+  await page.route('**/api/user/plan/onboarding/generate', (route) => route.fulfill({ status: 500, json: {} }), {
+    times: 1,
+  })
+  await goOn.click()
+  await expect(page.getByText('Failed to create learning plan')).toBeVisible()
+  await button(page, 'Retry').click()
+  await expect(page.getByText('what you can achieve')).toBeVisible()
+  await goOn.click()
+  await goOn.click()
+  const refuse = page.getByText("Don't Allow")
+  const name = page.getByPlaceholder('Name')
+  await expect(refuse.or(name)).toBeVisible()
+  if (await refuse.isVisible()) await refuse.click()
+  await name.fill('Mira')
+  await goOn.click()
+  await signInWithGoogle(page, SOMEONE_NEW)
+  await expect(page.getByRole('tab', { name: 'Vocab' })).toBeVisible()
+  expect(writes.filter((call) => !call.endsWith('generate'))).toEqual([
+    'users',
+    'user/language/onboarding',
+    'user/plan/onboarding',
+  ])
+})
+
+test('a roleplay of the learner’s own, from the library to its scores', async ({ page }) => {
+  test.setTimeout(180_000)
+  await openClassic(page)
+  await page.getByText('Explore on my own').click()
+  await page.getByText('Roleplay').first().click()
+  await page.getByText('Custom Roleplay').click()
+  await expect(button(page, 'Start Talking')).toBeDisabled()
+  await page.getByText('Generate').click()
+  await expect(page.getByPlaceholder('Your Role')).not.toHaveValue('')
+  await button(page, 'Start Talking').click()
+  await expect(page.getByText('Tap to interrupt')).toBeVisible()
+  // The microphone hears somebody speak: the tutor gets an answer.
+  await expect(button(page, 'Help')).toBeVisible()
+  await page.waitForTimeout(12_000)
+  await button(page, 'Close').click()
+  await expect(page.getByText("I'm Committed").or(page.getByText('Nice job!'))).toBeVisible({ timeout: 60_000 })
+  if (await page.getByText("I'm Committed").isVisible()) await page.getByText("I'm Committed").click()
+  await page.getByText('Fluency').click()
+  await expect(page.getByText('Tips')).toBeVisible()
+})
+
+test('words about a topic are saved, and practised with the coach', async ({ page }) => {
+  test.setTimeout(180_000)
+  const { headers } = await openClassic(page)
+  await page.getByRole('tab', { name: 'Vocab' }).click()
+  await page.getByText('Add', { exact: true }).click()
+  await page.getByPlaceholder('e.g ordering food').fill('At the market')
+  await page.getByText('Generate 20 Vocab').click()
+  await expect(page.getByText('Generating')).toBeVisible()
+  await expect(page.getByText('Generating')).toBeHidden()
+  await page.getByRole('checkbox').last().click()
+  await page.getByText('Save 1 to Vocab').click()
+  await expect(page.getByText('Select Vocab')).toBeHidden()
+
+  await page.getByRole('checkbox').first().click()
+  await page.getByText('Practice 1 Selected').click()
+  await page.getByText('Vocab Coach').click()
+  await page
+    .getByText(/Tap to (continue|skip)/)
+    .or(page.getByText('Learning'))
+    .first()
+    .click({ timeout: 90_000 })
+  await expect(page.getByText("All of today's review completed!").or(page.getByText("I'm Committed"))).toBeVisible()
+  const { streak } = await (await page.request.get('/api/user/streak', { headers })).json()
+  expect(streak).toBe(7)
+})
+
+test('a language without a plan asks its questions first; signing out leaves nothing behind', async ({ page }) => {
+  await openClassic(page)
+  await page.goto('/language')
+  await page.getByRole('radio', { name: 'French' }).click()
+  await button(page, 'Confirm').click()
+  const goOn = button(page, 'Continue')
+  await expect(goOn).toBeDisabled()
+  for (const text of ['Level 1', 'Other', 'Casual', 'Gain confidence']) {
+    await page.getByRole('radio', { name: text }).click()
+    await goOn.click()
+  }
+  await expect(page.getByText('Creating your learning plan')).toBeVisible()
+  await expect(page.getByText('Creating your learning plan')).toBeHidden()
+  await expect(page.getByText('Level 1')).toBeVisible()
+
+  await page.goto('/settings')
+  await page.getByText('Sign Out').click()
+  await expect(button(page, 'Get Started')).toBeVisible()
+  await page.reload()
+  await expect(button(page, 'Get Started')).toBeVisible()
+})
+
+const button = (page: Page, name: string) => page.getByRole('button', { name }).last()
+
+async function openClassic(page: Page) {
+  await chooseArm(page, 'control')
+  const { session } = await signIn(page)
+  await page.goto('/')
+  await expect(button(page, 'Start')).toBeVisible()
+  return { headers: { Authorization: `Bearer ${session.access_token}` } }
+}
