@@ -68,7 +68,7 @@ test('a roleplay of the learner’s own, from the library to its scores', async 
   await button(page, 'Close').click()
   await expect(page.getByText("I'm Committed").or(page.getByText('Nice job!'))).toBeVisible({ timeout: 60_000 })
   if (await page.getByText("I'm Committed").isVisible()) await page.getByText("I'm Committed").click()
-  await page.getByText('Fluency').click()
+  await button(page, 'Fluency').click()
   await expect(page.getByText('Tips')).toBeVisible()
 })
 
@@ -111,7 +111,7 @@ test('a language without a plan asks its questions first; signing out leaves not
   }
   await expect(page.getByText('Creating your learning plan')).toBeVisible()
   await expect(page.getByText('Creating your learning plan')).toBeHidden()
-  await expect(page.getByText('Level 1')).toBeVisible()
+  await expect(page.getByText('Level 1', { exact: true })).toBeVisible()
 
   await page.goto('/settings')
   await page.getByText('Sign Out').click()

@@ -19,6 +19,7 @@ type ChatOptionsProps = {
 export function ChatOptions({ mode, chatId, onDelete }: ChatOptionsProps) {
   const { t } = useLocalization()
   const confirmation = useRef<ActionModalHandle>(null)
+  const isDeleting = useRef(false)
   const isDeleted = useRef(false)
 
   async function showOptions() {
@@ -27,12 +28,16 @@ export function ChatOptions({ mode, chatId, onDelete }: ChatOptionsProps) {
     if (choice === 0) confirmation.current?.present()
   }
   async function deleteChat() {
+    if (isDeleting.current) return
+    isDeleting.current = true
     try {
       await (mode === CHAT_TYPES.ROLEPLAY ? deleteRoleplay : deleteLesson)(chatId)
       isDeleted.current = true
       confirmation.current?.dismiss()
     } catch (error) {
       captureError('[deleteChat] Failed to delete chat', error, { mode, chatId })
+    } finally {
+      isDeleting.current = false
     }
   }
   function handleDismiss() {

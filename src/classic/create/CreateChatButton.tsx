@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { createLesson, createRoleplay } from '@/core/api/conversations'
 import { CHAT_TYPES } from '@/core/constants'
@@ -32,6 +32,13 @@ export function CreateChatButton({ plan, disabled = false, onNavigate }: CreateC
   const router = useRouter()
   const [isCreating, setIsCreating] = useState(false)
   const isBusy = useRef(false) // a second tap may come before the button is drawn as disabled
+  const isGone = useRef(false)
+  useEffect(() => {
+    isGone.current = false
+    return () => {
+      isGone.current = true
+    }
+  }, [])
   const microphoneModal = useRef<ActionModalHandle>(null)
 
   async function createChat() {
@@ -42,6 +49,7 @@ export function CreateChatButton({ plan, disabled = false, onNavigate }: CreateC
       if (!(await checkMicrophonePermission())) return microphoneModal.current?.present()
       setIsCreating(true)
       const { id, token } = await create(plan)
+      if (isGone.current) return // the learner has changed their mind
       onNavigate?.()
       router.dismissTo('/(authenticated)/(tabs)')
       router.push({ pathname: '/chat', params: { mode: plan.mode, id, token } })

@@ -27,11 +27,11 @@ export function Explore() {
   const isRoleplay = mode === CHAT_TYPES.ROLEPLAY
   return (
     <View style={styles.screen}>
+      <PageTitle left={<BackButton />}>
+        {t(isRoleplay ? 'speak.roleplay.explore.title' : 'speak.lesson.explore.title')}
+      </PageTitle>
       {libraries ? (
         <>
-          <PageTitle left={<BackButton />}>
-            {t(isRoleplay ? 'speak.roleplay.explore.title' : 'speak.lesson.explore.title')}
-          </PageTitle>
           <CustomAction mode={isRoleplay ? CHAT_TYPES.ROLEPLAY : CHAT_TYPES.LESSON} />
           {isRoleplay ? <Roleplays items={libraries.roleplays} /> : <Lessons items={libraries.lessons} />}
         </>

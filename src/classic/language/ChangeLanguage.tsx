@@ -25,24 +25,33 @@ export function ChangeLanguage() {
   const userLanguages = useUserLanguagesStore((store) => store.userLanguages)
   const active = useUserActiveLanguage()?.language
   const confirmation = useRef<ActionModalHandle<string>>(null)
-  const isChanging = useRef(false)
+  /** Under way since the learner confirmed it. */
+  const change = useRef<{ isCancelled: boolean }>(undefined)
   const pendingSwitch = useRef<string>(undefined)
 
   async function changeLanguage(language: string) {
-    if (isChanging.current) return
-    isChanging.current = true
+    if (change.current) return
+    const current = { isCancelled: false }
+    change.current = current
     try {
-      if (await checkIfPlanExists(language)) {
-        pendingSwitch.current = await switchTo(language)
-      } else {
-        router.replace({ pathname: '/language_onboarding', params: { language, source: 'change_language' } })
+      const hasPlan = await checkIfPlanExists(language)
+      if (current.isCancelled) return
+      if (!hasPlan) {
+        return router.replace({ pathname: '/language_onboarding', params: { language, source: 'change_language' } })
       }
-      confirmation.current?.dismiss()
+      pendingSwitch.current = await switchTo(language)
+      // Too late to cancel: the server has switched.
+      if (current.isCancelled) await showPendingLanguage()
+      else confirmation.current?.dismiss()
     } catch (error) {
       captureError('[changeLanguage] Failed to look for a plan', error)
     } finally {
-      isChanging.current = false
+      change.current = undefined
     }
+  }
+  function handleDismiss() {
+    if (change.current) change.current.isCancelled = true
+    else void showPendingLanguage()
   }
   async function showPendingLanguage() {
     const language = pendingSwitch.current
@@ -72,7 +81,7 @@ export function ChangeLanguage() {
         title={`🌎 ${t('settings.language.change.title')}`}
         actionText={t('common.confirm')}
         actionFunction={(language) => void changeLanguage(language)}
-        onDismiss={() => void showPendingLanguage()}
+        onDismiss={handleDismiss}
       >
         {(language) =>
           renderBoldText(t('settings.language.change.message', { language: getLocalizedLanguageName(language) }), true)

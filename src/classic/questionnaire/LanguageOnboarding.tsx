@@ -44,7 +44,7 @@ export function LanguageOnboarding() {
   }, [step])
 
   const handleBackStep = () => (step === firstStep ? goBack() : setStep(step - 1))
-  useBackButton(true, handleBackStep)
+  useBackButton(true, handleBackStep, { inBrowser: false })
 
   function handleNextStep() {
     if (step < LAST_STEP) return setStep(step + 1)

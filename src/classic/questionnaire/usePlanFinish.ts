@@ -17,7 +17,7 @@ export function usePlanFinish({ language, source }: { language: string; source: 
   const { user } = useAuth()
   /** What is to be done once there is a plan. */
   const pending = useRef<() => void>(undefined)
-  /** The plan has been asked for, but was not ready when it was read. */
+  /** It was not there at the first attempt: it may still come, or be asked for again. */
   const isLate = useRef(false)
 
   function succeed() {
@@ -54,11 +54,11 @@ export function usePlanFinish({ language, source }: { language: string; source: 
     try {
       if (source === 'plan_reset') await generatePlanReset({ ...answers, userId: user.id, onReady: succeed })
       else await generatePlanLanguageOnboarding({ ...answers, language, userId: user.id, onReady: succeed })
-      isLate.current = true
     } catch (error) {
       captureError('[LanguageOnboarding handleComplete] Failed to generate plan and save preferences', error, {
         flow: source,
       })
     }
+    isLate.current = true
   }
 }
