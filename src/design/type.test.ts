@@ -10,18 +10,15 @@ it.each([
 })
 
 it('texts are enlarged on a tablet, but not the largest ones', () => {
-  const { typeScale, tabletColumnPadding } = loadOnScreen(820, 1180)
+  const { typeScale } = loadOnScreen(820, 1180)
   expect(typeScale.headingXl).toMatchObject({ fontSize: 44, letterSpacing: -0.88 })
   expect(typeScale.headingXl.lineHeight).toBeCloseTo(62.92)
   expect(typeScale.displayL.fontSize).toBe(40)
-  expect(tabletColumnPadding(1024, 24)).toBe(128)
-  expect(tabletColumnPadding(800, 24)).toBe(24)
 })
 
 it('a phone keeps the sizes of the scale', () => {
-  const { typeScale, tabletColumnPadding } = loadOnScreen(402, 874)
+  const { typeScale } = loadOnScreen(402, 874)
   expect(typeScale.headingXl).toMatchObject({ fontSize: 32, letterSpacing: -0.64 })
-  expect(tabletColumnPadding(1024, 24)).toBe(24)
 })
 
 /** The sizes are settled when the app starts. */

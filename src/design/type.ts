@@ -64,8 +64,3 @@ export function useTabletScaleHeight() {
   const { height: windowHeight } = useWindowDimensions()
   return (height: number) => (isTablet ? Math.round((height * windowHeight) / REFERENCE_PHONE_HEIGHT) : height)
 }
-
-/** The side padding that centres the widest content column in a container. */
-export function tabletColumnPadding(containerWidth: number, padding: number) {
-  return isTablet ? Math.max(padding, (containerWidth - TABLET_MAX_CONTENT_WIDTH) / 2) : padding
-}
