@@ -6,7 +6,6 @@ export const VOICES = ['sage', 'verse', 'coral', 'ash'] as const
 export type Voice = (typeof VOICES)[number]
 
 export const TEACHING_STYLES = ['encouraging', 'balanced', 'strict'] as const
-export type TeachingStyle = (typeof TEACHING_STYLES)[number]
 
 export const CONVO_TYPES = {
   ROLEPLAY: 'roleplay',

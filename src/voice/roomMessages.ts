@@ -55,7 +55,6 @@ export const TranscriptItemSchema = z.object({
   role: z.string(),
   transcript: z.string().optional().catch(undefined),
 })
-export type TranscriptItem = z.infer<typeof TranscriptItemSchema>
 
 /** The agent is present. A field of the wrong kind counts as absent; the others still hold. */
 export const SessionInitializedPayloadSchema = z.looseObject({

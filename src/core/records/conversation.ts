@@ -60,11 +60,9 @@ export type UserConversationListItem = z.infer<typeof UserConversationListItemSc
 export const UserConversationsResponseSchema = z.array(UserConversationListItemSchema)
 
 export const RecentRoleplayItemSchema = RoleplayScenarioResponseSchema.extend({ id: z.number() })
-export type RecentRoleplayItem = z.infer<typeof RecentRoleplayItemSchema>
 export const RecentRoleplaysResponseSchema = z.array(RecentRoleplayItemSchema)
 
 export const RecentLessonItemSchema = z.object({ id: z.number(), goal: z.string().nullable() })
-export type RecentLessonItem = z.infer<typeof RecentLessonItemSchema>
 export const RecentLessonsResponseSchema = z.array(RecentLessonItemSchema)
 
 const ScoreDetail = z.object({ feedback: z.string(), tips: z.string() }).optional()

@@ -30,7 +30,6 @@ export const CompletedObjectiveSchema = z.object({
   order_index: z.number().optional(),
   conversations,
 })
-export type CompletedObjective = z.infer<typeof CompletedObjectiveSchema>
 
 export const HistoricalObjectiveSchema = z.object({
   id: z.number(),
@@ -39,7 +38,6 @@ export const HistoricalObjectiveSchema = z.object({
   order_index: z.number(),
   conversations,
 })
-export type HistoricalObjective = z.infer<typeof HistoricalObjectiveSchema>
 
 const Chapter = z.object({
   id: z.number(),
@@ -89,7 +87,6 @@ export const PlanResponseSchema = z.union([
   ReadyPlan,
   z.object({ status: z.enum([PlanStatus.GENERATING, PlanStatus.FAILED, PlanStatus.EMPTY]) }),
 ])
-export type PlanResponse = z.infer<typeof PlanResponseSchema>
 
 /** A plan with content, as the plan store holds it. */
 export type Plan = Omit<z.infer<typeof ReadyPlan>, 'status'>

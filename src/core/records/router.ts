@@ -70,9 +70,6 @@ export const RouterAppliedSchema = z.discriminatedUnion('action', [
 ])
 export type RouterApplied = z.infer<typeof RouterAppliedSchema>
 
-export const RouterFailedSchema = z.object({ mode: calibration, action: z.enum(['set_goal', 'set_level']) })
-export type RouterFailed = z.infer<typeof RouterFailedSchema>
-
 const outcome = { reason: z.string(), applied: z.boolean() }
 
 export const RouterDoneSchema = z.discriminatedUnion('mode', [

@@ -82,7 +82,6 @@ export const HomeStatsResponseSchema = z.object({
   current_streak: z.number(),
   longest_streak: z.number(),
 })
-export type HomeStats = z.infer<typeof HomeStatsResponseSchema>
 
 const TokenGroups = z.array(z.array(z.string()))
 

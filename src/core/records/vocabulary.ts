@@ -40,7 +40,6 @@ export const VocabMetadataResponseSchema = z.object({
   contextSentence: z.string().nullable(),
   contextTranslation: z.string().nullable(),
 })
-export type VocabMetadata = z.infer<typeof VocabMetadataResponseSchema>
 
 export const VocabExerciseSchema = z.object({
   /** "repeat", "fill_in" and "speak" today; the practice skips kinds it does not know. */
