@@ -9,6 +9,7 @@ const words = (page: Page) => page.getByRole('checkbox')
 
 test('a learner saves words about a topic, and those of their own', async ({ page }) => {
   await signIn(page)
+  await holdBackWords(page, { after: 6 })
   await page.goto('/new/vocab')
   await expect(page.getByText('25', { exact: true }).first()).toBeVisible()
 
@@ -24,20 +25,19 @@ test('a learner saves words about a topic, and those of their own', async ({ pag
   await press(page, 'Add vocab')
   await page.getByText('Or add your own vocab').click()
   const typed = page.getByPlaceholder('Type a word or phrase')
-  await typed.fill('queso')
-  await typed.press('Enter')
-  await expect(page.getByText('queso…')).toBeVisible()
-  await expect(page.getByText('cheese')).toBeVisible()
-  await typed.fill('Queso.')
-  await typed.press('Enter')
-  await expect(page.getByText('Queso.…')).toBeVisible()
-  await expect(page.getByText('Queso.…')).toBeHidden()
+  // The second is the first again; the third tells that the server has answered to both.
+  for (const word of ['queso', 'Queso.', 'leche']) {
+    await typed.fill(word)
+    await typed.press('Enter')
+  }
+  await expect(page.getByRole('button', { name: 'Save 2 to Vocab' })).toBeVisible()
   await expect(page.getByText('cheese')).toHaveCount(1)
+  await expect(page.getByText('Queso.…')).toBeHidden()
 
   await press(page, 'Speak')
-  await expect(page.getByRole('button', { name: 'Save 2 to Vocab' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Save 3 to Vocab' })).toBeVisible()
   await press(page, 'Stop')
-  // The connection fails, and the words are not saved: the learner is told.
+  // The server refuses the words: the learner is told.
   await failNext(page, '/user_vocab', { method: 'POST', status: 500 })
   await page.getByRole('button', { name: /^Save/ }).click()
   await expect(page.getByRole('alert')).toContainText("Couldn't save your words")
@@ -72,3 +72,13 @@ test('a learner sorts words, deletes some and practises others', async ({ page }
   await press(page, 'Practice (1)')
   await expect(page).toHaveURL(/\/new\/home/)
 })
+
+/** The rest of the generated words never comes, so that there is always something to stop. */
+const holdBackWords = (page: Page, { after }: { after: number }) =>
+  page.routeWebSocket(/\/vocab\/generate/, (socket) => {
+    let words = 0
+    socket.connectToServer().onMessage((message) => {
+      if (String(message).includes('vocab_generation') && ++words > after) return
+      socket.send(message)
+    })
+  })

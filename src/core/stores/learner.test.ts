@@ -42,6 +42,16 @@ it('shows nothing of a learner who has left', async () => {
   for (const store of stores) expect(store.getState()).toEqual(store.getInitialState())
 })
 
+it('keeps a preference that the learner changes while the others are still loading', async () => {
+  await signInLearner()
+  const { fetchPreferences, updatePreferences } = useUserPreferencesStore.getState()
+  await failNext('/user/preferences', { delay: 300 })
+  const answers = [fetchPreferences(), fetchPreferences()]
+  await updatePreferences({ tutor_voice: 'ash' })
+  await Promise.all(answers)
+  expect(useUserPreferencesStore.getState().preferences).toMatchObject({ tutor_voice: 'ash', show_tip: true })
+})
+
 it('shows the words of the language chosen last, however slow the first', async () => {
   await signInLearner('returning')
   await failNext('/vocab/list', { delay: 300 })

@@ -15,19 +15,31 @@ type UserPreferencesState = {
 
 /** Answers for an earlier learner are dropped. */
 let learner = 0
+/** The question that is under way. Whoever asks meanwhile gets its answer too. */
+let fetching: Promise<void> | undefined
+/** What the learner has changed since it was asked: the answer may not know of it. */
+let changedMeanwhile: Partial<UserPreferencesInput> = {}
 
 export const useUserPreferencesStore = create<UserPreferencesState>()((set) => ({
   preferences: null,
-  fetchPreferences: async () => {
-    const owner = learner
-    try {
-      const preferences = await getUserPreferences()
-      if (owner === learner) set({ preferences })
-    } catch (error) {
-      captureError('[fetchPreferences] Failed to fetch user preferences', error)
+  fetchPreferences: () => {
+    fetching ??= readPreferences()
+    return fetching
+
+    async function readPreferences() {
+      const owner = learner
+      changedMeanwhile = {}
+      try {
+        const preferences = await getUserPreferences()
+        if (owner === learner) set({ preferences: { ...preferences, ...changedMeanwhile } })
+      } catch (error) {
+        captureError('[fetchPreferences] Failed to fetch user preferences', error)
+      }
+      if (owner === learner) fetching = undefined
     }
   },
   updatePreferences: async (changes) => {
+    Object.assign(changedMeanwhile, changes)
     set(({ preferences }) => ({ preferences: { ...preferences, ...changes } }))
     try {
       const { data } = await supabase.auth.getSession()
@@ -38,6 +50,8 @@ export const useUserPreferencesStore = create<UserPreferencesState>()((set) => (
   },
   reset: () => {
     learner++
+    fetching = undefined
+    changedMeanwhile = {}
     set({ preferences: null })
   },
 }))

@@ -27,7 +27,7 @@ export function SelectView({ topic, onBack, onClose }: Props) {
     setSelected((held) => (held.includes(id) ? held.filter((other) => other !== id) : [...held, id]))
   }
   function save() {
-    void saveWords(words.filter(({ _tempId }) => selected.includes(_tempId)).map(({ vocab }) => vocab))
+    saveWords(words.filter(({ _tempId }) => selected.includes(_tempId)).map(({ vocab }) => vocab))
     onClose()
   }
   useSheetHeader(

@@ -6,17 +6,17 @@ import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { analytics } from '@/platform/analytics'
 import { triggerHapticNotification } from '@/platform/haptics'
 
-/** Saves the words that the learner has picked. The sheet doesn't wait for the server: a failure is told later. */
+/** Saves the words that the learner has picked. The sheet doesn't wait for the server: the store tells of a failure. */
 export function useSaveWords(source: 'add_generated' | 'add_custom') {
   const { user } = useAuth()
   const language = useUserActiveLanguage()?.language
   /** The button can still be pressed while the sheet closes. */
   const done = useRef(false)
-  return async (words: InsertVocabItem[]) => {
+  return (words: InsertVocabItem[]) => {
     if (!user || !language || done.current) return
     done.current = true
     analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source })
     triggerHapticNotification('success')
-    await useUserVocabStore.getState().addVocab(words, language, user.id)
+    void useUserVocabStore.getState().addVocab(words, language, user.id)
   }
 }

@@ -26,7 +26,7 @@ export function CustomView({ onBack, onClose }: Props) {
   const words = entries.flatMap(({ vocab }) => vocab ?? [])
 
   function save() {
-    void saveWords(words)
+    saveWords(words)
     onClose()
   }
   useSheetHeader(
