@@ -17,6 +17,7 @@ import { useBackOrHome } from '../controls/useBackOrHome'
 import type { ConversationResult } from '../conversation/ClassicConversation'
 import { Conversation } from '../conversation/Conversation'
 import { completeConversation } from '../conversation/completeConversation'
+import type { HelpMenuAction } from '../conversation/HelpMenu'
 import { TipCard, TipToggle } from '../conversation/Tips'
 import { useClassicConversation } from '../conversation/useClassicConversation'
 import { useHelpActions } from '../conversation/useHelpActions'
@@ -77,17 +78,15 @@ function ChatConversation({ mode, id, token }: Params) {
     router.replace({ pathname: '/chat_results', params: { id, mode, entryPoint: 'live', newStreak } })
   }
 
-  const helpActions = useHelpActions(conversation)
-  if (!isLesson) {
-    helpActions.push({
-      id: 'suggest',
-      icon: 'bulb-outline',
-      label: t('speak.conversation.help.suggest'),
-      onPress() {
-        report('response_suggestion_requested')
-        void suggestion.request({ randomize: false })
-      },
-    })
+  const commonActions = useHelpActions(conversation)
+  const suggest: HelpMenuAction = {
+    id: 'suggest',
+    icon: 'bulb-outline',
+    label: t('speak.conversation.help.suggest'),
+    onPress() {
+      report('response_suggestion_requested')
+      void suggestion.request({ randomize: false })
+    },
   }
   function openWordBank() {
     report('word_bank_opened')
@@ -96,7 +95,7 @@ function ChatConversation({ mode, id, token }: Params) {
   return (
     <Conversation
       conversation={conversation}
-      helpMenuActions={helpActions}
+      helpMenuActions={isLesson ? commonActions : [...commonActions, suggest]}
       headerRight={
         <>
           <TranscriptHeaderButton

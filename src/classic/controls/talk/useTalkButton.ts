@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Easing, interpolate, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated'
+import { wait } from '@/core/waiting'
 import { useTimers } from '@/design/useTimers'
 import { triggerHaptic } from '@/platform/haptics'
 import { LOUDEST_SCALE, QUIET_SCALE } from './geometry'
@@ -34,6 +35,7 @@ const PRESS = { duration: 150 }
 const CHANGE = { duration: 200 }
 const AUTOMATIC_STOP = { duration: 100 }
 const SILENCE_MS = 1500
+const LONGEST_CLOSING_MS = 500
 const ARC_EASING = Easing.bezier(0.25, 0.1, 0.25, 1)
 
 /** One turn of the learner, spoken into any microphone: held, or hands-free. */
@@ -76,7 +78,8 @@ export function useTalkButton(
     hideArc()
     scale.set(withTiming(0, timing))
     timers.after(timing.duration, async () => {
-      await close()
+      // A microphone that is slow to close must not hold back what has been said.
+      await Promise.race([close(), wait(LONGEST_CLOSING_MS)])
       if (!isGone.current) stopListening?.()
     })
   }
@@ -109,7 +112,9 @@ export function useTalkButton(
     if (level > speechLevel[autoStopRecord ? 1 : 0]) lastLoudAt.current = now
     scale.set(withTiming(interpolate(level, [0, loudLevel], [QUIET_SCALE, LOUDEST_SCALE], 'clamp'), PRESS))
     const { current: loudAt } = lastLoudAt
-    if (autoStopRecord && loudAt !== undefined && now - loudAt > SILENCE_MS) finish(AUTOMATIC_STOP)
+    if (!autoStopRecord || loudAt === undefined || now - loudAt <= SILENCE_MS) return
+    lastLoudAt.current = undefined // the next level may come before this is drawn
+    finish(AUTOMATIC_STOP)
   }
 
   const arrive = useEffectEvent(() => {
