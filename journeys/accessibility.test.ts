@@ -29,7 +29,8 @@ test('screen readers find their way on every screen', async ({ page }) => {
   for (const address of addresses) {
     await goTo(page, address)
     await check(address)
-    await page.goBack()
+    // A screen that lacks what it is about has gone back by itself.
+    if (!page.url().endsWith('/new/home')) await page.goBack()
   }
   await page.getByRole('button', { name: 'Start', exact: true }).click()
   await expect(page.getByRole('button', { name: 'Tap to interrupt' })).toBeVisible()
