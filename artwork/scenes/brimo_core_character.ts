@@ -47,6 +47,8 @@ const pose: Layer = {
   states: {
     opening: still(poses.voice),
     parked: still(poses.resting),
+    /** Long enough for still pills to let go of it. */
+    stirring: once(0.2, poses.resting),
     resting: once(1.1, poses.resting),
     waking: once(0.55, {
       ...travel(poses.resting, poses.idle, 0.45, 'overshoot'),
@@ -93,7 +95,10 @@ const pose: Layer = {
     { from: 'start', to: 'opening', when: { transitioning: false, listening: true } },
     { from: 'start', to: 'parked' },
     ...follow('opening'),
-    ...follow('parked', 'parked'),
+    ...follow('parked', 'parked', 'resting'),
+    { ...wish('parked', 'resting'), to: 'stirring', blend: 0 },
+    ...follow('stirring', 'resting'),
+    { from: 'stirring', to: 'waking', atEnd: true },
     ...follow('resting', 'resting'),
     { from: 'resting', to: 'waking', atEnd: true },
     ...follow('waking', 'resting'),
@@ -109,7 +114,7 @@ const pose: Layer = {
     { from: 'voice', to: 'again', trigger: 'speak' },
     { from: 'again', to: 'voice', atEnd: true },
     ...follow('paused', 'paused'),
-    ...['resting', 'waking', 'idle', 'listening'].map((from) => ({
+    ...['stirring', 'resting', 'waking', 'idle', 'listening'].map((from) => ({
       from,
       to: 'attention',
       trigger: 'attention',

@@ -19,4 +19,4 @@ export const COMPLETE_FOOTER_SLIDE_MS = 600
 export const COMPLETE_FOOTER_TRANSLATE_Y = 120
 
 /** Back from the header, softer than the stage's own way. */
-export const SOFT_DESCENT = { damping: 18, stiffness: 110, mass: 1 } as const
+export const SOFT_DESCENT = { damping: 18, stiffness: 110, mass: 1, energyThreshold: 1e-5 } as const

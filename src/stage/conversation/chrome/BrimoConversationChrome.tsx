@@ -45,7 +45,8 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
     coreAlone: turn.coreVisible && !turn.pillsVisible,
     promptShown,
     transcriptOpen: transcript.open,
-    subtitlesOpen: chrome.subtitlesOpen,
+    // Until then the start scene has the character in the body: it must not stand in the header as well.
+    subtitlesOpen: active && chrome.subtitlesOpen,
     held: pose === 'header',
   })
   const headerMorph = useHeaderMorph({

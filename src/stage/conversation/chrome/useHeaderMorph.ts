@@ -10,7 +10,8 @@ import {
 import { scheduleOnRN } from 'react-native-worklets'
 import type { MorphTarget } from './headerMorphTarget'
 
-const MORPH_SPRING: WithSpringConfig = { duration: 600, dampingRatio: 1.1 }
+/** Ends with the last pixel that can be seen: others wait for the character to arrive. */
+const MORPH_SPRING: WithSpringConfig = { mass: 1, damping: 25, stiffness: 156, energyThreshold: 1e-5 }
 const SETTLE_SPRING: WithSpringConfig = { duration: 1200, dampingRatio: 0.5 }
 /** So near the header the character counts as there: it drops into place, and does not bounce again. */
 const ARRIVED = 0.99
