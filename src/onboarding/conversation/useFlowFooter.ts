@@ -18,7 +18,8 @@ export function useFlowFooter(phase: OnboardingFlowPhase, gone: boolean): Conver
     ...talk,
     ...(phase === 'microphone' && { handles: label(t('new.onboarding.permission.microphone.footer')) }),
     ...(phase === 'notifications' && { handles: label(t('new.onboarding.permission.notifications.footer')) }),
-    ...(gone && { pointerEvents: 'none' }),
+    // Nothing is to be done any more, and that the connection ends is no news.
+    ...(gone && { pointerEvents: 'none', handles: [] }),
     style: { ...EXIT, opacity: gone ? 0 : 1, transform: [{ translateY: gone ? spacing[120] : 0 }] },
   }
 }

@@ -12,17 +12,20 @@ import { type Caption, useCaption } from './useCaption'
 const LONGEST_MS = 12_000
 /** For the last caption to be read. */
 const LAST_CAPTION_MS = 600
+/** The tutor rises through the place of the first caption, which comes in as it lands. */
+const FIRST_CAPTION_MS = 400
 
 type Props = {
-  /** The first shows from the start; each report of the animation brings the next. Null leaves the caption as it is. */
+  /** The first comes with the tutor; each report of the animation brings the next. Null leaves the caption as it is. */
   captions: (Caption | null)[]
   /** Called once: when the last caption is in, or on a tap. */
   onComplete: () => void
 }
 
-/** Its ground and first caption are the animation's first picture, and stand while that is still loading. */
+/** Its ground is the animation's first picture, and stands while that is still loading. */
 export function SplashScreenAnimation({ captions, onComplete }: Props) {
-  const [index, setIndex] = useState(0)
+  /** -1: the tutor is not there yet. */
+  const [index, setIndex] = useState(-1)
   const completed = useRef(false)
   const last = captions.length - 1
 
@@ -43,14 +46,19 @@ export function SplashScreenAnimation({ captions, onComplete }: Props) {
 
   return (
     <Pressable accessible={false} onPress={complete} style={styles.screen}>
-      <AnimationView
-        file={animations.splash}
-        fit="cover"
-        style={StyleSheet.absoluteFill}
-        onReady={(player) => player.fire('startAnimation')}
-        onReport={() => setIndex((shown) => Math.min(shown + 1, last))}
-        onFailure={complete}
-      />
+      <Animated.View style={[styles.ground, GROUND_ENTRANCE]}>
+        <AnimationView
+          file={animations.splash}
+          fit="cover"
+          style={StyleSheet.absoluteFill}
+          onReady={(player) => {
+            player.fire('startAnimation')
+            timers.after(FIRST_CAPTION_MS, () => setIndex((shown) => Math.max(shown, 0)))
+          }}
+          onReport={() => setIndex((shown) => Math.min(Math.max(shown, 0) + 1, last))}
+          onFailure={complete}
+        />
+      </Animated.View>
       <View style={styles.captions}>
         <Animated.View style={captionStyle}>
           <AppText variant="headingL" style={{ textAlign: 'center', color: caption?.color }}>
@@ -62,8 +70,15 @@ export function SplashScreenAnimation({ captions, onComplete }: Props) {
   )
 }
 
+/** Out of the white of the system's splash. */
+const GROUND_ENTRANCE = { animationName: { from: { opacity: 0 } }, animationDuration: 300 } as const
+
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.background.accent },
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.background.default },
+  ground: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: colors.background.accent,
+  },
   captions: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
