@@ -1,5 +1,5 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
-import { useEffect } from 'react'
+import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -48,10 +48,9 @@ export function ObjectiveSummaryScreen() {
   const language = useUserActiveLanguage()?.language
   const summary = summaryContent({ plan, chapterId: routeId(params.chapterId), results }, t)
   const { cardRef, share } = useShareCard()
-  const { stage, enter, exit, dismiss, start, showChapter, leave } = useSummaryStages(() => {
-    if (params.newStreak) router.replace('/new/streak-completed')
-    else router.back()
-  })
+  const { stage, enter, exit, dismiss, start, showChapter, leaveBeneath, leave } = useSummaryStages(router.back)
+  const showStreak = useStreakOnTop(leaveBeneath)
+  const close = params.newStreak ? showStreak : leave
   useSettledSignal(enter, SLIDE_END)
   useReadyFireworks(summary.chapterComplete)
 
@@ -85,7 +84,7 @@ export function ObjectiveSummaryScreen() {
           {t('new.objective.chapterComplete.title')}
         </AppText>
       </RiseIn>
-      <CloseButton exit={exit} onPress={leave} />
+      <CloseButton exit={exit} onPress={close} />
       <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, resultsStyle]}>
         <ArcSheet progress={enter} slideEnd={SLIDE_END} onReady={start} />
         <ConversationStatsContent
@@ -100,7 +99,7 @@ export function ObjectiveSummaryScreen() {
       </Animated.View>
       <ResultsAction enter={enter}>
         <Button
-          onPress={stage !== 'results' ? share : summary.chapterComplete ? showChapter : leave}
+          onPress={stage !== 'results' ? share : summary.chapterComplete ? showChapter : close}
           flipProgress={summary.chapterComplete ? exit : undefined}
           flipChildren={t('common.share')}
           flipIcon={<Icon name="export" size={20} color={colors.content.inverse} />}
@@ -115,6 +114,24 @@ export function ObjectiveSummaryScreen() {
       )}
     </Animated.View>
   )
+}
+
+/** The streak comes up over the summary, which is not seen again: whoever returns from there goes home. */
+function useStreakOnTop(leaveBeneath: () => void) {
+  const router = useRouter()
+  const isFocused = useIsFocused()
+  const left = useRef(false)
+  const onReturn = useEffectEvent(() => {
+    if (left.current) router.back()
+  })
+  useEffect(() => {
+    if (isFocused) onReturn()
+  }, [isFocused])
+  return () => {
+    left.current = true
+    leaveBeneath()
+    router.navigate('/new/streak-completed')
+  }
 }
 
 /** They burst for two seconds only: no time to load them then. */

@@ -1,9 +1,11 @@
 import { useState } from 'react'
-import { useSharedValue, withSpring } from 'react-native-reanimated'
+import { useSharedValue, withDelay, withSpring, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 
 const SHEET_ENTER_SPRING = { duration: 1400, dampingRatio: 0.98 }
 const STAGE_SPRING = { duration: 900, dampingRatio: 0.98 }
+/** The next screen has come up over this one by then. */
+const COVERED_MS = 700
 
 /** The last two come only when the objective has completed its chapter. */
 type SummaryStage = 'results' | 'chapter' | 'celebration'
@@ -32,6 +34,8 @@ export function useSummaryStages(onLeft: () => void) {
         }),
       )
     },
+    /** Unseen, beneath the next screen: what that one uncovers is the home. */
+    leaveBeneath: () => dismiss.set(withDelay(COVERED_MS, withTiming(1, { duration: 0 }))),
     leave() {
       dismiss.set(
         withSpring(1, STAGE_SPRING, (finished) => {

@@ -7,6 +7,7 @@ import { AppText } from '@/design/AppText'
 import { Button } from '@/design/Button'
 import { colors, grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
+import { useSlideAway } from '@/design/useSlideAway'
 import { MilestoneWidget } from './MilestoneWidget'
 import { getMilestoneProgress } from './milestones'
 import { StreakFire } from './StreakFire'
@@ -28,6 +29,7 @@ export function StreakCompletedScreen() {
 function Celebration() {
   const { t } = useLocalization()
   const router = useRouter()
+  const slideAway = useSlideAway()
   const { flame, streak, from } = useStreakCount()
   const milestone = getMilestoneProgress(streak)
   useScreenViewedEvent('streak_completed_viewed', { streak })
@@ -49,7 +51,7 @@ function Celebration() {
         {t('progress.streak.description')}
       </AppText>
       <Space parts={1.5} />
-      <Button variant="secondary" size="large" onPress={() => router.back()}>
+      <Button variant="secondary" size="large" onPress={() => slideAway(router.back)}>
         {t('common.continue')}
       </Button>
     </View>
