@@ -11,6 +11,7 @@ import { useSlideAway } from '@/design/useSlideAway'
 import { MilestoneWidget } from './MilestoneWidget'
 import { getMilestoneProgress } from './milestones'
 import { StreakFire } from './StreakFire'
+import { useDays } from './useDays'
 import { useStreakCount } from './useStreakCount'
 import { useStreaksLoaded } from './useStreakLocalStore'
 
@@ -30,6 +31,7 @@ function Celebration() {
   const { t } = useLocalization()
   const router = useRouter()
   const slideAway = useSlideAway()
+  const days = useDays()
   const { flame, streak, from } = useStreakCount()
   const milestone = getMilestoneProgress(streak)
   useScreenViewedEvent('streak_completed_viewed', { streak })
@@ -40,12 +42,7 @@ function Celebration() {
         <StreakFire ref={flame} from={from} to={streak} />
       </View>
       <Space parts={1.75} />
-      {milestone && (
-        <MilestoneWidget
-          progress={milestone.progress}
-          daysRemaining={t('progress.streak.days', { count: String(milestone.remaining) })}
-        />
-      )}
+      {milestone && <MilestoneWidget progress={milestone.progress} daysRemaining={days(milestone.remaining)} />}
       <Space parts={1.5} />
       <AppText variant="bodyTextM" style={[textStyles.inverse, styles.encouragement]}>
         {t('progress.streak.description')}

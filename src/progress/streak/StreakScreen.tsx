@@ -19,6 +19,7 @@ import { getNextMilestone } from './milestones'
 import { ShareStreakCard } from './ShareStreakCard'
 import { StreakFire } from './StreakFire'
 import { StreakStatCard } from './StreakStatCard'
+import { useDays } from './useDays'
 import { useStreakCount } from './useStreakCount'
 import { useStreakLocalStore, useStreaksLoaded } from './useStreakLocalStore'
 import { WeeklyStreakRow } from './WeeklyStreakRow'
@@ -80,7 +81,7 @@ function Statistics({ streak }: { streak: number }) {
   const { t } = useLocalization()
   const best = useStreakLocalStore((store) => store.bestStreak)
   const next = getNextMilestone(streak)
-  const days = (count: number) => t('progress.streak.days', { count: String(count) })
+  const days = useDays()
   return (
     <View style={styles.statistics}>
       {next ? (
