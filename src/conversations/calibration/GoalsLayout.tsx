@@ -2,15 +2,17 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { grid, spacing, tabletStyles } from '@/design/tokens'
+import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { GOALS_DEFAULT_HORIZONTAL_PADDING } from '../goals/GoalsCarousel'
 
 /** Cards in the middle of a screen, and under them what can be done about them. */
 export function GoalsLayout({ children, action }: { children: ReactNode; action: ReactNode }) {
   const { bottom } = useSafeAreaInsets()
+  const isLow = useIsLowWindow()
   return (
     <>
       <View style={styles.body}>{children}</View>
-      <View style={[styles.action, { paddingBottom: bottom + spacing[24] }]}>
+      <View style={[styles.action, { paddingBottom: bottom + spacing[isLow ? 8 : 24] }]}>
         <View style={tabletStyles.contentColumn}>{action}</View>
       </View>
     </>

@@ -6,6 +6,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AnimatedAppText } from '@/design/AppText'
 import { colors, spacing, tabletStyles } from '@/design/tokens'
 import { isTablet } from '@/design/type'
+import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { BubbleRow } from './bubbles/BubbleRow'
 import { riseIn } from './bubbles/riseIn'
 
@@ -34,19 +35,34 @@ type Props = {
 export function BrimoConversationBubbles({ heading, bubbles, interactive = true, style }: Props) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
+  const isLow = useIsLowWindow()
+  const top = insets.top + spacing[64] + (isLow ? spacing[16] : spacing[40])
   if (bubbles.length === 0) return null
   return (
     <Animated.View
       pointerEvents="box-none"
       exiting={FadeOut.duration(BRIMO_CONVERSATION_BUBBLES_EXIT_MS)}
-      style={[StyleSheet.absoluteFill, styles.layer, { paddingTop: insets.top + spacing[64] + spacing[40] }, style]}
+      style={[StyleSheet.absoluteFill, styles.layer, { paddingTop: top }, style]}
     >
-      <AnimatedAppText entering={riseIn(420)} variant="headingXl" role="heading" style={styles.heading}>
+      <AnimatedAppText
+        entering={riseIn(420)}
+        variant="headingXl"
+        role="heading"
+        style={[styles.heading, isLow && styles.lowHeading]}
+      >
         {heading ?? t('new.plan.title')}
       </AnimatedAppText>
-      <View pointerEvents="box-none" style={[styles.list, isTablet && tabletStyles.compactColumn]}>
+      <View
+        pointerEvents="box-none"
+        style={[styles.list, isLow && styles.lowList, isTablet && tabletStyles.compactColumn]}
+      >
         {bubbles.map((bubble, index) => (
-          <BubbleRow key={bubble.id} bubble={bubble} index={index} interactive={interactive} />
+          <BubbleRow
+            key={bubble.id}
+            bubble={isLow ? { ...bubble, offset: 0 } : bubble}
+            index={index}
+            interactive={interactive}
+          />
         ))}
       </View>
     </Animated.View>
@@ -61,4 +77,6 @@ const styles = StyleSheet.create({
   },
   heading: { color: colors.content.primary, textAlign: 'center', marginBottom: spacing[40] },
   list: { gap: spacing[16] },
+  lowHeading: { marginBottom: spacing[24] },
+  lowList: { gap: spacing[8] },
 })

@@ -1,18 +1,25 @@
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ChatTopicPreviewCard } from '@/conversations/topic/ChatTopicPreviewCard'
 import { ChatTopicsSheet } from '@/conversations/topic/ChatTopicsSheet'
-import { colors } from '@/design/tokens'
+import { colors, spacing } from '@/design/tokens'
+import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { TOPIC_CARD_FADE_MS, type TopicChoice } from './useTopicChoice'
 
 /** What the learner can talk about instead: a sheet to choose from, and the chosen topic over the stage. */
 export function ChatTopics({ topics }: { topics: TopicChoice }) {
   const { step, sheet, topic } = topics
+  const { top } = useSafeAreaInsets()
+  const isLow = useIsLowWindow()
   const cardShown = step === 'card'
   return (
     <>
       <Animated.View style={[StyleSheet.absoluteFill, styles.veil, VEIL_FADE, { opacity: cardShown ? 1 : 0 }]} />
-      <View pointerEvents={cardShown ? 'box-none' : 'none'} style={[StyleSheet.absoluteFill, styles.card]}>
+      <View
+        pointerEvents={cardShown ? 'box-none' : 'none'}
+        style={[StyleSheet.absoluteFill, styles.card, isLow && { paddingTop: top + spacing[40] }]}
+      >
         <ChatTopicPreviewCard
           topic={topic}
           visible={cardShown}
