@@ -7,6 +7,7 @@ import { joinConversation } from '@/voice/joinConversation'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { useConversationAnalytics } from './useConversationAnalytics'
 import type { HomeStage } from './useHomeStage'
+import { type ProposalIn, useRouterMessages } from './useRouterMessages'
 
 type Join = Parameters<typeof joinConversation>[1]
 
@@ -22,13 +23,17 @@ export type StageTalk = {
 /** Why a talk ends: the learner or the tutor has had enough, the tutor has done what it was for, or it never began. */
 export type StageTalkEnd = 'closed' | 'done' | 'failed'
 
-type Rules<Talk extends StageTalk> = {
-  kind: 'session' | 'free_chat' | 'calibration'
+export type StageTalkKind = 'session' | 'free_chat' | 'calibration'
+
+type Rules<Talk extends StageTalk, Kind extends StageTalkKind> = {
+  kind: Kind
   create: (client: Parameters<Join['create']>[0], talk: Talk) => ReturnType<Join['create']>
   connect: Join['connect']
   /** Goes along with every event that is reported. */
   describe: (talk: Talk) => Record<string, string | number | null>
-  onMessage: (talk: Talk, type: string, data: unknown) => void
+  onMessage?: (talk: Talk, type: string, data: unknown) => void
+  /** The tutor would change course, and waits. */
+  onProposed?: (proposal: ProposalIn<Kind>) => void
   /** The tutor has left. Without it the stage goes home. */
   onTutorLeft?: (talk: Talk) => void
   /** Before the stage goes home. */
@@ -39,7 +44,10 @@ type Rules<Talk extends StageTalk> = {
 }
 
 /** A conversation held on the home's stage. What makes one different from another is in its rules. */
-export function useStageConversation<Talk extends StageTalk>(stage: HomeStage, rules: Rules<Talk>) {
+export function useStageConversation<Talk extends StageTalk, Kind extends StageTalkKind>(
+  stage: HomeStage,
+  rules: Rules<Talk, Kind>,
+) {
   const { kind } = rules
   const { conv } = stage
   const { clearConversationCache, registerDataMessageHandler } = useConversationContext()
@@ -73,7 +81,7 @@ export function useStageConversation<Talk extends StageTalk>(stage: HomeStage, r
     })
   }
 
-  function close(end: StageTalkEnd = 'closed') {
+  function finish(end: StageTalkEnd) {
     const talk = running()
     if (!talk) return
     rules.onClose(talk, end)
@@ -82,6 +90,8 @@ export function useStageConversation<Talk extends StageTalk>(stage: HomeStage, r
     if (rules.exitMs) timers.after(rules.exitMs, () => leave(talk))
     else leave(talk)
   }
+
+  const close = () => finish('closed')
 
   async function join(talk: Talk) {
     try {
@@ -97,7 +107,7 @@ export function useStageConversation<Talk extends StageTalk>(stage: HomeStage, r
       captureError(`[home] ${kind} could not start`, error)
       if (talk.over) return
       useToastStore.getState().showError('error.conversation.init.message')
-      close('failed')
+      finish('failed')
     }
   }
 
@@ -125,12 +135,13 @@ export function useStageConversation<Talk extends StageTalk>(stage: HomeStage, r
     void conv.finalizeEndDisconnect()
   }
 
+  const followRouter = useRouterMessages({ kind, onProposed: rules.onProposed, onDone: () => finish('done') })
   const onMessage = useEffectEvent((type: string, data: unknown) => {
     const talk = running()
     if (!talk) return
-    if (type !== 'conversation_ended') rules.onMessage(talk, type, data)
-    else if (rules.onTutorLeft) rules.onTutorLeft(talk)
-    else close()
+    if (type === 'conversation_ended') return rules.onTutorLeft ? rules.onTutorLeft(talk) : close()
+    followRouter(talk, type, data)
+    rules.onMessage?.(talk, type, data)
   })
   const abandon = useEffectEvent(() => {
     if (current.current) end()

@@ -3,15 +3,13 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { useCalibrationProposal } from '@/conversations/calibration/useCalibrationProposal'
 import { useCalibrationStartRequest } from '@/conversations/calibration/useCalibrationStartRequest'
 import { connectCalibration, createCalibration } from '@/core/api/conversations'
-import { ROUTER_COMMANDS, ROUTER_EVENTS, RouterDoneSchema } from '@/core/records/router'
+import { ROUTER_COMMANDS } from '@/core/records/router'
 import { useTimers } from '@/design/useTimers'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
-import { readMessageData } from '@/voice/readMessageData'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import type { StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
 import { LOBBY_EXIT_MS, type LobbyBubble, type LobbyTalk, listen, NEWCOMER, useLobby } from '../../stage/useLobby'
-import { useProposals } from '../../stage/useProposals'
 import { useStageConversation } from '../../stage/useStageConversation'
 
 /** The pager brings the stage back into view meanwhile. */
@@ -33,33 +31,28 @@ interface CalibrationTalk extends LobbyTalk {
 export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
   const { conv } = stage
   const router = useRouter()
-  const { clearConversationCache, registerCalibrationExit } = useConversationContext()
+  const { registerCalibrationExit } = useConversationContext()
   const [hasIntent, setHasIntent] = useState(false)
   const timers = useTimers()
 
-  const handleProposal = useProposals<CalibrationTalk, 'calibration'>(conv, 'calibration', (_, proposal) => {
-    useCalibrationProposal.getState().setProposal(proposal)
-    clearConversationCache()
-    router.push('/new/calibration-confirm')
-  })
-
-  const { active, isEnding, running, report, begin, close, end } = useStageConversation<CalibrationTalk>(stage, {
-    kind: 'calibration',
-    create: (client, { intent }) => createCalibration({ ...client, intent }),
-    exitMs: LOBBY_EXIT_MS,
-    connect: connectCalibration,
-    describe: ({ id, intent }) => ({ calibration_id: id ?? null, intent: intent ?? null }),
-    onMessage(talk, type, data) {
-      handleProposal(talk, type, data)
-      if (type === ROUTER_EVENTS.DONE && readMessageData(RouterDoneSchema, type, data)?.mode === 'calibration') {
-        close('done')
-      }
+  const { active, isEnding, running, report, begin, close, end } = useStageConversation<CalibrationTalk, 'calibration'>(
+    stage,
+    {
+      kind: 'calibration',
+      create: (client, { intent }) => createCalibration({ ...client, intent }),
+      exitMs: LOBBY_EXIT_MS,
+      connect: connectCalibration,
+      describe: ({ id, intent }) => ({ calibration_id: id ?? null, intent: intent ?? null }),
+      onProposed(proposal) {
+        useCalibrationProposal.getState().setProposal(proposal)
+        router.push('/new/calibration-confirm')
+      },
+      onClose(_, outcome) {
+        if (outcome === 'failed') report('connect_failed')
+        else report('ended', { outcome })
+      },
     },
-    onClose(_, outcome) {
-      if (outcome === 'failed') report('connect_failed')
-      else report('ended', { outcome })
-    },
-  })
+  )
 
   function start(intent: string | undefined) {
     begin({ ...NEWCOMER, intent }, () => {

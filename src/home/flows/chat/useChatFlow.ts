@@ -3,15 +3,13 @@ import { useAwaitedHandoff } from '@/conversations/topic/useAwaitedHandoff'
 import { useHandoffProposal } from '@/conversations/topic/useHandoffProposal'
 import { connectFreeChat, createFreeChat } from '@/core/api/conversations'
 import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
-import { ROUTER_EVENTS, RouterAppliedSchema, RouterDoneSchema } from '@/core/records/router'
+import { ROUTER_EVENTS, RouterAppliedSchema } from '@/core/records/router'
 import { countPractice } from '@/core/stores/countPractice'
-import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { measureTalk } from '@/voice/measureTalk'
 import { readMessageData } from '@/voice/readMessageData'
 import type { StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
 import { LOBBY_EXIT_MS, type LobbyBubble, type LobbyTalk, listen, NEWCOMER, useLobby } from '../../stage/useLobby'
-import { useProposals } from '../../stage/useProposals'
 import { useStageConversation } from '../../stage/useStageConversation'
 import { useTopicChoice } from './useTopicChoice'
 
@@ -31,42 +29,38 @@ interface ChatTalk extends LobbyTalk {
 export function useChatFlow(stage: HomeStage) {
   const { conv } = stage
   const router = useRouter()
-  const { clearConversationCache } = useConversationContext()
 
-  const handleProposal = useProposals<ChatTalk, 'free_chat'>(conv, 'free_chat', (_, proposal) => {
-    useHandoffProposal.getState().setProposal(proposal)
-    clearConversationCache()
-    router.push(proposal.action === 'start_roleplay' ? '/new/roleplay' : '/new/lesson')
-  })
-
-  const { active, isEnding, running, report, begin, close, forget } = useStageConversation<ChatTalk>(stage, {
-    kind: 'free_chat',
-    create: createFreeChat,
-    exitMs: LOBBY_EXIT_MS,
-    connect: connectFreeChat,
-    describe: ({ id }) => ({ conversation_id: id ?? null }),
-    onMessage(talk, type, data) {
-      handleProposal(talk, type, data)
-      if (type === ROUTER_EVENTS.APPLIED) {
+  const { active, isEnding, running, report, begin, close, forget } = useStageConversation<ChatTalk, 'free_chat'>(
+    stage,
+    {
+      kind: 'free_chat',
+      create: createFreeChat,
+      exitMs: LOBBY_EXIT_MS,
+      connect: connectFreeChat,
+      describe: ({ id }) => ({ conversation_id: id ?? null }),
+      onProposed(proposal) {
+        useHandoffProposal.getState().setProposal(proposal)
+        router.push(proposal.action === 'start_roleplay' ? '/new/roleplay' : '/new/lesson')
+      },
+      onMessage(talk, type, data) {
+        if (type !== ROUTER_EVENTS.APPLIED) return
         if (readMessageData(RouterAppliedSchema, type, data)?.mode === 'free_chat') handOver(talk)
-      } else if (type === ROUTER_EVENTS.DONE) {
-        if (readMessageData(RouterDoneSchema, type, data)?.mode === 'free_chat') close('done')
-      }
+      },
+      onClose(talk, end) {
+        if (end === 'failed') return report('connect_failed')
+        reportEnded(talk, end)
+        void invalidateAfterConversationEnd()
+        const { duration, spokenTurns } = measureTalk(talk.startedAt)
+        if (spokenTurns > 0) {
+          talk.practice = countPractice({ type: 'free_chat', duration, practiceData: { spokenTurns } })
+        }
+      },
+      async onHome({ practice }) {
+        const newStreak = await practice
+        if (newStreak !== undefined && !running()) router.push('/new/streak-completed')
+      },
     },
-    onClose(talk, end) {
-      if (end === 'failed') return report('connect_failed')
-      reportEnded(talk, end)
-      void invalidateAfterConversationEnd()
-      const { duration, spokenTurns } = measureTalk(talk.startedAt)
-      if (spokenTurns > 0) {
-        talk.practice = countPractice({ type: 'free_chat', duration, practiceData: { spokenTurns } })
-      }
-    },
-    async onHome({ practice }) {
-      const newStreak = await practice
-      if (newStreak !== undefined && !running()) router.push('/new/streak-completed')
-    },
-  })
+  )
 
   const reportEnded = ({ startedAt }: ChatTalk, outcome: string) =>
     report('ended', { outcome, duration_seconds: measureTalk(startedAt).duration })
@@ -91,6 +85,7 @@ export function useChatFlow(stage: HomeStage) {
     bubbles: BUBBLES,
     bubblesHidden: topics.step !== 'none',
   })
+  const looksAtTopic = topics.step === 'card'
   return {
     active,
     close,
@@ -100,17 +95,17 @@ export function useChatFlow(stage: HomeStage) {
         stage.enter()
       }),
     topics,
-    ...lobby,
-    ...(topics.step === 'card' && {
-      footer: 'none',
-      view: {
-        ...lobby.view,
-        pose: 'header',
-        enableTranscript: false,
-        header: { buttonVariant: 'overlay' },
-        onBackPress: topics.leaveCard,
-      },
-    }),
-    ...(topics.step !== 'card' && { view: { ...lobby.view, onMenuPress: topics.openSheet } }),
+    footer: looksAtTopic ? 'none' : lobby.footer,
+    view: {
+      ...lobby.view,
+      ...(looksAtTopic
+        ? {
+            pose: 'header',
+            enableTranscript: false,
+            header: { buttonVariant: 'overlay' },
+            onBackPress: topics.leaveCard,
+          }
+        : { onMenuPress: topics.openSheet }),
+    },
   } satisfies StageFlow & Record<string, unknown>
 }

@@ -24,7 +24,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
   const timers = useTimers()
   const completion = useObjectiveCompletion({ stage, layout, timers, displayName: data.displayName })
 
-  const { active, running, report, begin, close, end } = useStageConversation<ObjectiveTalk>(stage, {
+  const { active, running, report, begin, close, end } = useStageConversation<ObjectiveTalk, 'session'>(stage, {
     kind: 'session',
     create: createSession,
     connect: connectSession,
