@@ -19,7 +19,8 @@ test('an objective, from Start to its results and home to the next one', async (
   await expect(page.getByText('5 new vocab')).toBeVisible()
   await home.button('Continue').click()
   await expect(page.getByRole('img', { name: '7 Days Streak' })).toBeVisible()
-  await home.button('Continue').click()
+  // The summary still lies beneath, with a button of the same name.
+  await page.getByRole('button', { name: 'Continue' }).last().click()
   await expect(page.getByRole('heading', { name: 'Take the train' })).toBeVisible()
   await home.start()
   await home.isTalking()
