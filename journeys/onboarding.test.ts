@@ -75,6 +75,7 @@ test('a refused account leads back to the intro, with a word about it', async ({
 })
 
 test('a sign-up outlives a slow server, "back" and a reload', async ({ page }) => {
+  test.setTimeout(180_000)
   const calls = record(page)
   await talk(page, 'Italian', '/') // the home lies beneath
   await page.getByText('Start learning').click()
