@@ -10,7 +10,13 @@ module.exports = {
   globalSetup: '<rootDir>/jest/sandbox.cjs',
   testEnvironment: '<rootDir>/jest/environment.cjs',
   setupFiles: [...(web.setupFiles ?? []), '<rootDir>/jest/setup.cjs'],
-  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/scripts/', '<rootDir>/journeys/', '<rootDir>/dist/'],
+  testPathIgnorePatterns: [
+    '/node_modules/',
+    '<rootDir>/jest/phones/',
+    '<rootDir>/scripts/',
+    '<rootDir>/journeys/',
+    '<rootDir>/dist/',
+  ],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.sandbox/'],
   // Animation files and binaries are assets like pictures and fonts.
   transform: { ...web.transform, '\\.(riv|wasm)$': require.resolve('jest-expo/src/preset/assetFileTransformer.js') },

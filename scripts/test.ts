@@ -17,6 +17,7 @@ const stages: Record<string, Check>[] = [
     'App for the browser': () => exportApp('web', { force: true }),
     'App for Android': () => exportApp('android', { force: true }),
     'Native projects': checkPhones,
+    'Screens on phones': () => run('jest', ['--config', 'jest/phones/config.cjs']),
   },
   // Alone: they are the app as a learner meets it, at its own speed.
   { Journeys: () => run('playwright', ['test', '--workers=50%']) },

@@ -15,16 +15,17 @@ type Params = { category: ScoreCategory; score: string; details: string; type: s
 
 /** The tutor's comments on one score, or on all of them. */
 export function DetailedResults() {
-  const { category, score, details, type } = useLocalSearchParams<Params>()
+  // Whoever opens the address by itself sees a page without comments.
+  const { category = 'overall', score, details, type } = useLocalSearchParams<Partial<Params>>()
   return (
     <ConditionalScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <PageTitle
         left={<BackButton />}
-        right={<CircleProgressBar percentage={Number(score)} color={RESULTS_COLORS[category]} />}
+        right={<CircleProgressBar percentage={Number(score ?? 0)} color={RESULTS_COLORS[category]} />}
       >
         {capitalizeFirstLetter(category)}
       </PageTitle>
-      {readSections(type, details).map((section) => (
+      {readSections(type ?? '', details ?? '').map((section) => (
         <Section key={section.name} {...section} />
       ))}
     </ConditionalScrollView>

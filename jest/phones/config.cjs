@@ -1,0 +1,17 @@
+const phone = require('jest-expo/android/jest-preset')
+
+/** Draws the screens from the files that phones get. Nothing native runs here: `setup.cjs` stands in for it. */
+module.exports = {
+  preset: 'jest-expo/android',
+  rootDir: '../..',
+  globalSetup: '<rootDir>/jest/sandbox.cjs',
+  testMatch: ['<rootDir>/jest/phones/*.test.tsx'],
+  testTimeout: 60_000,
+  testEnvironment: '<rootDir>/jest/phones/environment.cjs',
+  setupFiles: ['<rootDir>/jest/phones/setup.cjs'],
+  modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.sandbox/', '<rootDir>/.expo/'],
+  transform: { ...phone.transform, '\\.(riv|wasm)$': require.resolve('jest-expo/src/preset/assetFileTransformer.js') },
+  transformIgnorePatterns: phone.transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(?!', '(?!@shopify|@gorhom|@livekit|livekit-client|@rive-app|test-renderer|posthog|@formatjs|'),
+  ),
+}

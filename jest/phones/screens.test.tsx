@@ -1,0 +1,61 @@
+import { globSync } from 'node:fs'
+import { basename } from 'node:path'
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet'
+import { act, type ComponentType, type ReactNode } from 'react'
+import { View } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { createRoot } from 'test-renderer'
+import { checkUserStatus } from '@/core/account/checkUserStatus'
+import { signInLearner, startSandbox } from '@/core/testing/sandbox'
+import { ConversationProvider } from '@/stage/conversation/ConversationProvider'
+import { WordInfoProvider } from '@/words/WordInfoProvider'
+
+// What a screen brings in late is drawn too.
+const SETTLED_MS = 250
+const PHONE = { frame: { x: 0, y: 0, width: 402, height: 874 }, insets: { top: 47, bottom: 34, left: 0, right: 0 } }
+
+startSandbox()
+beforeAll(async () => {
+  await signInLearner('returning')
+  await checkUserStatus()
+})
+
+it('finds text that stands outside a text view', async () => {
+  const loose = 'A browser would show this; a phone ends the app.'
+  await expect(draw(<View>{loose}</View>)).rejects.toThrow(/Text/)
+})
+
+const screens = globSync('src/routes/{new,(authenticated),(onboarding)}/**/*.tsx').filter(
+  (file) => !file.includes('_layout'),
+)
+it.each(screens)('draws %s', async (file) => {
+  const { default: Screen } = require(`../../${file}`) as { default: ComponentType }
+  await draw(<Screen />)
+})
+
+const controls = globSync('src/dev/gallery/*.tsx').filter((file) => !/Gallery|Section/.test(file))
+it.each(controls)('draws the controls of %s', async (file) => {
+  const groups = require(`../../${file}`) as Record<string, ComponentType>
+  const Controls = groups[basename(file, '.tsx')]!
+  await draw(<Controls />)
+})
+
+async function draw(screen: ReactNode) {
+  const root = createRoot({ textComponentTypes: ['Text', 'RCTText'], publicTextComponentTypes: ['Text'] })
+  await act(async () =>
+    root.render(
+      <GestureHandlerRootView>
+        <SafeAreaProvider initialMetrics={PHONE}>
+          <BottomSheetModalProvider>
+            <ConversationProvider>
+              <WordInfoProvider>{screen}</WordInfoProvider>
+            </ConversationProvider>
+          </BottomSheetModalProvider>
+        </SafeAreaProvider>
+      </GestureHandlerRootView>,
+    ),
+  )
+  await act(() => new Promise((resolve) => setTimeout(resolve, SETTLED_MS)))
+  await act(async () => root.unmount())
+}
