@@ -9,7 +9,7 @@ test('a chat, from a bubble to a topic of the learner and the lesson about it', 
   const home = await openChat(page)
   const chat = await home.start()
   await expect(page.getByText('How can I help?')).toBeVisible()
-  await expect.poll(() => home.messages(chat, 'cancel_response')).toHaveLength(1)
+  await home.isTalking()
 
   await tapBubble(page, '“I have a quick question”')
   await expect
@@ -27,9 +27,9 @@ test('a chat, from a bubble to a topic of the learner and the lesson about it', 
   expect(await home.messages(chat, 'end_conversation')).toEqual([])
 })
 
-test('a topic is looked at, and left for the chat that has waited', async ({ page }) => {
+test('a topic is looked at, and left for the chat that has waited, and counts', async ({ page }) => {
   const home = await openChat(page)
-  await home.start()
+  const chat = await home.start()
   await home.isTalking()
   await home.button('Choose a topic').click()
   await home.button('Food shopping').click()
@@ -38,6 +38,13 @@ test('a topic is looked at, and left for the chat that has waited', async ({ pag
   await expect(page.getByText('How can I help?')).toBeHidden()
   await page.getByRole('button', { name: 'Back' }).last().click()
   await expect(page.getByText('How can I help?')).toBeVisible()
+
+  // A turn makes it a practice, which counts for the day.
+  await tapBubble(page, '“I just want to talk about my day”')
+  await expect.poll(() => home.messages(chat, 'submit_text_message')).toHaveLength(1)
+  await expect(home.button("I'm listening")).toBeVisible()
+  await home.button('Close').click()
+  await expect(page.getByRole('img', { name: '7 Days Streak' })).toBeVisible()
 })
 
 test('whatever becomes of a chat, the home works at once', async ({ page }) => {

@@ -11,12 +11,11 @@ export function useBackButton(active: boolean, onBack: () => void, { inBrowser }
     const handler = () => onPress()
     const timer = setTimeout(() => {
       handlers.push(handler)
-      settle()
+      doubleEntry()
     }, NAVIGATION_MS)
     return () => {
       clearTimeout(timer)
       handlers = handlers.filter((other) => other !== handler)
-      setTimeout(settle, NAVIGATION_MS)
     }
   }, [active, inBrowser])
 }
@@ -26,34 +25,27 @@ let handlers: (() => void)[] = []
 /** By then the router has brought the browser's history up to date with a change of screens. */
 const NAVIGATION_MS = 300
 
-/** Back can't be refused, only given something to take: a second entry of the history for the same screen. */
+/** The router's name for the entry that has a double. */
 let doubled: string | undefined
 
-/** The router's name for the entry. */
-const currentEntry = (): string | undefined => window.history.state?.id
-
-/** The second entry is there as long as somebody wants it. One that lies beneath another screen has to stay. */
-function settle() {
-  const isDoubled = currentEntry() === doubled
-  if (handlers.length > 0 && !isDoubled) {
-    window.history.pushState(window.history.state, '')
-    doubled = currentEntry()
-  } else if (handlers.length === 0 && doubled && isDoubled) {
-    removing = true
-    window.history.back()
-  }
+/**
+ * Back can't be refused, only given something to take: a second entry of the history for the same screen. It stays when
+ * nobody wants it any longer, for the next one who does: to step back over it could take a new screen along.
+ */
+function doubleEntry() {
+  if (handlers.length === 0) return
+  const { state } = window.history
+  if (!state?.isDouble) window.history.pushState({ ...state, isDouble: true }, '')
+  doubled = state?.id
 }
 
-let removing = false
-
 function handlePop(event: PopStateEvent) {
-  if (currentEntry() !== doubled || !(removing || handlers.length > 0)) return
+  const handler = handlers.at(-1)
+  if (!handler || window.history.state?.id !== doubled) return
   // For the router nothing has happened.
   event.stopImmediatePropagation()
-  doubled = undefined
-  if (!removing) handlers.at(-1)?.()
-  removing = false
-  setTimeout(settle, NAVIGATION_MS)
+  handler()
+  setTimeout(doubleEntry, NAVIGATION_MS)
 }
 
 if (typeof window !== 'undefined') window.addEventListener('popstate', handlePop, { capture: true })
