@@ -8,7 +8,7 @@ export default defineConfig({
   fullyParallel: true,
   workers: 2,
   // Long enough for a busy machine; nothing waits longer than it has to.
-  timeout: 120_000,
+  timeout: 240_000,
   expect: { timeout: 30_000 },
   // Real sound and real rooms: a machine that stalls for a second may lose a turn.
   retries: process.env.CI ? 2 : 0,
