@@ -17,7 +17,8 @@ const stages: Record<string, Check>[] = [
     'App for the browser': () => exportApp('web', { force: true }),
     'App for Android': () => exportApp('android', { force: true }),
     'Native projects': checkPhones,
-    'Screens on phones': () => run('jest', ['--config', 'jest/phones/config.cjs']),
+    // Screens leave timers behind, which would keep the process waiting.
+    'Screens on phones': () => run('jest', ['--config', 'jest/phones/config.cjs', '--forceExit']),
   },
   // Alone: they are the app as a learner meets it, at its own speed.
   { Journeys: () => run('playwright', ['test', '--workers=50%']) },
