@@ -15,7 +15,6 @@ import { homeVisualizer } from '../tutor/visualizerPlaces'
 import { AnimatedModeView } from './AnimatedModeView'
 import { AnimatedStartView } from './AnimatedStartView'
 import { HomeHeader } from './HomeHeader'
-import { usePushToken } from './usePushToken'
 
 const MOVE = LinearTransition.duration(400)
 
@@ -25,7 +24,6 @@ export function HomeScreen() {
   const plan = usePlanStore((store) => store.plan)
   const status = useBrimoVisualizerStatus()
   const [exploring, setExploring] = useState(false)
-  usePushToken(user?.id)
 
   if (!user) return <Loading />
   return (

@@ -4,17 +4,19 @@ import { supabase, tokenUpdateManager } from '../backend'
 import { tryAgainLater } from '../waiting'
 import { checkUserStatus } from './checkUserStatus'
 import { useAuth } from './useAuth'
+import { usePushToken } from './usePushToken'
 
 const SLOW_START = 4000
 
 /** Owns where the learner stands. It never navigates: screens follow `user` and `authInitialized`. */
 export function AuthController() {
-  const { session, failedChecks, authInitialized } = useAuth()
+  const { session, user, failedChecks, authInitialized } = useAuth()
   useSessionEvents()
   useCheckOfNewSession(session)
   useResumeWithoutAccount()
   useNoticeOfSlowStart(authInitialized)
   useRepeatedCheck(failedChecks)
+  usePushToken(user?.id)
   return null
 }
 

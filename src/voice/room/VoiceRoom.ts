@@ -245,7 +245,7 @@ export class VoiceRoom implements VoiceRoomOperations {
 
   private restoreSound() {
     this.muteAgentAudio(false)
-    startAudioSession().catch((error) => {
+    Promise.all([startAudioSession(), enterAudioMode('livekit')]).catch((error) => {
       captureWarning('[useLiveKit] Failed to restart the audio session', error)
     })
   }

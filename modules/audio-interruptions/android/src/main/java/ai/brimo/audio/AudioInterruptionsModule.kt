@@ -19,6 +19,10 @@ class AudioInterruptionsModule : Module() {
     }
   }
 
+  private fun stop() {
+    audio?.abandonAudioFocus(listener)
+  }
+
   override fun definition() = ModuleDefinition {
     Name("AudioInterruptions")
     Events("onAudioInterruption")
@@ -26,9 +30,7 @@ class AudioInterruptionsModule : Module() {
       audio?.requestAudioFocus(listener, AudioManager.STREAM_MUSIC, AudioManager.AUDIOFOCUS_GAIN)
       Unit
     }
-    Function("stop") {
-      audio?.abandonAudioFocus(listener)
-      Unit
-    }
+    Function("stop") { stop() }
+    OnDestroy { stop() }
   }
 }

@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
-import { savePushToken } from '@/core/api/notifications'
-import { captureWarning } from '@/core/report'
 import { getPushToken, onPushTokenRefresh } from '@/platform/push'
+import { savePushToken } from '../api/notifications'
+import { captureWarning } from '../report'
 
-/** Keeps the server's address for this learner's reminders true. */
+/** Reminders reach the device a learner signed in on last, not only the one of their first day. */
 export function usePushToken(userId: string | undefined) {
   useEffect(() => {
     if (!userId) return
