@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getLevelProgress, type Level } from '@/core/constants'
+import type { OnboardingInsight } from '@/core/records/plan'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
@@ -11,7 +12,7 @@ import { Screen } from '@/design/Screen'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { GoalsCarousel } from '../goals/GoalsCarousel'
-import { buildGoals } from '../goals/goals'
+import { toGoals } from '../goals/goals'
 import { GoalsLayout } from './GoalsLayout'
 import { recalibrate } from './recalibrate'
 import { useCalibrationExit } from './useCalibrationExit'
@@ -62,12 +63,16 @@ function Confirmation({ proposal, leaving, onLeave }: Props) {
         {proposal.action === 'set_level' ? (
           <LevelCard level={proposal.params.level} />
         ) : (
-          <GoalsCarousel goals={buildGoals(proposal.params.insights, t)} />
+          <GoalsCarousel goals={proposedGoals(proposal.params)} />
         )}
       </GoalsLayout>
     </Screen>
   )
 }
+
+/** A goal that the tutor gives no reasons for stands for itself. */
+const proposedGoals = ({ goal, insights }: { goal: string; insights: OnboardingInsight[] }) =>
+  toGoals(insights.length > 0 ? insights : [{ title: goal, description: '' }])
 
 function LevelCard({ level }: { level: Level }) {
   const { t } = useLocalization()

@@ -12,8 +12,9 @@ import type { ResultsProps } from '../results/ResultsLayout'
 import { useCompletionStages } from './useCompletionStages'
 
 type Props = {
-  topicTitle: string
   splashTitle: string
+  /** Stands over the results. */
+  kicker: string
   resultsReady: boolean
   renderStats: (layout: ResultsProps) => ReactNode
   onContinue: () => void
@@ -21,8 +22,8 @@ type Props = {
 
 /** Congratulates on blue while the results are collected, then brings them in on their sheet. */
 export function CustomConversationCompleteOverlay({
-  topicTitle,
   splashTitle,
+  kicker,
   resultsReady,
   renderStats,
   onContinue,
@@ -41,7 +42,7 @@ export function CustomConversationCompleteOverlay({
       {resultsComeIn &&
         renderStats({
           enter: sheetEnter,
-          bodyLine: t('new.conversation.complete.kicker', { title: topicTitle }).trim(),
+          bodyLine: kicker,
           titleLine: t('new.conversation.complete.title'),
           onContinue,
         })}

@@ -4,6 +4,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { StyleSheet, View } from 'react-native'
 import { routeId } from '@/core/routeId'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { colors } from '@/design/tokens'
 import { BrimoConversation } from '@/stage/conversation/BrimoConversation'
@@ -52,6 +53,7 @@ type ConversationProps<Results> = Props<Results> &
   Pick<Parameters<typeof useCustomConversation<Results>>[0], 'conversationId' | 'topic'> & { onLeave: () => void }
 
 function CustomConversation<Results>({ kind, conversationId, topic, onLeave, ...props }: ConversationProps<Results>) {
+  const { t } = useLocalization()
   const router = useRouter()
   const language = useUserActiveLanguage()?.language
   const flow = useCustomConversation({ kind, conversationId, topic, onConnectError: onLeave })
@@ -94,8 +96,8 @@ function CustomConversation<Results>({ kind, conversationId, topic, onLeave, ...
       <CustomConversationWordBankSheet ref={words} words={wordBank} language={language} />
       {completed && (
         <CustomConversationCompleteOverlay
-          topicTitle={topic?.title ?? ''}
           splashTitle={props.splashTitle}
+          kicker={t('new.conversation.complete.kicker', { title: topic?.title ?? '' }).trim()}
           resultsReady={outcome.results !== undefined}
           renderStats={(layout) => props.renderStats(layout, flow)}
           onContinue={goHome}

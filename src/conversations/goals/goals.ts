@@ -13,11 +13,14 @@ export type GoalItem = {
 
 /** What the tutor learnt about the learner; without anything, some goals that suit everybody. */
 export function buildGoals(insights: OnboardingInsight[] | null | undefined, t: Translate): GoalItem[] {
-  if (!insights?.length) return buildDefaultGoals(t)
+  return insights?.length ? toGoals(insights) : buildDefaultGoals(t)
+}
+
+export function toGoals(insights: OnboardingInsight[]): GoalItem[] {
   return insights.map((insight, index) => ({ key: `insight-${index}`, ...insight, icon: 'checklist' }))
 }
 
-export function buildDefaultGoals(t: Translate): GoalItem[] {
+function buildDefaultGoals(t: Translate): GoalItem[] {
   return [
     {
       key: 'bff',

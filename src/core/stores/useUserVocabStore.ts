@@ -22,7 +22,6 @@ type UserVocabState = {
   /** The words drawn for a smart practice, of which a practice takes the first ones. */
   smartPracticePool: VocabItem[]
   loadVocab: (language: string) => Promise<void>
-  /** Says whether all words are saved now. */
   /** Tells the learner of a failure, and the caller whether all words are saved now. */
   addVocab: (items: InsertVocabItem[], language: string, userId: string) => Promise<boolean>
   updateVocab: (ids: number[], changes: Partial<VocabItem>) => Promise<void>

@@ -2,6 +2,7 @@ import { useIsFocused } from 'expo-router'
 import { useState } from 'react'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
+import { usePracticeStartIntentStore } from '@/vocabulary/practice/usePracticeStartIntentStore'
 import type { useHomeData } from '../useHomeData'
 import type { HomeCarouselSlide } from './HomeOverlayCarousel'
 import { useAttentionNudge } from './useAttentionNudge'
@@ -25,6 +26,9 @@ export function useIdleHome({ data, occupied, onStartObjective, onStartChat }: O
   const { t } = useLocalization()
   const isFocused = useIsFocused()
   const [slideIndex, setSlideIndex] = useState(OBJECTIVE_SLIDE)
+  // After a practice that was asked for elsewhere the home offers the objective.
+  const practiceRequested = usePracticeStartIntentStore(({ pending }) => pending)
+  if (practiceRequested && slideIndex !== OBJECTIVE_SLIDE) setSlideIndex(OBJECTIVE_SLIDE)
   const idle = isFocused && !occupied
   const recovery = occupied ? undefined : data.planRecoveryVariant
 

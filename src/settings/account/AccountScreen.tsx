@@ -24,7 +24,9 @@ export function AccountScreen() {
 
   async function rename(display_name: string) {
     try {
-      useAuth.setState({ user: await updateUser({ display_name }) })
+      const renamed = await updateUser({ display_name })
+      // A late answer must not bring back somebody who has signed out.
+      useAuth.setState(({ user: current }) => ({ user: current?.id === renamed.id ? renamed : current }))
     } catch (error) {
       useToastStore.getState().showError('error.account.name.message')
       captureError('[Settings/Account] Failed to update display name', error)

@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router'
 import { useAwaitedHandoff } from '@/conversations/topic/useAwaitedHandoff'
-import { useHandoffProposal } from '@/conversations/topic/useHandoffProposal'
+import { type ChatProposal, useHandoffProposal } from '@/conversations/topic/useHandoffProposal'
 import { connectFreeChat, createFreeChat } from '@/core/api/conversations'
 import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import { ROUTER_EVENTS, RouterAppliedSchema } from '@/core/records/router'
@@ -44,7 +44,8 @@ export function useChatFlow(stage: HomeStage) {
       },
       onMessage(talk, type, data) {
         if (type !== ROUTER_EVENTS.APPLIED) return
-        if (readMessageData(RouterAppliedSchema, type, data)?.mode === 'free_chat') handOver(talk)
+        const applied = readMessageData(RouterAppliedSchema, type, data)
+        if (applied?.mode === 'free_chat') handOver(talk, applied.action)
       },
       onClose(talk, end) {
         if (end === 'failed') return report('connect_failed')
@@ -66,9 +67,9 @@ export function useChatFlow(stage: HomeStage) {
     report('ended', { outcome, duration_seconds: measureTalk(startedAt).duration })
 
   /** The talk has become a lesson or a roleplay, whose screen goes on with it in the same room. */
-  function handOver(talk: ChatTalk) {
-    // Nobody is there to go on with it: the learner has just changed their mind.
-    if (!useAwaitedHandoff.getState().action) return close()
+  function handOver(talk: ChatTalk, action: ChatProposal['action']) {
+    // Nobody is there to go on with it: the learner has just changed their mind, or waits for something else.
+    if (useAwaitedHandoff.getState().action !== action) return close()
     reportEnded(talk, 'handoff')
     forget()
     conv.setSpeakPromptText(undefined)

@@ -18,6 +18,8 @@ type Props = {
 
 /** Takes a word by the keyboard or by the microphone. */
 export function RecordingInputPill({ isReconnecting, dictation, onSubmit }: Props) {
+  // Kept here: what is typed already outlives a lost connection.
+  const [text, setText] = useState('')
   if (isReconnecting) return <ReconnectingRow />
   const { isListening, start, stop } = dictation
   return (
@@ -28,7 +30,7 @@ export function RecordingInputPill({ isReconnecting, dictation, onSubmit }: Prop
         </Face>
       ) : (
         <Face key="typing">
-          <Typing onSubmit={onSubmit} onSpeak={start} />
+          <Typing text={text} setText={setText} onSubmit={onSubmit} onSpeak={start} />
         </Face>
       )}
     </Animated.View>
@@ -63,9 +65,15 @@ function Listening({ onStop }: { onStop: () => void }) {
   )
 }
 
-function Typing({ onSubmit, onSpeak }: { onSubmit: (text: string) => void; onSpeak: () => void }) {
+type TypingProps = {
+  text: string
+  setText: (text: string) => void
+  onSubmit: (text: string) => void
+  onSpeak: () => void
+}
+
+function Typing({ text, setText, onSubmit, onSpeak }: TypingProps) {
   const { t } = useLocalization()
-  const [text, setText] = useState('')
   function submit() {
     if (text) onSubmit(text)
     setText('')

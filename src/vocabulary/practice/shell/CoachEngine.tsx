@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { generateVocabPractice } from '@/core/api/vocabulary'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
@@ -24,7 +24,7 @@ export function CoachEngine() {
   const { sessionReady } = useCoachRoom(room)
   const controller = useVocabPracticeController({
     mode: VOCAB_PRACTICE_TYPES.PRACTICE,
-    generateExercisesForRound: makeExercises,
+    generateExercisesForRound: useMakeExercises(),
     sendData: sessionReady ? room.sendData : undefined,
   })
   useShowController(controller)
@@ -71,11 +71,21 @@ function CurrentExercise() {
   return null
 }
 
-async function makeExercises(words: VocabItem[]) {
-  try {
-    return await generateVocabPractice(words)
-  } catch (error) {
-    leavePractice('error.vocab.practice.generate.message')
-    throw error
+/** Without exercises the practice closes. An answer that comes after its end concerns nobody. */
+function useMakeExercises() {
+  const hasEnded = useRef(false)
+  useEffect(() => {
+    hasEnded.current = false
+    return () => {
+      hasEnded.current = true
+    }
+  }, [])
+  return async (words: VocabItem[]) => {
+    try {
+      return await generateVocabPractice(words)
+    } catch (error) {
+      if (!hasEnded.current) leavePractice('error.vocab.practice.generate.message')
+      throw error
+    }
   }
 }

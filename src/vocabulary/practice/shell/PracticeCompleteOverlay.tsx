@@ -30,8 +30,8 @@ export function PracticeCompleteOverlay({ practice }: { practice: VocabPracticeC
   return (
     <Animated.View style={[StyleSheet.absoluteFill, style]}>
       <CustomConversationCompleteOverlay
-        topicTitle={t('widget.practice.title')}
         splashTitle={t('new.practice.complete.title')}
+        kicker={t('new.practice.complete.kicker')}
         resultsReady
         renderStats={(layout) => (
           <ConversationStatsContent

@@ -1,8 +1,10 @@
 import type { VocabItem } from '@/core/records/vocabulary'
+import { useToastStore } from '@/core/stores/useToastStore'
 import type { Translate } from '@/core/texts/useLocalization'
 import type { ExercisePhase } from '../exercise'
 import { usePracticeShellStore } from '../usePracticeShellStore'
 import { archContent, archContentKey } from './archContent'
+import { leavePractice } from './leavePractice'
 import { practiceLayout } from './practiceLayout'
 import { practiceResults } from './practiceResults'
 
@@ -75,4 +77,16 @@ it('lets go of the practice once it has closed, unless the learner opens it agai
   close()
   jest.advanceTimersByTime(1000)
   expect([phase(), whenHome.mock.calls.length]).toEqual(['closed', 1])
+})
+
+it('tells why a practice cannot go on, but not to a learner who is closing it', () => {
+  jest.useFakeTimers()
+  const message = () => useToastStore.getState().toast?.message
+  leavePractice('too late')
+  expect(message()).toBeUndefined()
+  usePracticeShellStore.getState().open()
+  leavePractice('no exercises')
+  leavePractice('no room either')
+  expect(message()).toBe('no exercises')
+  expect(usePracticeShellStore.getState().phase).toBe('closing')
 })

@@ -16,7 +16,7 @@ export function useCoachRoom(room: VoiceRoomClient) {
   const { t } = useLocalization()
   const [sessionReady, setSessionReady] = useState(false)
   const showDeniedAlert = useMicPermissionDeniedAlert()
-  const { connect, onData, onTextStream, disconnectReason } = room
+  const { connect, onData, onTextStream, localMicTrack, disconnectReason } = room
 
   const explainDenial = useEffectEvent(() => {
     const close = () => usePracticeShellStore.getState().close()
@@ -56,8 +56,8 @@ export function useCoachRoom(room: VoiceRoomClient) {
     }
   }, [connect, onData, onTextStream])
 
-  // Short losses are mended by the room itself.
-  const isLost = sessionReady && disconnectReason !== undefined
+  // Until the microphone is there, joining tells of a loss. Later short ones are mended by the room itself.
+  const isLost = localMicTrack !== undefined && disconnectReason !== undefined
   useEffect(() => {
     const { controller } = usePracticeSessionStore.getState()
     if (isLost && !(controller && isRoundOver(controller))) leavePractice('error.network.connection.message')

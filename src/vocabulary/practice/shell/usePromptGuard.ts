@@ -14,7 +14,7 @@ export function usePromptGuard({ onData }: VoiceRoomClient) {
     const release = () => setPlaying(null)
     const timer = setTimeout(release, LONGEST_PROMPT_MS)
     const stopListening = onData(({ type, data }) => {
-      if (type === 'prompt_playback_complete' && readEvaluationId(data) === playing) release()
+      if (type === 'prompt_playback_complete' && (readEvaluationId(data) ?? playing) === playing) release()
     })
     return () => {
       clearTimeout(timer)
