@@ -60,7 +60,8 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
   const onLeave = useEffectEvent(end)
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'background') onLeave()
+      // The system's question for the microphone also sends the app to the background.
+      if (state === 'background' && current.current?.subscription) onLeave()
     })
     return () => {
       subscription.remove()
