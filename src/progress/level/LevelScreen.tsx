@@ -11,15 +11,14 @@ import { Button } from '@/design/Button'
 import { Icon } from '@/design/Icon'
 import { NavButton } from '@/design/NavButton'
 import { PressableFeedback } from '@/design/PressableFeedback'
-import { SkeletonBar } from '@/design/Skeleton'
 import { TopNavBar } from '@/design/TopNavBar'
-import { colors, grid, primitive, radius, spacing, tabletStyles, textStyles } from '@/design/tokens'
-import { typeScale } from '@/design/type'
+import { colors, grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { ShareCardSource, useShareCard } from '@/design/useShareCard'
 import { analytics } from '@/platform/analytics'
 import { LevelRing } from './LevelRing'
 import { LevelsSheet } from './LevelsSheet'
+import { LifetimeStats } from './LifetimeStats'
 import { ShareLevelCard } from './ShareLevelCard'
 import { type LearnerLevel, useLevel } from './useLevel'
 
@@ -51,10 +50,7 @@ export function LevelScreen() {
                 {t(`settings.level.${level}.description`)}
               </AppText>
             </View>
-            <View style={styles.stats}>
-              <LifetimeStat value={learner.minutesSpeaking} label={t('progress.minutesSpeaking')} />
-              <LifetimeStat value={learner.lifetimeConvos} label={t('progress.lifetimeConvos')} />
-            </View>
+            <LifetimeStats {...learner} variant="headingXl" />
           </View>
         </View>
       </ScrollView>
@@ -85,25 +81,6 @@ function TopBar({ level }: { level: number }) {
       />
       <LevelsSheet sheet={levels} current={level} />
     </>
-  )
-}
-
-function LifetimeStat({ value, label }: { value: string | undefined; label: string }) {
-  return (
-    <View style={styles.stat}>
-      {value === undefined ? (
-        <View style={styles.awaited}>
-          <SkeletonBar width={64} height={24} color={primitive.blues[600]} />
-        </View>
-      ) : (
-        <AppText variant="headingXl" style={textStyles.inverse}>
-          {value}
-        </AppText>
-      )}
-      <AppText variant="bodyLabelM" style={[styles.statLabel, styles.centered]}>
-        {label}
-      </AppText>
-    </View>
   )
 }
 
@@ -144,17 +121,6 @@ const styles = StyleSheet.create({
   texts: { alignItems: 'center', gap: spacing[8] },
   centered: { textAlign: 'center' },
   description: { color: colors.content['inverse-tertiary'] },
-  stats: { flexDirection: 'row', gap: spacing[16] },
-  stat: {
-    flex: 1,
-    alignItems: 'center',
-    gap: spacing[8],
-    padding: spacing[16],
-    borderRadius: radius.small,
-    backgroundColor: colors.surfaces.inverse,
-  },
-  awaited: { height: typeScale.headingXl.lineHeight, justifyContent: 'center' },
-  statLabel: { color: colors.content['inverse-secondary'] },
   share: {
     position: 'absolute',
     left: 0,

@@ -4,10 +4,11 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { ProgressCircle } from '@/design/ProgressCircle'
 import { colors, radius, spacing, textStyles } from '@/design/tokens'
+import { LifetimeStats } from './LifetimeStats'
 import type { LearnerLevel } from './useLevel'
 
 /** The picture that a learner shares of their level. */
-export function ShareLevelCard({ level, minutesSpeaking, lifetimeConvos }: LearnerLevel) {
+export function ShareLevelCard({ level, ...stats }: LearnerLevel) {
   const { t } = useLocalization()
   return (
     <View style={styles.card}>
@@ -18,25 +19,7 @@ export function ShareLevelCard({ level, minutesSpeaking, lifetimeConvos }: Learn
       <AppText variant="headingXl" style={[textStyles.inverse, styles.centered]}>
         {t(`settings.level.detail.${level}`)}
       </AppText>
-      {minutesSpeaking && lifetimeConvos && (
-        <View style={styles.stats}>
-          <ShareStat value={minutesSpeaking} label={t('progress.minutesSpeaking')} />
-          <ShareStat value={lifetimeConvos} label={t('progress.lifetimeConvos')} />
-        </View>
-      )}
-    </View>
-  )
-}
-
-function ShareStat({ value, label }: { value: string; label: string }) {
-  return (
-    <View style={styles.stat}>
-      <AppText variant="headingL" style={textStyles.inverse}>
-        {value}
-      </AppText>
-      <AppText variant="bodyLabelM" style={[styles.label, styles.centered]}>
-        {label}
-      </AppText>
+      {stats.minutesSpeaking && stats.lifetimeConvos && <LifetimeStats {...stats} variant="headingL" />}
     </View>
   )
 }
@@ -52,14 +35,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.background.inverse,
   },
   centered: { textAlign: 'center' },
-  stats: { flexDirection: 'row', gap: spacing[16] },
-  stat: {
-    flex: 1,
-    alignItems: 'center',
-    gap: spacing[8],
-    padding: spacing[16],
-    borderRadius: radius.small,
-    backgroundColor: colors.surfaces.inverse,
-  },
-  label: { color: colors.content['inverse-secondary'] },
 })
