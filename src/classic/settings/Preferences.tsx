@@ -1,12 +1,10 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TEACHING_STYLES, VOICES } from '@/core/constants'
-import type { LanguagePreferences } from '@/core/records/user'
-import { useUserActiveLanguage, useUserLanguages } from '@/core/stores/useUserLanguagesStore'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
-import { getLanguageSettings } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { VOICE_PREVIEW_AUDIO } from '@/core/voicePreviews'
+import { useLanguageSwitches } from '@/settings/preferences/useLanguageSwitches'
 import { interruptPlayback } from '@/voice/audioPlayback'
 import { playBrimoLocalWav } from '@/voice/localSounds'
 import { BlueButton } from '../controls/BlueButton'
@@ -25,13 +23,6 @@ const SAVE_DELAY_MS = 400
 export function Preferences() {
   const { t } = useLocalization()
   const { preferences, updatePreferences } = useUserPreferencesStore()
-  const active = useUserActiveLanguage()?.language
-  const languages = useUserLanguages()
-  const activeFirst = [...languages].sort((one, other) => Number(other === active) - Number(one === active))
-  useEffect(() => {
-    const { preferences, fetchPreferences } = useUserPreferencesStore.getState()
-    if (preferences?.language_preferences === undefined) void fetchPreferences()
-  }, [])
   return (
     <SettingsPage title={t('settings.preferences')}>
       <SettingsGroup>
@@ -43,8 +34,12 @@ export function Preferences() {
           onValueChange={(hands_free_mode) => void updatePreferences({ hands_free_mode })}
         />
       </SettingsGroup>
-      {activeFirst.map((language) => (
-        <LanguageGroup key={language} language={language} />
+      {useLanguageSwitches().map(({ name, switches }) => (
+        <SettingsGroup key={name} title={name}>
+          {switches.map((one) => (
+            <SettingsSwitch key={one.label} {...one} />
+          ))}
+        </SettingsGroup>
       ))}
     </SettingsPage>
   )
@@ -149,36 +144,6 @@ function ChoiceRow<Option extends string>(props: ChoiceRowProps<Option>) {
         </BlueButton>
       </Sheet>
     </SettingsRow>
-  )
-}
-
-function LanguageGroup({ language }: { language: string }) {
-  const { t, getLocalizedLanguageName } = useLocalization()
-  const all = useUserPreferencesStore(({ preferences }) => preferences?.language_preferences)
-  const updatePreferences = useUserPreferencesStore((store) => store.updatePreferences)
-  const own = all?.[language]
-  // The server keeps only the languages that it is sent: until all are known, none may be changed.
-  const disabled = all === undefined
-  const change = (changes: LanguagePreferences) =>
-    void updatePreferences({ language_preferences: { ...all, [language]: { ...own, ...changes } } })
-  const name = getLocalizedLanguageName(language)
-  return (
-    <SettingsGroup title={name}>
-      {getLanguageSettings(language).needsRomanization && (
-        <SettingsSwitch
-          label={t('settings.preferences.showPronunciation')}
-          value={own?.romanization_enabled ?? true}
-          onValueChange={(romanization_enabled) => change({ romanization_enabled })}
-          disabled={disabled}
-        />
-      )}
-      <SettingsSwitch
-        label={t('settings.preferences.teachInLanguage', { language: name })}
-        value={own?.immersive_mode ?? false}
-        onValueChange={(immersive_mode) => change({ immersive_mode })}
-        disabled={disabled}
-      />
-    </SettingsGroup>
   )
 }
 

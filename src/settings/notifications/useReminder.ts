@@ -2,17 +2,24 @@ import { useEffect, useState } from 'react'
 import {
   canRequestNotificationPermissions,
   getNotificationPermissions,
+  openNotificationSettings,
   requestNotificationPermissions,
 } from '@/core/account/notificationPermission'
 import { useAuth } from '@/core/account/useAuth'
 import { onReturnToApp } from '@/core/onReturnToApp'
 import { useNotificationSettingsStore } from '@/core/stores/useNotificationSettingsStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { convert24HourTo12Hour, convertDateTo24HourTime, parseTimeToDate } from '@/core/time'
+import { showAlert } from '@/platform/alert'
+import { pickTime } from '@/platform/timePicker'
 
 const TYPE = 'practice_reminder'
 const DEFAULT_TIME = '17:00'
+const MINUTE_STEP = 15
 
 /** The learner's practice reminder. The server sends it; the device must allow it. */
-export function useReminder({ onBlocked }: { onBlocked: () => void }) {
+export function useReminder() {
+  const { t } = useLocalization()
   const { user } = useAuth()
   const stored = useNotificationSettingsStore(({ settings }) => settings[TYPE])
   const updateSettings = useNotificationSettingsStore((store) => store.updateSettings)
@@ -23,22 +30,39 @@ export function useReminder({ onBlocked }: { onBlocked: () => void }) {
     if (user) void updateSettings(user.id, TYPE, { ...stored, ...changes })
   }
 
+  function explainBlocked() {
+    showAlert(
+      t('settings.notifications.notificationsDisabled'),
+      t('settings.notifications.notificationsDisabledMessage'),
+      [
+        { text: t('common.cancel'), style: 'cancel' },
+        { text: t('settings.system.open'), onPress: () => openNotificationSettings().then(check) },
+      ],
+    )
+  }
+
+  /** A reminder that the device holds back counts as none. */
+  const isOn = enabled && allowed !== false
+  const time = stored?.preferred_time ?? DEFAULT_TIME
   return {
-    /** A reminder that the device holds back counts as none. */
-    isOn: enabled && allowed !== false,
+    isOn,
     isSmart,
-    time: stored?.preferred_time ?? DEFAULT_TIME,
-    checkPermission: check,
+    time: convert24HourTo12Hour(time),
+    hasOwnTime: isOn && !isSmart,
     async toggle() {
       if (allowed !== false) return change({ enabled: !enabled })
       if (await request()) change({ enabled: true })
-      else onBlocked()
+      else explainBlocked()
     },
     toggleSmart() {
       const needsTime = isSmart && !stored?.preferred_time
       change({ smart_scheduling: !isSmart, ...(needsTime && { preferred_time: DEFAULT_TIME }) })
     },
-    setTime: (preferred_time: string) => change({ preferred_time }),
+    async chooseTime() {
+      const labels = { done: t('common.done'), cancel: t('common.cancel') }
+      const picked = await pickTime({ value: parseTimeToDate(time), minuteStep: MINUTE_STEP, labels })
+      if (picked) change({ preferred_time: convertDateTo24HourTime(picked) })
+    },
   }
 }
 

@@ -1,0 +1,47 @@
+import { useEffect } from 'react'
+import type { LanguagePreferences } from '@/core/records/user'
+import { useUserActiveLanguage, useUserLanguages } from '@/core/stores/useUserLanguagesStore'
+import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { getLanguageSettings } from '@/core/texts/languages'
+import { useLocalization } from '@/core/texts/useLocalization'
+
+/** What can be switched for each language that the learner studies, the current one first. */
+export function useLanguageSwitches() {
+  const { t, getLocalizedLanguageName } = useLocalization()
+  const active = useUserActiveLanguage()?.language
+  const languages = useUserLanguages()
+  const all = useUserPreferencesStore(({ preferences }) => preferences?.language_preferences)
+  const updatePreferences = useUserPreferencesStore((store) => store.updatePreferences)
+  useMissingPreferences()
+
+  function switchOf(language: string, field: keyof LanguagePreferences, label: string, byDefault: boolean) {
+    const own = all?.[language]
+    return {
+      label,
+      value: own?.[field] ?? byDefault,
+      // The server keeps only the languages that it is sent: until all are known, none may be changed.
+      disabled: all === undefined,
+      onValueChange: (value: boolean) =>
+        void updatePreferences({ language_preferences: { ...all, [language]: { ...own, [field]: value } } }),
+    }
+  }
+
+  const activeFirst = [...languages].sort((one, other) => Number(other === active) - Number(one === active))
+  return activeFirst.map((language) => {
+    const name = getLocalizedLanguageName(language)
+    const teaching = t('settings.preferences.teachInLanguage', { language: name })
+    const switches = [switchOf(language, 'immersive_mode', teaching, false)]
+    if (getLanguageSettings(language).needsRomanization) {
+      switches.unshift(switchOf(language, 'romanization_enabled', t('settings.preferences.showPronunciation'), true))
+    }
+    return { name, switches }
+  })
+}
+
+/** They are loaded at the start of the app, as a rule. */
+function useMissingPreferences() {
+  useEffect(() => {
+    const { preferences, fetchPreferences } = useUserPreferencesStore.getState()
+    if (preferences?.language_preferences === undefined) void fetchPreferences()
+  }, [])
+}
