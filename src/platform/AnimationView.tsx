@@ -10,6 +10,7 @@ import {
 import { useEffect, useEffectEvent, useState } from 'react'
 import { View } from 'react-native'
 import type { AnimationFile, AnimationPlayer, AnimationViewProps } from './animationPlayer'
+import { loadOnce } from './loadOnce'
 
 type Loaded = {
   riveFile: RiveFile
@@ -27,7 +28,7 @@ export function AnimationView({ file, autoplay = true, fit = 'contain', style, .
     let unmounted = false
     let stopListening: (() => void)[] = []
     const start = async () => {
-      const riveFile = await loadFile(file)
+      const riveFile = await loadFile(file.source)
       const viewModel = await riveFile.defaultArtboardViewModelAsync(ArtboardByName(file.artboard))
       const model = await viewModel?.createDefaultInstanceAsync()
       if (unmounted) return
@@ -109,20 +110,10 @@ function playerOf(model: ViewModelInstance | undefined, view: ViewLink): Animati
   }
 }
 
-const files = new Map<number, Promise<RiveFile>>()
-
-/** A file is read once and kept, so that a view of it opens quickly. */
-function loadFile({ source }: AnimationFile): Promise<RiveFile> {
-  let file = files.get(source)
-  if (!file) {
-    file = RiveFileFactory.fromSource(source, undefined)
-    files.set(source, file)
-    file.catch(() => files.delete(source))
-  }
-  return file
-}
+/** A file is kept, so that a view of it opens quickly. */
+const loadFile = loadOnce((source: number) => RiveFileFactory.fromSource(source, undefined))
 
 /** Reads a file ahead of its first view. */
 export async function preloadAnimation(file: AnimationFile): Promise<void> {
-  await loadFile(file)
+  await loadFile(file.source)
 }

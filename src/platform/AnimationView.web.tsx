@@ -14,7 +14,7 @@ export function AnimationView({ file, autoplay = true, fit = 'contain', style, .
     let stop: (() => void) | undefined
     let unmounted = false
     const start = async () => {
-      const [runtime, riveFile] = await Promise.all([loadRuntime(), loadFile(file)])
+      const [runtime, riveFile] = await Promise.all([loadRuntime(), loadFile(file.source)])
       if (unmounted || !canvas.current) return
       const rive = new runtime.Rive({
         riveFile,
@@ -108,5 +108,5 @@ function playerOf(rive: Rive): AnimationPlayer {
 
 /** Reads a file ahead of its first view. */
 export async function preloadAnimation(file: AnimationFile): Promise<void> {
-  await loadFile(file)
+  await loadFile(file.source)
 }

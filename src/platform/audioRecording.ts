@@ -10,12 +10,18 @@ let stream: InstanceType<typeof AudioModule.AudioStream> | undefined
 /** Records the learner in chunks, each one an "onAudioData" event. */
 export async function startRecording() {
   if (stream) return
-  stream = new AudioModule.AudioStream(SPEECH)
-  stream.addListener('audioStreamBuffer', ({ data }) => {
+  const opened = new AudioModule.AudioStream(SPEECH)
+  stream = opened
+  opened.addListener('audioStreamBuffer', ({ data }) => {
     const volume = loudnessOf(new Int16Array(data))
     audioEvents.emit('onAudioData', { data: base64FromBytes(new Uint8Array(data)), volume })
   })
-  await stream.start()
+  try {
+    await opened.start()
+  } catch (error) {
+    if (stream === opened) stream = undefined // the next press tries again
+    throw error
+  }
 }
 
 export function pauseRecording() {

@@ -1,9 +1,8 @@
 import { audioEvents } from './audioEvents'
 import { watchSpeech } from './speechCapture'
 
-type Recording = {
-  stop?: () => void
-}
+/** Without `stop` while the browser still opens the microphone. */
+type Recording = { stop?: () => void }
 
 let recording: Recording | undefined
 
@@ -16,6 +15,7 @@ export async function startRecording() {
     const stream = await navigator.mediaDevices.getUserMedia({ audio: true })
     const [track] = stream.getAudioTracks()
     if (!track) throw new Error('No microphone')
+    started.stop = () => track.stop()
     const stopWatching = await watchSpeech(track, (chunk) => audioEvents.emit('onAudioData', chunk))
     started.stop = () => {
       stopWatching()
@@ -24,6 +24,7 @@ export async function startRecording() {
     // Paused while the browser was still opening the microphone.
     if (recording !== started) started.stop()
   } catch (error) {
+    started.stop?.()
     if (recording === started) recording = undefined
     throw error
   }

@@ -22,10 +22,10 @@ export async function enterAudioMode(mode: AudioMode) {
   await setAudioModeAsync({ playsInSilentMode: true, allowsRecording: mode === 'recording' })
 }
 
-export function deactivateForBackground() {
-  void setIsAudioActiveAsync(false)
-}
+export const deactivateForBackground = () => setActive(false)
+export const reactivateFromBackground = () => setActive(true)
 
-export function reactivateFromBackground() {
-  void setIsAudioActiveAsync(true)
+/** The system may refuse, as during a call. */
+function setActive(active: boolean) {
+  setIsAudioActiveAsync(active).catch((error) => console.warn('[audio] Failed to change the session', error))
 }

@@ -1,20 +1,11 @@
 import { Asset } from 'expo-asset'
-
-let loading: Promise<void> | undefined
+import { loadOnce } from './loadOnce'
 
 /**
  * Brings in the 2D canvas, 3 MB that only some screens need. Code that draws on it must not be imported before,
  * and behind one `import()` only: `lazy(async () => { await loadCanvas(); return import('./drawing') })`.
  */
-export function loadCanvas(): Promise<void> {
-  loading ??= load()
-  loading.catch(() => {
-    loading = undefined
-  })
-  return loading
-}
-
-async function load() {
+export const loadCanvas = loadOnce(async () => {
   // Otherwise the canvas draws in another colour space than the page, and no blue matches.
   Object.defineProperty(WebGL2RenderingContext.prototype, 'drawingBufferColorSpace', {
     configurable: true,
@@ -24,4 +15,4 @@ async function load() {
   const { LoadSkiaWeb } = await import('@shopify/react-native-skia/lib/module/web')
   const { uri } = Asset.fromModule(require('canvaskit-wasm/bin/full/canvaskit.wasm'))
   await LoadSkiaWeb({ locateFile: () => uri })
-}
+})

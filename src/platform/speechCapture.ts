@@ -1,4 +1,5 @@
 import { base64FromBytes } from './base64'
+import { loadOnce } from './loadOnce'
 import { loudnessOf } from './loudness'
 import { getAudioContext, sourceOfTrack } from './webAudio'
 
@@ -30,15 +31,15 @@ registerProcessor('speech-collector', class extends AudioWorkletProcessor {
   }
 })`
 
-let collector: Promise<void> | undefined
+const loadCollector = loadOnce(() =>
+  getAudioContext().audioWorklet.addModule(URL.createObjectURL(new Blob([COLLECTOR], { type: 'text/javascript' }))),
+)
 
 export async function watchSpeech(track: MediaStreamTrack, onChunk: (chunk: { data: string; volume: number }) => void) {
-  const context = getAudioContext()
-  collector ??= context.audioWorklet.addModule(URL.createObjectURL(new Blob([COLLECTOR], { type: 'text/javascript' })))
-  await collector
+  await loadCollector()
 
   const source = sourceOfTrack(track)
-  const node = new AudioWorkletNode(context, 'speech-collector', { numberOfOutputs: 0 })
+  const node = new AudioWorkletNode(source.context, 'speech-collector', { numberOfOutputs: 0 })
   node.port.onmessage = ({ data: samples }: MessageEvent<Int16Array>) => {
     onChunk({ data: base64FromBytes(new Uint8Array(samples.buffer)), volume: loudnessOf(samples) })
   }
