@@ -7,9 +7,9 @@ import { captureWarning } from '../report'
 export function usePushToken(userId: string | undefined) {
   useEffect(() => {
     if (!userId) return
-    async function save(token: string | null) {
+    const save = async (token: string | null) => {
       try {
-        if (token) await savePushToken(userId!, token)
+        if (token) await savePushToken(userId, token)
       } catch (error) {
         captureWarning('[setupNotifications] Failed to save push token', error)
       }

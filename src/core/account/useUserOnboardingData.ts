@@ -3,7 +3,7 @@ import { storage } from '@/platform/storage'
 import type { Level } from '../constants'
 import type { OnboardingPlan, VoiceOnboardingResult } from '../records/plan'
 
-/** What a new learner chose before there is an account to keep it. A restart of the app forgets it. */
+/** What a new learner chose before there is an account to keep it. A restart of the app forgets it before `keepSignUp`. */
 type Selections = {
   /** A language name, such as "Spanish". */
   selectedLanguage: string | null

@@ -1,4 +1,5 @@
 import { create } from 'zustand'
+import { useAuth } from '../account/useAuth'
 import * as api from '../api/plan'
 import { type LanguageAnswers, onboardUserActiveLanguage, switchUserActiveLanguage } from '../api/user'
 import {
@@ -166,7 +167,8 @@ export const usePlanStore = create<PlanState>()((set, get) => {
             await get().fetchPlan(language)
             finishIfReady(onReady)
           } catch (error) {
-            if (previous) {
+            // Somebody else may have signed in since.
+            if (previous && useAuth.getState().session?.user.id === userId) {
               await switchUserActiveLanguage(previous.language)
               await showLanguage(previous.language, userId)
               set({ plan, status })

@@ -1,15 +1,16 @@
+import { getLessonLibrary, getRoleplayLibrary } from '../api/conversations'
 import { prefetchBrimoIcons } from '../api/icons'
 import { getTopics } from '../api/topics'
 import { supabase } from '../backend'
-import type { LessonLibraryItem, RoleplayLibraryItem } from '../records/conversation'
 import type { LibraryTopic } from '../records/topic'
 import { captureError, captureWarning } from '../report'
 
 export const loadLessons = held((language) =>
-  loadLibrary<LessonLibraryItem>(
+  loadLibrary(
     {
       name: 'lessons',
-      table: 'lesson_library',
+      read: getLessonLibrary,
+      localizations: 'lesson_library_localizations',
       id: 'lesson_id',
       texts: ['title', 'goal', 'overview', 'additional_instructions'],
     },
@@ -18,10 +19,11 @@ export const loadLessons = held((language) =>
 )
 
 export const loadRoleplays = held((language) =>
-  loadLibrary<RoleplayLibraryItem>(
+  loadLibrary(
     {
       name: 'roleplays',
-      table: 'roleplay_library',
+      read: getRoleplayLibrary,
+      localizations: 'roleplay_library_localizations',
       id: 'roleplay_id',
       texts: ['title', 'user_role', 'ai_role', 'scenario'],
     },
@@ -42,7 +44,8 @@ function held<Item>(load: (language: string) => Promise<Item[]>) {
 
 type Library<Item> = {
   name: string
-  table: string
+  read: () => Promise<Item[]>
+  localizations: string
   /** The column by which a translation names its item. */
   id: string
   texts: (keyof Item & string)[]
@@ -50,26 +53,24 @@ type Library<Item> = {
 
 /** The English catalogue with the texts that are translated put in place. Empty when it can't be read. */
 async function loadLibrary<Item extends { id: number }>(library: Library<Item>, language: string): Promise<Item[]> {
-  const [items, translations] = await Promise.all([
-    supabase.from(library.table).select('*').order('order').overrideTypes<Item[], { merge: false }>(),
-    language === 'English' ? null : loadTranslatedItems(library, language),
-  ])
-  if (items.error) {
-    const which = translations ? library.name : `English ${library.name}`
-    captureWarning(
-      `[localization] Failed to load ${which}`,
-      items.error,
-      translations ? { nativeLanguage: language } : undefined,
-    )
+  const isEnglish = language === 'English'
+  try {
+    const [items, translations] = await Promise.all([
+      library.read(),
+      isEnglish ? undefined : loadTranslatedItems(library, language),
+    ])
+    return items.map((item) => ({ ...item, ...translations?.get(item.id) }))
+  } catch (error) {
+    const which = isEnglish ? `English ${library.name}` : library.name
+    captureWarning(`[localization] Failed to load ${which}`, error, { nativeLanguage: language })
     return []
   }
-  return items.data.map((item) => ({ ...item, ...translations?.get(item.id) }))
 }
 
 /** By item: only the texts that have a translation. */
-async function loadTranslatedItems<Item>({ table, id, texts }: Library<Item>, language: string) {
+async function loadTranslatedItems<Item>({ localizations, id, texts }: Library<Item>, language: string) {
   const { data } = await supabase
-    .from(`${table}_localizations`)
+    .from(localizations)
     .select([id, ...texts].join(','))
     .eq('language', language)
     .overrideTypes<Record<string, unknown>[], { merge: false }>()
