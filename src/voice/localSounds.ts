@@ -1,14 +1,20 @@
 import { Asset } from 'expo-asset'
 import { randomUUID } from 'expo-crypto'
+import { captureWarning } from '@/core/report'
 import { playSoundEffect, playWavFromFile } from './audioPlayback'
 
 /** Plays a sound that ships with the app as a clip, such as the preview of a voice. */
-export async function playBrimoLocalWav(sound: number) {
-  playWavFromFile(randomUUID(), await getFileURL(sound))
-}
+export const playBrimoLocalWav = (sound: number) => playFrom(sound, (address) => playWavFromFile(randomUUID(), address))
 
-export async function playLocalSoundEffect(sound: number) {
-  playSoundEffect(await getFileURL(sound))
+export const playLocalSoundEffect = (sound: number) => playFrom(sound, playSoundEffect)
+
+/** Never fails: nobody waits for a sound. */
+async function playFrom(sound: number, play: (address: string) => void) {
+  try {
+    play(await getFileURL(sound))
+  } catch (error) {
+    captureWarning('[audio-player] A sound of the app is missing', error)
+  }
 }
 
 /** Where the player finds a shipped sound, once it is on the device. */

@@ -25,8 +25,8 @@ export function createSilenceDetector() {
       return false
     }
     // Speech falls silent; noise only stops to stand out.
-    const fellSilent = sound !== undefined && volume < sound.loudest / 2
-    if (fellSilent && (lastSpokeAt !== undefined || now - sound!.since >= MIN_SPEECH_MS)) lastSpokeAt = now
+    const wasSpeech = lastSpokeAt !== undefined || (sound && now - sound.since >= MIN_SPEECH_MS)
+    if (wasSpeech && sound && volume < sound.loudest / 2) lastSpokeAt = now
     sound = undefined
 
     if (lastSpokeAt === undefined || now - lastSpokeAt < SILENCE_MS) return false

@@ -39,10 +39,10 @@ import type { VoiceRoomOperations } from './VoiceRoomClient'
  */
 export function useConversation(events: Required<ConversationEvents>): ConversationApi {
   const livekit = useLiveKit()
-  const { muteAgentAudio, setMicEnabled, sendData } = livekit
+  const { agentSpeaking, muteAgentAudio, setMicEnabled, sendData } = livekit
   const [{ store, turn, turns, clock, entrance }] = useState(() => createParts(livekit, events))
   const state = useStore(store)
-  const { agentSpeaking, serverTurnDetectionEnabled, ...shown } = useStore(turn)
+  const { serverTurnDetectionEnabled, ...shown } = useStore(turn)
   const status = phaseToStatus(state)
   const isListening = state.phase === 'listening'
 
@@ -64,10 +64,12 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   const rejoin = useConversationReconnect({ store, livekit, entrance })
   const { teardownSubtitles, ...subtitles } = useConversationSubtitles({ store, livekit, status })
 
-  const handleAgentMessage = useEffectEvent(createAgentMessageHandler({ ...events, store, turn, turns, expectEnd }))
+  const handleAgentMessage = useEffectEvent(
+    createAgentMessageHandler({ ...events, store, turn, turns, agentSpeaking, expectEnd }),
+  )
   useEffect(() => livekit.onData((message) => handleAgentMessage(message)), [livekit.onData])
   useLiveTranscript(livekit)
-  useAgentSpeech(livekit.agentSpeaking, store, turn)
+  useAgentSpeech(agentSpeaking, store)
   useOwnSpeech(turn)
   useConversationPoseProjection(state.phase)
   useResume(state.phase, shown.awaitingResumeSpeaking, turn, livekit)

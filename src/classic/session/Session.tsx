@@ -58,7 +58,7 @@ export function Session() {
     timers.clear()
     timers.after(TOAST_MS, () => setToastVisible(false))
     triggerHapticNotification('success')
-    playLocalSoundEffect(objectiveCompleteSound).catch(() => {}) // the toast says it too
+    void playLocalSoundEffect(objectiveCompleteSound)
     conversation.end('objective_complete', { afterTutor: true })
   }
 

@@ -32,7 +32,7 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
     timers.after(STARTS.burning, () => {
       setPhase('burning')
       flame.current?.fire('start')
-      playLocalSoundEffect(streakSound).catch(() => {}) // it is celebrated in silence too
+      void playLocalSoundEffect(streakSound)
     })
     timers.after(STARTS.lit, () => {
       setPhase('lit')

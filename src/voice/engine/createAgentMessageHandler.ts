@@ -11,13 +11,15 @@ interface HandlerOptions extends Required<ConversationEvents> {
   store: ConversationStore
   turn: TurnStore
   turns: Turns
+  /** The tutor can be heard at this moment. */
+  agentSpeaking: boolean
   /** The agent is about to close the room. */
   expectEnd: () => void
 }
 
 /** Lets the agent's messages drive the conversation. What the engine does not use, its owner gets. */
 export function createAgentMessageHandler(options: HandlerOptions) {
-  const { store, turn, turns, expectEnd, onConnected, onDataMessage, onAnalyticsEvent } = options
+  const { store, turn, turns, agentSpeaking, expectEnd, onConnected, onDataMessage, onAnalyticsEvent } = options
 
   function handleSessionInitialized(data: unknown) {
     const session = readMessageData(SessionInitializedPayloadSchema, 'session_initialized', data ?? {})
@@ -55,11 +57,9 @@ export function createAgentMessageHandler(options: HandlerOptions) {
         turns.setSpeakPromptText(undefined)
         store.dispatch({ type: 'AI_RESPONSE_STARTED' })
         return
-      case 'audio_generation_complete': {
-        const { agentSpeaking } = turn.getState()
+      case 'audio_generation_complete':
         store.dispatch({ type: 'AUDIO_GENERATION_COMPLETE', agentSpeaking })
         return
-      }
       case 'lesson_tip':
       case 'session_tip':
         return handleTip(data)

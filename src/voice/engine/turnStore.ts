@@ -10,8 +10,6 @@ export type TurnState = {
   promptPlaying: boolean
   /** The tutor goes on as soon as its character is ready to speak. */
   awaitingResumeSpeaking: boolean
-  /** The tutor can be heard at this moment. */
-  agentSpeaking: boolean
 }
 
 /** What belongs to the turns of a conversation beside its phase. */
@@ -22,7 +20,6 @@ export function createTurnStore() {
     speakPromptText: undefined,
     promptPlaying: false,
     awaitingResumeSpeaking: false,
-    agentSpeaking: false,
   }))
 }
 export type TurnStore = ReturnType<typeof createTurnStore>

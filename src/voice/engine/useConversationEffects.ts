@@ -24,14 +24,13 @@ export function useKeepAwake(active: boolean) {
 }
 
 /** The tutor's audible voice ends its turn, and turns the character to speaking. */
-export function useAgentSpeech(agentSpeaking: boolean, store: ConversationStore, turn: TurnStore) {
+export function useAgentSpeech(agentSpeaking: boolean, store: ConversationStore) {
   useEffect(() => {
-    turn.setState({ agentSpeaking })
     store.dispatch({ type: 'AGENT_SPEAKING', speaking: agentSpeaking })
     if (agentSpeaking && store.getState().phase === 'aiResponding') {
       useBrimoCoreStore.setState({ listening: false, speaking: true })
     }
-  }, [agentSpeaking, store, turn])
+  }, [agentSpeaking, store])
 }
 
 /** What the app reads aloud must not reach the tutor as the learner's turn. */

@@ -83,8 +83,8 @@ export class VoiceRoom implements VoiceRoomOperations {
     this.stopTokenUpdates = tokenUpdateManager.subscribe((refreshed) => {
       this.sendData('token_update', { token: refreshed })
     })
-    await enterAudioMode('livekit')
     try {
+      await enterAudioMode('livekit')
       const track = await microphone
       await this.microphone.publish(room, track)
       this.state.setState({ localMicTrack: track })

@@ -89,7 +89,7 @@ export function createVocabExercise({ exercise, language, room }: Options) {
       result,
     })
     const isCorrect = result === ExerciseResultType.CORRECT
-    if (isCorrect) playLocalSoundEffect(require('@assets/audio/correct_answer.wav')).catch(() => {}) // only a sound
+    if (isCorrect) void playLocalSoundEffect(require('@assets/audio/correct_answer.wav'))
     triggerHapticNotification(isCorrect ? 'success' : 'error')
     enter({ type: ExercisePhaseType.SHOWING_RESULT, result })
   }
