@@ -1,9 +1,7 @@
-import type { LocalAudioTrack, RemoteAudioTrack } from 'livekit-client'
 import { NativeEventEmitter, NativeModules } from 'react-native'
+import { followTrack, type Track } from './followTrack'
 import { loudnessOfPower } from './loudness'
 import type { SpectrumOptions } from './spectrum'
-
-type Track = LocalAudioTrack | RemoteAudioTrack
 
 /** The voice-room client's own processors, which it exposes only through hooks and a recorder. */
 const processors = NativeModules.LivekitReactNativeModule
@@ -25,7 +23,10 @@ export function watchSpectrum(track: Track, options: SpectrumOptions, onSpectrum
 }
 
 /** Reports the loudness of a track from 0 to 1. */
-export function watchVolume(track: Track, onVolume: (volume: number) => void) {
+export const watchVolume = (track: Track, onVolume: (volume: number) => void) =>
+  followTrack(track, () => watchVolumeOf(track, onVolume))
+
+function watchVolumeOf(track: Track, onVolume: (volume: number) => void) {
   const place = placeOf(track)
   const processor = processors.createVolumeProcessor(...place)
   const subscription = listen('LK_VOLUME_PROCESSED', processor, ({ volume }) => {

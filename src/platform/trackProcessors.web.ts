@@ -1,10 +1,8 @@
-import type { LocalAudioTrack, RemoteAudioTrack } from 'livekit-client'
+import { followTrack, type Track } from './followTrack'
 import { loudnessOfPower } from './loudness'
 import type { SpectrumOptions } from './spectrum'
 import { watchSpeech } from './speechCapture'
 import { sourceOfTrack, watchSpectrumOf } from './webAudio'
-
-type Track = LocalAudioTrack | RemoteAudioTrack
 
 export function watchSpectrum(track: Track, options: SpectrumOptions, onSpectrum: (magnitudes: number[]) => void) {
   return watchSpectrumOf(sourceOfTrack(track.mediaStreamTrack), options, onSpectrum)
@@ -13,8 +11,11 @@ export function watchSpectrum(track: Track, options: SpectrumOptions, onSpectrum
 const VOLUME_INTERVAL = 25
 
 /** Reports the loudness of a track from 0 to 1. */
-export function watchVolume(track: Track, onVolume: (volume: number) => void) {
-  const source = sourceOfTrack(track.mediaStreamTrack)
+export const watchVolume = (track: Track, onVolume: (volume: number) => void) =>
+  followTrack(track, () => watchVolumeOf(track.mediaStreamTrack, onVolume))
+
+function watchVolumeOf(track: MediaStreamTrack, onVolume: (volume: number) => void) {
+  const source = sourceOfTrack(track)
   const analyser = new AnalyserNode(source.context, { fftSize: 2048 })
   source.connect(analyser)
   const samples = new Float32Array(analyser.fftSize)

@@ -1,6 +1,10 @@
 import type { LocalAudioTrack, Room } from 'livekit-client'
 import { captureError, captureWarning } from '@/core/report'
+import { wait } from '@/core/waiting'
 import { watchAudio } from '@/platform/trackProcessors'
+
+/** One that must first be opened anew takes its time, and must not hold back what has been said. */
+const LONGEST_SWITCH_MS = 500
 
 /** The learner's microphone in a room: published once, then opened and closed, and recorded while open. */
 export class LearnerMicrophone {
@@ -19,6 +23,7 @@ export class LearnerMicrophone {
     }
     this.track = track
     void this.startRecorder(track)
+    track.on('restarted', () => void this.startRecorder(track))
     await this.apply()
   }
 
@@ -31,11 +36,10 @@ export class LearnerMicrophone {
   private async apply() {
     if (!this.track) return
     if (this.isWanted) this.clearRecording()
-    try {
-      await (this.isWanted ? this.track.unmute() : this.track.mute())
-    } catch (error) {
-      captureError('[useLiveKit] Failed to toggle mic', error)
-    }
+    const switched = (this.isWanted ? this.track.unmute() : this.track.mute()).catch((error) =>
+      captureError('[useLiveKit] Failed to toggle mic', error),
+    )
+    await Promise.race([switched, wait(LONGEST_SWITCH_MS)])
   }
 
   /** A room without a recording still works: a failure is only reported. */
@@ -44,8 +48,9 @@ export class LearnerMicrophone {
       const stop = await watchAudio(track, (chunk) => {
         if (this.isWanted) this.recorded.push(chunk)
       })
-      if (this.track === track) this.stopRecorder = stop
-      else stop()
+      if (this.track !== track) return stop()
+      this.stopRecorder()
+      this.stopRecorder = stop
     } catch (error) {
       captureWarning('[useLiveKit] audio sink registration failed', error)
     }

@@ -77,7 +77,7 @@ export class FakeRoom extends EventEmitter {
   }
 }
 
-export class FakeMicrophone {
+export class FakeMicrophone extends EventEmitter {
   open = true
   stopOnMute = true
   async mute() {

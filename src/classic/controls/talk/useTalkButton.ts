@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Easing, interpolate, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated'
-import { wait } from '@/core/waiting'
 import { useTimers } from '@/design/useTimers'
 import { triggerHaptic } from '@/platform/haptics'
 import { LOUDEST_SCALE, QUIET_SCALE } from './geometry'
@@ -35,7 +34,6 @@ const PRESS = { duration: 150 }
 const CHANGE = { duration: 200 }
 const AUTOMATIC_STOP = { duration: 100 }
 const SILENCE_MS = 1500
-const LONGEST_CLOSING_MS = 500
 const ARC_EASING = Easing.bezier(0.25, 0.1, 0.25, 1)
 
 /** One turn of the learner, spoken into any microphone: held, or hands-free. */
@@ -78,8 +76,7 @@ export function useTalkButton(
     hideArc()
     scale.set(withTiming(0, timing))
     timers.after(timing.duration, async () => {
-      // A microphone that is slow to close must not hold back what has been said.
-      await Promise.race([close(), wait(LONGEST_CLOSING_MS)])
+      await close()
       if (!isGone.current) stopListening?.()
     })
   }
