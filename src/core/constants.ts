@@ -40,18 +40,6 @@ export const VOCAB_CEFR_LEVELS = [
 export const DISABLED_OPACITY = 0.5
 export const FADE_ANIMATION_DURATION = 300
 
-/** The tutor visualizer of the classic flow. */
-export const BRIMO_SIZE = { HOME: 250, SESSION: 300 } as const
-
-export const RESULTS_COLORS = {
-  overall: '#1B1B1B',
-  fluency: '#FF9FED',
-  grammar: '#3C63FF',
-  vocabulary: '#D748FF',
-  engagement: '#FFAB2C',
-  relevancy: '#FF6F6F',
-} as const
-
 export const MAX_RECONNECT_ATTEMPTS = 1
 
 /** 0 for the lowest level, 1 for the highest. */

@@ -1,6 +1,5 @@
 import { useLocalSearchParams } from 'expo-router'
 import { StyleSheet, View } from 'react-native'
-import { RESULTS_COLORS } from '@/core/constants'
 import { capitalizeFirstLetter } from '@/core/words'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { classicColors } from '../controls/colors'
@@ -9,7 +8,7 @@ import { BackButton, PageTitle } from '../controls/PageTitle'
 import { StyledMarkdown } from '../controls/StyledMarkdown'
 import { StyledText } from '../controls/StyledText'
 import { CircleProgressBar } from './CircleProgressBar'
-import { readSections, type ScoreCategory, type ScoreSection } from './scores'
+import { RESULTS_COLORS, readSections, type ScoreCategory, type ScoreSection } from './scores'
 
 type Params = { category: ScoreCategory; score: string; details: string; type: string }
 

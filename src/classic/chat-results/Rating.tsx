@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
 import { useRouter } from 'expo-router'
 import { StyleSheet, View } from 'react-native'
-import { CHAT_TYPES, RESULTS_COLORS } from '@/core/constants'
+import { CHAT_TYPES } from '@/core/constants'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { analytics } from '@/platform/analytics'
@@ -9,7 +9,7 @@ import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
 import { ProgressBar } from '../controls/ProgressBar'
 import { StyledText } from '../controls/StyledText'
-import type { ScoreCategory } from './scores'
+import { RESULTS_COLORS, type ScoreCategory } from './scores'
 
 type RatingProps = {
   id: number

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { RESULTS_COLORS } from '@/core/constants'
 import type { LessonResults, RoleplayResults } from '@/core/records/conversation'
 import { getLanguageConfig } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -11,7 +10,7 @@ import { FONT_WEIGHTS } from '../controls/fonts'
 import { Logo } from '../controls/Logo'
 import { ProgressBar } from '../controls/ProgressBar'
 import { StyledText } from '../controls/StyledText'
-import { SCORE_ROWS, type ScoreCategory } from './scores'
+import { RESULTS_COLORS, SCORE_ROWS, type ScoreCategory } from './scores'
 
 const SHARED_WORDS = 3
 

@@ -11,6 +11,15 @@ export const SCORE_ROWS = [
 
 export type ScoreCategory = (typeof SCORE_ROWS)[number][number]
 
+export const RESULTS_COLORS = {
+  overall: '#1B1B1B',
+  fluency: '#FF9FED',
+  grammar: '#3C63FF',
+  vocabulary: '#D748FF',
+  engagement: '#FFAB2C',
+  relevancy: '#FF6F6F',
+} as const
+
 /** One entry for each category that was commented on; nothing if none could be. */
 export function generateOverallFeedback(results: Pick<RoleplayResults, 'score_details' | ScoreCategory>) {
   const { score_details } = results

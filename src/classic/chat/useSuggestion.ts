@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { fetchResponseSuggestion } from '@/core/api/conversations'
 import { captureWarning } from '@/core/report'
-import { useGatedZoomAnimation } from '@/design/useGatedZoomAnimation'
+import { useGatedZoomAnimation } from '../controls/useGatedZoomAnimation'
 import { countSpokenTurns, useTranscriptStore } from '../transcript/useTranscriptStore'
 
 const TURNS_READ = 3

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
-import { applyAlphaToColor } from '@/core/colors'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { classicColors } from '../controls/colors'
 import { StyledText } from '../controls/StyledText'
+import { applyAlphaToColor } from '../controls/shades'
 
 export function ConnectingToast() {
   const { t } = useLocalization()

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { applyAlphaToColor } from '@/core/colors'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { stripMarkdownBold } from '@/core/words'
 import { ExercisePhaseType, ExerciseResultType, readExerciseData } from '@/vocabulary/practice/exercise'
@@ -7,6 +6,7 @@ import { useVocabExercise } from '@/vocabulary/practice/VocabExerciseProvider'
 import { useSegments } from '@/words/useSegments'
 import { classicColors } from '../controls/colors'
 import { StyledText } from '../controls/StyledText'
+import { applyAlphaToColor } from '../controls/shades'
 import { SegmentedText } from '../words/SegmentedText'
 import { PlayBrimoResponse, PlayUserResponse } from './playbackButtons'
 

@@ -2,12 +2,12 @@ import { useRouter } from 'expo-router'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
-import { applyAlphaToColor } from '@/core/colors'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { type ClassicColor, classicColors } from '../controls/colors'
 import { StreakIcon } from '../controls/icons/StreakIcon'
 import { StyledText } from '../controls/StyledText'
+import { applyAlphaToColor } from '../controls/shades'
 import { WeeklyStreakProgress } from '../streak/WeeklyStreakProgress'
 
 export function StreakCard({ currentStreak, bestStreak }: { currentStreak: number; bestStreak: number }) {

@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
 import { StyleSheet } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
-import { applyAlphaToColor } from '@/core/colors'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
+import { applyAlphaToColor } from '../controls/shades'
 
 export function CompletionToast({ children }: { children: string }) {
   return (

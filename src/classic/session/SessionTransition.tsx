@@ -2,10 +2,9 @@ import { useRouter } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
-import { BRIMO_SIZE } from '@/core/constants'
 import { frame, wait } from '@/core/waiting'
 import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
-import { homeVisualizer, measureVisualizer, sessionVisualizer } from '../tutor/visualizerPlaces'
+import { BRIMO_SIZE, homeVisualizer, measureVisualizer, sessionVisualizer } from '../tutor/visualizerPlaces'
 import { endTransition, type TransitionDirection, useSessionTransition } from './useSessionTransition'
 
 const MOVE = { duration: 350, easing: Easing.out(Easing.cubic) }

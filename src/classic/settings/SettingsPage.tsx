@@ -1,10 +1,10 @@
 import { Children, Fragment, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { PressableHighlightFeedback } from '@/design/PressableHighlightFeedback'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { Divider } from '../controls/Divider'
 import { GreyBox } from '../controls/GreyBox'
 import { BackButton, PageTitle } from '../controls/PageTitle'
+import { PressableHighlightFeedback } from '../controls/PressableHighlightFeedback'
 import { StyledText } from '../controls/StyledText'
 
 export function SettingsPage({ title, children }: { title: string; children: ReactNode }) {

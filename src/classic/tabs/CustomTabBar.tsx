@@ -4,11 +4,11 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { PressInFeedback } from '@/design/PressInFeedback'
 import { classicColors } from '../controls/colors'
 import { LearnIcon } from '../controls/icons/LearnIcon'
 import { VocabIcon } from '../controls/icons/VocabIcon'
 import { StyledText } from '../controls/StyledText'
+import { PressInFeedback } from './PressInFeedback'
 
 const ICON_SIZE = 40
 const icon = { width: ICON_SIZE, height: ICON_SIZE, color: 'black' }

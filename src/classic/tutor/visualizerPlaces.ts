@@ -1,6 +1,8 @@
 import { type ComponentRef, createRef, type RefObject } from 'react'
 import { Dimensions, type View } from 'react-native'
 
+export const BRIMO_SIZE = { HOME: 250, SESSION: 300 } as const
+
 type ViewRef = RefObject<ComponentRef<typeof View> | null>
 
 // The views around the tutor: the transition between the two screens carries it from one to the other.

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
-import { applyAlphaToColor } from '@/core/colors'
 import { triggerHaptic } from '@/platform/haptics'
 import { classicColors } from '../controls/colors'
 import { FONT_WEIGHTS } from '../controls/fonts'
+import { applyAlphaToColor } from '../controls/shades'
 
 /** Stands over a word as a box; `hidden` leaves nothing but the box. */
 export type Mask = { hidden: boolean; color?: string }

@@ -27,9 +27,9 @@ import { SelectableCircle } from '@/classic/controls/SelectableCircle'
 import { SkeletonBlock } from '@/classic/controls/SkeletonBlock'
 import { StyledMarkdown } from '@/classic/controls/StyledMarkdown'
 import { StyledText } from '@/classic/controls/StyledText'
+import { useGatedZoomAnimation } from '@/classic/controls/useGatedZoomAnimation'
 import { useSafeModal } from '@/classic/controls/useSafeModal'
 import { useToastStore } from '@/core/stores/useClassicToastStore'
-import { useGatedZoomAnimation } from '@/design/useGatedZoomAnimation'
 import { Section } from './Section'
 
 /** The controls of the classic screens. */

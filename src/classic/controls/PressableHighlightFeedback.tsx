@@ -1,8 +1,8 @@
 import { type ComponentProps, useEffect } from 'react'
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { DISABLED_OPACITY, FADE_ANIMATION_DURATION } from '@/core/constants'
+import { AnimatedPressable } from '@/design/AnimatedPressable'
 import { triggerHaptic } from '@/platform/haptics'
-import { AnimatedPressable } from './AnimatedPressable'
 
 const PRESSED_OPACITY = 0.5
 

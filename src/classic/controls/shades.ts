@@ -1,4 +1,4 @@
-/** Colour arithmetic of the classic screens. A colour that is not hexadecimal comes back as it is. */
+/** A colour that is not hexadecimal comes back as it is. */
 
 export function applyAlphaToColor(color: string, alpha: number) {
   if (!color.startsWith('#')) return color

@@ -1,4 +1,4 @@
-import { adjustColorBrightness, applyAlphaToColor } from './colors'
+import { adjustColorBrightness, applyAlphaToColor } from './shades'
 
 it.each([
   ['#1F4DFF', 0.15, 'rgba(31, 77, 255, 0.15)'],
