@@ -1,20 +1,27 @@
-import type { ComponentProps } from 'react'
+import type { ComponentProps, ElementType } from 'react'
 import { StyleSheet, TextInput } from 'react-native'
 import { withFontScale } from '@/platform/fontScale'
 import { colors } from './tokens'
 import { MAX_FONT_SIZE_MULTIPLIER, type TextVariant, typeScale } from './type'
 
-type AppTextInputProps = ComponentProps<typeof TextInput> & { variant?: TextVariant }
+type AppTextInputProps = ComponentProps<typeof TextInput> & {
+  variant?: TextVariant
+  /** What takes the text, where a plain field won't do. */
+  as?: ElementType
+}
 
 export function AppTextInput({
+  as: Field = TextInput,
   variant,
   style,
   maxFontSizeMultiplier = MAX_FONT_SIZE_MULTIPLIER,
   ...props
 }: AppTextInputProps) {
   return (
-    <TextInput
+    <Field
       placeholderTextColor={colors.content.disabled}
+      // Browsers know `submitBehavior` by this older name only.
+      blurOnSubmit={props.submitBehavior && props.submitBehavior === 'blurAndSubmit'}
       {...props}
       maxFontSizeMultiplier={maxFontSizeMultiplier}
       style={withFontScale([styles.input, variant && typeScale[variant], style], maxFontSizeMultiplier)}

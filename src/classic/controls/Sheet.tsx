@@ -18,11 +18,13 @@ type SheetProps = {
 
 /** A bottom sheet as high as its content. */
 export function Sheet({ ref, children, style, ...props }: SheetProps) {
-  const { bottom } = useSafeAreaInsets()
+  const { top, bottom } = useSafeAreaInsets()
   return (
     <BottomSheetModal
       {...props}
       ref={ref as Ref<BottomSheetModal>}
+      topInset={top}
+      keyboardBlurBehavior="restore"
       accessible={false}
       accessibilityRole="none"
       backdropComponent={Backdrop}

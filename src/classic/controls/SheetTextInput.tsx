@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet } from 'react-native'
+import { SheetField } from '@/platform/sheetField'
 import { classicColors } from './colors'
 import { StyledTextInput } from './StyledTextInput'
 
@@ -7,6 +8,7 @@ import { StyledTextInput } from './StyledTextInput'
 export function SheetTextInput({ style, ...props }: ComponentProps<typeof StyledTextInput>) {
   return (
     <StyledTextInput
+      as={SheetField}
       placeholderTextColor="#BEBEBE"
       aria-label={props.placeholder}
       {...props}
