@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react'
 import { Text } from 'react-native'
 import { MAX_FONT_SIZE_MULTIPLIER } from '@/design/type'
+import { FittedText } from '@/platform/FittedText'
 import { withFontScale } from '@/platform/fontScale'
 import { type ClassicColor, classicColors } from './colors'
 import { fontStyles, type TextType } from './fonts'
@@ -15,8 +16,9 @@ export function StyledText({
   maxFontSizeMultiplier = MAX_FONT_SIZE_MULTIPLIER,
   ...props
 }: StyledTextProps) {
+  const Element = props.adjustsFontSizeToFit ? FittedText : Text
   return (
-    <Text
+    <Element
       {...props}
       maxFontSizeMultiplier={maxFontSizeMultiplier}
       style={withFontScale([fontStyles[type], color && { color: classicColors[color] }, style], maxFontSizeMultiplier)}

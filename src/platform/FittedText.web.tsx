@@ -1,0 +1,34 @@
+import { type ComponentProps, type ComponentRef, useLayoutEffect, useRef } from 'react'
+import { StyleSheet, Text } from 'react-native'
+
+const SMALLEST = 0.5
+
+/** A text that grows smaller until it fits its lines. Browsers can't do that by themselves. */
+export function FittedText(props: ComponentProps<typeof Text>) {
+  const text = useRef<ComponentRef<typeof Text>>(null)
+  const { fontSize = 16 } = StyleSheet.flatten(props.style) ?? {}
+  useLayoutEffect(() => {
+    const element = text.current as unknown as HTMLElement
+    const whole = document.createRange()
+    whole.selectNodeContents(element)
+    const shrink = () => {
+      for (let scale = 1; scale >= SMALLEST; scale -= 0.05) {
+        element.style.fontSize = `${fontSize * scale}px`
+        if (
+          whole.getBoundingClientRect().width <= element.getBoundingClientRect().width &&
+          element.scrollHeight <= element.clientHeight
+        )
+          return
+      }
+    }
+    const observer = new ResizeObserver(shrink)
+    observer.observe(element)
+    document.fonts.addEventListener('loadingdone', shrink)
+    shrink()
+    return () => {
+      observer.disconnect()
+      document.fonts.removeEventListener('loadingdone', shrink)
+    }
+  })
+  return <Text {...props} ref={text} />
+}
