@@ -33,7 +33,7 @@ export function LoadingBullet({ color, status, message }: LoadingBulletProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
   mark: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
   message: { maxWidth: '75%', textAlign: 'center' },
 })

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
@@ -8,6 +8,7 @@ import { classicColors } from '../controls/colors'
 import { RoundActionButton } from '../controls/RoundActionButton'
 import { StyledText } from '../controls/StyledText'
 import { PlanLoadingProgressBar } from './PlanLoadingProgressBar'
+import { PlanLoadingScreen } from './PlanLoadingScreen'
 
 export function PlanLoadingErrorModal() {
   const { t } = useLocalization()
@@ -18,12 +19,11 @@ export function PlanLoadingErrorModal() {
       .retry()
       .catch((error) => captureError('[PlanLoadingErrorModal] Failed again', error))
   return (
-    <View role="alert" style={styles.screen}>
-      <PlanLoadingProgressBar progress={full} color={classicColors.red} />
-      <StyledText type="title" style={styles.centered}>
-        {t('error.plan.generation.title')}
-      </StyledText>
-      <StyledText style={styles.centered}>{t('error.plan.generation.message')}</StyledText>
+    <PlanLoadingScreen
+      ring={<PlanLoadingProgressBar progress={full} color={classicColors.red} />}
+      title={t('error.plan.generation.title')}
+    >
+      <StyledText style={styles.message}>{t('error.plan.generation.message')}</StyledText>
       <RoundActionButton
         color={classicColors['light-grey']}
         textColor={classicColors.black}
@@ -33,20 +33,11 @@ export function PlanLoadingErrorModal() {
       >
         {t('error.plan.generation.retry')}
       </RoundActionButton>
-    </View>
+    </PlanLoadingScreen>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    ...StyleSheet.absoluteFill,
-    zIndex: 100,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 24,
-    padding: 24,
-    backgroundColor: classicColors.white,
-  },
-  centered: { textAlign: 'center' },
-  retry: { alignSelf: 'stretch' },
+  message: { textAlign: 'center' },
+  retry: { alignSelf: 'stretch', maxWidth: 560 },
 })

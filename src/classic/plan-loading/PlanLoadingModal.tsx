@@ -1,15 +1,15 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, { cancelAnimation, FadeIn, FadeOut, useSharedValue, withTiming } from 'react-native-reanimated'
+import { cancelAnimation, FadeIn, FadeOut, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { triggerHaptic, triggerHapticNotification } from '@/platform/haptics'
 import { classicColors } from '../controls/colors'
-import { StyledText } from '../controls/StyledText'
 import { LoadingBullet } from './LoadingBullet'
 import { finishRamp, PLAN_LOADING_MILESTONES, PLAN_LOADING_STEPS, statusOfLine } from './milestones'
 import { PlanLoadingProgressBar } from './PlanLoadingProgressBar'
+import { PlanLoadingScreen } from './PlanLoadingScreen'
 
 type PlanLoadingModalProps = {
   /** The screen stands already: the error stood in its place. */
@@ -23,17 +23,18 @@ export function PlanLoadingModal({ skipEntering, onAnimationFinish }: PlanLoadin
   const { progress, step, isFinished } = usePlanProgress()
   const color = isFinished ? classicColors.green : classicColors.primary
   return (
-    <Animated.View entering={skipEntering ? undefined : FadeIn} exiting={FadeOut} role="alert" style={styles.screen}>
-      <PlanLoadingProgressBar progress={progress} color={color} onAnimationFinish={onAnimationFinish} />
-      <StyledText type="title" style={styles.centered}>
-        {t('onboarding.loading.creating')}
-      </StyledText>
+    <PlanLoadingScreen
+      entering={skipEntering ? undefined : FadeIn}
+      exiting={FadeOut}
+      ring={<PlanLoadingProgressBar progress={progress} color={color} onAnimationFinish={onAnimationFinish} />}
+      title={t('onboarding.loading.creating')}
+    >
       <View style={styles.lines}>
         {PLAN_LOADING_STEPS.map((line, index) => (
           <LoadingBullet key={line} color={color} status={statusOfLine(index, step)} message={t(line)} />
         ))}
       </View>
-    </Animated.View>
+    </PlanLoadingScreen>
   )
 }
 
@@ -85,16 +86,4 @@ function usePlanProgress() {
   return { progress, step, isFinished }
 }
 
-const styles = StyleSheet.create({
-  screen: {
-    ...StyleSheet.absoluteFill,
-    zIndex: 100,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 24,
-    padding: 24,
-    backgroundColor: classicColors.white,
-  },
-  centered: { textAlign: 'center' },
-  lines: { gap: 16, alignSelf: 'stretch', alignItems: 'center' },
-})
+const styles = StyleSheet.create({ lines: { gap: 16, alignSelf: 'stretch' } })

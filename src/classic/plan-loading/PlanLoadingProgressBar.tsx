@@ -26,7 +26,7 @@ type PlanLoadingProgressBarProps = {
 }
 
 export function PlanLoadingProgressBar({ progress, color, onAnimationFinish }: PlanLoadingProgressBarProps) {
-  const [percentage, setPercentage] = useState(0)
+  const [percentage, setPercentage] = useState<number>() // known with the first frame
   function show(rounded: number) {
     setPercentage(rounded)
     if (Platform.OS === 'ios') triggerHapticSelection()
@@ -42,7 +42,7 @@ export function PlanLoadingProgressBar({ progress, color, onAnimationFinish }: P
     <View role="progressbar" aria-valuenow={percentage} style={styles.ring}>
       <Svg width={SIZE} height={SIZE} style={styles.fromTheTop}>
         <Circle {...RING} stroke={classicColors['light-grey']} />
-        {percentage > 0 && (
+        {!!percentage && (
           <AnimatedCircle
             {...RING}
             animatedProps={arc}
@@ -53,10 +53,10 @@ export function PlanLoadingProgressBar({ progress, color, onAnimationFinish }: P
         )}
       </Svg>
       <View style={styles.centre}>
-        {percentage < 100 ? (
-          <StyledText type="title" style={{ color }}>{`${percentage}%`}</StyledText>
-        ) : (
+        {percentage === 100 ? (
           <PlanIcon animated width={60} height={60} color={color} onAnimationFinish={onAnimationFinish} />
+        ) : (
+          percentage !== undefined && <StyledText type="title" style={{ color }}>{`${percentage}%`}</StyledText>
         )}
       </View>
     </View>

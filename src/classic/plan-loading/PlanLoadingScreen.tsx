@@ -1,0 +1,37 @@
+import type { ComponentProps, ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { classicColors } from '../controls/colors'
+import { StyledText } from '../controls/StyledText'
+
+type PlanLoadingScreenProps = Pick<ComponentProps<typeof Animated.View>, 'entering' | 'exiting'> & {
+  ring: ReactNode
+  title: string
+  children: ReactNode
+}
+
+/** Covers the window while a plan is being made. */
+export function PlanLoadingScreen({ ring, title, children, ...motion }: PlanLoadingScreenProps) {
+  return (
+    <Animated.View {...motion} role="alert" style={styles.screen}>
+      {ring}
+      <StyledText type="title" style={styles.title}>
+        {title}
+      </StyledText>
+      {children}
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 100,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    padding: 24,
+    backgroundColor: classicColors.white,
+  },
+  title: { textAlign: 'center' },
+})
