@@ -27,42 +27,57 @@ import { ShareSheet } from './ShareSheet'
 
 /** What a roleplay or a lesson has brought, right after it or from the history. */
 export function ChatResults() {
-  const { id, mode, newStreak } = useLocalSearchParams<{ id: string; mode: string; newStreak?: string }>()
-  return (
-    <StreakCelebrationContainer newStreak={newStreak ? Number(newStreak) : null}>
-      {mode === CHAT_TYPES.ROLEPLAY && <RoleplayResults id={Number(id)} />}
-      {mode === CHAT_TYPES.LESSON && <LessonResults id={Number(id)} />}
-    </StreakCelebrationContainer>
-  )
+  const { id, mode } = useLocalSearchParams<{ id: string; mode: string }>()
+  if (mode === CHAT_TYPES.ROLEPLAY) return <RoleplayResults id={Number(id)} />
+  if (mode === CHAT_TYPES.LESSON) return <LessonResults id={Number(id)} />
+  return null
 }
 
 function RoleplayResults({ id }: { id: number }) {
   const results = useResults(id, getRoleplayResults, '[getRoleplayResults] Failed to get roleplay results')
-  if (!results) return <Loading />
   return (
-    <ResultsFrame
-      id={id}
-      mode={CHAT_TYPES.ROLEPLAY}
-      transcript={results.transcript}
-      card={<ShareRoleplayCard results={results} />}
-    >
-      <RoleplayResultsContent id={id} results={results} />
-    </ResultsFrame>
+    <AfterCelebration>
+      {results ? (
+        <ResultsFrame
+          id={id}
+          mode={CHAT_TYPES.ROLEPLAY}
+          transcript={results.transcript}
+          card={<ShareRoleplayCard results={results} />}
+        >
+          <RoleplayResultsContent id={id} results={results} />
+        </ResultsFrame>
+      ) : (
+        <Loading />
+      )}
+    </AfterCelebration>
   )
 }
 
 function LessonResults({ id }: { id: number }) {
   const results = useResults(id, getLessonResults, '[getLessonResults] Failed to get lesson results')
-  if (!results) return <Loading />
   return (
-    <ResultsFrame
-      id={id}
-      mode={CHAT_TYPES.LESSON}
-      transcript={results.transcript}
-      card={<ShareLessonCard results={results} />}
-    >
-      <LessonResultsContent id={id} results={results} />
-    </ResultsFrame>
+    <AfterCelebration>
+      {results ? (
+        <ResultsFrame
+          id={id}
+          mode={CHAT_TYPES.LESSON}
+          transcript={results.transcript}
+          card={<ShareLessonCard results={results} />}
+        >
+          <LessonResultsContent id={id} results={results} />
+        </ResultsFrame>
+      ) : (
+        <Loading />
+      )}
+    </AfterCelebration>
+  )
+}
+
+/** The results are read while a grown streak is celebrated. */
+function AfterCelebration({ children }: { children: ReactNode }) {
+  const { newStreak } = useLocalSearchParams<{ newStreak?: string }>()
+  return (
+    <StreakCelebrationContainer newStreak={newStreak ? Number(newStreak) : null}>{children}</StreakCelebrationContainer>
   )
 }
 
@@ -161,5 +176,5 @@ const styles = StyleSheet.create({
   },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   body: { flex: 1 },
-  footer: { width: '100%', maxWidth: 560, alignSelf: 'center', padding: 24, paddingBottom: 16 },
+  footer: { width: '100%', maxWidth: 640, alignSelf: 'center', padding: 16 },
 })
