@@ -16,7 +16,7 @@ import { triggerHaptic } from '@/platform/haptics'
 import type { SpeechCache } from '@/voice/usePlayAudio'
 import { classicColors } from '../controls/colors'
 import { StyledText } from '../controls/StyledText'
-import { BackFace, FrontFace } from './flashcardFaces'
+import { BackFace, cardShape, FrontFace } from './flashcardFaces'
 
 const EXIT = { duration: 100 }
 const ENTRANCE = { duration: 150 }
@@ -112,6 +112,7 @@ export function Flashcard({ ref, vocab, isTop, onSwipeLeft, onSwipeRight, entryD
   return (
     <GestureDetector gesture={pan}>
       <Animated.View style={[styles.card, card]}>
+        <View style={styles.base} />
         <Animated.View style={[StyleSheet.absoluteFill, faces]}>
           <Animated.View style={[styles.face, front]}>
             <FrontFace {...props} />
@@ -154,15 +155,15 @@ function Decision({ x, threshold, label }: { x: SharedValue<number>; threshold: 
 
 const styles = StyleSheet.create({
   card: { ...StyleSheet.absoluteFill },
+  /** Hides the next card while the faces fade or turn. */
+  base: { ...cardShape, ...StyleSheet.absoluteFill },
   face: { ...StyleSheet.absoluteFill, backfaceVisibility: 'hidden' },
   decision: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   label: {
+    ...cardShape,
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    borderWidth: 2,
     borderColor: classicColors.primary,
-    borderRadius: 32,
-    backgroundColor: classicColors.white,
   },
 })

@@ -12,7 +12,7 @@ import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
 import { LiveKitRecordingButton } from '../controls/talk/LiveKitRecordingButton'
-import { SentenceBody } from './SentenceBody'
+import { SentenceBody, SentenceHint } from './SentenceBody'
 import { SpeakBody } from './SpeakBody'
 
 const DONT_KNOW_MS = 1000
@@ -22,6 +22,7 @@ export function PracticeExercise() {
   const { t } = useLocalization()
   const { exercise, phase, isActive, tryAgain, livekit } = useVocabExercise()
   useRestartWithRoom()
+  const isGivingUpOffered = useGivingUpOffered()
   const isOver = phase.type === ExercisePhaseType.SHOWING_RESULT
   const isCorrect = isOver && phase.result === ExerciseResultType.CORRECT
   return (
@@ -44,6 +45,7 @@ export function PracticeExercise() {
           </View>
           {exercise.type === 'speak' ? <SpeakBody /> : <SentenceBody />}
           <View style={[styles.slot, styles.atBottom]}>
+            {!isOver && exercise.type !== 'speak' && <SentenceHint />}
             {isOver && !isCorrect && (
               <PressableFeedback onPress={tryAgain} style={styles.tryAgain}>
                 <Ionicons name="refresh" size={20} />
@@ -53,7 +55,9 @@ export function PracticeExercise() {
           </View>
         </ConditionalScrollView>
       </View>
-      <View style={styles.footer}>{isOver ? <Onwards isCorrect={isCorrect} /> : <DontKnow />}</View>
+      <View style={styles.footer}>
+        {isOver ? <Onwards isCorrect={isCorrect} /> : isGivingUpOffered && <DontKnow />}
+      </View>
     </View>
   )
 }
@@ -82,18 +86,21 @@ function ResultPill({ isCorrect }: { isCorrect: boolean }) {
   )
 }
 
-/** Offered once the learner has had a moment to think, and from then on. */
-function DontKnow() {
-  const { t } = useLocalization()
-  const { phase, handleGiveUp } = useVocabExercise()
-  const isResponding = phase.type === ExercisePhaseType.USER_RESPONDING
-  const [isOffered, setIsOffered] = useState(false)
+/** Once the learner has had a moment to think, and from then on. */
+function useGivingUpOffered() {
+  const isResponding = useVocabExercise().phase.type === ExercisePhaseType.USER_RESPONDING
+  const [hasThought, setHasThought] = useState(false)
   useEffect(() => {
     if (!isResponding) return
-    const timer = setTimeout(() => setIsOffered(true), DONT_KNOW_MS)
+    const timer = setTimeout(() => setHasThought(true), DONT_KNOW_MS)
     return () => clearTimeout(timer)
   }, [isResponding])
-  if (!isOffered || !isResponding) return null
+  return hasThought
+}
+
+function DontKnow() {
+  const { t } = useLocalization()
+  const { handleGiveUp } = useVocabExercise()
   return (
     <Animated.View entering={FadeIn}>
       <PressableFeedback onPress={handleGiveUp} style={styles.dontKnow}>

@@ -15,7 +15,6 @@ export function SentenceBody() {
   const { exercise, phase, language, voice, spokenTokens } = useVocabExercise()
   const data = readExerciseData(exercise)
   const sentence = data.sentence || exercise.vocab.text
-  const translation = stripMarkdownBold(data.translation) || exercise.vocab.translation
   const segments = useSegments(stripMarkdownBold(sentence), language)
   const showsRomanization = useRomanizationEnabled(language)
   const isFillIn = exercise.type === 'fill_in'
@@ -43,17 +42,23 @@ export function SentenceBody() {
           {stripMarkdownBold(data.romanization)}
         </StyledText>
       )}
-      {isOver ? (
+      {isOver && (
         <View style={styles.playback}>
           <PlayBrimoResponse text={stripMarkdownBold(sentence)} />
           <PlayUserResponse />
         </View>
-      ) : (
-        <StyledText color="dark-grey" style={styles.centered}>
-          {translation}
-        </StyledText>
       )}
     </View>
+  )
+}
+
+/** What the sentence means. */
+export function SentenceHint() {
+  const { exercise } = useVocabExercise()
+  return (
+    <StyledText color="dark-grey" style={styles.centered}>
+      {stripMarkdownBold(readExerciseData(exercise).translation) || exercise.vocab.translation}
+    </StyledText>
   )
 }
 

@@ -88,15 +88,15 @@ function Face({ vocab, onFlip, goBack, children }: FrameProps) {
   )
 }
 
+export const cardShape = {
+  borderWidth: 2,
+  borderColor: classicColors['light-grey-3'] as string,
+  borderRadius: 32,
+  backgroundColor: classicColors.white,
+}
+
 const styles = StyleSheet.create({
-  face: {
-    flex: 1,
-    padding: 20,
-    borderWidth: 2,
-    borderColor: classicColors['light-grey-3'],
-    borderRadius: 32,
-    backgroundColor: classicColors.white,
-  },
+  face: { ...cardShape, flex: 1, padding: 20 },
   controls: { flexDirection: 'row', justifyContent: 'space-between' },
   mirrored: { transform: [{ scaleX: -1 }] },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
