@@ -4,6 +4,7 @@ import { useAuth } from '@/core/account/useAuth'
 import type { LanguageAnswers } from '@/core/api/user'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
+import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { analytics } from '@/platform/analytics'
 import { useBackOrHome } from '../controls/useBackOrHome'
 
@@ -28,7 +29,8 @@ export function usePlanFinish({ language, source }: { language: string; source: 
   useEffect(
     () =>
       usePlanStore.getState().subscribe((event) => {
-        if (event === 'done' && isLate.current) succeed()
+        // After a failure another language is active again, and its plan is none of ours.
+        if (event === 'done' && isLate.current && getUserActiveLanguage()?.language === language) succeed()
       }),
     [],
   )
