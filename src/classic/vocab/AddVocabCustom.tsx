@@ -14,7 +14,7 @@ import { PulsingCircle } from '../controls/PulsingCircle'
 import { Reconnecting } from '../controls/Reconnecting'
 import { SheetTextInput } from '../controls/SheetTextInput'
 import { StyledText } from '../controls/StyledText'
-import { VocabRowContent } from '../words/VocabRowContent'
+import { VocabRow, VocabRowContent } from '../words/VocabRowContent'
 import { AddHeader } from './AddHeader'
 import { SaveWordsButton } from './SaveWordsButton'
 
@@ -32,7 +32,7 @@ export function AddVocabCustom({ closeModal, onBack }: { closeModal: () => void;
         {isReconnecting ? (
           <Reconnecting />
         ) : dictation.isListening ? (
-          <DictationRow onStop={dictation.stop} />
+          <DictationRow isPreparing={dictation.isPreparing} onStop={dictation.stop} />
         ) : (
           <WordInput onSubmit={type} onSpeak={() => void dictation.start()} onTyping={setIsTyping} />
         )}
@@ -109,12 +109,14 @@ function WordInput({ onSubmit, onSpeak, onTyping }: WordInputProps) {
   )
 }
 
-function DictationRow({ onStop }: { onStop: () => void }) {
+function DictationRow({ isPreparing, onStop }: { isPreparing: boolean; onStop: () => void }) {
   const { t } = useLocalization()
   return (
     <>
       <PulsingCircle color={classicColors.primary} containerSize={30} />
-      <StyledText style={styles.text}>{t('vocab.practice.listening')}</StyledText>
+      <StyledText style={styles.text}>
+        {t(isPreparing ? 'vocab.practice.preparing' : 'vocab.practice.listening')}
+      </StyledText>
       <PressableFeedback hitSlop={12} onPress={onStop}>
         <StyledText color="primary">{t('vocab.practice.stop')}</StyledText>
       </PressableFeedback>
@@ -135,13 +137,15 @@ function EntryRow({ entry: { text, vocab }, onRemove, ...place }: EntryRowProps)
   )
   if (vocab) return <VocabRowContent vocab={vocab} {...{ language, voice }} {...place} rightComponent={removeButton} />
   return (
-    <View style={styles.pending}>
-      <StyledText numberOfLines={1}>{text}</StyledText>
-      <View style={styles.text}>
+    <VocabRow {...place}>
+      <View style={styles.pending}>
+        <StyledText numberOfLines={1} style={styles.pendingText}>
+          {text}
+        </StyledText>
         <LoadingDots size={6} />
       </View>
       {removeButton}
-    </View>
+    </VocabRow>
   )
 }
 
@@ -151,5 +155,6 @@ const styles = StyleSheet.create({
   empty: { flex: 1, justifyContent: 'center' },
   centered: { textAlign: 'center' },
   remove: { padding: 16 },
-  pending: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 16 },
+  pending: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, padding: 16, paddingRight: 0 },
+  pendingText: { flexShrink: 1 },
 })

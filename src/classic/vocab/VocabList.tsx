@@ -66,7 +66,7 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
               <StyledText color="primary">{t(isEditing ? 'common.done' : 'common.edit')}</StyledText>
             </PressableFeedback>
             {!mastered && !isEditing && (
-              <PressableFeedback hitSlop={12} onPress={openAddSheet}>
+              <PressableFeedback hitSlop={12} onPress={openAddSheet} style={styles.add}>
                 <StyledText color="primary">{t('common.add')}</StyledText>
               </PressableFeedback>
             )}
@@ -119,5 +119,6 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 12 },
   title: { flex: 1 },
+  add: { marginLeft: 8 },
   footer: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingVertical: 12 },
 })

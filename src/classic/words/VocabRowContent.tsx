@@ -8,33 +8,37 @@ import { PressableHighlightFeedback } from '../controls/PressableHighlightFeedba
 import { StyledText } from '../controls/StyledText'
 import { PlaybackIcon } from './PlaybackIcon'
 
-type VocabRowContentProps = {
+type VocabRowProps = { isFirst?: boolean; isLast?: boolean; children: ReactNode }
+
+/** The first and the last row round off the list. */
+export function VocabRow({ isFirst, isLast, children }: VocabRowProps) {
+  return <View style={[styles.row, isFirst && styles.first, isLast && styles.last]}>{children}</View>
+}
+
+type VocabRowContentProps = Omit<VocabRowProps, 'children'> & {
   vocab: Pick<InsertVocabItem, 'text' | 'translation'>
   language: string
   voice: Voice
   leftComponent?: ReactNode
   rightComponent?: ReactNode
-  isFirst?: boolean
-  isLast?: boolean
   volumeIconPosition?: 'left' | 'right'
 }
 
-/** A row of a list of words; a tap reads its word aloud. The first and the last row round off the list. */
+/** A row of a list of words; a tap reads its word aloud. */
 export function VocabRowContent({
   vocab,
   language,
   voice,
   leftComponent,
   rightComponent,
-  isFirst = false,
-  isLast = false,
   volumeIconPosition = 'right',
+  ...place
 }: VocabRowContentProps) {
   const { playTTS, status } = usePlayAudio()
   const iconStandsLeft = volumeIconPosition === 'left'
   const icon = <PlaybackIcon status={status} size={iconStandsLeft ? 24 : 20} />
   return (
-    <View style={[styles.row, isFirst && styles.first, isLast && styles.last]}>
+    <VocabRow {...place}>
       {leftComponent}
       <PressableHighlightFeedback
         disabled={status !== PlayingStatus.DEFAULT}
@@ -53,7 +57,7 @@ export function VocabRowContent({
         </View>
       </PressableHighlightFeedback>
       {rightComponent}
-    </View>
+    </VocabRow>
   )
 }
 

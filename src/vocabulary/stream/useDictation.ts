@@ -15,7 +15,7 @@ type Recording = { isOver: boolean; subscription?: { remove: () => void } }
 export function useDictation(sendMessage: (message: SocketMessage) => void) {
   const { t } = useLocalization()
   const showDeniedAlert = useMicPermissionDeniedAlert()
-  const [isListening, setListening] = useState(false)
+  const [phase, setPhase] = useState<'off' | 'preparing' | 'listening'>('off')
   const current = useRef<Recording>(undefined)
 
   function end() {
@@ -26,14 +26,14 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
     recording.subscription?.remove()
     pauseRecording()
     void enterAudioMode('idle')
-    setListening(false)
+    setPhase('off')
   }
 
   async function start() {
     if (current.current) return
     const recording: Recording = { isOver: false }
     current.current = recording
-    setListening(true)
+    setPhase('preparing')
     try {
       const granted = await checkMicrophonePermission()
       if (recording.isOver) return
@@ -46,6 +46,7 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
       }
       await enterAudioMode('recording')
       if (recording.isOver) return
+      setPhase('listening')
       sendMessage({ type: 'start_audio_transcription' })
       recording.subscription = addRecordingListener(({ data }) =>
         sendMessage({ type: 'user_audio_input_stream', data }),
@@ -71,7 +72,8 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
 
   return {
     /** Also while the permission is being asked for. */
-    isListening,
+    isListening: phase !== 'off',
+    isPreparing: phase === 'preparing',
     start,
     stop() {
       end()
