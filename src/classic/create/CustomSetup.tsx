@@ -215,7 +215,15 @@ const severalLines = {
 } as const
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center', gap: 16, padding: 16 },
+  screen: {
+    flex: 1,
+    width: '100%',
+    maxWidth: 640,
+    alignSelf: 'center',
+    gap: 16,
+    paddingHorizontal: 16,
+    paddingBottom: 16,
+  },
   scroll: { flex: 1 },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 12 },
   inputs: { overflow: 'hidden', borderRadius: 20 },

@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router'
 import { useRef, useState } from 'react'
+import { View } from 'react-native'
 import { useAuth } from '@/core/account/useAuth'
 import { updateNativeLanguage } from '@/core/api/user'
 import { invalidateAfterNativeLanguageChange } from '@/core/invalidateQueries'
@@ -13,6 +14,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { LanguageIcon } from '@/design/LanguageIcon'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { renderBoldText } from '../controls/boldText'
+import { StyledText } from '../controls/StyledText'
 import { SurveyOption, SurveyText } from '../controls/SurveyOption'
 import { ChoicePage } from '../language/ChoicePage'
 
@@ -43,9 +45,14 @@ export function ChangeNativeLanguage() {
             onPress={() => name !== nativeLanguage && confirmation.current?.present({ actionFunctionProps: name })}
             image={<LanguageIcon iconSvg={icon_svg} language={name} width={40} height={40} />}
           >
-            <SurveyText>
-              {native_name === localizedName ? localizedName : `${localizedName}\n${native_name}`}
-            </SurveyText>
+            <View>
+              <SurveyText>{localizedName}</SurveyText>
+              {native_name !== localizedName && (
+                <StyledText type="small" color="dark-grey">
+                  {native_name}
+                </StyledText>
+              )}
+            </View>
           </SurveyOption>
         )
       })}

@@ -68,7 +68,7 @@ export function SettingsIndex() {
           <SettingsButton icon="star" text={`${t('settings.rateUs')} ❤️`} onPress={() => open(links.store)} />
         )}
         {links.community && (
-          <SettingsButton icon="people-circle" text={t('settings.discord')} onPress={() => open(links.community)} />
+          <SettingsButton icon="logo-discord" text={t('settings.discord')} onPress={() => open(links.community)} />
         )}
         {links.help && <SettingsButton icon="help-circle" text={t('settings.help')} onPress={() => open(links.help)} />}
         {links.supportEmail && (
