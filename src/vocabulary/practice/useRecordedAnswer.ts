@@ -10,9 +10,14 @@ export function useRecordedAnswer(getAnswer: () => string) {
   const playing = useRef<string>(undefined)
   useEffect(() => {
     const finished = addAudioPlaybackFinishedListener(({ id }) => {
-      if (id === playing.current) setPlaying(false)
+      if (id !== playing.current) return
+      playing.current = undefined
+      setPlaying(false)
     })
-    return () => finished.remove()
+    return () => {
+      finished.remove()
+      if (playing.current) interruptPlayback()
+    }
   }, [])
 
   function toggle() {

@@ -4,6 +4,7 @@ import { createStore } from 'zustand'
 import type { VocabExercise } from '@/core/records/vocabulary'
 import { analytics } from '@/platform/analytics'
 import { triggerHapticNotification } from '@/platform/haptics'
+import { interruptPlayback } from '@/voice/audioPlayback'
 import { playLocalSoundEffect } from '@/voice/localSounds'
 import { readMessageData } from '@/voice/readMessageData'
 import type { VoiceRoomMessage } from '@/voice/roomMessages'
@@ -95,6 +96,7 @@ export function createVocabExercise({ exercise, language, room }: Options) {
   }
 
   function tryAgain() {
+    interruptPlayback() // the tutor is about to speak
     room.muteAgentAudio(true)
     room.sendData('clear_audio')
     forgetAnswer()
