@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { fetchResponseSuggestion } from '@/core/api/conversations'
 import type { LibraryTopic } from '@/core/records/topic'
 import { type InsertVocabItem, OfferedVocabItemSchema } from '@/core/records/vocabulary'
@@ -22,6 +22,13 @@ const TURNS_FOR_A_HINT = 3
 /** What remains of a conversation that has ended. The results follow later, or never. */
 export type Outcome<Results> = { elapsedSeconds: number; results?: Results; newStreak?: number }
 
+type Talk = {
+  stage: 'talking' | 'over' | 'left'
+  id: number | undefined
+  startedAt: number
+  hasResults: boolean
+}
+
 type Options<Results> = {
   kind: CustomConversationKind<Results>
   /** Of a free chat that has become this conversation: it goes on in the same room, with the same transcript. */
@@ -37,27 +44,24 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   const { conv, registerConnectedHandler, registerDataMessageHandler } = useConversationContext()
   const [wordBank, setWordBank] = useState<InsertVocabItem[]>([])
   const [outcome, setOutcome] = useState<Outcome<Results>>()
+  const [selection] = useState(describeSelection)
   // Read and changed by what comes late. "left": nobody waits for it any longer.
-  const [talk] = useState(() => ({
-    stage: 'talking' as 'talking' | 'over' | 'left',
-    id: conversationId,
-    startedAt: Date.now(),
-    hasResults: false,
-    topic: describeSelection(),
-  }))
+  const talk = useRef<Talk>({ stage: 'talking', id: conversationId, startedAt: 0, hasResults: false })
 
   function captureAnalytics(event: string, properties?: Record<string, unknown>) {
-    const id = talk.id === undefined ? null : String(talk.id)
-    analytics.capture(`chat_${event}`, { mode, chat_id: id, ...talk.topic, ...properties } as AnalyticsProperties)
+    const id = talk.current.id === undefined ? null : String(talk.current.id)
+    analytics.capture(`chat_${event}`, { mode, chat_id: id, ...selection, ...properties } as AnalyticsProperties)
   }
   useConversationAnalyticsHandler(captureAnalytics)
 
   function adopt(id: number) {
-    talk.id = id
-    if (talk.stage === 'talking') useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode })
+    talk.current.id = id
+    if (talk.current.stage === 'talking')
+      useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode })
   }
 
   async function begin() {
+    talk.current.startedAt = Date.now()
     conv.beginConversation({ preserveTranscript: conversationId !== undefined })
     const { connect, create } = kind
     if (conversationId !== undefined) {
@@ -69,50 +73,53 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   }
 
   function fail(error: unknown) {
-    if (talk.stage !== 'talking') return
-    talk.stage = 'over'
+    if (talk.current.stage !== 'talking') return
+    talk.current.stage = 'over'
     captureError(`[${mode}] createSession/connect failed`, error)
     captureAnalytics('connect_failed', { error_message: error instanceof Error ? error.message : String(error) })
     onConnectError()
   }
 
   function leave() {
-    talk.stage = 'left'
+    talk.current.stage = 'left'
     conv.beginEnd()
     conv.finalizeEndSync()
     void conv.finalizeEndDisconnect()
   }
 
   function keepResults(results: Results | undefined) {
-    if (results === undefined || talk.stage === 'left' || talk.hasResults) return
-    talk.hasResults = true
+    if (results === undefined || talk.current.stage === 'left' || talk.current.hasResults) return
+    talk.current.hasResults = true
     setOutcome((known) => known && { ...known, results })
   }
 
   /** Once, whichever of tutor and learner comes first. */
   function finish(cause: 'server_ended' | 'user_closed') {
-    if (talk.stage !== 'talking') return
-    talk.stage = 'over'
-    const { duration, spokenTurns } = measureTalk(talk.startedAt)
+    if (talk.current.stage !== 'talking') return
+    talk.current.stage = 'over'
+    const { duration, spokenTurns } = measureTalk(talk.current.startedAt)
     captureAnalytics('ended', { duration, spoken_turns: spokenTurns, cause })
     setOutcome({ elapsedSeconds: duration })
 
-    const { id } = talk
+    const { id } = talk.current
     if (id !== undefined) {
       const fetchResults = () => kind.fetchResults(id)
       // The tutor may have looked through the conversation before it ended it.
       if (cause === 'server_ended') fetchResults().then(keepResults, () => {})
-      pollResults(fetchResults, () => talk.stage !== 'left' && !talk.hasResults).then(keepResults, (error) => {
-        if (!talk.hasResults) captureError(`[${mode}] results fetch exhausted`, error)
-      })
+      pollResults(fetchResults, () => talk.current.stage !== 'left' && !talk.current.hasResults).then(
+        keepResults,
+        (error) => {
+          if (!talk.current.hasResults) captureError(`[${mode}] results fetch exhausted`, error)
+        },
+      )
     }
     void countPractice({ type: mode, duration, practiceData: { spokenTurns } }).then((newStreak) => {
-      if (talk.stage !== 'left') setOutcome((known) => known && { ...known, newStreak })
+      if (talk.current.stage !== 'left') setOutcome((known) => known && { ...known, newStreak })
     })
   }
 
   function endConversation() {
-    if (talk.stage !== 'talking') return
+    if (talk.current.stage !== 'talking') return
     conv.setSpeakPromptText(undefined)
     conv.beginEnd()
     conv.finalizeEndSync()
@@ -129,7 +136,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     }))
     try {
       const suggestion = await fetchResponseSuggestion({ conversationHistory, randomize: false })
-      if (talk.stage === 'talking') conv.setSpeakPromptText(suggestion)
+      if (talk.current.stage === 'talking') conv.setSpeakPromptText(suggestion)
     } catch (error) {
       captureError(`[${mode}] fetchResponseSuggestion failed`, error)
     }

@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react'
 import type { LibraryTopic, UserTopic } from '@/core/records/topic'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
@@ -16,6 +16,8 @@ export type ChatTopicsSheetHandle = {
 
 type Props = {
   ref: Ref<ChatTopicsSheetHandle>
+  /** Holds what is written of a topic, for the next time as well. */
+  draftRef: RefObject<string>
   onSelectTopic: (topic: LibraryTopic) => void
   onSelectUserTopic: (topic: UserTopic, source: 'saved' | 'created') => void
   /** The sheet has closed without a choice. */
@@ -23,7 +25,7 @@ type Props = {
 }
 
 /** What to talk about: a topic of the library, one that the learner has written before, or a new one. */
-export function ChatTopicsSheet({ ref, onSelectTopic, onSelectUserTopic, onDismiss }: Props) {
+export function ChatTopicsSheet({ ref, draftRef, onSelectTopic, onSelectUserTopic, onDismiss }: Props) {
   const { t } = useLocalization()
   const sheet = useRef<BottomSheetHandle>(null)
   const [view, setView] = useState<'library' | 'create'>('library')
@@ -36,6 +38,7 @@ export function ChatTopicsSheet({ ref, onSelectTopic, onSelectUserTopic, onDismi
   function present(first: typeof view) {
     visit.current = { hasChosen: false }
     setView(first)
+    setText(draftRef.current)
     void sheet.current?.present()
   }
   useImperativeHandle(ref, () => ({ present: () => present('library'), presentCreate: () => present('create') }))
@@ -66,6 +69,11 @@ export function ChatTopicsSheet({ ref, onSelectTopic, onSelectUserTopic, onDismi
     const { id, mode } = topic
     analytics.capture('chat_setup_custom_topic_generated', { mode, user_topic_id: id, ...event })
     if (startedIn === visit.current) choose(() => onSelectUserTopic(topic, 'created'))
+  }
+
+  function write(written: string) {
+    draftRef.current = written
+    setText(written)
   }
 
   const close = () => void sheet.current?.dismiss()
@@ -99,7 +107,7 @@ export function ChatTopicsSheet({ ref, onSelectTopic, onSelectUserTopic, onDismi
           onSelectUserTopic={(topic) => choose(() => onSelectUserTopic(topic, 'saved'))}
         />
       ) : (
-        <CreateTopicView text={text} onChangeText={setText} submitting={submitting} onSubmit={createTopic} />
+        <CreateTopicView text={text} onChangeText={write} submitting={submitting} onSubmit={createTopic} />
       )}
     </BottomSheet>
   )

@@ -29,6 +29,7 @@ export function ChatTopics({ topics }: { topics: TopicChoice }) {
       </View>
       <ChatTopicsSheet
         ref={sheet}
+        draftRef={topics.draftRef}
         onSelectTopic={topics.chooseTopic}
         onSelectUserTopic={topics.chooseOwnTopic}
         onDismiss={topics.resume}

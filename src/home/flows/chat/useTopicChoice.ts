@@ -27,6 +27,8 @@ export function useTopicChoice(conv: ConversationApi, chatActive: boolean) {
   const [step, setStep] = useState<'none' | 'chosen' | 'card' | 'leaving'>('none')
   const selected = useSelectedTopicStore((store) => store.selected)
   const topic = selected?.kind === 'library' ? selected.topic : undefined
+  /** What the learner has written of a topic. It outlives the chat. */
+  const draftRef = useRef('')
   /** The learner is trying a topic that they have just written, and may want to write another one. */
   const triesOwnTopic = useRef(false)
   const timers = useTimers()
@@ -65,6 +67,7 @@ export function useTopicChoice(conv: ConversationApi, chatActive: boolean) {
     step,
     sheet,
     topic,
+    draftRef,
     openSheet() {
       if (hold()) sheet.current?.present()
     },
