@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useSharedValue } from 'react-native-reanimated'
 import { useStore } from 'zustand'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useTutorVoice, useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { getTargetLanguages } from '@/core/texts/languages'
 import { interruptPlayback } from './audioPlayback'
 import type { ConversationApi, ConversationEvents, TokenFetcher } from './ConversationApi'
@@ -49,7 +49,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   const userWaveIntensity = useSharedValue(0)
   const brimoMagnitudes = useBrimoMagnitudes(livekit.agentAudioTrack)
   const handsFree = useUserPreferencesStore(({ preferences }) => preferences?.hands_free_mode ?? true)
-  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice)
+  const voice = useTutorVoice()
   const language = useUserActiveLanguage()?.language ?? getTargetLanguages()[0]?.name
 
   const pushToTalkEnabled = !handsFree && !serverTurnDetectionEnabled
@@ -151,7 +151,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     handlePushToTalkEnd: pushToTalk.handleEnd,
     autoListeningActive: !pushToTalkEnabled && isListening && !shown.promptPlaying && !pushToTalk.active,
     promptLanguage: language ?? 'Spanish',
-    promptVoice: voice ?? 'sage',
+    promptVoice: voice,
     ...turns,
     ...subtitles,
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { useRomanizationEnabled, useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useRomanizationEnabled, useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { Icon } from '@/design/Icon'
@@ -43,7 +43,7 @@ export function VocabListItem({
 }: Props) {
   const { t } = useLocalization()
   const { playTTS, status } = usePlayAudio()
-  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice ?? 'sage')
+  const voice = useTutorVoice()
   const romanizes = useRomanizationEnabled(language ?? '')
   return (
     <View style={[styles.row, colour === 'white' ? styles.white : styles.subtle]}>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useVocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
 import { interruptPlayback } from '@/voice/audioPlayback'
 import type { SpeechCache } from '@/voice/usePlayAudio'
@@ -15,7 +15,7 @@ import { VocabPracticeLayout } from './VocabPracticeLayout'
 /** Words on cards, to turn over and to sort by swiping. */
 export function Review() {
   const language = useUserActiveLanguage()?.language ?? ''
-  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice ?? 'sage')
+  const voice = useTutorVoice()
   const [ttsCache] = useState<SpeechCache>(() => new Map())
   /** Where the card that comes back comes from. */
   const [entryDirection, setEntryDirection] = useState<Side | null>(null)

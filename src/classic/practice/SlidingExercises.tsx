@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useTimers } from '@/design/useTimers'
 import type { useVocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
 import { VocabExerciseProvider } from '@/vocabulary/practice/VocabExerciseProvider'
@@ -27,7 +27,7 @@ type SlidingExercisesProps = {
 export function SlidingExercises({ controller, room, sessionReady, ttsCache, onPlayingChange }: SlidingExercisesProps) {
   const { currentIndex, currentRoundIndex, currentRoundExercises } = controller
   const language = useUserActiveLanguage()?.language ?? ''
-  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice ?? 'sage')
+  const voice = useTutorVoice()
   const timers = useTimers()
   const isSliding = useRef(false)
   /** The index of the exercise in the middle of the screen; halfway between two while they slide. */

@@ -4,7 +4,7 @@ import { useVocabSave } from '@/conversations/results/useVocabSave'
 import type { ObjectiveResults } from '@/core/records/plan'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { convertSecondsToMinutesAndSeconds } from '@/core/time'
 import { PressableFeedback } from '@/design/PressableFeedback'
@@ -21,7 +21,7 @@ import { ObjectiveCompletionBadge } from './ObjectiveCompletionBadge'
 
 export function ObjectiveResultsContent({ results }: { results: ObjectiveResults }) {
   const language = useUserActiveLanguage()?.language ?? ''
-  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice ?? 'sage')
+  const voice = useTutorVoice()
   const { vocab } = results
   return (
     <ConditionalScrollFadeInFlatList

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { LoadingDots } from '@/design/LoadingDots'
 import { PressableFeedback } from '@/design/PressableFeedback'
@@ -129,7 +129,7 @@ type EntryRowProps = { entry: CustomWord; isFirst: boolean; isLast: boolean; onR
 function EntryRow({ entry: { text, vocab }, onRemove, ...place }: EntryRowProps) {
   const { t } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
-  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice ?? 'sage')
+  const voice = useTutorVoice()
   const removeButton = (
     <PressableFeedback aria-label={t('common.delete')} onPress={onRemove} style={styles.remove}>
       <Ionicons name="close" size={20} color={classicColors['dark-grey']} />

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useGeneratedWords } from '@/vocabulary/stream/useGeneratedWords'
@@ -19,7 +19,7 @@ type GenerateVocabProps = { topic: string; closeModal: () => void; onBack: () =>
 export function GenerateVocab({ topic, closeModal, onBack }: GenerateVocabProps) {
   const { t } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
-  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice ?? 'sage')
+  const voice = useTutorVoice()
   const { words, generating, stop } = useGeneratedWords(topic)
   const [selected, setSelected] = useState<string[]>([])
   const allSelected = selected.length === words.length

@@ -4,7 +4,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
@@ -29,7 +29,7 @@ type VocabListProps = {
 export function VocabList({ vocab, mastered = false }: VocabListProps) {
   const { t } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
-  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice ?? 'sage')
+  const voice = useTutorVoice()
   const [selection, setSelection] = useState<number[]>([])
   const [isEditing, setIsEditing] = useState(false)
   const [footerHeight, setFooterHeight] = useState(0)

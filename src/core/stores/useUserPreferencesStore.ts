@@ -1,6 +1,7 @@
 import { create } from 'zustand'
 import { getUserPreferences, updateUserPreferences } from '../api/user'
 import { supabase } from '../backend'
+import { VOICES } from '../constants'
 import type { UserPreferences, UserPreferencesInput } from '../records/user'
 import { captureError, captureWarning } from '../report'
 import { getLanguageSettings } from '../texts/languages'
@@ -55,6 +56,9 @@ export const useUserPreferencesStore = create<UserPreferencesState>()((set) => (
     set({ preferences: null })
   },
 }))
+
+/** Whoever has chosen none, or whose choice could not be read, hears the first. */
+export const useTutorVoice = () => useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice ?? VOICES[0])
 
 export function useRomanizationEnabled(language: string) {
   const enabled = useUserPreferencesStore(

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { FadeIn } from 'react-native-reanimated'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { AppText } from '@/design/AppText'
 import { layoutStyles, spacing, textStyles } from '@/design/tokens'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
@@ -29,7 +29,7 @@ export function WordLines({ word, translation }: { word: string; translation: st
 export function WordSpeaker({ word }: { word: string }) {
   const { playTTS, status } = usePlayAudio()
   const language = useUserActiveLanguage()?.language
-  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice ?? 'sage')
+  const voice = useTutorVoice()
   return (
     <ListenButton
       status={status}

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { VocabExercise } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { AppText } from '@/design/AppText'
 import { colors, primitive, spacing, textStyles } from '@/design/tokens'
 import { type FillBlanksPrompt, FillBlanksRow } from '@/words/FillBlanksRow'
@@ -21,7 +21,7 @@ export function ExerciseCard({ exercise }: { exercise: VocabExercise }) {
   const { sentence, translation, romanization, prompt, blanks } = exerciseTexts(exercise)
   const { phase, spokenTokens, livekit } = useCourseOf(exercise)
   const language = useUserActiveLanguage()?.language ?? ''
-  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice)
+  const voice = useTutorVoice()
   const onWordPress = useWordInfoPress(language, voice)
 
   const isGraded = phase.type === ExercisePhaseType.SHOWING_RESULT

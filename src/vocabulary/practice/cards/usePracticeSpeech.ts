@@ -1,5 +1,5 @@
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { interruptPlayback } from '@/voice/audioPlayback'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
 import { usePracticeSessionStore } from '../usePracticeSessionStore'
@@ -8,11 +8,11 @@ import { usePracticeSessionStore } from '../usePracticeSessionStore'
 export function usePracticeSpeech(text: string) {
   const { playTTS, status } = usePlayAudio()
   const language = useUserActiveLanguage()?.language
-  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice)
+  const voice = useTutorVoice()
   const ttsCache = usePracticeSessionStore((session) => session.ttsCache)
   function toggle() {
     if (status !== PlayingStatus.DEFAULT) interruptPlayback()
-    else if (language && voice) void playTTS(text, language, voice, ttsCache)
+    else if (language) void playTTS(text, language, voice, ttsCache)
   }
   return { status, toggle }
 }

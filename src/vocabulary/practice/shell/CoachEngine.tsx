@@ -3,7 +3,7 @@ import { generateVocabPractice } from '@/core/api/vocabulary'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useAutoListening } from '@/voice/useAutoListening'
 import { useLiveKit } from '@/voice/useLiveKit'
 import { ExercisePhaseType } from '../exercise'
@@ -31,11 +31,11 @@ export function CoachEngine() {
   const promptGuard = usePromptGuard(room)
 
   const language = useUserActiveLanguage()?.language
-  const voice = useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice)
+  const voice = useTutorVoice()
   const ttsCache = usePracticeSessionStore((session) => session.ttsCache)
   const { currentRoundExercises, currentIndex, nextExercise } = controller
   const exercise = currentRoundExercises?.[currentIndex]
-  if (!exercise || !language || !voice) return null
+  if (!exercise || !language) return null
   return (
     <VocabExerciseProvider
       key={currentIndex}
