@@ -1,6 +1,5 @@
 import { globSync } from 'node:fs'
 import { basename } from 'node:path'
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet'
 import { act, type ComponentType, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
@@ -47,11 +46,9 @@ async function draw(screen: ReactNode) {
     root.render(
       <GestureHandlerRootView>
         <SafeAreaProvider initialMetrics={PHONE}>
-          <BottomSheetModalProvider>
-            <ConversationProvider>
-              <WordInfoProvider>{screen}</WordInfoProvider>
-            </ConversationProvider>
-          </BottomSheetModalProvider>
+          <ConversationProvider>
+            <WordInfoProvider>{screen}</WordInfoProvider>
+          </ConversationProvider>
         </SafeAreaProvider>
       </GestureHandlerRootView>,
     ),

@@ -1,4 +1,3 @@
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
@@ -20,22 +19,20 @@ for (const load of [
   load().catch(() => {}) // whoever needs it tries again
 
 /**
- * What the classic screens live in, and what may cover them: modals, then sheets, then toasts. Screens stand inside the
- * safe area. Nobody else loads it: classic overlays belong here.
+ * What the classic screens live in, and what may cover them. Screens stand inside the safe area. Nobody else loads it:
+ * classic overlays belong here.
  */
 export function ClassicFrame({ children }: { children: ReactNode }) {
   return (
     <View style={styles.frame}>
-      <BottomSheetModalProvider>
-        <InertView inert={useHasModal()} style={styles.screens}>
-          <AppStatusBanner />
-          <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.content}>
-            {children}
-          </SafeAreaView>
-        </InertView>
-        <ModalPortal />
-        <VocabModal />
-      </BottomSheetModalProvider>
+      <InertView inert={useHasModal()} style={styles.screens}>
+        <AppStatusBanner />
+        <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.content}>
+          {children}
+        </SafeAreaView>
+      </InertView>
+      <ModalPortal />
+      <VocabModal />
       <SessionTransition />
       <PlanLoadingPortal />
       <ToastPortal />

@@ -1,4 +1,4 @@
-import type { ComponentProps, ElementType } from 'react'
+import type { ComponentProps } from 'react'
 import { StyleSheet, TextInput } from 'react-native'
 import { withFontScale } from '@/platform/fontScale'
 import { colors } from './tokens'
@@ -6,19 +6,16 @@ import { MAX_FONT_SIZE_MULTIPLIER, type TextVariant, typeScale } from './type'
 
 type AppTextInputProps = ComponentProps<typeof TextInput> & {
   variant?: TextVariant
-  /** What takes the text, where a plain field won't do. */
-  as?: ElementType
 }
 
 export function AppTextInput({
-  as: Field = TextInput,
   variant,
   style,
   maxFontSizeMultiplier = MAX_FONT_SIZE_MULTIPLIER,
   ...props
 }: AppTextInputProps) {
   return (
-    <Field
+    <TextInput
       placeholderTextColor={colors.content.disabled}
       // Browsers know `submitBehavior` by this older name only.
       blurOnSubmit={props.submitBehavior && props.submitBehavior === 'blurAndSubmit'}

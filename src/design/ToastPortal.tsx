@@ -1,12 +1,11 @@
-import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { FadeIn, FadeOut, ReduceMotion } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { create } from 'zustand'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { AppText } from './AppText'
 import { PressableFeedback } from './PressableFeedback'
 import { colors, radius, spacing } from './tokens'
+import { useIsUppermost } from './useIsUppermost'
 
 const FADE_MS = 220
 
@@ -44,17 +43,6 @@ export function ToastPortal() {
       </PressableFeedback>
     </Animated.View>
   )
-}
-
-const usePortals = create<{ portals: object[] }>()(() => ({ portals: [] }))
-
-function useIsUppermost() {
-  const [self] = useState(() => ({}))
-  useEffect(() => {
-    usePortals.setState(({ portals }) => ({ portals: [...portals, self] }))
-    return () => usePortals.setState(({ portals }) => ({ portals: portals.filter((portal) => portal !== self) }))
-  }, [self])
-  return usePortals(({ portals }) => portals.at(-1) === self)
 }
 
 const styles = StyleSheet.create({

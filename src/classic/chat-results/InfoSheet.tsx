@@ -50,7 +50,7 @@ function Info({ lines, children }: { lines: ReactNode; children: ReactNode }) {
       <PressableFeedback aria-label={t('accessibility.more')} onPress={() => sheet.current?.present()}>
         <Ionicons name="ellipsis-horizontal" size={24} />
       </PressableFeedback>
-      <Sheet ref={sheet} style={styles.sheet}>
+      <Sheet ref={sheet} label={t('accessibility.more')} style={styles.sheet}>
         {children}
       </Sheet>
     </View>

@@ -20,7 +20,7 @@ export function ShareSheet({ ref, transcript, onShareCard }: ShareSheetProps) {
     style: styles.button,
   } as const
   return (
-    <Sheet ref={ref} style={styles.content}>
+    <Sheet ref={ref} label={t('speak.share.card')} style={styles.content}>
       <Pill
         {...look}
         icon={<Ionicons name="document-text-outline" size={22} />}

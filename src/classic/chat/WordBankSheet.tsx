@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import type { Voice } from '@/core/constants'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
 import { classicColors } from '../controls/colors'
 import { PressableHighlightFeedback } from '../controls/PressableHighlightFeedback'
@@ -20,10 +21,11 @@ type WordBankSheetProps = {
 
 /** Words that may be of use in this conversation, in two rows that scroll together. */
 export function WordBankSheet({ ref, data, language, voice }: WordBankSheetProps) {
+  const { t } = useLocalization()
   const half = Math.ceil(data.length / 2)
   const rows = [data.slice(0, half), data.slice(half)]
   return (
-    <Sheet ref={ref} enableContentPanningGesture={false}>
+    <Sheet ref={ref} label={t('new.conversation.wordBank.title')} enableContentPanningGesture={false}>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.rows}>
         {rows.map((row) => (
           <View key={row[0]?.text ?? ''} style={styles.row}>

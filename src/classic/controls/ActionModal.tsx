@@ -49,7 +49,7 @@ export function ActionModal<Props = void>({
     dismiss: () => sheet.current?.dismiss(),
   }))
   return (
-    <Sheet ref={sheet} onDismiss={onDismiss} style={styles.content}>
+    <Sheet ref={sheet} label={title} onDismiss={onDismiss} style={styles.content}>
       <StyledText type="title" style={styles.title}>
         {title}
       </StyledText>

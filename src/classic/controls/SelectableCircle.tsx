@@ -3,9 +3,17 @@ import { StyleSheet, View } from 'react-native'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { classicColors } from './colors'
 
-export function SelectableCircle({ selected, onSelect }: { selected: boolean; onSelect: () => void }) {
+type SelectableCircleProps = { label: string; selected: boolean; onSelect: () => void }
+
+export function SelectableCircle({ label, selected, onSelect }: SelectableCircleProps) {
   return (
-    <PressableFeedback role="checkbox" aria-checked={selected} onPress={onSelect} style={styles.touchArea}>
+    <PressableFeedback
+      role="checkbox"
+      aria-label={label}
+      aria-checked={selected}
+      onPress={onSelect}
+      style={styles.touchArea}
+    >
       <View style={[styles.circle, selected ? styles.selected : styles.empty]}>
         {selected && <Ionicons name="checkmark" size={20} color="white" />}
       </View>

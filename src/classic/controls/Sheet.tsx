@@ -1,13 +1,20 @@
-import { type BottomSheetBackdropProps, BottomSheetModal, BottomSheetView } from '@gorhom/bottom-sheet'
+import GorhomSheet, { type BottomSheetBackdropProps, BottomSheetView } from '@gorhom/bottom-sheet'
 import type { ReactNode, Ref } from 'react'
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { KeyboardAvoidingView, Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { SheetBackground } from '@/design/sheet/SheetBackground'
+import { type SheetHandle, useSheetPresence } from '@/design/sheet/useSheetPresence'
 import { AntiFlickerBottomSheetBackdrop } from './AntiFlickerBottomSheetBackdrop'
+import { classicColors } from './colors'
+import { ToastPortal } from './ToastPortal'
 
-export type SheetHandle = Pick<BottomSheetModal, 'present' | 'dismiss'>
+export type { SheetHandle }
 
 type SheetProps = {
   ref?: Ref<SheetHandle>
+  /** What a screen reader calls it. */
+  label: string
   children: ReactNode
   /** Called when the sheet has closed, whichever way. */
   onDismiss?: () => void
@@ -17,23 +24,56 @@ type SheetProps = {
 }
 
 /** A bottom sheet as high as its content. */
-export function Sheet({ ref, children, style, ...props }: SheetProps) {
+export function Sheet({ ref, label, onDismiss, children, style, ...props }: SheetProps) {
   const { top, bottom } = useSafeAreaInsets()
+  const { visit, close, sheetProps } = useSheetPresence(ref, onDismiss)
+  if (!visit) return null
   return (
-    <BottomSheetModal
-      {...props}
-      ref={ref as Ref<BottomSheetModal>}
-      topInset={top}
-      keyboardBlurBehavior="restore"
-      accessible={false}
-      accessibilityRole="none"
-      backdropComponent={Backdrop}
-    >
-      <BottomSheetView style={StyleSheet.flatten([{ paddingBottom: bottom + 16 }, style])}>{children}</BottomSheetView>
-    </BottomSheetModal>
+    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={close} accessibilityLabel={label}>
+      <GestureHandlerRootView style={styles.window}>
+        {/* Makes room for the keyboard: fields in a sheet need nothing of their own. */}
+        <KeyboardAvoidingView behavior="padding" style={styles.window}>
+          <GorhomSheet
+            key={visit}
+            {...props}
+            {...sheetProps}
+            topInset={top}
+            accessible={false}
+            accessibilityRole="none"
+            enablePanDownToClose
+            backdropComponent={Backdrop}
+            backgroundComponent={SheetBackground}
+            backgroundStyle={styles.background}
+            handleComponent={Handle}
+          >
+            <BottomSheetView style={StyleSheet.flatten([{ paddingBottom: bottom + 16 }, style])}>
+              {children}
+            </BottomSheetView>
+          </GorhomSheet>
+        </KeyboardAvoidingView>
+        <ToastPortal />
+      </GestureHandlerRootView>
+    </Modal>
   )
 }
 
 function Backdrop(props: BottomSheetBackdropProps) {
   return <AntiFlickerBottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} />
 }
+
+function Handle() {
+  return <View style={styles.handle} />
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1 },
+  background: { borderRadius: 24, backgroundColor: classicColors.white },
+  handle: {
+    alignSelf: 'center',
+    width: 36,
+    height: 4,
+    marginVertical: 10,
+    borderRadius: 2,
+    backgroundColor: classicColors['light-grey-2'],
+  },
+})

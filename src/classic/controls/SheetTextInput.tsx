@@ -1,6 +1,5 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet } from 'react-native'
-import { SheetField } from '@/platform/sheetField'
 import { classicColors } from './colors'
 import { StyledTextInput } from './StyledTextInput'
 
@@ -8,7 +7,6 @@ import { StyledTextInput } from './StyledTextInput'
 export function SheetTextInput({ style, ...props }: ComponentProps<typeof StyledTextInput>) {
   return (
     <StyledTextInput
-      as={SheetField}
       placeholderTextColor="#BEBEBE"
       aria-label={props.placeholder}
       {...props}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { SlideInUp, SlideOutUp } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useIsUppermost } from '@/design/useIsUppermost'
 import { classicColors } from './colors'
 import { StyledText } from './StyledText'
 
@@ -11,10 +12,11 @@ const VARIANTS = {
   info: { card: 'light-grey', text: 'black', glyph: 'information-circle', glyphColor: 'primary' },
 } as const
 
-/** Stands once above the screens of each classic group of routes. */
+/** Stands above the classic screens, and in each sheet, which is a window of its own above them. */
 export function ToastPortal() {
   const toast = useToastStore((store) => store.toast)
-  return toast && <Toast {...toast} />
+  const isUppermost = useIsUppermost()
+  return toast && isUppermost && <Toast {...toast} />
 }
 
 type ToastProps = { title: string; message?: string; variant: keyof typeof VARIANTS }

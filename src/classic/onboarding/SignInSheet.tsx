@@ -39,7 +39,7 @@ export function SignInSheet({ ref, onContinue }: SignInSheetProps) {
     onContinue()
   }
   return (
-    <Sheet ref={sheet} onDismiss={handleDismiss} style={styles.content}>
+    <Sheet ref={sheet} label={t('onboarding.auth.signIn')} onDismiss={handleDismiss} style={styles.content}>
       <PageTitle
         right={
           <PressableFeedback aria-label={t('accessibility.close')} onPress={() => sheet.current?.dismiss()}>

@@ -20,7 +20,7 @@ export function RoundInfo({ totalRounds, currentRound }: { totalRounds: number; 
         <MaterialCommunityIcons name="bullseye-arrow" size={scaledFontSize(18)} />
         <StyledText type="bold">{currentRound}</StyledText>
       </PressableFeedback>
-      <Sheet ref={sheet} style={styles.sheet}>
+      <Sheet ref={sheet} label={t('accessibility.help')} style={styles.sheet}>
         {renderBoldText(t('vocab.practice.roundInfo', { totalVocab, totalRounds, currentRound }), true)}
       </Sheet>
     </>

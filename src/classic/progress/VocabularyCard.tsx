@@ -29,7 +29,7 @@ export function VocabularyCard({ cumulativeWeeklyVocabUsage: weeks }: Vocabulary
         </PressableFeedback>
       </View>
       <VocabBarGraph data={weeks} />
-      <Sheet ref={sheet} style={styles.sheet}>
+      <Sheet ref={sheet} label={t('progress.vocabulary.sizeByLevel.chart.title')} style={styles.sheet}>
         {renderBoldText(t('progress.vocabulary.sizeByLevel.estimatedLevel.description', { level }))}
         <StyledText type="bold">{t('progress.vocabulary.sizeByLevel.chart.title')}</StyledText>
         <View>

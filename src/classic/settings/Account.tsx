@@ -57,7 +57,12 @@ export function Account() {
           </StyledText>
         </SettingsRow>
       </SettingsGroup>
-      <Sheet ref={sheet} onDismiss={() => void handleDismiss()} style={styles.sheet}>
+      <Sheet
+        ref={sheet}
+        label={t('settings.account.changeName')}
+        onDismiss={() => void handleDismiss()}
+        style={styles.sheet}
+      >
         <StyledText type="smallTitle" style={styles.centered}>
           {t('settings.account.changeName')}
         </StyledText>

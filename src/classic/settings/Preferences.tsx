@@ -120,7 +120,7 @@ function ChoiceRow<Option extends string>(props: ChoiceRowProps<Option>) {
       <StyledText type="small" color="primary" style={styles.value}>
         {t(`${textOf(held ?? shownWithout)}.title`)}
       </StyledText>
-      <Sheet ref={sheet} onDismiss={interruptPlayback} style={styles.sheet}>
+      <Sheet ref={sheet} label={label} onDismiss={interruptPlayback} style={styles.sheet}>
         {picture && <View style={styles.picture}>{picture}</View>}
         <View role="radiogroup" aria-label={label} style={styles.options}>
           {options.map((option) => (

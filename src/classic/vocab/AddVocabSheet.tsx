@@ -17,10 +17,11 @@ import { GenerateVocab } from './GenerateVocab'
 type View = 'generate' | 'select' | 'add'
 
 export function AddVocabSheet({ ref }: { ref: Ref<SheetHandle> }) {
+  const { t } = useLocalization()
   const sheet = useRef<SheetHandle>(null)
   useImperativeHandle(ref, () => sheet.current!)
   return (
-    <Sheet ref={sheet} enableContentPanningGesture={false} style={styles.content}>
+    <Sheet ref={sheet} label={t('vocab.add.question')} enableContentPanningGesture={false} style={styles.content}>
       <VocabAddContent closeModal={() => sheet.current?.dismiss()} />
     </Sheet>
   )

@@ -67,7 +67,11 @@ export function GenerateVocab({ topic, closeModal, onBack }: GenerateVocabProps)
               isFirst={index === 0}
               isLast={index === words.length - 1}
               leftComponent={
-                <SelectableCircle selected={selected.includes(_tempId)} onSelect={() => toggle(_tempId)} />
+                <SelectableCircle
+                  label={vocab.text}
+                  selected={selected.includes(_tempId)}
+                  onSelect={() => toggle(_tempId)}
+                />
               }
             />
           )}

@@ -55,7 +55,7 @@ export function PracticeSheet({ ref, report }: PracticeSheetProps) {
   }
 
   return (
-    <Sheet ref={sheet} style={styles.content}>
+    <Sheet ref={sheet} label={t('vocab.practice')} style={styles.content}>
       <StyledText type="smallTitle">{t('vocab.practice')}</StyledText>
       <PracticeModeCard
         icon={<VocabCoachIcon width={30} height={30} />}

@@ -84,7 +84,11 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
                 isFirst={index === 0}
                 isLast={index === vocab.length - 1}
                 leftComponent={
-                  <SelectableCircle selected={selection.includes(item.id)} onSelect={() => toggle(item.id)} />
+                  <SelectableCircle
+                    label={item.text}
+                    selected={selection.includes(item.id)}
+                    onSelect={() => toggle(item.id)}
+                  />
                 }
               />
             )}

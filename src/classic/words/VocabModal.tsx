@@ -14,6 +14,7 @@ export function VocabModal() {
   return (
     <Sheet
       ref={sheet}
+      label={tapped?.word ?? ''}
       onDismiss={() => {
         interruptPlayback()
         close()

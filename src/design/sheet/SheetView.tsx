@@ -19,6 +19,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BottomSheetFooter } from '../BottomSheetFooter'
 import { ToastPortal } from '../ToastPortal'
 import { colors, grid, layoutStyles, radius, spacing } from '../tokens'
+import { SheetBackground } from './SheetBackground'
 import type { useSheetPresence } from './useSheetPresence'
 
 export type SheetViewProps = SheetParts & {
@@ -68,10 +69,12 @@ export function SheetView({
             {...sheetProps}
             {...size}
             accessible={false}
+            accessibilityRole="none"
             enablePanDownToClose={dismissible}
             backdropComponent={dismissible ? Backdrop : LockedBackdrop}
             handleComponent={Top}
             footerComponent={pinnedFooter ? Bottom : undefined}
+            backgroundComponent={SheetBackground}
             backgroundStyle={styles.background}
             style={styles.sheet}
           >

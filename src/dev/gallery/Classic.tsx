@@ -77,8 +77,8 @@ function ClassicButtons() {
         Delete
       </RoundActionButton>
       <View style={styles.row}>
-        <SelectableCircle selected={selected} onSelect={() => setSelected(!selected)} />
-        <SelectableCircle selected={!selected} onSelect={() => setSelected(!selected)} />
+        <SelectableCircle label="Word" selected={selected} onSelect={() => setSelected(!selected)} />
+        <SelectableCircle label="Word" selected={!selected} onSelect={() => setSelected(!selected)} />
         <GreyTag>Travel</GreyTag>
       </View>
     </Section>

@@ -1,4 +1,3 @@
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet'
 import { ScrollView, StyleSheet } from 'react-native'
 import { ModalPortal } from '@/classic/controls/modals'
 import { ToastPortal } from '@/classic/controls/ToastPortal'
@@ -15,7 +14,7 @@ import { Waiting } from './Waiting'
 /** Every control in its states. A new control is tried here first. */
 export function Gallery() {
   return (
-    <BottomSheetModalProvider>
+    <>
       <ScrollView style={styles.page} contentContainerStyle={[tabletStyles.contentColumn, styles.content]}>
         <Foundations />
         <Buttons />
@@ -28,7 +27,7 @@ export function Gallery() {
       </ScrollView>
       <ToastPortal />
       <ModalPortal />
-    </BottomSheetModalProvider>
+    </>
   )
 }
 
