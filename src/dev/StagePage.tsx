@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
-import { View } from 'react-native'
+import { useWindowDimensions, View } from 'react-native'
 import { type SharedValue, useSharedValue } from 'react-native-reanimated'
-import { BrimoFooterWave, type FooterWaveState } from '@/stage/conversation/BrimoFooterWave'
+import { BrimoFooterWave } from '@/stage/conversation/BrimoFooterWave'
+import { useFooterBandHeight } from '@/stage/conversation/footerMetrics'
 import { BrimoCoreWithPills } from '@/stage/tutor/BrimoCoreWithPills'
 import { BrimoFlowCanvas, type BrimoFlowCanvasHandle } from '@/stage/tutor/BrimoFlowCanvas'
 import { pillFrame } from '@/stage/tutor/teleportGeometry'
@@ -15,8 +16,8 @@ export function TurnsPage() {
   const [listening, setListening] = useState(false)
   const [talking, setTalking] = useState(true)
   const [paused, setPaused] = useState(false)
-  const [wave, setWave] = useState<FooterWaveState>('listening')
   const { magnitudes, learner } = useMadeUpVoices(talking && !listening, listening)
+  const { width } = useWindowDimensions()
   const { onLayout, stageStyle, coverScale } = useBrimoCoverStage()
   const turn = useBrimoTurnHandoff({ conversationSettled: true, isListening: listening, isPaused: paused })
   const coreOpacity = turn.coreVisible && !turn.pillsVisible ? 1 : 0.01
@@ -27,7 +28,6 @@ export function TurnsPage() {
         <DevSwitch label="listening" on={listening} onPress={() => setListening(!listening)} />
         <DevSwitch label="talking" on={talking} onPress={() => setTalking(!talking)} />
         <DevSwitch label="paused" on={paused} onPress={() => setPaused(!paused)} />
-        <DevSwitch label={wave} onPress={() => setWave(wave === 'listening' ? 'success' : 'listening')} />
       </View>
       <View onLayout={onLayout} style={{ position: 'absolute', inset: 0 }}>
         <View style={stageStyle}>
@@ -45,7 +45,13 @@ export function TurnsPage() {
         </View>
       </View>
       <View style={{ position: 'absolute', bottom: 0 }}>
-        <BrimoFooterWave state={wave} waveEnabled={listening} liveIntensity={learner} />
+        <BrimoFooterWave
+          width={width}
+          height={useFooterBandHeight()}
+          state={listening ? 'listening' : 'complete'}
+          ripples={listening}
+          liveIntensity={learner}
+        />
       </View>
     </View>
   )
@@ -60,8 +66,6 @@ export function FlowCanvasPage() {
     <View style={{ flex: 1 }}>
       <BrimoFlowCanvas
         ref={canvas}
-        pillsVisible={false}
-        coreVisible={false}
         onPhaseChange={note}
         onCompleteStateChange={note}
         onConversationCompleteFinishLoading={() => note('finishLoading')}

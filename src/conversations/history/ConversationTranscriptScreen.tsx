@@ -83,7 +83,6 @@ function TranscriptList({ entries, language, voice }: TranscriptListProps) {
             actions={actions}
             language={language ?? undefined}
             voice={voice ?? undefined}
-            tabletColumnLayout
           />
         )}
       />

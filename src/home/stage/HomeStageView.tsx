@@ -63,9 +63,6 @@ export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpen
         coreOverlay={<IdleCard idle={idle} data={data} layout={layout} />}
         coreOverlayY={layout.overlayY}
         coreOffsetY={idle.coreOffsetY}
-        pillsActive={false}
-        pillsVisible={false}
-        coreVisible={false}
         suspended={useCanvasSuspended(addsLanguage && !handoff.active)}
         onPhaseChange={stage.onCanvasPhaseChange}
         onStartHandoffFallback={stage.handleChromeBrimoBodyReady}

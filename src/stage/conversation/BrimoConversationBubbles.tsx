@@ -1,6 +1,5 @@
-import type { StyleProp, ViewStyle } from 'react-native'
 import { StyleSheet, View } from 'react-native'
-import Animated, { type AnimatedStyle, FadeOut } from 'react-native-reanimated'
+import Animated, { FadeOut } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AnimatedAppText } from '@/design/AppText'
@@ -29,10 +28,9 @@ type Props = {
   heading?: string
   bubbles: ConversationBubble[]
   interactive?: boolean
-  style?: StyleProp<AnimatedStyle<ViewStyle>>
 }
 
-export function BrimoConversationBubbles({ heading, bubbles, interactive = true, style }: Props) {
+export function BrimoConversationBubbles({ heading, bubbles, interactive = true }: Props) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
   const isLow = useIsLowWindow()
@@ -42,7 +40,7 @@ export function BrimoConversationBubbles({ heading, bubbles, interactive = true,
     <Animated.View
       pointerEvents="box-none"
       exiting={FadeOut.duration(BRIMO_CONVERSATION_BUBBLES_EXIT_MS)}
-      style={[StyleSheet.absoluteFill, styles.layer, { paddingTop: top }, style]}
+      style={[StyleSheet.absoluteFill, styles.layer, { paddingTop: top }]}
     >
       <AnimatedAppText
         entering={riseIn(420)}

@@ -1,4 +1,3 @@
-import { useWindowDimensions } from 'react-native'
 import { useAnimatedStyle } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useDelayedValue } from '@/design/useDelayedValue'
@@ -34,7 +33,6 @@ export function useConversationFooter(
   conv: ConversationApi,
   { lobby = false, blocked = false, fadeStyle }: Options = {},
 ): ConversationFooterSpec {
-  const { width } = useWindowDimensions()
   const { t } = useLocalization()
   const transcript = useTranscriptMorph()
   const listeningFade = useListeningFade(conv.isListening)
@@ -63,7 +61,6 @@ export function useConversationFooter(
   }
 
   return {
-    width,
     pointerEvents: transcript.open ? 'none' : 'box-none',
     wave: conversationWave(conv, lobby),
     // Whoever cuts in wants to speak now.
@@ -74,15 +71,9 @@ export function useConversationFooter(
 /** Ripples with the learner's voice while the conversation listens. */
 function conversationWave(conv: ConversationApi, lobby: boolean): ConversationFooterSpec['wave'] {
   const isConnecting = conv.status === 'CONNECTING' || conv.status === 'RECONNECTING'
-  const ripples = conv.isListening || (lobby && !isConnecting)
   return {
     state: conv.isListening || lobby ? 'listening' : 'complete',
-    text: '',
-    loop: ripples,
-    waveEnabled: ripples,
-    speed: 0.5,
-    amplitude: 1.3,
-    verticalOffset: -4,
+    ripples: conv.isListening || (lobby && !isConnecting),
     liveIntensity: conv.userWaveIntensity,
   }
 }

@@ -71,7 +71,6 @@ export function TranscriptContent({ progress, ...row }: Props) {
                   actions={ROW_ACTIONS}
                   onReport={report}
                   entering={phase === 'open' && item === newest ? MESSAGE_ENTERING : undefined}
-                  tabletColumnLayout
                 />
               )}
             />

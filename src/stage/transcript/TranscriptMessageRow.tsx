@@ -31,24 +31,21 @@ export type TranscriptRowProps = {
   /** Without it the tutor's rows have no "more actions". */
   onReport?: (text: string) => void
   entering?: EntryOrExitLayoutType
-  /** On tablets narrow rows, at the side of whoever spoke. */
-  tabletColumnLayout?: boolean
 }
 
 /** One turn of a conversation. Memoized by hand: the list draws its rows anew with each word that arrives. */
 export const TranscriptMessageRow = memo(function TranscriptMessageRow(row: TranscriptRowProps) {
   const { message, language, voice, entering } = row
-  const narrow = row.tabletColumnLayout && isTablet
   const text = <BubbleText text={message.text} language={language} voice={voice} />
   if (message.role !== 'brimo') {
     return (
-      <Animated.View entering={entering} style={[styles.user, narrow && tabletStyles.compactColumnRight]}>
+      <Animated.View entering={entering} style={[styles.user, isTablet && tabletStyles.compactColumnRight]}>
         <TranscriptBubble>{text}</TranscriptBubble>
       </Animated.View>
     )
   }
   return (
-    <Animated.View entering={entering} style={[styles.brimo, narrow && tabletStyles.compactColumnLeft]}>
+    <Animated.View entering={entering} style={[styles.brimo, isTablet && tabletStyles.compactColumnLeft]}>
       <TranscriptBubble
         type="brimo"
         supporting={<SupportingLines message={message} />}

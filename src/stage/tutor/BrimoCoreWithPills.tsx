@@ -1,18 +1,15 @@
-import type { ComponentProps, Ref } from 'react'
+import type { ComponentProps } from 'react'
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
-import { BrimoCore, type BrimoCoreHandle } from './BrimoCore'
+import { BrimoCore } from './BrimoCore'
 import { CanvasBrimoPills } from './CanvasBrimoPills'
 
 type PillsProps = ComponentProps<typeof CanvasBrimoPills>
 
 type Props = {
-  /** Of the character. */
-  ref?: Ref<BrimoCoreHandle>
   renderCore?: boolean
   coreStyle?: StyleProp<AnimatedStyle<ViewStyle>>
   onCoreViewReady?: () => void
-  corePlaybackEnabled?: boolean
   /** Gives the pills their place and size. */
   pillStyle?: StyleProp<AnimatedStyle<ViewStyle>>
   pillClusterWidth: number
@@ -25,17 +22,12 @@ type Props = {
 }
 
 /** The tutor's two faces on one stage: the character, and above it the pills that speak. */
-export function BrimoCoreWithPills({ ref, renderCore = true, coreStyle, pillStyle, ...props }: Props) {
+export function BrimoCoreWithPills({ renderCore = true, coreStyle, pillStyle, ...props }: Props) {
   return (
     <>
       {renderCore && (
         <Animated.View style={[StyleSheet.absoluteFill, coreStyle]}>
-          <BrimoCore
-            ref={ref}
-            style={styles.fill}
-            onViewReady={props.onCoreViewReady}
-            playbackEnabled={props.corePlaybackEnabled}
-          />
+          <BrimoCore style={styles.fill} onViewReady={props.onCoreViewReady} />
         </Animated.View>
       )}
       <Animated.View style={[styles.pills, pillStyle]}>

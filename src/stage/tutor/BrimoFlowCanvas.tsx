@@ -1,16 +1,14 @@
 import { useIsFocused } from 'expo-router'
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { type SharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { useLatestRef } from '@/design/useLatestRef'
 import { useTimers } from '@/design/useTimers'
-import type { BrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
-import type { BrimoCoreHandle } from './BrimoCore'
-import { BrimoCoreWithPills } from './BrimoCoreWithPills'
+import { BrimoCore, type BrimoCoreHandle } from './BrimoCore'
 import { ConversationComplete, type ConversationCompleteHandle } from './ConversationComplete'
 import { CORE_Y, START_LIFTED_Y, START_Y, useFlowCanvasLayers } from './flowCanvasLayers'
-import { BRIMO_DEFAULT_PILL_HEIGHTS, BRIMO_HOME_SLIDE_SPRING, BRIMO_PILL_BBOX, type PillHeights } from './pillConstants'
+import { BRIMO_HOME_SLIDE_SPRING } from './pillConstants'
 import { StartScene, type StartSceneHandle } from './StartScene'
 import { useBrimoCoverStage } from './useBrimoCoverStage'
 
@@ -39,18 +37,11 @@ export type BrimoFlowCanvasHandle = {
 type Props = {
   ref?: Ref<BrimoFlowCanvasHandle>
   style?: StyleProp<ViewStyle>
-  initialCorePose?: 'home' | 'conversation'
   onPhaseChange?: (phase: BrimoFlowCanvasPhase) => void
   coreOverlay?: ReactNode
   /** The overlay's top, as a part of the stage's height. */
   coreOverlayY?: number
   coreOffsetY?: SharedValue<number>
-  coreVisible?: boolean
-  pillMagnitudes?: BrimoMagnitudes
-  pillsActive?: boolean
-  pillMorphTo?: PillHeights
-  pillMorphDuration?: number
-  pillsVisible?: boolean
   /** The character rests. */
   suspended?: boolean
   onStartHandoffFallback?: () => void
@@ -65,19 +56,11 @@ type Props = {
  * The stage of the home. The tutor rests on it, is carried into conversations by the start scene, leaves the
  * stage to the conversation view while they last, and celebrates on it when they have reached their goal.
  */
-export function BrimoFlowCanvas({ ref, initialCorePose = 'home', coreVisible = true, ...props }: Props) {
-  const { pillsVisible = true, pillsActive = false, suspended = false } = props
+export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
   const { onLayout, stageStyle, coverScale } = useBrimoCoverStage()
-  const layers = useFlowCanvasLayers({
-    coverScale,
-    corePose: initialCorePose,
-    coreOffsetY: props.coreOffsetY,
-    pillsVisible,
-  })
-  const { core, start } = layers
+  const { core, start, coreStyle, startStyle } = useFlowCanvasLayers(coverScale, props.coreOffsetY)
   const isFocused = useIsFocused()
-  const [corePlays, setCorePlays] = useState(initialCorePose === 'home')
-  const [pillsAreReset, setPillsAreReset] = useState(false)
+  const [corePlays, setCorePlays] = useState(true)
   const phase = useRef<BrimoFlowCanvasPhase>('home')
   const coreHandle = useRef<BrimoCoreHandle>(null)
   const startScene = useRef<StartSceneHandle>(null)
@@ -158,14 +141,11 @@ export function BrimoFlowCanvas({ ref, initialCorePose = 'home', coreVisible = t
     reset({ snap = false } = {}) {
       timers.clear()
       changePhase('home')
-      setPillsAreReset(true)
-      timers.nextFrame(() => setPillsAreReset(false))
       start.opacity.set(0)
       start.z.set(0)
       start.y.set(START_LIFTED_Y)
       startScene.current?.renew()
       completion.current?.reset()
-      layers.pillOpacity.set(0)
       setCorePlays(true)
       if (snap) {
         core.y.set(CORE_Y.home)
@@ -179,28 +159,13 @@ export function BrimoFlowCanvas({ ref, initialCorePose = 'home', coreVisible = t
     },
   }))
 
-  useEffect(() => {
-    if (phase.current !== 'conversation-idle') return
-    core.opacity.set(coreVisible ? 1 : 0)
-    core.z.set(coreVisible ? 1 : 0)
-  }, [coreVisible, core.opacity, core.z])
-
   return (
     <View onLayout={onLayout} style={[styles.canvas, props.style]}>
       <View style={stageStyle}>
-        <BrimoCoreWithPills
-          ref={coreHandle}
-          coreStyle={layers.coreStyle}
-          corePlaybackEnabled={corePlays && isFocused && !suspended}
-          pillStyle={layers.pillStyle}
-          pillClusterWidth={BRIMO_PILL_BBOX.width * coverScale}
-          pillMagnitudes={props.pillMagnitudes}
-          pillsActive={pillsActive}
-          pillsEnabled={pillsVisible || pillsAreReset}
-          pillMorphTo={pillsAreReset ? BRIMO_DEFAULT_PILL_HEIGHTS : props.pillMorphTo}
-          pillMorphDuration={pillsAreReset ? 0 : props.pillMorphDuration}
-        />
-        <Animated.View style={[styles.layer, layers.startStyle]}>
+        <Animated.View style={[StyleSheet.absoluteFill, coreStyle]}>
+          <BrimoCore ref={coreHandle} style={styles.core} playbackEnabled={corePlays && isFocused && !suspended} />
+        </Animated.View>
+        <Animated.View style={[styles.layer, startStyle]}>
           <StartScene ref={startScene} onRest={settleStart} />
         </Animated.View>
         {props.coreOverlay && (
@@ -223,6 +188,7 @@ export function BrimoFlowCanvas({ ref, initialCorePose = 'home', coreVisible = t
 
 const styles = StyleSheet.create({
   canvas: { flex: 1, overflow: 'hidden' },
+  core: { flex: 1 },
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   overlay: { position: 'absolute', left: 0, right: 0, alignItems: 'center', zIndex: 10 },
 })

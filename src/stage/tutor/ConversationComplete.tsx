@@ -11,7 +11,9 @@ import { animations } from '@/platform/animations'
 import { CongratsBlock } from './CongratsBlock'
 import { CrossfadeTextSequence } from './CrossfadeTextSequence'
 
+const START_DELAY_MS = 200
 const LOOP_WAIT_MS = 6000
+const CONGRATS_DELAY_MS = 1200
 
 export type ConversationCompleteHandle = {
   play: () => void
@@ -25,8 +27,6 @@ export type ConversationCompleteProps = {
   recapLines?: readonly string[]
   congratsBody?: string
   congratsTitle?: string
-  startDelayMs?: number
-  congratsDelayMs?: number
   /** Gets the name of every stage that the animation reports. */
   onStateChange?: (name: string) => void
   onFinishLoading?: () => void
@@ -71,7 +71,7 @@ export function ConversationComplete({
     }
     if (state === 'pause out' && !congratsScheduled.current) {
       congratsScheduled.current = true
-      timers.after(latest.current.congratsDelayMs ?? 1200, () => congrats.set(withTiming(1, { duration: 480 })))
+      timers.after(CONGRATS_DELAY_MS, () => congrats.set(withTiming(1, { duration: 480 })))
     }
   }
 
@@ -82,7 +82,7 @@ export function ConversationComplete({
       loopReached.current = false
       setStage('loading')
       player.current?.play()
-      timers.after(latest.current.startDelayMs ?? 200, () => fire('startAnimation'))
+      timers.after(START_DELAY_MS, () => fire('startAnimation'))
     },
     finishLoading() {
       if (finish.current !== 'open') return

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
 import Animated, { cancelAnimation, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { AnimatedAppText } from '@/design/AppText'
@@ -14,7 +14,6 @@ type Props = {
   /** The last line stays; otherwise it fades out after its time. */
   holdLast?: boolean
   textStyle?: StyleProp<TextStyle>
-  containerStyle?: StyleProp<ViewStyle>
   onAdvance?: (index: number, place: { isFirst: boolean; isLast: boolean }) => void
   onFinish?: () => void
   /** The last line has faded out. */
@@ -29,7 +28,6 @@ export function CrossfadeTextSequence({
   fadeMs = 200,
   holdLast = false,
   textStyle,
-  containerStyle,
   ...handlers
 }: Props) {
   const [text, setText] = useState('')
@@ -83,7 +81,7 @@ export function CrossfadeTextSequence({
 
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }))
   return (
-    <Animated.View style={[styles.layer, containerStyle]}>
+    <Animated.View style={styles.layer}>
       <AnimatedAppText style={[textStyle, fade]}>{text}</AnimatedAppText>
     </Animated.View>
   )

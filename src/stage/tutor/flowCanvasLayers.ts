@@ -1,12 +1,6 @@
-import { useEffect } from 'react'
 import { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
 import { BRIMO_PILL_BODY_TRANSLATE_Y } from './pillConstants'
-import {
-  BRIMO_ARTBOARD_WIDTH,
-  BRIMO_HOME_CENTER_LIFT_ARTBOARD,
-  BRIMO_HOME_Y_ARTBOARD_OFFSET,
-  pillFrame,
-} from './teleportGeometry'
+import { BRIMO_ARTBOARD_WIDTH, BRIMO_HOME_CENTER_LIFT_ARTBOARD, BRIMO_HOME_Y_ARTBOARD_OFFSET } from './teleportGeometry'
 
 /** Heights at which the layers of the flow canvas stand, in artboard units from the stage's middle. */
 export const CORE_Y = { home: BRIMO_HOME_Y_ARTBOARD_OFFSET, conversation: 0 }
@@ -15,23 +9,10 @@ export const START_LIFTED_Y = START_Y + BRIMO_HOME_CENTER_LIFT_ARTBOARD
 
 const SCALE = 440 / BRIMO_ARTBOARD_WIDTH
 
-type Options = {
-  coverScale: number
-  corePose: keyof typeof CORE_Y
-  /** Pixels added to the character's height. */
-  coreOffsetY?: SharedValue<number>
-  pillsVisible: boolean
-}
-
-/** Where the character, the start scene and the pills stand on the flow canvas, and how visible they are. */
-export function useFlowCanvasLayers({ coverScale, corePose, coreOffsetY, pillsVisible }: Options) {
-  const core = { y: useSharedValue(CORE_Y[corePose]), opacity: useSharedValue(1), z: useSharedValue(2) }
+/** Where the character and the start scene stand on the flow canvas, and how visible they are. `coreOffsetY`: in pixels. */
+export function useFlowCanvasLayers(coverScale: number, coreOffsetY: SharedValue<number> | undefined) {
+  const core = { y: useSharedValue(CORE_Y.home), opacity: useSharedValue(1), z: useSharedValue(2) }
   const start = { y: useSharedValue(START_Y), opacity: useSharedValue(0), z: useSharedValue(0) }
-  const pillOpacity = useSharedValue(pillsVisible ? 1 : 0)
-
-  useEffect(() => {
-    pillOpacity.set(pillsVisible ? 1 : 0)
-  }, [pillOpacity, pillsVisible])
 
   const coreStyle = useAnimatedStyle(() => ({
     opacity: core.opacity.get(),
@@ -43,10 +24,5 @@ export function useFlowCanvasLayers({ coverScale, corePose, coreOffsetY, pillsVi
     zIndex: start.z.get(),
     transform: [{ translateY: start.y.get() * coverScale }, { scale: SCALE }],
   }))
-  const pillStyle = useAnimatedStyle(() => ({
-    opacity: pillOpacity.get(),
-    zIndex: start.z.get() + 1,
-    transform: [{ translateY: start.y.get() * coverScale }, { scale: SCALE }],
-  }))
-  return { core, start, pillOpacity, coreStyle, startStyle, pillStyle: [pillFrame(coverScale), pillStyle] }
+  return { core, start, coreStyle, startStyle }
 }

@@ -51,7 +51,6 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
       </Animated.View>
     )
   }
-  if (chrome.brimoVisible === false) return null
   return (
     <Animated.View
       pointerEvents="none"

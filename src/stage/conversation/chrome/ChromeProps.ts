@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import type { AnimatedStyle, SharedValue, WithSpringConfig } from 'react-native-reanimated'
 import type { Voice } from '@/core/constants'
@@ -39,12 +39,10 @@ export type StageOptions = {
   onMenuPress?: () => void
   onBackPress?: () => void
   onWordBankPress?: () => void
-  menuDisabled?: boolean
   closeHidden?: boolean
   helpHidden?: boolean
 
   // Character
-  brimoVisible?: boolean
   brimoBodyStyle?: AnyStyle
   /** Drawn in place of the character. */
   center?: ReactNode
@@ -63,11 +61,7 @@ export type StageOptions = {
   /** The character can be seen; once for each time the stage becomes active. */
   onBrimoBodyReady?: () => void
 
-  // Transcript, and the middle of the stage
   enableTranscript?: boolean
-  renderTranscriptContent?: (options: { progress: SharedValue<number> }) => ReactElement
-  transcriptCloseLabel?: string
-  suppressInterruptCaption?: boolean
 }
 
 /** What the conversation's engine tells the stage, and what the stage asks of it. */

@@ -54,7 +54,7 @@ export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
 type Look = Pick<ComponentProps<typeof NavButton>, 'variant' | 'style'>
 
 function LeftButtons({ chrome, look }: { chrome: ChromeProps; look: Look }) {
-  const { onBackPress, onHelp, onMenuPress, onWordBankPress, helpHidden = false, menuDisabled } = chrome
+  const { onBackPress, onHelp, onMenuPress, onWordBankPress, helpHidden = false } = chrome
   const { t } = useLocalization()
   if (onBackPress) return <NavButton {...look} icon="chevronLeft" onPress={onBackPress} />
   return (
@@ -70,15 +70,7 @@ function LeftButtons({ chrome, look }: { chrome: ChromeProps; look: Look }) {
           />
         </Hideable>
       )}
-      {onMenuPress && (
-        <NavButton
-          {...look}
-          icon="menu"
-          aria-label={t('new.chat.chooseTopic')}
-          disabled={menuDisabled}
-          onPress={onMenuPress}
-        />
-      )}
+      {onMenuPress && <NavButton {...look} icon="menu" aria-label={t('new.chat.chooseTopic')} onPress={onMenuPress} />}
       {onWordBankPress && (
         <NavButton
           {...look}

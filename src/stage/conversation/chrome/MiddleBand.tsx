@@ -29,12 +29,11 @@ type Props = {
 
 /** The middle of the stage: tap to interrupt the tutor, hold to pause it, swipe for its words. */
 export function MiddleBand({ chrome, paused, transcriptOpen, stage }: Props) {
-  const { status, subtitlesOpen, suppressInterruptCaption = false, completePhase = 'none' } = chrome
+  const { status, subtitlesOpen, completePhase = 'none' } = chrome
   const { t } = useLocalization()
   const tutorResponds = status === 'AI_RESPONDING'
-  const offered = !suppressInterruptCaption && !transcriptOpen
-  const interruptEnabled = offered && tutorResponds
-  const swipeEnabled = offered && (tutorResponds || subtitlesOpen)
+  const interruptEnabled = tutorResponds && !transcriptOpen
+  const swipeEnabled = (tutorResponds || subtitlesOpen) && !transcriptOpen
   // While the tutor is paused its words are hidden, and the way on must be seen.
   const captionShown = interruptEnabled && (paused || !subtitlesOpen) && completePhase === 'none'
   const caption = t(paused ? 'new.conversation.tapToResume' : 'new.conversation.tapToInterruptHoldToPause')

@@ -37,7 +37,7 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
     ? pushToTalkLabel(t, pushToTalkState(pushToTalkActive))
     : listening
       ? t('new.conversation.listening')
-      : (chrome.transcriptCloseLabel ?? t('new.conversation.backToVoice'))
+      : t('new.conversation.backToVoice')
 
   return (
     <GestureDetector gesture={turnOpenGesture}>
@@ -52,12 +52,7 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
           width={width}
           height={height}
           state={listening ? 'listening' : 'neutral'}
-          text=""
-          loop={listening}
-          waveEnabled={listening}
-          speed={0.5}
-          amplitude={1.3}
-          verticalOffset={-4}
+          ripples={listening}
           liveIntensity={chrome.userWaveIntensity}
         />
         <View style={[StyleSheet.absoluteFill, { paddingTop: labelTop }]}>

@@ -25,15 +25,13 @@ export function TranscriptLayers({
     <>
       {mounted === 'all' && (
         <View aria-hidden={!open} pointerEvents={open ? 'auto' : 'none'} style={StyleSheet.absoluteFill}>
-          {chrome.renderTranscriptContent?.({ progress }) ?? (
-            <TranscriptContent
-              progress={progress}
-              language={chrome.promptLanguage}
-              voice={chrome.promptVoice}
-              onPlaybackChange={chrome.onPromptPlaybackChange}
-              onCancelOngoingResponse={chrome.onCancelOngoingResponse}
-            />
-          )}
+          <TranscriptContent
+            progress={progress}
+            language={chrome.promptLanguage}
+            voice={chrome.promptVoice}
+            onPlaybackChange={chrome.onPromptPlaybackChange}
+            onCancelOngoingResponse={chrome.onCancelOngoingResponse}
+          />
         </View>
       )}
       {mounted !== 'none' && (
