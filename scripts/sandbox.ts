@@ -6,6 +6,9 @@ export async function startSandbox({ port, data, app = 'dist/web' }: { port: num
     env: { ...process.env, PORT: String(port), SANDBOX_DATA: `.sandbox/${data}`, APP_FOLDER: app },
     stdio: ['ignore', 'pipe', 'inherit'],
   })
-  await new Promise((ready) => sandbox.stdout.once('data', ready))
+  await new Promise((ready, fail) => {
+    sandbox.stdout.once('data', ready)
+    sandbox.once('exit', () => fail(new Error(`No sandbox could be started on port ${port}`)))
+  })
   return { address: `http://localhost:${port}`, stop: () => void sandbox.kill() }
 }

@@ -2,8 +2,7 @@ import { useRouter } from 'expo-router'
 import { useEffect } from 'react'
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { useAuth } from '@/core/account/useAuth'
-import type { Plan } from '@/core/records/plan'
-import { usePlanStore } from '@/core/stores/usePlanStore'
+import { activeObjective, usePlanStore } from '@/core/stores/usePlanStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { getLanguageConfig, getTargetLanguages } from '@/core/texts/languages'
@@ -20,27 +19,18 @@ export type HomeData = ReturnType<typeof useHomeData>
 /** What the home shows of the learner and their plan. */
 export function useHomeData({ onFlagPress }: { onFlagPress: () => void }) {
   const { user } = useAuth()
-  const { plan, activeObjective, ...planState } = usePlanOnHome()
+  const planState = usePlanStore()
+  const objective = activeObjective(planState)
   return {
     displayName: user?.display_name?.trim() ?? '',
-    plan,
-    activeChapter: plan?.active_chapter,
-    activeObjective,
-    ...planState,
-    objectiveCardFadeStyle: useObjectiveCardFade(!!activeObjective),
+    activeChapter: planState.plan?.active_chapter,
+    activeObjective: objective,
+    ...planOnHome(planState, !!objective),
+    objectiveCardFadeStyle: useObjectiveCardFade(!!objective),
     leftPill: useLevelPill(onFlagPress),
     rightPill: useStreakPill(),
   }
 }
-
-function usePlanOnHome() {
-  const { plan, status, loading, homeOwnsPlanLoading } = usePlanStore()
-  const activeObjective = findActiveObjective(plan)
-  return { plan, activeObjective, ...planOnHome({ status, loading, homeOwnsPlanLoading }, !!activeObjective) }
-}
-
-const findActiveObjective = (plan: Plan | null) =>
-  plan?.active_chapter.objectives.find((objective) => objective.status === 'active')
 
 /** The card fades with the objective; during a returning learner's arrival it is there at once. */
 function useObjectiveCardFade(hasObjective: boolean) {

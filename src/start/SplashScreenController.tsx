@@ -1,6 +1,7 @@
 import { usePathname } from 'expo-router'
 import { useEffect } from 'react'
 import { useAuth, useStartProblem } from '@/core/account/useAuth'
+import { frame } from '@/core/waiting'
 import { devPageName } from '@/dev/DevPage'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { hideSplash } from '@/platform/splash'
@@ -52,4 +53,7 @@ function useLeadsHome() {
   return path === '/' || path === '/new' || path === '/new/home' || path.startsWith('/new/onboarding')
 }
 
-const twoFrames = () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)))
+async function twoFrames() {
+  await frame()
+  await frame()
+}

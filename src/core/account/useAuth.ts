@@ -30,6 +30,9 @@ export const useAuth = create<Auth>()(() => ({
   isSlow: false,
 }))
 
+/** For work that ends late: somebody else may have come since. */
+export const isSignedIn = (userId: string) => useAuth.getState().session?.user.id === userId
+
 /** What keeps the learner from the first screen; nothing while it may still come at any moment. */
 export const useStartProblem = () =>
   useAuth(({ authInitialized, failedChecks, isSlow }) => {

@@ -1,5 +1,5 @@
 import { create } from 'zustand'
-import { useAuth } from '../account/useAuth'
+import { isSignedIn } from '../account/useAuth'
 import * as api from '../api/plan'
 import { type LanguageAnswers, onboardUserActiveLanguage, switchUserActiveLanguage } from '../api/user'
 import {
@@ -167,8 +167,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
             await get().fetchPlan(language)
             finishIfReady(onReady)
           } catch (error) {
-            // Somebody else may have signed in since.
-            if (previous && useAuth.getState().session?.user.id === userId) {
+            if (previous && isSignedIn(userId)) {
               await switchUserActiveLanguage(previous.language)
               await showLanguage(previous.language, userId)
               set({ plan, status })
@@ -221,7 +220,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
         },
       ),
 
-    getActiveObjective: () => get().plan?.active_chapter.objectives.find(({ status }) => status === 'active'),
+    getActiveObjective: () => activeObjective(get()),
     retry: async () => {
       if (!unread) return void (await get().retryAction?.())
       set({ loading: true })
@@ -242,6 +241,9 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     },
   }
 })
+
+export const activeObjective = ({ plan }: Pick<PlanState, 'plan'>) =>
+  plan?.active_chapter.objectives.find(({ status }) => status === 'active')
 
 // The plan of one language would offer its objectives to who now learns another.
 useUserLanguagesStore.subscribe((now, before) => {

@@ -1,4 +1,5 @@
 import { create } from 'zustand'
+import { isSignedIn } from '../account/useAuth'
 import { getUserLanguages } from '../api/user'
 import type { UserLanguage } from '../records/user'
 import { captureError } from '../report'
@@ -19,7 +20,7 @@ export const useUserLanguagesStore = create<UserLanguagesState>()((set) => ({
     const fetch = ++newestFetch
     try {
       const userLanguages = await getUserLanguages(userId)
-      if (fetch === newestFetch) set({ userLanguages })
+      if (fetch === newestFetch && isSignedIn(userId)) set({ userLanguages })
       return true
     } catch (error) {
       captureError('[fetchUserLanguages] Failed to fetch user languages', error)

@@ -1,19 +1,18 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/design/AppText'
 import { colors, grid, spacing } from '@/design/tokens'
 import { typeScale } from '@/design/type'
+import { useIsLowWindow } from '@/design/useIsLowWindow'
 
 /** How long the stage's texts take to change; the old one leaves while the new one comes. */
 export const TEXT_TRANSITION_MS = 220
 
-const LOW_WINDOW = 700
 const LONG_TITLE = 40
 
 /** A small line over a large one. */
 export function TitleBlock({ meta, title }: { meta: string; title: string }) {
-  const { height } = useWindowDimensions()
   // A long title would push the button out of a low window.
-  const isTight = height < LOW_WINDOW && title.length > LONG_TITLE
+  const isTight = useIsLowWindow() && title.length > LONG_TITLE
   return (
     <View style={styles.block}>
       <AppText variant="bodyLabelM" style={styles.meta}>

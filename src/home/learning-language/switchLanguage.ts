@@ -1,3 +1,4 @@
+import { isSignedIn } from '@/core/account/useAuth'
 import { switchUserActiveLanguage } from '@/core/api/user'
 import { PlanStatus } from '@/core/records/plan'
 import { captureError } from '@/core/report'
@@ -5,13 +6,13 @@ import { usePlanStore } from '@/core/stores/usePlanStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 
-/** An older switch leaves the rest to the newest one. */
+/** An older switch leaves the rest to the newest one, and all of it to the next learner. */
 let newestSwitch = 0
 
 /** Makes one of the learner's languages the one that they study: at once on the device, then on the server. */
 export async function switchLanguage(language: string, userId: string) {
   const thisSwitch = ++newestSwitch
-  const isOver = () => thisSwitch !== newestSwitch
+  const isOver = () => thisSwitch !== newestSwitch || !isSignedIn(userId)
   const { userLanguages: before, fetchUserLanguages } = useUserLanguagesStore.getState()
   useUserLanguagesStore.setState({
     userLanguages: before.map((known) => ({ ...known, is_active: known.language === language })),

@@ -9,6 +9,7 @@ import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { colors } from '@/design/tokens'
+import { useDelayedValue } from '@/design/useDelayedValue'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { useTimers } from '@/design/useTimers'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
@@ -55,7 +56,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
       router.replace(LANGUAGE_FROM_INTRO)
     },
   })
-  const isSigningIn = useLasting(submitting, HIDE_DELAY_MS)
+  const hasSubmitted = useDelayedValue(submitting, HIDE_DELAY_MS)
 
   useScreenViewedEvent('user_onboarding_step_viewed', { step: 0, step_name: 'intro', source: 'new_onboarding' })
 
@@ -63,7 +64,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
     <View style={styles.screen}>
       <StatusBar style="dark" />
       {/* What follows, the home or the next screen, takes over from the still pills. */}
-      <RestingBrimo awake={!isSigningIn && !leaving} />
+      <RestingBrimo awake={!(submitting && hasSubmitted) && !leaving} />
       <Animated.View pointerEvents="box-none" style={[styles.controls, controls.style]}>
         <IntroControls onStart={start} onSignIn={() => void sheet.current?.present()} />
       </Animated.View>
@@ -127,20 +128,6 @@ function useControlsMotion({ entersAnew }: { entersAnew: boolean }) {
     transform: [{ translateY: (1 - entered.get()) * 20 + left.get() * 32 }],
   }))
   return { style, leave: () => left.set(withTiming(1, { duration: 240, easing: Easing.out(Easing.cubic) })) }
-}
-
-/** True once `value` has been true for a while, and false at once. */
-function useLasting(value: boolean, delay: number) {
-  const [lasting, setLasting] = useState(false)
-  useEffect(() => {
-    if (!value) return
-    const timer = setTimeout(() => setLasting(true), delay)
-    return () => {
-      clearTimeout(timer)
-      setLasting(false)
-    }
-  }, [value, delay])
-  return lasting
 }
 
 const styles = StyleSheet.create({

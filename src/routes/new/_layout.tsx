@@ -1,6 +1,4 @@
-import { NEW_FLOW_START_SCREENS } from '@/home/startScreens'
-
 export { NewLayout as default } from '@/home/NewLayout'
 
 /** Lies under a screen that is opened by its address, so that "back" leads home. */
-export const unstable_settings = { anchor: NEW_FLOW_START_SCREENS.home }
+export const unstable_settings = { anchor: 'home' }

@@ -3,6 +3,7 @@ import { type ComponentProps, useRef, useState } from 'react'
 import { withTiming } from 'react-native-reanimated'
 import { captureError, captureWarning } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { wait } from '@/core/waiting'
 import type { useTimers } from '@/design/useTimers'
 import { closeTranscript } from '@/stage/transcript/useTranscriptMorph'
 import type { BrimoFlowCanvas } from '@/stage/tutor/BrimoFlowCanvas'
@@ -64,7 +65,7 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
       settleObjective(talk, practice)
         .catch((error) => captureError('[new objective] completion side effects failed', error))
         .then(() => false),
-      new Promise<true>((resolve) => setTimeout(resolve, LONGEST_LOADING_MS, true)),
+      wait(LONGEST_LOADING_MS).then(() => true),
     ])
     if (isLate && !talk.over) {
       captureWarning('[new objective] completion side effects timed out; releasing loading gate')
