@@ -64,12 +64,9 @@ const KINDS: Kind[] = [
 
 for (const { path, kind, open } of KINDS) {
   conversations.post(`/${path}`, async (context) => {
-    const id = await context.var.asCaller(async (sql) => {
-      const [study] = await sql<{ language: string; level: number }>`
-        select language, level from user_languages where is_active`
-      if (!study) return problem(409, 'Choose a language first')
-      return createConversation(sql, kind, study, await open(context, sql))
-    })
+    const id = await context.var.asCaller(async (sql) =>
+      createConversation(sql, kind, await readStudy(sql), await open(context, sql)),
+    )
     return context.json({ id, token: await tokenFor(context, id) })
   })
 }
@@ -92,11 +89,9 @@ conversations.on('POST', ['/onboarding', '/onboarding/language'], async (context
 })
 
 conversations.post('/vocab/practice', async (context) => {
-  const id = await context.var.asCaller(async (sql) => {
-    const [study] = await sql<{ language: string; level: number }>`
-      select language, level from user_languages where is_active`
-    return createConversation(sql, 'vocab_practice', study ?? problem(409, 'Choose a language first'), { title: null })
-  })
+  const id = await context.var.asCaller(async (sql) =>
+    createConversation(sql, 'vocab_practice', await readStudy(sql), { title: null }),
+  )
   return context.json({ token: await tokenFor(context, id) })
 })
 
@@ -124,10 +119,17 @@ async function tokenFor(context: Context<LearnerRequest>, id: number) {
   return createRoomToken({ id, learnerId: context.var.caller.learnerId })
 }
 
+type Study = { language: string; level: number }
+
+async function readStudy(sql: Sql) {
+  const [study] = await sql<Study>`select language, level from user_languages where is_active`
+  return study ?? problem(409, 'Choose a language first')
+}
+
 async function createConversation(
   sql: Sql,
   kind: ConversationKind,
-  { language, level }: { language: string; level: number },
+  { language, level }: Study,
   { title, details = {}, objectiveId }: Opening,
   nativeLanguage?: string,
 ) {

@@ -1,5 +1,7 @@
+import { rootMeanSquare } from '../room/voice/samples.ts'
+
 /** Chunks of the app's recorder: signed 16-bit samples, 24,000 a second. */
-const SAMPLES_PER_SECOND = 24_000
+const BYTES_PER_SECOND = 48_000
 const LOUD = 0.02
 const PAUSE_IN_SECONDS = 0.6
 
@@ -11,15 +13,12 @@ export class Hearing {
   /** True when this chunk ends something that was said. */
   listen(chunk: string) {
     const bytes = Buffer.from(chunk, 'base64')
-    const count = Math.floor(bytes.length / 2)
-    let power = 0
-    for (let index = 0; index < count; index++) power += (bytes.readInt16LE(index * 2) / 32768) ** 2
-    if (count > 0 && Math.sqrt(power / count) > LOUD) {
+    if (rootMeanSquare(bytes) > LOUD) {
       this.heardSpeech = true
       this.silence = 0
       return false
     }
-    this.silence += count / SAMPLES_PER_SECOND
+    this.silence += bytes.length / BYTES_PER_SECOND
     return this.silence >= PAUSE_IN_SECONDS && this.finish()
   }
 

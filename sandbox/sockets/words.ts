@@ -33,7 +33,7 @@ export function attachWordSockets(server: Server) {
       }
       send(client, 'session_initialized')
       if (task === 'add') addWords(client, caller, languages)
-      else generateWords(client, caller, languages, searchParams.get('topic') ?? '')
+      else generateWords(client, caller, languages, searchParams.get('topic') ?? '').catch(console.error)
     })
   })
 }
@@ -79,7 +79,7 @@ function addWords(client: WebSocket, caller: Caller, languages: Languages) {
     switch (type) {
       case 'user_typed_input': {
         const typed = z.object({ text: z.string().min(1) }).safeParse(data)
-        if (typed.success) void add(typed.data.text)
+        if (typed.success) add(typed.data.text).catch(console.error)
         break
       }
       case 'start_audio_transcription':
@@ -87,10 +87,10 @@ function addWords(client: WebSocket, caller: Caller, languages: Languages) {
         hearing ??= new Hearing()
         break
       case 'user_audio_input_stream':
-        if (typeof data === 'string' && hearing?.listen(data)) void addHeard()
+        if (typeof data === 'string' && hearing?.listen(data)) addHeard().catch(console.error)
         break
       case 'stop_audio_transcription':
-        if (hearing?.finish()) void addHeard()
+        if (hearing?.finish()) addHeard().catch(console.error)
         hearing = null
         break
     }

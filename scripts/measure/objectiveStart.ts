@@ -2,6 +2,7 @@ import { chromium, type Page } from '@playwright/test'
 import type * as LiveKit from 'livekit-client'
 import { signIn } from '../../journeys/app.ts'
 import { findBrowser, phone } from '../../journeys/browser.ts'
+import { median } from './voice.ts'
 
 const STARTS = 5
 
@@ -87,8 +88,4 @@ function markFirstSound() {
       })
     }
   }
-}
-
-function median(values: number[]) {
-  return Math.round(values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0)
 }

@@ -99,6 +99,6 @@ async function measureLongTalk(address: string) {
   return held.join(' → ')
 }
 
-function median(values: number[]) {
+export function median(values: number[]) {
   return Math.round(values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0)
 }

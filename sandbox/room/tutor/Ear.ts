@@ -1,4 +1,5 @@
 import OpusDecoder from 'opusscript'
+import { rootMeanSquare } from '../voice/samples.ts'
 
 const RATE = 48_000
 /** Root mean square of one packet; a quiet room stays far below. */
@@ -40,7 +41,7 @@ export class Ear {
   }
 
   hear(packet: Buffer) {
-    if (loudness(this.decoder.decode(packet)) < SPEECH_LEVEL) return
+    if (rootMeanSquare(this.decoder.decode(packet)) < SPEECH_LEVEL) return
     const hadHeardSpeech = this.hasHeardSpeech
     this.speechTime += PACKET
     if (!this.hasHeardSpeech) return
@@ -57,10 +58,4 @@ export class Ear {
     this.forget()
     this.decoder.delete()
   }
-}
-
-function loudness(pcm: Buffer) {
-  let sum = 0
-  for (let at = 0; at + 1 < pcm.length; at += 2) sum += (pcm.readInt16LE(at) / 32_768) ** 2
-  return Math.sqrt(sum / Math.max(pcm.length / 2, 1))
 }

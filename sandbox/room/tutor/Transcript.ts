@@ -32,6 +32,7 @@ export class Transcript {
     this.room.send('update_convo_transcript', { id, transcript })
     saveTranscript(this.conversationId, this.entries).catch(console.error)
   }
+
   /** What the tutor thinks of an answer. */
   comment(id: string, feedback: TranscriptEntry['feedback']) {
     const entry = this.entries.find((one) => one.id === id)
