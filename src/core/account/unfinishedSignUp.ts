@@ -5,7 +5,7 @@ import { LevelSchema } from '../records/user'
 import { captureWarning } from '../report'
 import { detectDeviceLanguage } from '../texts/languages'
 import { setOnboardingPlanReady, startOnboardingPlanPrewarm } from './planPrewarm'
-import { useAuth } from './useAuth'
+import { getLearnerId } from './useAuth'
 import { UNFINISHED_SIGN_UP, useUserOnboardingData } from './useUserOnboardingData'
 
 const text = z.string().nullable()
@@ -27,7 +27,7 @@ const SignUpSchema = z.object({
 
 /** Keeps the answers on the device until an account is made of them: the app may be closed before it is there. */
 export async function keepSignUp() {
-  const learner = useAuth.getState().session?.user.id
+  const learner = getLearnerId()
   const signUp = { learner, selections: useUserOnboardingData.getState() }
   await storage
     .setItem(UNFINISHED_SIGN_UP, JSON.stringify(signUp))

@@ -30,8 +30,10 @@ export const useAuth = create<Auth>()(() => ({
   isSlow: false,
 }))
 
+export const getLearnerId = () => useAuth.getState().session?.user.id
+
 /** For work that ends late: somebody else may have come since. */
-export const isSignedIn = (userId: string) => useAuth.getState().session?.user.id === userId
+export const isSignedIn = (learnerId: string | undefined) => getLearnerId() === learnerId
 
 /** What keeps the learner from the first screen; nothing while it may still come at any moment. */
 export const useStartProblem = () =>

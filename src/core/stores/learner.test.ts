@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react'
+import { useAuth } from '../account/useAuth'
 import { supabase } from '../backend'
 import { failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { useNotificationSettingsStore } from './useNotificationSettingsStore'
@@ -37,6 +38,7 @@ it('shows nothing of a learner who has left', async () => {
     useUserPreferencesStore,
     useNotificationSettingsStore,
   ]
+  useAuth.setState({ session: null })
   for (const store of stores) store.getState().reset()
   await Promise.all(answers)
   for (const store of stores) expect(store.getState()).toEqual(store.getInitialState())

@@ -1,4 +1,5 @@
 import { create } from 'zustand'
+import { isSignedIn } from '../account/useAuth'
 import {
   getNotificationSettings,
   type NotificationSettings,
@@ -15,16 +16,12 @@ type NotificationSettingsState = {
   reset: () => void
 }
 
-/** Answers for an earlier learner are dropped. */
-let learner = 0
-
 export const useNotificationSettingsStore = create<NotificationSettingsState>()((set) => ({
   settings: {},
   fetchSettings: async (userId) => {
-    const owner = learner
     try {
       const rows = await getNotificationSettings(userId)
-      if (owner === learner) set({ settings: Object.fromEntries(rows.map(({ type, ...row }) => [type, row])) })
+      if (isSignedIn(userId)) set({ settings: Object.fromEntries(rows.map(({ type, ...row }) => [type, row])) })
     } catch (error) {
       captureError('[fetchSettings] Failed to fetch notification settings', error)
     }
@@ -38,8 +35,5 @@ export const useNotificationSettingsStore = create<NotificationSettingsState>()(
       captureError('[updateSettings] Failed to update notification settings', error)
     }
   },
-  reset: () => {
-    learner++
-    set({ settings: {} })
-  },
+  reset: () => set({ settings: {} }),
 }))

@@ -1,3 +1,4 @@
+import { useAuth } from '../account/useAuth'
 import { onboardUserActiveLanguage } from '../api/user'
 import { control, failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { usePlanStore } from './usePlanStore'
@@ -50,11 +51,13 @@ it('keeps the old plan while it waits for the new one', async () => {
   expect(requests).toHaveLength(asked)
 }, 15_000)
 
-it('drops an answer that comes after a reset or for a language left meanwhile', async () => {
+it('drops an answer for a learner who has left, or for a language left meanwhile', async () => {
   await failNext('/user/plan', { delay: 300, times: 2 })
-  const beforeReset = plan().fetchPlan('Spanish')
-  plan().reset()
-  await beforeReset
+  const { session } = useAuth.getState()
+  const beforeLeaving = plan().fetchPlan('Spanish')
+  useAuth.setState({ session: null })
+  await beforeLeaving
+  useAuth.setState({ session })
   expect(plan()).toMatchObject({ plan: null, status: 'not_fetched' })
 
   const beforeSwitch = plan().fetchPlan('Spanish')

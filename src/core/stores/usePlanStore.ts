@@ -1,5 +1,5 @@
 import { create } from 'zustand'
-import { isSignedIn } from '../account/useAuth'
+import { getLearnerId, isSignedIn } from '../account/useAuth'
 import * as api from '../api/plan'
 import { type LanguageAnswers, onboardUserActiveLanguage, switchUserActiveLanguage } from '../api/user'
 import {
@@ -57,8 +57,6 @@ type PlanState = {
 const POLL_INTERVAL = 2000
 
 let poller: ReturnType<typeof setInterval> | undefined
-/** Raised by each reset: answers from before it are dropped. */
-let generation = 0
 /** The plan that could not be read. */
 let unread: { language: string; failures: number; giveUp: () => void } | undefined
 const listeners = new Set<(event: PlanEvent) => void>()
@@ -123,8 +121,8 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     },
 
     fetchPlan: async (language) => {
-      const asked = generation
-      const isStale = () => asked !== generation || isOtherLanguageActive(language)
+      const learner = getLearnerId()
+      const isStale = () => !isSignedIn(learner) || isOtherLanguageActive(language)
       try {
         const answer = await api.getPlan(language)
         if (isStale()) return
@@ -236,7 +234,6 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     reset: () => {
       get().stopPoller()
       forgetUnread()
-      generation++
       set({ plan: null, status: PlanStatus.NOT_FETCHED, retryAction: null })
     },
   }

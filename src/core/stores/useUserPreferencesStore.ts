@@ -1,4 +1,5 @@
 import { create } from 'zustand'
+import { getLearnerId, isSignedIn } from '../account/useAuth'
 import { getUserPreferences, updateUserPreferences } from '../api/user'
 import { supabase } from '../backend'
 import { VOICES } from '../constants'
@@ -14,8 +15,6 @@ type UserPreferencesState = {
   reset: () => void
 }
 
-/** Answers for an earlier learner are dropped. */
-let learner = 0
 /** The question that is under way. Whoever asks meanwhile gets its answer too. */
 let fetching: Promise<void> | undefined
 /** What the learner has changed since it was asked: the answer may not know of it. */
@@ -24,19 +23,22 @@ let changedMeanwhile: Partial<UserPreferencesInput> = {}
 export const useUserPreferencesStore = create<UserPreferencesState>()((set) => ({
   preferences: null,
   fetchPreferences: () => {
-    fetching ??= readPreferences()
-    return fetching
+    if (fetching) return fetching
+    const reading = readPreferences().finally(() => {
+      if (fetching === reading) fetching = undefined
+    })
+    fetching = reading
+    return reading
 
     async function readPreferences() {
-      const owner = learner
+      const learner = getLearnerId()
       changedMeanwhile = {}
       try {
         const preferences = await getUserPreferences()
-        if (owner === learner) set({ preferences: { ...preferences, ...changedMeanwhile } })
+        if (isSignedIn(learner)) set({ preferences: { ...preferences, ...changedMeanwhile } })
       } catch (error) {
         captureError('[fetchPreferences] Failed to fetch user preferences', error)
       }
-      if (owner === learner) fetching = undefined
     }
   },
   updatePreferences: async (changes) => {
@@ -50,7 +52,6 @@ export const useUserPreferencesStore = create<UserPreferencesState>()((set) => (
     }
   },
   reset: () => {
-    learner++
     fetching = undefined
     changedMeanwhile = {}
     set({ preferences: null })

@@ -1,5 +1,5 @@
 import { create } from 'zustand'
-import { useAuth } from '../account/useAuth'
+import { getLearnerId, isSignedIn } from '../account/useAuth'
 import type { ApiError } from '../api/client'
 import { checkStreak, completePractice } from '../api/user'
 import type { Practice } from '../records/user'
@@ -21,16 +21,13 @@ type UserStreakState = Streak & {
 
 const UNKNOWN: Streak = { streak: null, hasPracticedToday: false, streakExpiresAt: null }
 
-/** Answers for an earlier learner are dropped. */
-let learner = 0
-
 export const useUserStreakStore = create<UserStreakState>()((set) => ({
   ...UNKNOWN,
   checkUserStreak: async () => {
-    const owner = learner
+    const learner = getLearnerId()
     try {
       const { streakWasBroken, ...streak } = await checkStreak()
-      if (owner === learner) set(streak)
+      if (isSignedIn(learner)) set(streak)
       return streakWasBroken
     } catch (error) {
       captureWarning('[checkUserStreak] Failed to check user streak', error)
@@ -38,13 +35,13 @@ export const useUserStreakStore = create<UserStreakState>()((set) => ({
     }
   },
   completePractice: async (practice) => {
-    const owner = useAuth.getState().session?.user.id
+    const learner = getLearnerId()
     try {
       return await report(practice)
     } catch (error) {
       captureError('[completePractice] Failed to complete practice', error)
-      if (owner && !isRefused(error)) {
-        await keepUnsentPractice(owner, practice)
+      if (learner && !isRefused(error)) {
+        await keepUnsentPractice(learner, practice)
         sendAgainLater()
       }
       return { newStreak: 0, streakIncreased: false }
@@ -52,12 +49,12 @@ export const useUserStreakStore = create<UserStreakState>()((set) => ({
   },
   sendUnsentPractices: async () => {
     stopTrying()
-    const owner = useAuth.getState().session?.user.id
-    if (!owner || isSending) return
+    const learner = getLearnerId()
+    if (!learner || isSending) return
     isSending = true
     try {
-      for (const practice of await getUnsentPractices(owner)) {
-        if (useAuth.getState().session?.user.id !== owner) return
+      for (const practice of await getUnsentPractices(learner)) {
+        if (!isSignedIn(learner)) return
         await report(practice).catch((error) => {
           if (!isRefused(error)) throw error
         })
@@ -71,16 +68,15 @@ export const useUserStreakStore = create<UserStreakState>()((set) => ({
     }
   },
   reset: () => {
-    learner++
     stopTrying()
     set(UNKNOWN)
   },
 }))
 
 async function report(practice: Practice) {
-  const owner = learner
+  const learner = getLearnerId()
   const { newStreak, streakIncreased, streakExpiresAt } = await completePractice(practice)
-  if (owner === learner) {
+  if (isSignedIn(learner)) {
     useUserStreakStore.setState({ streak: newStreak, streakExpiresAt })
     if (streakIncreased) useUserStreakStore.setState({ hasPracticedToday: true })
   }

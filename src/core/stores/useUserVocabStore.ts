@@ -1,4 +1,5 @@
 import { create } from 'zustand'
+import { isSignedIn } from '../account/useAuth'
 import { addUserVocabWithSelect, getUserVocab, removeUserVocab, updateUserVocab } from '../api/vocabulary'
 import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '../constants'
 import type { InsertVocabItem, VocabItem } from '../records/vocabulary'
@@ -36,8 +37,7 @@ type UserVocabState = {
 
 const EMPTY = { vocab: [], practiceVocab: [], smartPracticePool: [] }
 
-/** Answers that belong to an earlier learner or to a list asked for earlier are dropped. */
-let learner = 0
+/** A list that a newer load or a reset has overtaken is dropped. */
 let newestLoad = 0
 
 export const useUserVocabStore = create<UserVocabState>()((set, get) => ({
@@ -55,11 +55,10 @@ export const useUserVocabStore = create<UserVocabState>()((set, get) => ({
     const saved = new Set(get().vocab.map(({ text }) => getVocabKey(text, language)))
     const added = items.filter(({ text }) => !saved.has(getVocabKey(text, language)))
     if (added.length === 0) return true
-    const owner = learner
     try {
       const rows = await addUserVocabWithSelect(added.map((item) => ({ ...item, user_id: userId, language })))
       const active = getUserActiveLanguage()?.language ?? language
-      if (owner !== learner || active !== language) return true
+      if (!isSignedIn(userId) || active !== language) return true
       // A list loaded meanwhile may hold them already.
       const ids = new Set(rows.map(({ id }) => id))
       set(({ vocab }) => ({ vocab: [...rows, ...vocab.filter(({ id }) => !ids.has(id))] }))
@@ -97,7 +96,6 @@ export const useUserVocabStore = create<UserVocabState>()((set, get) => ({
   },
   clearSmartPractice: () => set({ smartPracticePool: [] }),
   reset: () => {
-    learner++
     newestLoad++
     set(EMPTY)
   },
