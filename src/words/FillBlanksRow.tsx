@@ -65,7 +65,8 @@ export function FillBlanksRow({
           )
         }
         const color = (forceAll ? forceAll === 'highlight' : highlighted) ? highlightColor : baseColor
-        if (onWordPress) {
+        const isMark = !normalizeForHighlight(word)
+        if (onWordPress && !isMark) {
           return (
             <TappableWord
               key={key}
@@ -78,7 +79,7 @@ export function FillBlanksRow({
           )
         }
         return (
-          <AppText key={key} style={[styles.word, { color }]}>
+          <AppText key={key} style={[styles.word, isMark && styles.mark, { color }]}>
             {word}
           </AppText>
         )
@@ -118,4 +119,6 @@ const styles = StyleSheet.create({
     gap: spacing[8],
   },
   word: typeScale.headingXl,
+  /** Close to the blank that it ends or begins. */
+  mark: { marginHorizontal: -spacing[4] },
 })

@@ -1,9 +1,9 @@
 import { type Ref, useImperativeHandle } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
-import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import Animated, { FadeIn, useAnimatedStyle } from 'react-native-reanimated'
 import type { VocabExercise } from '@/core/records/vocabulary'
-import { radius } from '@/design/tokens'
+import { layoutStyles, radius } from '@/design/tokens'
 import type { VocabPracticeController } from '../useVocabPracticeController'
 import { PEEK_OFFSET, RESTING_SURFACE, stripPose } from './cardPose'
 import { ExerciseCard } from './ExerciseCard'
@@ -78,7 +78,11 @@ function PeekStrip({ dragY }: Pick<CardDeck, 'dragY'>) {
 
 function Face({ exercise }: { exercise: VocabExercise | null }) {
   if (!exercise) return <LoadingCard />
-  return exercise.type === 'flashcard' ? <WordCard word={exercise.vocab} /> : <ExerciseCard exercise={exercise} />
+  return (
+    <Animated.View entering={FadeIn.duration(220)} style={layoutStyles.flex1}>
+      {exercise.type === 'flashcard' ? <WordCard word={exercise.vocab} /> : <ExerciseCard exercise={exercise} />}
+    </Animated.View>
+  )
 }
 
 const styles = StyleSheet.create({

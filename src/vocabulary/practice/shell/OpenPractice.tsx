@@ -78,7 +78,7 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
         <ListeningArch>{isRunning && isCoach && <ArchFooter deck={deck} />}</ListeningArch>
       </Animated.View>
       <CardSlot key={mode} {...place} deck={deck} presence={presence} touchable={cardsAreThere && !isComplete} />
-      {headerIsThere && (
+      {headerIsThere && !isComplete && (
         <GesturePressable
           aria-label={t('new.practice.types.title')}
           hitSlop={spacing[8]}
@@ -86,7 +86,7 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
           style={[styles.modes, { top: header + HEADER_HEIGHT + spacing[8] }]}
         />
       )}
-      {cardsAreThere && (
+      {cardsAreThere && !isComplete && (
         <Pressable
           role="button"
           aria-label={t('accessibility.close')}
