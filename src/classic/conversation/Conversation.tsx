@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { LinearTransition } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { useBackButton } from '@/platform/useBackButton'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
 import { PulsingCircle } from '../controls/PulsingCircle'
@@ -13,6 +14,7 @@ import { ConnectingToast } from './ConnectingToast'
 import { ConversationTimer } from './ConversationTimer'
 import { HelpMenu, type HelpMenuAction } from './HelpMenu'
 import { SubtitlesToggle } from './SubtitlesToggle'
+import { useShowsTips } from './Tips'
 import { TutorView } from './TutorView'
 import type { ClassicConversation } from './useClassicConversation'
 
@@ -39,6 +41,7 @@ export function Conversation({
   const { t } = useLocalization()
   const { phase, session, end, showTrackedModal } = conversation
   const [isHeld, setHeld] = useState(false)
+  useBackButton(true, () => end('user_closed'), { inBrowser: false })
   const canAskForHelp = phase === 'listening' && !isHeld
   const openHelp = () =>
     showTrackedModal((close) => <HelpMenu actions={helpMenuActions} close={close} />, {
@@ -88,6 +91,9 @@ export function Conversation({
 type LearnersTurnProps = Pick<ConversationProps, 'conversation' | 'speakPrompt'> & { onHold: (held: boolean) => void }
 
 function LearnersTurn({ conversation, speakPrompt, onHold }: LearnersTurnProps) {
+  // A browser moves only what is drawn anew: the button glides when a tip comes or goes.
+  'use no memo'
+  useShowsTips()
   const { livekit, handsFree, promptPlaying, endSpokenTurn } = conversation
   const { localMicTrack, setMicEnabled } = livekit
   return (

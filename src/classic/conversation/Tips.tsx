@@ -14,7 +14,7 @@ type TipsProps = {
   zoom: ReturnType<typeof useGatedZoomAnimation>
 }
 
-const useShowsTips = () => useUserPreferencesStore(({ preferences }) => preferences?.show_tip ?? true)
+export const useShowsTips = () => useUserPreferencesStore(({ preferences }) => preferences?.show_tip ?? true)
 
 /** What the tutor would say in the learner's place. */
 export function TipCard({ conversation: { session, tip }, zoom }: TipsProps) {

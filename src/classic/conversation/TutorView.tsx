@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import Animated, { FadeIn } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useBrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
@@ -8,6 +9,9 @@ import { BRIMO_SIZE, sessionVisualizer } from '../tutor/visualizerPlaces'
 import { AnimatedSubtitle } from './AnimatedSubtitle'
 import { useShowsSubtitles } from './SubtitlesToggle'
 import type { ClassicConversation } from './useClassicConversation'
+
+/** Until then the notice about connecting stands in the hint's place. */
+const CONNECTING_FADE_MS = 300
 
 /** The tutor while it is awaited or speaks; a tap cuts it off. */
 export function TutorView({ conversation }: { conversation: ClassicConversation }) {
@@ -28,9 +32,11 @@ export function TutorView({ conversation }: { conversation: ClassicConversation 
       </View>
       <AnimatedSubtitle words={subtitles} visible={showsSubtitles} />
       {isSpeaking && (
-        <StyledText type="small" style={styles.hint}>
-          {t('speak.conversation.tapToInterrupt')}
-        </StyledText>
+        <Animated.View entering={FadeIn.delay(CONNECTING_FADE_MS)} style={styles.hint}>
+          <StyledText type="small" color="dark-grey">
+            {t('speak.conversation.tapToInterrupt')}
+          </StyledText>
+        </Animated.View>
       )}
     </PressableFeedback>
   )
@@ -38,5 +44,5 @@ export function TutorView({ conversation }: { conversation: ClassicConversation 
 
 const styles = StyleSheet.create({
   view: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'center', gap: 16, paddingHorizontal: 24 },
-  hint: { position: 'absolute', bottom: 0, opacity: 0.5 },
+  hint: { position: 'absolute', bottom: 0 },
 })

@@ -19,6 +19,8 @@ const MOVE = LinearTransition.duration(400)
 
 /** The Speak tab: the next objective, or a conversation of one's own. */
 export function HomeScreen() {
+  // A browser moves only what is drawn anew.
+  'use no memo'
   const { user } = useAuth()
   const plan = usePlanStore((store) => store.plan)
   const status = useBrimoVisualizerStatus()

@@ -1,9 +1,10 @@
 import objectiveCompleteSound from '@assets/audio/objective_complete.wav'
 import { useRouter } from 'expo-router'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { connectSession } from '@/core/api/conversations'
 import { CONVO_TYPES } from '@/core/constants'
 import { getDeviceInfo } from '@/core/device'
+import type { ConversationInitialization } from '@/core/records/conversation'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useTimers } from '@/design/useTimers'
@@ -27,9 +28,23 @@ const TOAST_MS = 2000
 
 /** The conversation about the plan's active objective. It opens before the conversation has been made. */
 export function Session() {
+  const session = useSessionTransition((transition) => transition.session)
+  const [wasStarted] = useState(session !== null)
+  if (!wasStarted) return <WayHome />
+  return <SessionConversation created={session === 'awaited' ? null : session} />
+}
+
+/** For whoever comes by the browser's own buttons: a conversation can't be opened twice. */
+function WayHome() {
+  const router = useRouter()
+  useEffect(() => router.dismissTo('/(authenticated)/(tabs)'), [router])
+  return null
+}
+
+function SessionConversation({ created }: { created: ConversationInitialization | null }) {
   const { t } = useLocalization()
   const router = useRouter()
-  const created = useSessionTransition((transition) => transition.session)
+  useEffect(() => () => useSessionTransition.setState({ session: null }), [])
   const setLoading = useLoadingOverlay()
   const [toastVisible, setToastVisible] = useState(false)
   const reachedObjective = useRef<{ id?: number } | undefined>(undefined)

@@ -6,8 +6,8 @@ export type TransitionDirection = 'toSession' | 'toHome' | 'toHomeSimple'
 
 type SessionTransition = {
   direction: TransitionDirection | null
-  /** The conversation of the open session screen; it may be made only after the screen has opened. */
-  session: ConversationInitialization | null
+  /** The conversation of the open session screen, which opens while it is still being made. */
+  session: ConversationInitialization | 'awaited' | null
 }
 
 /** The way between the classic home and a session; `SessionTransition` draws it. */
@@ -16,7 +16,7 @@ export const useSessionTransition = create<SessionTransition>(() => ({ direction
 /** Says whether it has started: one runs at a time. */
 export function startTransition(direction: TransitionDirection) {
   if (useSessionTransition.getState().direction) return false
-  useSessionTransition.setState(direction === 'toSession' ? { direction, session: null } : { direction })
+  useSessionTransition.setState(direction === 'toSession' ? { direction, session: 'awaited' } : { direction })
   return true
 }
 

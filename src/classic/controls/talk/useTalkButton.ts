@@ -125,6 +125,7 @@ export function useTalkButton(
   const leave = useEffectEvent(() => {
     isGone.current = true
     void close()
+    if (phase === 'pressed' || phase === 'recording') stopListeningNoResponse?.()
   })
   useEffect(() => {
     arrive()
