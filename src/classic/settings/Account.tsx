@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { rename } from '@/core/account/rename'
 import { useAuth } from '@/core/account/useAuth'
-import { updateUser } from '@/core/api/user'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useClassicToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -36,7 +36,7 @@ export function Account() {
     wanted.current = undefined
     if (!display_name) return
     try {
-      useAuth.setState({ user: await updateUser({ display_name }) })
+      await rename(display_name)
     } catch (error) {
       useToastStore.getState().showError('error.account.name.title', 'error.account.name.message')
       captureError('[Account] Failed to update display name', error)

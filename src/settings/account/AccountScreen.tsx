@@ -1,7 +1,7 @@
 import { type RefObject, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { rename } from '@/core/account/rename'
 import { useAuth } from '@/core/account/useAuth'
-import { updateUser } from '@/core/api/user'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -22,11 +22,9 @@ export function AccountScreen() {
   const sheet = useRef<BottomSheetHandle>(null)
   const name = user?.display_name ?? ''
 
-  async function rename(display_name: string) {
+  async function changeName(display_name: string) {
     try {
-      const renamed = await updateUser({ display_name })
-      // A late answer must not bring back somebody who has signed out.
-      useAuth.setState(({ user: current }) => ({ user: current?.id === renamed.id ? renamed : current }))
+      await rename(display_name)
     } catch (error) {
       useToastStore.getState().showError('error.account.name.message')
       captureError('[Settings/Account] Failed to update display name', error)
@@ -43,7 +41,7 @@ export function AccountScreen() {
         />
         <SettingsValueRow label={t('settings.account.email')} value={user?.email || NOTHING} selectable />
       </SettingsGroup>
-      <NameSheet key={name} sheet={sheet} name={name} onRename={rename} />
+      <NameSheet key={name} sheet={sheet} name={name} onRename={changeName} />
     </SettingsPage>
   )
 }
