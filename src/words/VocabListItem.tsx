@@ -51,7 +51,7 @@ export function VocabListItem({
         disabled={!language || status !== PlayingStatus.DEFAULT}
         onPress={() => language && playTTS(word, language, voice)}
         onLongPress={onLongPress}
-        style={styles.speaker}
+        style={[styles.speaker, hideSaveIcon && styles.wholeRow]}
       >
         <View style={styles.icon}>
           <SpeakerIcon status={status} size={20} color={iconColor} />
@@ -101,6 +101,7 @@ const styles = StyleSheet.create({
     paddingVertical: spacing[16],
     paddingLeft: spacing[16],
   },
+  wholeRow: { paddingRight: spacing[16] },
   icon: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center' },
   lines: { flex: 1, gap: LINE_GAP },
   save: { padding: spacing[16] },

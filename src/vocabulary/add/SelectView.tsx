@@ -70,7 +70,7 @@ export function SelectView({ topic, onBack, onClose }: Props) {
         {words.map(({ vocab, _tempId }) => (
           <Animated.View key={_tempId} entering={ROW_ENTRANCE}>
             <SelectableSurface selected={selected.includes(_tempId)} onPress={() => toggle(_tempId)}>
-              <WordLines word={vocab.text} translation={vocab.translation} />
+              <WordLines numberOfLines={1} word={vocab.text} translation={vocab.translation} />
               <WordSpeaker word={vocab.text} />
             </SelectableSurface>
           </Animated.View>

@@ -10,10 +10,13 @@ import { ListenButton } from '@/words/ListenButton'
 /** New rows come in as their words arrive. */
 export const ROW_ENTRANCE = FadeIn.duration(220)
 
-export function WordLines({ word, translation }: { word: string; translation: string | null }) {
+type WordLinesProps = { word: string; translation: string | null; numberOfLines?: number }
+
+/** `numberOfLines`: the most that the word may take. */
+export function WordLines({ word, translation, numberOfLines }: WordLinesProps) {
   return (
     <View style={[layoutStyles.flex1, styles.lines]}>
-      <AppText variant="bodyLabelL" numberOfLines={1} style={textStyles.primary}>
+      <AppText variant="bodyLabelL" numberOfLines={numberOfLines} style={textStyles.primary}>
         {word}
       </AppText>
       {translation && (

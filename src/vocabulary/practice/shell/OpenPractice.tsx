@@ -2,13 +2,14 @@ import { useIsFocused } from 'expo-router'
 import { StatusBar } from 'expo-status-bar'
 import { useEffect, useRef } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
-import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated'
+import Animated, { FadeIn, interpolate, useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import { useLocalization } from '@/core/texts/useLocalization'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
+import { CircularLoader } from '@/design/CircularLoader'
 import { GesturePressable } from '@/design/GesturePressable'
-import { spacing } from '@/design/tokens'
+import { colors, spacing } from '@/design/tokens'
 import { useIsPast } from '@/design/useIsPast'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { useBackButton } from '@/platform/useBackButton'
@@ -29,6 +30,8 @@ import { ReviewEngine } from './ReviewEngine'
 
 const MODE_SLIDE = { duration: 280 }
 const COMPLETION_FADE = { duration: 320 }
+/** As a rule the server has heard of the practice before its last card is gone. */
+const LONG_REPORT_MS = 800
 /** How far the practice must have opened for its header, and for its cards, to be touched. */
 const HEADER_IS_THERE = 0.5
 const CARDS_ARE_THERE = 0.7
@@ -48,7 +51,8 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
   useEffect(() => () => close(), [close])
 
   const isCoach = mode === VOCAB_PRACTICE_TYPES.PRACTICE
-  const isComplete = controller !== null && isRoundOver(controller) && !controller.loading
+  const isOver = controller !== null && isRoundOver(controller)
+  const isComplete = isOver && !controller.loading
   const coach = useSwitchProgress(isCoach, MODE_SLIDE)
   const presence = useSwitchProgress(!isComplete, COMPLETION_FADE)
   const archHeight = useListeningArchHeight()
@@ -78,6 +82,11 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
         <ListeningArch>{isRunning && isCoach && <ArchFooter deck={deck} />}</ListeningArch>
       </Animated.View>
       <CardSlot key={mode} {...place} deck={deck} presence={presence} touchable={cardsAreThere && !isComplete} />
+      {isOver && controller.loading && (
+        <Animated.View entering={FadeIn.delay(LONG_REPORT_MS)} style={styles.reporting}>
+          <CircularLoader size={40} strokeWidth={4} color={colors.content.inverse} />
+        </Animated.View>
+      )}
       {headerIsThere && !isComplete && (
         <GesturePressable
           aria-label={t('new.practice.types.title')}
@@ -110,6 +119,12 @@ function footerPresence(progress: number) {
 const styles = StyleSheet.create({
   practice: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   bottom: { position: 'absolute', bottom: 0, width: '100%', pointerEvents: 'box-none' },
+  reporting: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
   modes: { position: 'absolute', width: '100%', height: 20 },
   close: { position: 'absolute', right: spacing[24], width: HEADER_HEIGHT, height: HEADER_HEIGHT },
 })
