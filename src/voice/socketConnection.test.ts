@@ -99,12 +99,12 @@ it('reconnects once after an abnormal close, then gives up', async () => {
 })
 
 it.each([
-  ['before its tokens have come', () => {}],
-  ['while its socket connects', () => new Promise((resolve) => setTimeout(resolve, 5))],
-])('can be left %s and entered again', async (_, wait) => {
+  ['before its tokens have come', false],
+  ['while its socket connects', true],
+])('can be left %s and entered again', async (_, hasTokens) => {
   const connection = createSocketConnection()
-  void connection.connect('/vocab/add', {})
-  await wait()
+  const opening = connection.connect('/vocab/add', {})
+  if (hasTokens) await opening
   connection.disconnect()
   expect(connection.getConnectionState()).toBe('disconnected')
   await connection.connect('/vocab/generate', {})

@@ -11,7 +11,7 @@ import { ramp } from '@/shell-canvas/geometry/progress'
 import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
 import { CornerTarget } from './CornerTarget'
 import { DismissChevron } from './DismissChevron'
-import { MORPH_SPRING, MOVING } from './morph'
+import { CHAPTER_CARD_HEIGHT, MORPH_SPRING, MOVING } from './morph'
 import type { PageProps } from './PageProps'
 import { PlanTargets } from './plan/PlanTargets'
 import { planContent } from './plan/planContent'
@@ -77,7 +77,12 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
           chapterScrollY={chapterScroll}
           contentLeft={column.left}
           contentWidth={column.width}
-          compactRect={{ x: column.left, y: insets.top + spacing[16], width: column.width, height: 271 }}
+          compactRect={{
+            x: column.left,
+            y: insets.top + spacing[16],
+            width: column.width,
+            height: CHAPTER_CARD_HEIGHT,
+          }}
           title=""
           subtitle={t('new.plan.inProgress')}
           objectiveTitle={detail.title}

@@ -42,12 +42,10 @@ const RECAP_PACE = { firstDelayMs: 400, holdMs: 1400, fadeMs: 280, pauseOnMount:
 type Props = {
   initialPhase: OnboardingFlowPhase
   variant?: OnboardingFlowVariant
-  /** The learner gives up. Without it the screen goes back. */
-  onClose?: () => void
 }
 
 /** The learner meets the tutor, tells it what they want to learn and why, and sees what comes of it. */
-export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboarding', onClose }: Props) {
+export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboarding' }: Props) {
   const { t } = useLocalization()
   const { conv } = useConversationContext()
   const { signedInNoAccount } = useAuth()
@@ -56,7 +54,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   const { phase, leaving, after, goTo, beginRecap, advance } = useOnboardingFlow(initialPhase, variant)
   const stage = useRef<BrimoConversationHandle>(null)
   const help = useRef<BottomSheetHandle>(null)
-  const { cancelled, leave, leaveAfterAsking } = useWayOut({ phase, variant, stage, after, onClose })
+  const { cancelled, leave, leaveAfterAsking } = useWayOut({ phase, variant, stage, after })
   const report = useStepReports(phase, variant)
   const review = useStoreReview(variant)
 

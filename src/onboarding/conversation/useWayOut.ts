@@ -17,11 +17,10 @@ type Options = {
   variant: OnboardingFlowVariant
   stage: RefObject<BrimoConversationHandle | null>
   after: (exitMs: number, action: () => void) => void
-  onClose: (() => void) | undefined
 }
 
 /** How the learner gives up: back to the intro or, if they were adding a language, to the home. */
-export function useWayOut({ phase, variant, stage, after, onClose }: Options) {
+export function useWayOut({ phase, variant, stage, after }: Options) {
   const router = useRouter()
   const { t } = useLocalization()
   const { conv } = useConversationContext()
@@ -43,8 +42,7 @@ export function useWayOut({ phase, variant, stage, after, onClose }: Options) {
     if (variant === 'new_language') return cancelLanguage()
     resetOnboardingPlanPrewarm()
     void clearOnboardingSelections()
-    if (onClose) onClose()
-    else if (router.canGoBack()) router.back()
+    if (router.canGoBack()) router.back()
     else router.replace('/new/onboarding/intro')
   }
 

@@ -12,11 +12,11 @@ import { spacing } from '@/design/tokens'
 import { ReachableWhile } from '@/platform/ReachableWhile'
 import { beginSmartPracticeSession } from '@/vocabulary/practice/startPractice'
 import { usePracticeShellStore } from '@/vocabulary/practice/usePracticeShellStore'
+import { CHAPTER_CARD_HEIGHT } from '../morph'
 import { useContentColumn } from '../useContentColumn'
 import type { ColumnScroll } from './useColumnScroll'
 import { LevelProgressWidget, StreakWidget, VocabWidget } from './widgets'
 
-export const CHAPTER_CARD_HEIGHT = 271
 export const PRACTICE_CARD_HEIGHT = 140
 
 type Props = {
