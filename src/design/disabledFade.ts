@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native'
-import { DISABLED_OPACITY, FADE_ANIMATION_DURATION } from '@/core/constants'
+
+export const DISABLED_OPACITY = 0.5
+export const FADE_ANIMATION_DURATION = 300
 
 const transition = { transitionProperty: 'opacity', transitionDuration: FADE_ANIMATION_DURATION } as const
 

@@ -1,5 +1,4 @@
 import { getToken, tokenUpdateManager } from '@/core/backend'
-import { MAX_RECONNECT_ATTEMPTS } from '@/core/constants'
 import { getDeviceInfo } from '@/core/device'
 import { captureError, captureWarning } from '@/core/report'
 import { settings } from '@/core/settings'
@@ -20,6 +19,7 @@ export type SocketMessage = {
 export type SocketHandler = (message: SocketMessage) => void
 
 const NORMAL_CLOSE = 1000
+const MAX_RECONNECT_ATTEMPTS = 1
 
 type SocketConnection = ReturnType<typeof createSocketConnection>
 

@@ -11,17 +11,7 @@ import { useLiveTranscriptStore } from './useLiveTranscriptStore'
 
 let mockMicrophone: MicrophonePermission['status'] = 'granted'
 
-jest.mock('@/platform/voiceRoomSdk', () => ({
-  async loadVoiceRoomSdk() {
-    const { FakeRoom, FakeMicrophone } = jest.requireActual('./testing/FakeRoom')
-    const createLocalAudioTrack = async () => new FakeMicrophone()
-    return { ...jest.requireActual('livekit-client'), Room: FakeRoom, createLocalAudioTrack }
-  },
-  startAudioSession: async () => {},
-  stopAudioSession: async () => {},
-  startTrackPlayback() {},
-  stopTrackPlayback() {},
-}))
+jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('./testing/fakeVoiceRoomSdk'))
 jest.mock('@/platform/trackProcessors', () => ({ watchSpectrum: () => () => {}, watchAudio: async () => () => {} }))
 jest.mock('@/platform/audioPlayer', () => ({ stopPlayback: jest.fn() }))
 jest.mock('@/platform/microphonePermission', () => ({

@@ -1,7 +1,7 @@
 import { type ComponentProps, useEffect } from 'react'
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
-import { DISABLED_OPACITY, FADE_ANIMATION_DURATION } from '@/core/constants'
 import { AnimatedPressable } from '@/design/AnimatedPressable'
+import { DISABLED_OPACITY, FADE_ANIMATION_DURATION } from '@/design/disabledFade'
 import { triggerHaptic } from '@/platform/haptics'
 
 const PRESSED_OPACITY = 0.5

@@ -2,17 +2,7 @@ import { act, renderHook } from '@testing-library/react'
 import { FakeRoom } from '@/voice/testing/FakeRoom'
 import { useClassicConversation } from './useClassicConversation'
 
-jest.mock('@/platform/voiceRoomSdk', () => ({
-  async loadVoiceRoomSdk() {
-    const { FakeRoom, FakeMicrophone } = jest.requireActual('@/voice/testing/FakeRoom')
-    const createLocalAudioTrack = async () => new FakeMicrophone()
-    return { ...jest.requireActual('livekit-client'), Room: FakeRoom, createLocalAudioTrack }
-  },
-  startAudioSession: async () => {},
-  stopAudioSession: async () => {},
-  startTrackPlayback() {},
-  stopTrackPlayback() {},
-}))
+jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('@/voice/testing/fakeVoiceRoomSdk'))
 jest.mock('@/platform/trackProcessors', () => ({ watchAudio: async () => () => {} }))
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }))
 

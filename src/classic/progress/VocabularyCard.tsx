@@ -1,6 +1,5 @@
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { VOCAB_CEFR_LEVELS } from '@/core/constants'
 import type { WeeklyVocabUsage } from '@/core/records/vocabulary'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { formatRange } from '@/core/words'
@@ -9,8 +8,8 @@ import { renderBoldText } from '../controls/boldText'
 import { classicColors } from '../controls/colors'
 import { Sheet, type SheetHandle } from '../controls/Sheet'
 import { StyledText } from '../controls/StyledText'
-import { getEstimatedVocabularyLevel } from '../streak/streakTexts'
 import { VocabBarGraph } from './VocabBarGraph'
+import { getEstimatedVocabularyLevel, VOCAB_CEFR_LEVELS } from './vocabularyLevel'
 
 type VocabularyCardProps = { cumulativeWeeklyVocabUsage: WeeklyVocabUsage[] }
 

@@ -1,4 +1,3 @@
-import { VOCAB_CEFR_LEVELS } from '@/core/constants'
 import type { TextKey } from '@/core/texts/english'
 import { getLanguageConfig } from '@/core/texts/languages'
 import { getPluralUnit, type Translate } from '@/core/texts/useLocalization'
@@ -22,9 +21,4 @@ function tomorrow(language: string) {
   const day = new Date()
   day.setDate(day.getDate() + 1)
   return day.toLocaleDateString(getLanguageConfig(language)?.language_code ?? 'en', { weekday: 'long' })
-}
-
-/** The level whose learners use this many different words. */
-export function getEstimatedVocabularyLevel(count: number) {
-  return VOCAB_CEFR_LEVELS.find(({ min, max }) => count >= min && count < max)?.level ?? 'A1'
 }

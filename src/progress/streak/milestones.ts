@@ -1,4 +1,4 @@
-import { STREAK_MILESTONES } from '@/core/constants'
+const STREAK_MILESTONES = [7, 30, 50, 100, 125, 225, 275, 300, 365]
 
 /** The first milestone above the streak; null past the last one. */
 export function getNextMilestone(streak: number) {

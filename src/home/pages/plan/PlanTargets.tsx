@@ -1,12 +1,12 @@
 import { useRouter } from 'expo-router'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
 import { ReachableWhile } from '@/platform/ReachableWhile'
 import { ramp } from '@/shell-canvas/geometry/progress'
+import { CardTargets } from '../CardTargets'
 import { ChapterTargets } from '../ChapterTargets'
-import { StepTargets } from '../StepTargets'
 import type { planContent } from './planContent'
 import type { usePlanLayout } from './usePlanLayout'
 
@@ -31,15 +31,7 @@ export function PlanTargets({ content, layout, chapter, chapterStepsTop, onOpenC
   return (
     <>
       <ReachableWhile shown={cardShown} style={StyleSheet.absoluteFill}>
-        <Pressable
-          role="button"
-          aria-label={detail.title}
-          onPress={onOpenChapter}
-          style={[styles.row, { top: card.top, height: card.height }]}
-        />
-        <View style={[styles.row, { top: card.stepsTop }]}>
-          <StepTargets steps={chain} />
-        </View>
+        <CardTargets place={card} title={detail.title} steps={chain} onOpen={onOpenChapter} />
       </ReachableWhile>
       <ReachableWhile shown={planShown} style={StyleSheet.absoluteFill}>
         <Pressable

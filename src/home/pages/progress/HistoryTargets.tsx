@@ -1,12 +1,12 @@
-import { Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet } from 'react-native'
 import { useDerivedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { spacing } from '@/design/tokens'
 import { ReachableWhile } from '@/platform/ReachableWhile'
 import { cardTargets, pastChapterTarget, TITLE_LINE } from '@/shell-canvas/geometry/targets'
+import { CardTargets } from '../CardTargets'
 import { ChapterTargets } from '../ChapterTargets'
 import { SharedScrollView } from '../SharedScrollView'
-import { StepTargets } from '../StepTargets'
 import { useContentColumn } from '../useContentColumn'
 import type { progressContent } from './progressContent'
 import type { ProgressViews } from './useProgressViews'
@@ -37,15 +37,12 @@ export function HistoryTargets({ views, content, activeChapterId }: Props) {
     <ReachableWhile shown={historyShown} style={StyleSheet.absoluteFill}>
       <SharedScrollView scroll={scroll} chapter={chapter} height={end} bottomPadding={insets.bottom + spacing[24]}>
         <ReachableWhile shown={cardShown} style={StyleSheet.absoluteFill}>
-          <Pressable
-            role="button"
-            aria-label={active.title}
-            onPress={() => views.openActiveChapter(activeChapterId)}
-            style={[styles.row, { top: card.top, height: card.height }]}
+          <CardTargets
+            place={card}
+            title={active.title}
+            steps={chain}
+            onOpen={() => views.openActiveChapter(activeChapterId)}
           />
-          <View style={[styles.row, { top: card.stepsTop }]}>
-            <StepTargets steps={chain} />
-          </View>
         </ReachableWhile>
         <ReachableWhile shown={pastShown} style={StyleSheet.absoluteFill}>
           {past.map((pastChapter, index) => {

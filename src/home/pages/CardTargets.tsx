@@ -1,0 +1,26 @@
+import { Pressable, StyleSheet, View } from 'react-native'
+import type { ChainStep } from '@/shell-canvas/chapters'
+import type { cardTargets } from '@/shell-canvas/geometry/targets'
+import { StepTargets } from './StepTargets'
+
+type Props = {
+  place: ReturnType<typeof cardTargets>
+  title: string
+  steps: ChainStep[]
+  onOpen: () => void
+}
+
+/** Over the painted card of the present chapter: the card itself, and its steps. */
+export function CardTargets({ place, title, steps, onOpen }: Props) {
+  const { top, height, stepsTop } = place
+  return (
+    <>
+      <Pressable role="button" aria-label={title} onPress={onOpen} style={[styles.row, { top, height }]} />
+      <View style={[styles.row, { top: stepsTop }]}>
+        <StepTargets steps={steps} />
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ row: { position: 'absolute', left: 0, right: 0 } })
