@@ -26,6 +26,8 @@ export function PlanLoadingPortal() {
   useEffect(() => {
     if (isNewFlow) return
     return usePlanStore.getState().subscribe((event) => {
+      // A plan that could not be read is read again by itself.
+      if (event === 'done') setShown((before) => (before === 'error' ? 'nothing' : before))
       if (event !== 'force-stop') return
       setShown('error')
       triggerHapticNotification('error')

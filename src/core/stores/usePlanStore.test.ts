@@ -91,6 +91,7 @@ it('reads a plan again that could not be read, and never makes another one', asy
   await failNext('/user/plan', { status: 500 })
   await plan().fetchPlan('Spanish')
   await untilReady() // by itself
+  expect(events).toEqual(['force-stop', 'done', 'done']) // the second failure cost the learner nothing
   expect(new Set(requests.map(({ call }) => call))).toEqual(new Set(['GET /api/user/plan', 'POST /control/faults']))
 })
 

@@ -87,8 +87,10 @@ export const usePlanStore = create<PlanState>()((set, get) => {
   }
 
   function fail() {
+    const { plan, loading } = get()
     set({ status: PlanStatus.FAILED, homeOwnsPlanLoading: false })
-    send('force-stop')
+    // Whoever has a plan, and waits for no other, goes on with it.
+    if (!plan || loading) send('force-stop')
     get().stopPoller()
   }
 
