@@ -39,7 +39,7 @@ export function SettingsValueRow({ icon, label, value, onPress, selectable = fal
   return (
     <RowSurface onPress={onPress}>
       {icon && <Icon name={icon} color={colors.content.primary} />}
-      <AppText variant="headingM" numberOfLines={1} style={textStyles.primary}>
+      <AppText variant="headingM" numberOfLines={1} style={[textStyles.primary, styles.label]}>
         {label}
       </AppText>
       <AppText variant="bodyLabelL" numberOfLines={1} selectable={selectable} style={[rowStyles.rest, styles.value]}>
@@ -76,7 +76,8 @@ export const rowStyles = StyleSheet.create({
 })
 
 const styles = StyleSheet.create({
-  value: { textAlign: 'right', color: colors.content.secondary },
+  label: { flexShrink: 1 },
+  value: { minWidth: spacing[64], textAlign: 'right', color: colors.content.secondary },
   // The glyph has air of its own, which a value needs on a narrow phone.
   chevron: { marginHorizontal: -spacing[8] },
   destructive: { color: colors.content.pink },

@@ -115,7 +115,8 @@ function TextAction({ label, onPress }: ActionProps) {
 const TOUCH_MARGIN = spacing[16]
 
 const styles = StyleSheet.create({
-  header: { height: spacing[24], marginTop: spacing[8] },
-  row: { flexDirection: 'row', alignItems: 'center', height: spacing[24], gap: spacing[16] },
-  left: { flex: 1, flexDirection: 'row', gap: spacing[16] },
+  header: { minHeight: spacing[24], marginTop: spacing[8] },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: spacing[24], gap: spacing[16] },
+  // Long names stand one above the other on a narrow phone.
+  left: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing[16], rowGap: spacing[8] },
 })
