@@ -6,7 +6,7 @@ import { goalsWidget, historyStack } from './historyStack'
 import type { ShellLayout } from './layout'
 import type { ShellMotion } from './motion'
 import { practiceShell } from './practiceShell'
-import { type Span, seenBeside, seenWithin } from './seen'
+import { type Span, seenBeside } from './seen'
 
 export type ShellFrame = ReturnType<typeof shellFrame>
 
@@ -16,6 +16,7 @@ export function shellFrame(layout: ShellLayout, motion: ShellMotion) {
   const card = historyCard(layout, motion)
   const chapter = chapterView(layout, motion, card)
   return {
+    screen: layout.screen,
     motion,
     card,
     chrome: historyChrome(layout, motion, card),
@@ -29,8 +30,8 @@ export function shellFrame(layout: ShellLayout, motion: ShellMotion) {
   }
 }
 
-/** How much of a text on the card can be seen: its own chapter's view carries it along, another's grows over it. */
+/** How much of a text on the card can be seen: it comes along into its own chapter, another's grows over it. */
 export function seenOnCard({ motion, chapter }: Pick<ShellFrame, 'motion' | 'chapter'>, text: Span) {
   'worklet'
-  return motion.fromRow ? seenBeside(chapter.box, text) : seenWithin(chapter.box, text)
+  return motion.fromRow ? seenBeside(chapter.box, text) : 1
 }

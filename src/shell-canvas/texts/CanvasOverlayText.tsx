@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, type ViewStyle } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 
 export type Place = { x: number; y: number; opacity: number; scale?: number }
@@ -11,16 +11,17 @@ type Props<Frame> = {
   /** A worklet: where the texts stand in this frame. */
   place: (frame: Frame) => Place
   width?: number
+  style?: ViewStyle
   children: ReactNode
 }
 
 /** Texts that stay on their shape while the canvas moves. What can't be seen isn't moved either. */
-export function CanvasOverlayText<Frame>({ frame, place, width, children }: Props<Frame>) {
-  const style = useAnimatedStyle(() => {
+export function CanvasOverlayText<Frame>({ frame, place, width, style, children }: Props<Frame>) {
+  const moving = useAnimatedStyle(() => {
     const { x, y, opacity, scale = 1 } = place(frame.get())
     return opacity > 0 ? { opacity, transform: [{ translateX: x }, { translateY: y }, { scale }] } : GONE
   })
-  return <Animated.View style={[styles.text, { width }, style]}>{children}</Animated.View>
+  return <Animated.View style={[styles.text, { width }, style, moving]}>{children}</Animated.View>
 }
 
 const styles = StyleSheet.create({

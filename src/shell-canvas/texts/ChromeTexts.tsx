@@ -7,26 +7,28 @@ import { LINE } from '../geometry/layout'
 import { CanvasOverlayText } from './CanvasOverlayText'
 import type { OverlayProps } from './ShellMorphTextOverlay'
 
-/** Title and card of the History view, and the title of the chapter view. */
-export function ChromeTexts(props: OverlayProps) {
-  const { frame, title, subtitle, objectiveTitle, nextChapter, historyChromeless } = props
+export function HistoryTitle({ frame, title }: Pick<OverlayProps, 'frame' | 'title'>) {
+  return (
+    <CanvasOverlayText
+      frame={frame}
+      place={({ chrome }) => {
+        'worklet'
+        return chrome.title
+      }}
+    >
+      <AppText variant="bodyLabelM" style={textStyles.inverse}>
+        {title}
+      </AppText>
+    </CanvasOverlayText>
+  )
+}
+
+/** Above and below the steps of the card. */
+export function CardTexts({ frame, subtitle, objectiveTitle, nextChapter }: OverlayProps) {
   const { t } = useLocalization()
   const { width } = useWindowDimensions()
   return (
     <>
-      {!historyChromeless && (
-        <CanvasOverlayText
-          frame={frame}
-          place={({ chrome }) => {
-            'worklet'
-            return chrome.title
-          }}
-        >
-          <AppText variant="bodyLabelM" style={textStyles.inverse}>
-            {title}
-          </AppText>
-        </CanvasOverlayText>
-      )}
       <CanvasOverlayText
         frame={frame}
         place={({ card, motion, chapter }) => {
@@ -67,19 +69,26 @@ export function ChromeTexts(props: OverlayProps) {
           </AppText>
         </CanvasOverlayText>
       )}
-      <CanvasOverlayText
-        frame={frame}
-        width={width}
-        place={({ chapter }) => {
-          'worklet'
-          return { x: 0, ...chapter.title }
-        }}
-      >
-        <AppText variant="bodyLabelL" style={[textStyles.secondary, styles.centered]}>
-          {t('new.chapter.title')}
-        </AppText>
-      </CanvasOverlayText>
     </>
+  )
+}
+
+export function ChapterTitle({ frame }: Pick<OverlayProps, 'frame'>) {
+  const { t } = useLocalization()
+  const { width } = useWindowDimensions()
+  return (
+    <CanvasOverlayText
+      frame={frame}
+      width={width}
+      place={({ chapter }) => {
+        'worklet'
+        return { x: 0, ...chapter.title }
+      }}
+    >
+      <AppText variant="bodyLabelL" style={[textStyles.secondary, styles.centered]}>
+        {t('new.chapter.title')}
+      </AppText>
+    </CanvasOverlayText>
   )
 }
 

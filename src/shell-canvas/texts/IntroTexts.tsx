@@ -3,7 +3,6 @@ import type { SharedValue } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
 import { textStyles } from '@/design/tokens'
 import type { ShellFrame } from '../geometry/frame'
-import { seenWithin } from '../geometry/seen'
 import { CanvasOverlayText } from './CanvasOverlayText'
 import { INTRO_LINE_GAP, type IntroLines } from './introLines'
 
@@ -15,10 +14,9 @@ export function IntroTexts({ frame, lines, width, top }: Props) {
     <CanvasOverlayText
       frame={frame}
       width={width}
-      place={({ chapter: { intro, box } }) => {
+      place={({ chapter: { intro } }) => {
         'worklet'
-        const text = { y: intro.y + top, height: lines.height }
-        return { x: intro.x, y: text.y, opacity: intro.opacity * seenWithin(box, text) }
+        return { x: intro.x, y: intro.y + top, opacity: intro.opacity }
       }}
     >
       <AppText variant="headingXl" numberOfLines={lines.title.length} style={[textStyles.primary, styles.centered]}>

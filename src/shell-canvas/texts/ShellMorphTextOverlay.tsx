@@ -6,8 +6,9 @@ import type { ShellFrame } from '../geometry/frame'
 import { CARD_PADDING } from '../geometry/layout'
 import { ramp } from '../geometry/progress'
 import type { ShellMorphCanvasProps } from '../ShellMorphCanvasProps'
+import { CanvasOverlayCut } from './CanvasOverlayCut'
 import { CanvasOverlayText } from './CanvasOverlayText'
-import { ChromeTexts } from './ChromeTexts'
+import { CardTexts, ChapterTitle, HistoryTitle } from './ChromeTexts'
 import { IntroTexts } from './IntroTexts'
 import type { IntroLines } from './introLines'
 import { PracticeTexts } from './PracticeTexts'
@@ -37,12 +38,20 @@ export function ShellMorphTextOverlay(props: OverlayProps) {
   return (
     <Animated.View style={[StyleSheet.absoluteFill, revealed]}>
       <Animated.View style={[StyleSheet.absoluteFill, behindPractice]}>
-        {active >= 0 && <Pulse frame={frame} index={active} gate={props.pulseGate} />}
-        <ChromeTexts {...props} />
-        <StepTexts frame={frame} steps={chainSteps} width={stepWidth} />
-        <StepTexts frame={frame} steps={detailChainSteps ?? chainSteps} isPast width={stepWidth} />
-        <StackTexts frame={frame} chapters={historyChapters} width={Math.max(0, columnWidth - BESIDE_PAST_CHAPTER)} />
-        {intro && <IntroTexts frame={frame} lines={intro} width={columnWidth} top={intro.top} />}
+        <CanvasOverlayCut frame={frame} box={shellBox}>
+          {!props.historyChromeless && <HistoryTitle frame={frame} title={props.title} />}
+          <StackTexts frame={frame} chapters={historyChapters} width={Math.max(0, columnWidth - BESIDE_PAST_CHAPTER)} />
+          <CanvasOverlayCut frame={frame} box={cardBox}>
+            {active >= 0 && <Pulse frame={frame} index={active} gate={props.pulseGate} />}
+            <CardTexts {...props} />
+            <StepTexts frame={frame} steps={chainSteps} width={stepWidth} />
+          </CanvasOverlayCut>
+          <CanvasOverlayCut frame={frame} box={chapterBox}>
+            <ChapterTitle frame={frame} />
+            <StepTexts frame={frame} steps={detailChainSteps ?? chainSteps} isPast width={stepWidth} />
+            {intro && <IntroTexts frame={frame} lines={intro} width={columnWidth} top={intro.top} />}
+          </CanvasOverlayCut>
+        </CanvasOverlayCut>
       </Animated.View>
       {goalsWidget && (
         <CanvasOverlayText
@@ -60,4 +69,20 @@ export function ShellMorphTextOverlay(props: OverlayProps) {
       <PracticeTexts {...props} />
     </Animated.View>
   )
+}
+
+const shellBox = ({ card }: ShellFrame) => {
+  'worklet'
+  return card.shell
+}
+
+const chapterBox = ({ chapter }: ShellFrame) => {
+  'worklet'
+  return chapter.box
+}
+
+/** The card's own chapter carries its texts along; another one grows over them. */
+const cardBox = ({ motion, card, chapter }: ShellFrame) => {
+  'worklet'
+  return motion.fromRow ? card.shell : chapter.box
 }

@@ -1,11 +1,11 @@
-import type { SharedValue } from 'react-native-reanimated'
+import { StyleSheet } from 'react-native'
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
 import { textStyles } from '@/design/tokens'
 import type { ShellFrame } from '../geometry/frame'
 import { PAST_CHAPTER_HEIGHT } from '../geometry/historyStack'
 import { LINE } from '../geometry/layout'
-import { ramp } from '../geometry/progress'
-import { seenBeside, seenWithin } from '../geometry/seen'
+import { seenBeside } from '../geometry/seen'
 import type { PastChapter } from '../ShellMorphCanvasProps'
 import { CanvasOverlayText } from './CanvasOverlayText'
 
@@ -14,36 +14,69 @@ const LEFT = 88
 const GAP = 4
 const HEIGHT = LINE.labelS + GAP + LINE.headingL
 const TOP = (PAST_CHAPTER_HEIGHT - HEIGHT) / 2
+const ROOM = PAST_CHAPTER_HEIGHT - TOP
 
 type Props = { frame: SharedValue<ShellFrame>; chapters: PastChapter[]; width: number }
 
-/** They move with the rows that fan out, but keep their size. */
 export function StackTexts({ frame, chapters, width }: Props) {
-  return chapters.map(({ id, statusLabel, title }, index) => (
+  return chapters.map((chapter, index) => (
+    <PastChapterText
+      key={chapter.id}
+      frame={frame}
+      chapter={chapter}
+      index={index}
+      isLast={index === chapters.length - 1}
+      width={width}
+    />
+  ))
+}
+
+type RowProps = Omit<Props, 'chapters'> & { chapter: PastChapter; index: number; isLast: boolean }
+
+/**
+ * Moves with its row but keeps its size. What the smaller row has no room for, and what the next row of the pile covers,
+ * is cut away: the text is shifted within a pane that ends there.
+ */
+function PastChapterText({ frame, chapter: { statusLabel, title }, index, isLast, width }: RowProps) {
+  const hidden = ({ stack }: ShellFrame) => {
+    'worklet'
+    return {
+      x: width * (1 - stack.scale),
+      y: isLast ? 0 : Math.max(0, Math.min(ROOM, ROOM - (stack.step - TOP) * stack.scale)),
+    }
+  }
+  const shift = useAnimatedStyle(() => {
+    const { x, y } = hidden(frame.get())
+    return { transform: [{ translateX: x }, { translateY: y }] }
+  })
+  return (
     <CanvasOverlayText
-      key={id}
       frame={frame}
       width={width}
-      place={({ stack, card, chapter, motion }) => {
+      style={styles.pane}
+      place={(now) => {
         'worklet'
+        const { stack, chapter, motion } = now
         const y = stack.y + (index * stack.step + TOP) * stack.scale
-        const text = { y, height: HEIGHT }
-        // What lies over a row hides its texts too: the next row of the pile, and a chapter that opens.
-        const inPile = index < chapters.length - 1 ? ramp(stack.step, TOP, TOP + HEIGHT) : 1
-        const besideChapter = !chapter.visible || index === motion.sourceIndex ? 1 : seenBeside(chapter.box, text)
+        const isCovered = chapter.visible && index !== motion.sourceIndex
+        const cut = hidden(now)
         return {
-          x: stack.x + LEFT * stack.scale,
-          y,
-          opacity: stack.opacity * inPile * besideChapter * seenWithin(card.shell, text),
+          x: stack.x + LEFT * stack.scale - cut.x,
+          y: y - cut.y,
+          opacity: stack.opacity * (isCovered ? seenBeside(chapter.box, { y, height: HEIGHT }) : 1),
         }
       }}
     >
-      <AppText variant="bodyLabelS" numberOfLines={1} style={textStyles.secondary}>
-        {statusLabel}
-      </AppText>
-      <AppText variant="headingL" numberOfLines={1} style={[textStyles.primary, { marginTop: GAP }]}>
-        {title}
-      </AppText>
+      <Animated.View style={shift}>
+        <AppText variant="bodyLabelS" numberOfLines={1} style={textStyles.secondary}>
+          {statusLabel}
+        </AppText>
+        <AppText variant="headingL" numberOfLines={1} style={[textStyles.primary, { marginTop: GAP }]}>
+          {title}
+        </AppText>
+      </Animated.View>
     </CanvasOverlayText>
-  ))
+  )
 }
+
+const styles = StyleSheet.create({ pane: { height: ROOM, overflow: 'hidden' } })

@@ -5,7 +5,6 @@ import type { ChainStep } from '../chapters'
 import { type ShellFrame, seenOnCard } from '../geometry/frame'
 import { LINE } from '../geometry/layout'
 import { ramp } from '../geometry/progress'
-import { seenWithin } from '../geometry/seen'
 import { CanvasOverlayText } from './CanvasOverlayText'
 
 const GAP = spacing[8]
@@ -32,7 +31,7 @@ export function StepTexts({ frame, steps, isPast = false, width }: Props) {
         const y = row.y + (row.height - HEIGHT) / 2
         const text = { y, height: HEIGHT }
         const shown = isPast
-          ? chapter.stepsOpacity * seenWithin(chapter.box, text)
+          ? chapter.stepsOpacity
           : seenOnCard({ motion, chapter }, text) * (motion.fromRow ? card.textOpacity : 1)
         return {
           x: row.x + spacing[24] * motion.history,
