@@ -1,12 +1,22 @@
-import type { ViewStyle } from 'react-native'
-import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { useRef } from 'react'
+import Animated, { useAnimatedReaction } from 'react-native-reanimated'
 import type { ReachableProps } from './ReachableWhile'
+import type { DrawnView } from './viewCapture'
 
-/** Invisible to a browser means out of reach for fingers, the Tab key and screen readers; scrolled places are kept. */
+/** Inert means out of reach for fingers, the Tab key and screen readers. What is on its way out can still be seen. */
 export function ReachableWhile({ shown, style, children }: ReachableProps) {
-  const reach = useAnimatedStyle(() => ({ visibility: shown.get() ? 'inherit' : 'hidden' }) as ViewStyle)
+  const area = useRef<DrawnView>(null)
+  useAnimatedReaction(
+    () => shown.get(),
+    (reachable) => {
+      const element = area.current as unknown as HTMLElement | null
+      if (!element) return
+      element.inert = !reachable
+      element.ariaHidden = reachable ? null : 'true'
+    },
+  )
   return (
-    <Animated.View pointerEvents="box-none" style={[style, reach]}>
+    <Animated.View ref={area} pointerEvents="box-none" style={style}>
       {children}
     </Animated.View>
   )

@@ -27,7 +27,7 @@ export function PlanTargets({ content, layout, chapter, chapterStepsTop, onOpenC
   const { card, goals } = layout
   const cardShown = useDerivedValue(() => chapter.get() < 0.2)
   const planShown = useDerivedValue(() => chapter.get() < 0.05)
-  const buttonFade = useAnimatedStyle(() => ({ opacity: 1 - ramp(chapter.get(), 0, 0.1) }))
+  const buttonFade = useAnimatedStyle(() => ({ opacity: 1 - ramp(chapter.get(), 0, 0.3) }))
   return (
     <>
       <ReachableWhile shown={cardShown} style={StyleSheet.absoluteFill}>
