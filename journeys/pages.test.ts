@@ -19,7 +19,7 @@ test('a learner reads up on a chapter of long ago, and comes back to where they 
   await page.goBack()
   await button('Back').click()
   await expect.poll(() => oldest.boundingBox()).toEqual(place)
-  await button('Back').click()
+  await page.goBack()
   await expect(button('Practice')).toBeInViewport()
 })
 

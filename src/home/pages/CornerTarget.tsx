@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native'
-import type { SharedValue } from 'react-native-reanimated'
+import { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { ReachableWhile } from '@/platform/ReachableWhile'
 import { BUTTON_SIZE } from '@/shell-canvas/geometry/layout'
 
@@ -7,20 +7,24 @@ type Props = {
   label: string
   /** The painted button can be seen. */
   shown: SharedValue<boolean>
-  place: { top: number; left?: number; right?: number }
+  place: SharedValue<{ x: number; y: number }>
   onPress: () => void
 }
 
 /** Over a round button that the canvas paints in a corner. */
 export function CornerTarget({ label, shown, place, onPress }: Props) {
+  const placed = useAnimatedStyle(() => {
+    const { x, y } = place.get()
+    return { transform: [{ translateX: x }, { translateY: y }] }
+  })
   return (
-    <ReachableWhile shown={shown} style={[styles.corner, place]}>
+    <ReachableWhile shown={shown} style={[styles.corner, placed]}>
       <Pressable role="button" aria-label={label} hitSlop={8} onPress={onPress} style={styles.button} />
     </ReachableWhile>
   )
 }
 
 const styles = StyleSheet.create({
-  corner: { position: 'absolute' },
+  corner: { position: 'absolute', top: 0, left: 0 },
   button: { width: BUTTON_SIZE, height: BUTTON_SIZE },
 })

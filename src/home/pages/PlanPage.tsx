@@ -8,6 +8,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { colors, spacing } from '@/design/tokens'
 import { analytics } from '@/platform/analytics'
 import { ramp } from '@/shell-canvas/geometry/progress'
+import { chapterCorners } from '@/shell-canvas/geometry/targets'
 import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
 import { CornerTarget } from './CornerTarget'
 import { DismissChevron } from './DismissChevron'
@@ -43,6 +44,9 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
   const { pageScroll, chapterScroll } = scroll
   const presence = useDerivedValue(() => 1 - ramp(chapter.get(), 0, 0.3))
   const chapterShown = useDerivedValue(() => chapter.get() > 0.5)
+  const backPlace = useDerivedValue(
+    () => chapterCorners({ column, safeTop: insets.top, scrolled: chapterScroll.get() }).left,
+  )
   const drag = usePageDrag({
     homewards: 1,
     mayLeave: (startY) => {
@@ -120,12 +124,7 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
           </SharedScrollView>
         </GestureDetector>
         <DismissChevron edge="top" presence={presence} onPress={onDismiss} />
-        <CornerTarget
-          label={t('common.back')}
-          shown={chapterShown}
-          place={{ top: insets.top, left: column.left - 8 }}
-          onPress={goBack}
-        />
+        <CornerTarget label={t('common.back')} shown={chapterShown} place={backPlace} onPress={goBack} />
       </Animated.View>
     </GestureDetector>
   )

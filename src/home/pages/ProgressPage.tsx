@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router'
 import { useImperativeHandle, useState } from 'react'
-import { StyleSheet, useWindowDimensions } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useDerivedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -23,6 +23,7 @@ import { HistoryTargets } from './progress/HistoryTargets'
 import { HomeColumn, PRACTICE_CARD_HEIGHT } from './progress/HomeColumn'
 import { progressContent } from './progress/progressContent'
 import { useColumnScroll } from './progress/useColumnScroll'
+import { useCornerPlaces } from './progress/useCornerPlaces'
 import { useProgressViews } from './progress/useProgressViews'
 import { useContentColumn } from './useContentColumn'
 import { usePageDrag } from './usePageDrag'
@@ -34,7 +35,6 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
   const { t } = useLocalization()
   const router = useRouter()
   const insets = useSafeAreaInsets()
-  const { width } = useWindowDimensions()
   const column = useContentColumn()
   const plan = usePlanStore((store) => store.plan)
   const mode = usePracticeSessionStore((store) => store.mode)
@@ -59,7 +59,7 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
   const hasBack = useDerivedValue(() => history.get() > 0.15)
   const inHistory = useDerivedValue(() => history.get() > 0.5 && chapter.get() < 0.5)
   const inChapter = useDerivedValue(() => chapter.get() > 0.5)
-  const columnRight = width - column.left - column.width
+  const corners = useCornerPlaces(views)
   const practiceCard = { x: column.left, y: practiceTop, width: column.width, height: PRACTICE_CARD_HEIGHT }
   useImperativeHandle(ref, () => ({ goBack: views.goBack, reset: views.reset }))
 
@@ -79,17 +79,12 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
           onPracticePlaced={setPracticeTop}
         />
         <HistoryTargets views={views} content={content} activeChapterId={plan?.active_chapter.id} />
-        <CornerTarget
-          label={t('common.back')}
-          shown={hasBack}
-          place={{ top: insets.top, left: column.left - 8 }}
-          onPress={views.goBack}
-        />
+        <CornerTarget label={t('common.back')} shown={hasBack} place={corners.back} onPress={views.goBack} />
         {badgeChapter && (
           <CornerTarget
             label={t('new.objective.chapterComplete.title')}
             shown={inChapter}
-            place={{ top: insets.top, right: columnRight }}
+            place={corners.badge}
             onPress={() => views.setBadgeOpen(true)}
           />
         )}
@@ -140,7 +135,7 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
         <CornerTarget
           label={t('new.conversation.history.title')}
           shown={inHistory}
-          place={{ top: insets.top, right: columnRight - 8 }}
+          place={corners.conversations}
           onPress={openConversations}
         />
         <PracticeMorphChrome compactRect={practiceCard} compactRectYOffset={scroll.centerOffset} />

@@ -4,9 +4,9 @@ import { BUTTON_SIZE, BUTTON_SLIDE, CARD_PADDING, LINE, type ShellLayout } from 
 import type { ShellMotion } from './motion'
 import { lerp, ramp } from './progress'
 
-const EXPANDED_TITLE_SCALE = resolveFontSize(24) / resolveFontSize(14)
+export const EXPANDED_TITLE_SCALE = resolveFontSize(24) / resolveFontSize(14)
 /** The buttons stand this much outside the column. */
-const OUTDENT = 8
+export const OUTDENT = 8
 
 /** The small label of the compact card, which becomes the title of the History view, with a button on either side. */
 export function historyChrome(layout: ShellLayout, { history, chapter }: ShellMotion, card: HistoryCard) {

@@ -1,7 +1,9 @@
 import { spacing } from '@/design/tokens'
 import { isTablet, resolveFontSize } from '@/design/type'
 import { chainHeight, STEP_GAP, STEP_HEIGHT } from './chain'
+import { EXPANDED_TITLE_SCALE, OUTDENT } from './historyChrome'
 import { PAST_CHAPTER_HEIGHT, PAST_CHAPTER_STEP, STACK_GAP } from './historyStack'
+import { BUTTON_SIZE, LINE } from './layout'
 
 /** The title of the History view, as a host reckons with it. */
 export const TITLE_LINE = resolveFontSize(14) * 1.1
@@ -29,6 +31,25 @@ export const pastChapterTarget = ({ bottom }: CardTargets, index: number) => ({
   top: bottom + STACK_GAP + index * PAST_CHAPTER_STEP,
   height: PAST_CHAPTER_HEIGHT,
 })
+
+type Corners = { column: { left: number; width: number }; safeTop: number; scrolled: number }
+
+/** The round buttons beside the title of the History view. They scroll away with it. */
+export function historyCorners({ column, safeTop, scrolled }: Corners) {
+  'worklet'
+  const titleTop = Math.max(safeTop + spacing[16], spacing[24])
+  const y = titleTop + (LINE.labelM * EXPANDED_TITLE_SCALE - BUTTON_SIZE) / 2 - scrolled
+  return {
+    left: { x: column.left - OUTDENT, y },
+    right: { x: column.left + column.width - BUTTON_SIZE + OUTDENT, y },
+  }
+}
+
+export function chapterCorners({ column, safeTop, scrolled }: Corners) {
+  'worklet'
+  const y = safeTop - scrolled
+  return { left: { x: column.left, y }, right: { x: column.left + column.width - BUTTON_SIZE, y } }
+}
 
 /** Until the canvas has measured the introduction of the chapter. */
 const LIKELY_INTRO_HEIGHT = 600

@@ -1,0 +1,19 @@
+import { useDerivedValue } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { chapterCorners, historyCorners } from '@/shell-canvas/geometry/targets'
+import { useContentColumn } from '../useContentColumn'
+import type { ProgressViews } from './useProgressViews'
+
+/** Where the round buttons of the History view and of a chapter are painted: they scroll with their view. */
+export function useCornerPlaces({ chapter, scroll }: ProgressViews) {
+  const column = useContentColumn()
+  const safeTop = useSafeAreaInsets().top
+  const { pageScroll, chapterScroll } = scroll
+  const inHistory = useDerivedValue(() => historyCorners({ column, safeTop, scrolled: pageScroll.get() }))
+  const inChapter = useDerivedValue(() => chapterCorners({ column, safeTop, scrolled: chapterScroll.get() }))
+  return {
+    back: useDerivedValue(() => (chapter.get() > 0.5 ? inChapter : inHistory).get().left),
+    badge: useDerivedValue(() => inChapter.get().right),
+    conversations: useDerivedValue(() => inHistory.get().right),
+  }
+}
