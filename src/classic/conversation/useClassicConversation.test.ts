@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
+import { DisconnectReason } from 'livekit-client'
 import { FakeRoom } from '@/voice/testing/FakeRoom'
 import { useClassicConversation } from './useClassicConversation'
 
@@ -8,19 +9,22 @@ jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({
 
 /** What the screen has been told, in order. */
 const told: unknown[] = []
+/** Lets the learner into the room again. */
+let fetchToken: () => Promise<{ token: string }>
 
 async function openConversation({ greeted = true } = {}) {
-  const { result } = renderHook(() =>
+  const { result, unmount } = renderHook(() =>
     useClassicConversation({
       token: 'key',
-      getReconnectToken: async () => ({ token: 'second key' }),
-      onMessage() {},
+      getReconnectToken: () => fetchToken(),
+      onMessage: (type) => told.push(type),
       report: (event, { cause } = {}) => told.push(cause ? `${event}: ${cause}` : event),
       onEndStarted: () => told.push('leaving'),
-      onEnded: ({ duration, tutorWasVisible }) => told.push({ duration, tutorWasVisible }),
+      onEnded: ({ duration, spokenTurns, tutorWasVisible }) => told.push({ duration, spokenTurns, tutorWasVisible }),
     }),
   )
   const conversation = {
+    unmount,
     get now() {
       return result.current
     },
@@ -39,6 +43,7 @@ async function openConversation({ greeted = true } = {}) {
 beforeEach(() => {
   jest.useFakeTimers()
   told.length = 0
+  fetchToken = async () => ({ token: 'second key' })
   FakeRoom.sent.length = 0
 })
 
@@ -54,7 +59,7 @@ it('lets the tutor finish before an objective ends, and does not wait for ever f
   expect(told).toEqual(['started', 'leaving'])
   await conversation.does(() => {}, 10_000)
   await conversation.does(() => FakeRoom.current.agentSends('conversation_ended'))
-  expect(told.slice(2)).toEqual(['ended: objective_complete', { duration: 5, tutorWasVisible: false }])
+  expect(told.slice(2)).toEqual(['ended: objective_complete', { duration: 5, spokenTurns: 0, tutorWasVisible: false }])
 })
 
 it('keeps the tutor in sight while the learner leaves in the middle of its words', async () => {
@@ -69,7 +74,7 @@ it('keeps the tutor in sight while the learner leaves in the middle of its words
 it('leaves at once when the tutor never came', async () => {
   const conversation = await openConversation({ greeted: false })
   await conversation.does(() => conversation.now.end('user_closed'))
-  expect(told).toEqual(['leaving', { duration: 0, tutorWasVisible: true }])
+  expect(told).toEqual(['leaving', { duration: 0, spokenTurns: 0, tutorWasVisible: true }])
 })
 
 it('hears no more of an answer that the learner has cut off, until they have spoken', async () => {
@@ -84,4 +89,25 @@ it('hears no more of an answer that the learner has cut off, until they have spo
     'cancel_response',
     'get_response',
   ])
+})
+
+it('counts what was said, and hears that the objective is reached, while the learner is leaving', async () => {
+  const conversation = await openConversation()
+  await conversation.does(() => conversation.now.end('user_closed'))
+  await conversation.does(() => FakeRoom.current.agentSends('new_conversation_item', { id: 'a', role: 'user' }))
+  await conversation.does(() => FakeRoom.current.agentSends('objective_complete'))
+  await conversation.does(() => FakeRoom.current.agentSends('conversation_ended'))
+  expect(told).toContain('objective_complete')
+  expect(told.at(-1)).toMatchObject({ spokenTurns: 1 })
+})
+
+it('enters no room for a learner who has left the screen meanwhile', async () => {
+  const conversation = await openConversation()
+  let answer = (_: { token: string }) => {}
+  fetchToken = () => new Promise((resolve) => (answer = resolve))
+  await conversation.does(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED))
+  const rooms = FakeRoom.joined.length
+  conversation.unmount()
+  await conversation.does(() => answer({ token: 'late key' }), 1000)
+  expect(FakeRoom.joined.length).toBe(rooms)
 })

@@ -7,6 +7,7 @@ import { useHandsFreeMode } from '@/core/stores/useUserPreferencesStore'
 import { type Timer, useTimer } from '@/design/useTimer'
 import { triggerHapticNotification } from '@/platform/haptics'
 import { startTrace, stopTrace } from '@/platform/performanceTraces'
+import type { ConversationEvent } from '@/voice/conversationPhase'
 import { createConversationStore } from '@/voice/conversationStore'
 import { createTurns } from '@/voice/engine/createTurns'
 import { readTip } from '@/voice/engine/readTip'
@@ -60,10 +61,11 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     onDisarm: rejoin.disarmReconnect,
   })
 
-  /** The learner may try again; nobody is told once they have left or the tutor is there. */
+  /** The learner may try again, unless they have left. */
   function fail(context: string, error?: unknown) {
-    if (isEnding() || store.getState().phase !== 'connecting') return
+    if (isEnding()) return
     captureError(context, error)
+    if (store.getState().phase !== 'connecting') return // the way back has taken over
     store.dispatch({ type: 'CONNECTION_LOST' })
     store.dispatch({ type: 'RECONNECT_FAILED' })
   }
@@ -76,7 +78,9 @@ export function useClassicConversation(options: ClassicConversationOptions) {
       fail('[Conversation] LiveKit initialization failed', error)
     }
   })
-  const giveUp = useEffectEvent(() => fail('[Conversation] initialization timed out'))
+  const giveUp = useEffectEvent(() => {
+    if (store.getState().phase === 'connecting') fail('[Conversation] initialization timed out')
+  })
   useEffect(() => {
     if (!token) return
     void start(token)
@@ -84,7 +88,11 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     return () => clearTimeout(timeout)
   }, [token])
 
+  /** While the conversation ends, the screen keeps what it shows. */
+  const followTutor = (event: ConversationEvent) => !isEnding() && store.dispatch(event)
+
   function greet(data: unknown) {
+    if (isEnding()) return
     const { session: initialized, isResumed, transcript } = readSession(data)
     setSession(initialized)
     startTimer()
@@ -98,16 +106,17 @@ export function useClassicConversation(options: ClassicConversationOptions) {
 
   const receive = useEffectEvent(({ type, data }: VoiceRoomMessage) => {
     const { addTranscriptEntry, updateTranscriptEntry } = useTranscriptStore.getState()
-    if (type === 'conversation_ended' || type === 'session_ended') return finish()
-    if (isEnding()) return
     switch (type) {
+      case 'conversation_ended':
+      case 'session_ended':
+        return finish()
       case 'session_initialized':
         return greet(data)
       case 'ai_response_started':
-        if (store.dispatch({ type: 'AI_RESPONSE_STARTED' })) stopTraces()
+        if (followTutor({ type: 'AI_RESPONSE_STARTED' })) stopTraces()
         return
       case 'audio_generation_complete':
-        store.dispatch({ type: 'AUDIO_GENERATION_COMPLETE', agentSpeaking: livekit.agentSpeaking })
+        followTutor({ type: 'AUDIO_GENERATION_COMPLETE', agentSpeaking: livekit.agentSpeaking })
         return
       case 'new_conversation_item': {
         const entry = readMessageData(ConversationEntrySchema, type, data)
@@ -128,10 +137,8 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   })
   useEffect(() => onData((message) => receive(message)), [onData])
 
-  const hearAgent = useEffectEvent((speaking: boolean) => {
-    if (!isEnding()) store.dispatch({ type: 'AGENT_SPEAKING', speaking })
-  })
-  useEffect(() => hearAgent(livekit.agentSpeaking), [livekit.agentSpeaking])
+  const hearAgent = useEffectEvent((speaking: boolean) => followTutor({ type: 'AGENT_SPEAKING', speaking }))
+  useEffect(() => void hearAgent(livekit.agentSpeaking), [livekit.agentSpeaking])
 
   useEffect(() => {
     const interval = setInterval(

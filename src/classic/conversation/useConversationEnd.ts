@@ -64,6 +64,13 @@ export function useConversationEnd({ livekit, phase, session, timer, onDisarm, .
     timers.after(LONGEST_WAIT_MS, finishLate)
   }
 
+  // Whoever leaves by the browser's own buttons has ended it too: no room may be entered for them any more.
+  const leave = useEffectEvent(() => {
+    stage.current = 'over'
+    onDisarm()
+  })
+  useEffect(() => () => leave(), [])
+
   const finishLate = useEffectEvent(finish)
   const endNow = useEffectEvent(() => {
     if (stage.current === 'wanted' && cause.current) end(cause.current)

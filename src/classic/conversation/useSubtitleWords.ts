@@ -13,7 +13,7 @@ export function useSubtitleWords({ onSubtitleStream }: VoiceRoomOperations, stor
   const [words, setWords] = useState<SubtitleWord[]>([])
   useEffect(() => {
     let readUntil = 0
-    return onSubtitleStream((chunk) => {
+    const stopReading = onSubtitleStream((chunk) => {
       if (isInterruptGated(store.getState())) return
       const now = Date.now()
       const arrived = chunk.words.map((text) => {
@@ -23,13 +23,16 @@ export function useSubtitleWords({ onSubtitleStream }: VoiceRoomOperations, stor
       })
       setWords((said) => [...said, ...arrived])
     })
+    // The next turn's first words may come before its start is told, so they are cleared when the last one ends.
+    const stopFollowing = store.subscribe((now, before) => {
+      if (now.phase === before.phase || now.phase === 'aiResponding') return
+      readUntil = 0
+      setWords([])
+    })
+    return () => {
+      stopReading()
+      stopFollowing()
+    }
   }, [onSubtitleStream, store])
-  useEffect(
-    () =>
-      store.subscribe((now, before) => {
-        if (now.phase === 'aiResponding' && before.phase !== 'aiResponding') setWords([])
-      }),
-    [store],
-  )
   return words
 }
