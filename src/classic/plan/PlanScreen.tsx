@@ -16,6 +16,9 @@ import { ChapterCard } from './ChapterCard'
 import { CompletedChapters } from './CompletedChapters'
 import { DraftChapters } from './DraftChapters'
 
+/** Phones would fade through grey to "transparent", which is black. */
+const CLEAR = 'rgba(255, 255, 255, 0)'
+
 /** The plan as a trail: behind the active chapter the trophies, before it what is still to come. */
 export function PlanScreen() {
   const { t } = useLocalization()
@@ -86,8 +89,8 @@ function Trail({ plan: { completed_chapters, active_chapter } }: { plan: Plan })
         </View>
         {reviewedId !== undefined && <Pressable aria-hidden onPress={closeReview} style={styles.closingLayer} />}
       </ScrollView>
-      <LinearGradient colors={['white', 'transparent']} style={[styles.fade, styles.topFade]} />
-      <LinearGradient colors={['transparent', 'white']} style={[styles.fade, styles.bottomFade]} />
+      <LinearGradient colors={['white', CLEAR]} style={[styles.fade, styles.topFade]} />
+      <LinearGradient colors={[CLEAR, 'white']} style={[styles.fade, styles.bottomFade]} />
     </View>
   )
 }

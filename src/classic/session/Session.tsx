@@ -22,7 +22,7 @@ import { useHelpActions } from '../conversation/useHelpActions'
 import { useLoadingOverlay } from '../conversation/useLoadingOverlay'
 import { TranscriptHeaderButton } from '../transcript/TranscriptHeaderButton'
 import { CompletionToast } from './CompletionToast'
-import { startTransition, useSessionTransition } from './useSessionTransition'
+import { returnHome, useSessionTransition } from './useSessionTransition'
 
 const TOAST_MS = 2000
 
@@ -84,7 +84,7 @@ function SessionConversation({ created }: { created: ConversationInitialization 
     if (session && !objective) await usePlanStore.getState().fetchPlan(session.language)
     setLoading(false)
     if (!session || !objective) {
-      startTransition(tutorWasVisible ? 'toHome' : 'toHomeSimple')
+      returnHome({ withTutor: tutorWasVisible })
       return
     }
     const id = objective.id ?? session.objectiveId

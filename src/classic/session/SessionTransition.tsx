@@ -17,7 +17,7 @@ const LONGEST_WAIT_MS = 2000
 /** Covers the change between home and session, and carries the tutor across. */
 export function SessionTransition() {
   const direction = useSessionTransition((transition) => transition.direction)
-  return direction && <Cover direction={direction} />
+  return direction && <Cover key={direction} direction={direction} />
 }
 
 function Cover({ direction }: { direction: TransitionDirection }) {

@@ -5,7 +5,7 @@ import { getDeviceInfo } from '@/core/device'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useClassicToastStore'
 import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
-import { endTransition, startTransition, useSessionTransition } from './useSessionTransition'
+import { endTransition, openSession, useSessionTransition } from './useSessionTransition'
 
 let latestStart = 0
 
@@ -20,15 +20,16 @@ export async function startSession(onMicrophoneRefused: () => void) {
   }
 
   // A second tap comes this far too.
-  if (!startTransition('toSession')) return
+  if (!openSession()) return
   const start = ++latestStart
+  // The learner may have left, or even started anew.
+  const isAwaited = () => start === latestStart && useSessionTransition.getState().session === 'awaited'
   try {
     const session = await createSession({ deviceInfo: JSON.stringify(getDeviceInfo()) })
-    // The learner may have left, and started anew.
-    if (start === latestStart) useSessionTransition.setState({ session })
+    if (isAwaited()) useSessionTransition.setState({ session })
   } catch (error) {
     captureError('[createSession] Failed to initialize session', error)
-    if (start !== latestStart) return
+    if (!isAwaited()) return
     endTransition()
     showError('error.conversation.init.title', 'error.conversation.init.message')
   }

@@ -13,11 +13,16 @@ type SessionTransition = {
 /** The way between the classic home and a session; `SessionTransition` draws it. */
 export const useSessionTransition = create<SessionTransition>(() => ({ direction: null, session: null }))
 
-/** Says whether it has started: one runs at a time. */
-export function startTransition(direction: TransitionDirection) {
+/** Says whether it has started: a session can't be opened while another change runs. */
+export function openSession() {
   if (useSessionTransition.getState().direction) return false
-  useSessionTransition.setState(direction === 'toSession' ? { direction, session: 'awaited' } : { direction })
+  useSessionTransition.setState({ direction: 'toSession', session: 'awaited' })
   return true
+}
+
+/** Always possible: a session may end before it has quite opened. */
+export function returnHome({ withTutor }: { withTutor: boolean }) {
+  useSessionTransition.setState({ direction: withTutor ? 'toHome' : 'toHomeSimple', session: null })
 }
 
 export function endTransition() {

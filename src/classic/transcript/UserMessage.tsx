@@ -55,7 +55,7 @@ export function UserMessage({ entry, onChange, language, voice, lookupSegments }
 }
 
 const styles = StyleSheet.create({
-  message: { alignSelf: 'flex-end', alignItems: 'flex-end', gap: 6, width: '80%' },
+  message: { alignSelf: 'flex-end', alignItems: 'flex-end', gap: 6, width: '75%' },
   label: { textAlign: 'right' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   bubble: {

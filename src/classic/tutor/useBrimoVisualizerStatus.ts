@@ -9,13 +9,15 @@ export function useBrimoVisualizerStatus() {
   const [status, setStatus] = useState<BrimoVisualizerStatus>('idle')
 
   const followPlayback = () => {
+    let isFocused = true
     setStatus('idle')
     const subscription = addPlaybackStatusChangeListener(async ({ playing }) => {
       // Without the microphone the player tells no loudness to follow.
       const permission = await getMicrophonePermissionStatus()
-      setStatus(playing && permission.status === 'granted' ? 'active' : 'idle')
+      if (isFocused) setStatus(playing && permission.status === 'granted' ? 'active' : 'idle')
     })
     return () => {
+      isFocused = false
       subscription.remove()
       setStatus('paused')
     }

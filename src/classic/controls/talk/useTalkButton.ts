@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { Easing, interpolate, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated'
+import { Easing, interpolate, useSharedValue, withDelay, withRepeat, withTiming } from 'react-native-reanimated'
 import { useTimers } from '@/design/useTimers'
 import { triggerHaptic } from '@/platform/haptics'
 import { LOUDEST_SCALE, QUIET_SCALE } from './geometry'
@@ -58,12 +58,12 @@ export function useTalkButton(
 
   function record(timing: { duration: number }) {
     scale.set(withTiming(QUIET_SCALE, timing))
+    // A press may be a slip: only one that lasts shows the arc.
+    const delay = autoRecord ? 0 : timing.duration
+    arcProgress.set(withDelay(delay, withTiming(100, { duration: autoRecord ? 300 : 500, easing: ARC_EASING })))
+    rotation.set(withDelay(delay, withRepeat(withTiming(360, { duration: 10_000, easing: Easing.linear }), -1)))
     open()
-    timers.after(timing.duration, () => {
-      setPhase('recording')
-      arcProgress.set(withTiming(100, { duration: autoRecord ? 300 : 500, easing: ARC_EASING }))
-      rotation.set(withRepeat(withTiming(360, { duration: 10_000, easing: Easing.linear }), -1))
-    })
+    timers.after(timing.duration, () => setPhase('recording'))
   }
 
   function hideArc() {
