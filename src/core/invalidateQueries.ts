@@ -14,6 +14,8 @@ export const invalidateAfterNativeLanguageChange = () => invalidate((keys) => [k
 
 /** The library comes with the first screen that asks the server: nobody has to wait for it here. */
 async function invalidate(choose: (keys: Cache['queryKeys']) => (readonly unknown[])[]) {
-  const { queryClient, queryKeys } = await import('./queryCache')
+  const cache = await import('./queryCache').catch(() => undefined)
+  if (!cache) return // what can't be loaded has held nothing yet
+  const { queryClient, queryKeys } = cache
   await Promise.all(choose(queryKeys).map((queryKey) => queryClient.invalidateQueries({ queryKey })))
 }
