@@ -4,9 +4,10 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { lazyScreen } from '@/core/lazyScreen'
 import { loadCanvas } from '@/platform/loadCanvas'
 import { loadLater } from '@/platform/loadLater'
+import { ShellGround } from './ShellGround'
 import type { ShellMorphCanvasProps } from './ShellMorphCanvasProps'
 
-const Drawing = lazyScreen<ShellMorphCanvasProps>(async () => {
+const Drawing = lazyScreen<ShellMorphCanvasProps & { onDrawn: () => void }>(async () => {
   await loadCanvas()
   const { ShellMorphCanvasInner, fontReady } = await import('./ShellMorphCanvasInner')
   await fontReady
@@ -19,13 +20,19 @@ const Drawing = lazyScreen<ShellMorphCanvasProps>(async () => {
  */
 export function ShellMorphCanvas(props: ShellMorphCanvasProps) {
   const { textVisibility } = props
-  const [wanted, setWanted] = useState(false)
-  useEffect(() => loadLater(async () => setWanted(true), { first: true }), [])
+  const [phase, setPhase] = useState<'waiting' | 'loading' | 'drawn'>('waiting')
+  const load = () => setPhase((now) => (now === 'waiting' ? 'loading' : now))
+  useEffect(() => loadLater(async () => load(), { first: true }), [])
   useAnimatedReaction(
     () => !textVisibility || textVisibility.get() > 0,
     (seen, before) => {
-      if (seen && !before) scheduleOnRN(setWanted, true)
+      if (seen && !before) scheduleOnRN(load)
     },
   )
-  return wanted && <Drawing {...props} />
+  return (
+    <>
+      {phase !== 'drawn' && <ShellGround {...props} />}
+      {phase !== 'waiting' && <Drawing {...props} onDrawn={() => setPhase('drawn')} />}
+    </>
+  )
 }

@@ -1,9 +1,9 @@
 import { Canvas, Picture, Skia, type SkPicture } from '@shopify/react-native-skia'
 import { useEffect } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { type SharedValue, useAnimatedReaction, useDerivedValue, useSharedValue } from 'react-native-reanimated'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { colors, grid } from '@/design/tokens'
+import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets'
+import { colors } from '@/design/tokens'
 import type { ChainStep } from './chapters'
 import { textWidth } from './drawing/font'
 import { iconPicture } from './drawing/icons'
@@ -12,12 +12,13 @@ import { record } from './drawing/pen'
 import { drawShell, type ShellContent } from './drawing/shell'
 import { chapterContent } from './geometry/chapterView'
 import type { ShellFrame } from './geometry/frame'
-import { type ShellLayout, shellLayout } from './geometry/layout'
+import type { ShellLayout } from './geometry/layout'
 import type { ShellMorphCanvasProps } from './ShellMorphCanvasProps'
 import { truncateToWidth } from './texts/fit'
 import { introLines } from './texts/introLines'
 import { ShellMorphTextOverlay } from './texts/ShellMorphTextOverlay'
 import { useShellFrame } from './useShellFrame'
+import { useShellColumn, useShellLayout } from './useShellLayout'
 
 export { fontReady } from './drawing/font'
 
@@ -25,28 +26,24 @@ const INTRO_PADDING = 32
 /** What icon and paddings leave of the column to the card's heading. */
 const BESIDE_HEADING = 108
 
-export function ShellMorphCanvasInner(props: ShellMorphCanvasProps) {
-  const { chapterDetail, title, objectiveTitle, chainSteps, detailChainSteps = chainSteps } = props
-  const window = useWindowDimensions()
-  const column = { x: props.contentLeft ?? grid.margin, width: props.contentWidth ?? window.width - 2 * grid.margin }
+export function ShellMorphCanvasInner(props: ShellMorphCanvasProps & { onDrawn: () => void }) {
+  const { chapterDetail, title, objectiveTitle, onDrawn } = props
+  const column = useShellColumn(props)
   const lines = chapterDetail && introLines(chapterDetail, column.width - 2 * INTRO_PADDING, textWidth)
-  const layout = shellLayout({
-    window,
-    insets: useSafeAreaInsets(),
-    column,
-    compactRect: props.compactRect,
-    practiceRect: props.practiceCompactRect,
-    cardTopOffset: props.cardTopOffset,
-    hasGhost: props.previousTitle !== undefined,
-    hasFooter: props.nextChapter !== undefined,
+  const layout = useShellLayout(props, {
     titleWidth: textWidth(title, 'bodyLabelM'),
-    stepCount: chainSteps.length,
-    detailStepCount: detailChainSteps.length,
     introHeight: chapterDetail && lines && introHeight(chapterDetail, lines.height),
   })
   const frame = useShellFrame(layout, props)
   const picture = useDrawing(frame, shellContent(props, layout))
   useOutputs(props, layout, frame)
+  useEffect(() => {
+    // On the UI thread this comes after the first picture.
+    scheduleOnUI(() => {
+      'worklet'
+      scheduleOnRN(onDrawn)
+    })
+  }, [onDrawn])
 
   const measureHeading = (text: string) => textWidth(text, 'headingL')
   const heading = truncateToWidth(objectiveTitle, measureHeading, column.width - BESIDE_HEADING)

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native'
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { colors, primitive, radius } from '@/design/tokens'
+import type { ShellFrame } from './geometry/frame'
+import type { Rect, ShellMorphCanvasProps } from './ShellMorphCanvasProps'
+import { useShellFrame } from './useShellFrame'
+import { useShellLayout } from './useShellLayout'
+
+/** The grounds of the cards, for the moments until the canvas is loaded: nobody shall come upon holes. */
+export function ShellGround(props: ShellMorphCanvasProps) {
+  const frame = useShellFrame(useShellLayout(props), props)
+  return (
+    <View aria-hidden style={styles.layer}>
+      <Ground frame={frame} color={props.shellColor ?? colors.background.history} box={shellBox} />
+      <Ground frame={frame} color={colors.surfaces.default} box={cardBox} />
+      {props.goalsWidget && <Ground frame={frame} color={primitive.brand.pink} box={goalsBox} />}
+      {props.practiceCompactRect && <Ground frame={frame} color={primitive.brand.blue} box={practiceBox} />}
+    </View>
+  )
+}
+
+const shellBox = ({ card }: ShellFrame) => {
+  'worklet'
+  return card.shell
+}
+
+const cardBox = ({ card }: ShellFrame) => {
+  'worklet'
+  return card.box
+}
+
+const goalsBox = ({ goals }: ShellFrame) => {
+  'worklet'
+  return goals.box
+}
+
+const practiceBox = ({ practice }: ShellFrame) => {
+  'worklet'
+  return practice.box
+}
+
+type GroundProps = { frame: SharedValue<ShellFrame>; color: string; box: (frame: ShellFrame) => Rect }
+
+function Ground({ frame, color, box }: GroundProps) {
+  const place = useAnimatedStyle(() => {
+    const { x, y, width, height } = box(frame.get())
+    return { left: x, top: y, width, height }
+  })
+  return <Animated.View style={[styles.ground, { backgroundColor: color }, place]} />
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  ground: { position: 'absolute', borderRadius: radius.medium },
+})
