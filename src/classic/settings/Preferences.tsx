@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { TEACHING_STYLES, VOICES } from '@/core/constants'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -104,6 +104,7 @@ type ChoiceRowProps<Option extends string> = {
 function ChoiceRow<Option extends string>(props: ChoiceRowProps<Option>) {
   const { label, options, held, shownWithout, textOf, onTry, onSave, picture } = props
   const { t } = useLocalization()
+  const { height } = useWindowDimensions()
   const sheet = useRef<SheetHandle>(null)
   const [chosen, setChosen] = useState(held)
 
@@ -120,9 +121,21 @@ function ChoiceRow<Option extends string>(props: ChoiceRowProps<Option>) {
       <StyledText type="small" color="primary" style={styles.value}>
         {t(`${textOf(held ?? shownWithout)}.title`)}
       </StyledText>
-      <Sheet ref={sheet} label={label} onDismiss={interruptPlayback} style={styles.sheet}>
+      <Sheet
+        ref={sheet}
+        label={label}
+        onDismiss={interruptPlayback}
+        enableContentPanningGesture={false}
+        style={styles.sheet}
+      >
         {picture && <View style={styles.picture}>{picture}</View>}
-        <View role="radiogroup" aria-label={label} style={styles.options}>
+        <ScrollView
+          role="radiogroup"
+          aria-label={label}
+          showsVerticalScrollIndicator={false}
+          style={{ maxHeight: height / 2 }}
+          contentContainerStyle={styles.options}
+        >
           {options.map((option) => (
             <SurveyOption
               key={option}
@@ -138,7 +151,7 @@ function ChoiceRow<Option extends string>(props: ChoiceRowProps<Option>) {
               </View>
             </SurveyOption>
           ))}
-        </View>
+        </ScrollView>
         <BlueButton small onPress={save}>
           {t('common.save')}
         </BlueButton>

@@ -1,4 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
+import { LinearGradient } from 'expo-linear-gradient'
 import { useFocusEffect } from 'expo-router'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -94,6 +95,7 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
             )}
           />
           <View onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)} style={styles.footer}>
+            <LinearGradient colors={['#FFFFFF00', '#FFFFFF', '#FFFFFF']} style={styles.fade} />
             {isEditing ? (
               <EditActions selection={selection} mastered={mastered} onDone={stopEditing} />
             ) : (
@@ -124,5 +126,6 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 12 },
   title: { flex: 1 },
   add: { marginLeft: 8 },
+  fade: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   footer: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingVertical: 12 },
 })
