@@ -15,11 +15,20 @@ import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
 import { SlidingExercises } from './SlidingExercises'
 import { usePracticeRoom } from './usePracticeRoom'
 import { VocabPracticeLayout } from './VocabPracticeLayout'
+import { WithWords } from './WithWords'
 
 const TUTOR_SIZE = 200
 
 /** The Vocab Coach: it speaks, listens and judges in a room of its own. */
 export function Practice() {
+  return (
+    <WithWords>
+      <Exercises />
+    </WithWords>
+  )
+}
+
+function Exercises() {
   const room = useLiveKit()
   const { sessionReady, ttsCache } = usePracticeRoom(room)
   const magnitudes = useBrimoMagnitudes(room.agentAudioTrack)

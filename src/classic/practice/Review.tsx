@@ -11,9 +11,18 @@ import { useBrimoVisualizerStatus } from '../tutor/useBrimoVisualizerStatus'
 import { Flashcard, type FlashcardHandle, type Side } from './Flashcard'
 import { WordResultButtons } from './PracticeExercise'
 import { VocabPracticeLayout } from './VocabPracticeLayout'
+import { WithWords } from './WithWords'
 
 /** Words on cards, to turn over and to sort by swiping. */
 export function Review() {
+  return (
+    <WithWords>
+      <Cards />
+    </WithWords>
+  )
+}
+
+function Cards() {
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()
   const [ttsCache] = useState<SpeechCache>(() => new Map())
