@@ -1,4 +1,3 @@
-import type { StyleProp, TextStyle } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
 import { StyledText } from '../controls/StyledText'
 
@@ -8,18 +7,17 @@ type BobbingEmojiProps = {
   duration?: number
   distance?: number
   size?: number
-  style?: StyleProp<TextStyle>
 }
 
 /** An emoji that draws the eye. */
-export function BobbingEmoji({ emoji, duration = 500, distance = 8, size = 20, style }: BobbingEmojiProps) {
+export function BobbingEmoji({ emoji, duration = 500, distance = 8, size = 20 }: BobbingEmojiProps) {
   const bobbing = {
     animationName: { from: { transform: [{ translateY: 0 }] }, to: { transform: [{ translateY: -distance }] } },
     animationDuration: duration,
   }
   return (
     <Animated.View aria-hidden style={[styles.bobbing, bobbing]}>
-      <StyledText style={[{ fontSize: size }, style]}>{emoji}</StyledText>
+      <StyledText style={{ fontSize: size }}>{emoji}</StyledText>
     </Animated.View>
   )
 }

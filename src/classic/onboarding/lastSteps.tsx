@@ -28,7 +28,10 @@ export function NotificationPage({ onAllow, onRefuse }: { onAllow: () => void; o
               <StyledText type="bold">{t('onboarding.notifications.allow')}</StyledText>
             </PressableFeedback>
             <View style={styles.pointer}>
-              <BobbingEmoji emoji="☝️" style={styles.pointing} />
+              {/* Turned with its bobbing, which so leads towards the button. */}
+              <View style={styles.pointing}>
+                <BobbingEmoji emoji="☝️" />
+              </View>
             </View>
           </View>
           <PressableFeedback onPress={onRefuse} style={styles.refuse}>
