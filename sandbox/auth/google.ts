@@ -16,10 +16,11 @@ export async function googlePeople(): Promise<GooglePerson[]> {
   return [...known.map((identity) => identity.identity_data), newGooglePerson(known.length)]
 }
 
-const NAMES = ['Robin Hale', 'Mina Okafor', 'Theo Lindqvist', 'Priya Raman', 'Lucas Moreau', 'Nora Whitfield']
+/** In the first talk every newcomer says "my name is Alex". */
+const SURNAMES = ['Hale', 'Okafor', 'Lindqvist', 'Raman', 'Moreau', 'Whitfield']
 
 export function newGooglePerson(index = 0): GooglePerson {
-  const name = NAMES[index % NAMES.length] as string
+  const name = `Alex ${SURNAMES[index % SURNAMES.length]}`
   const sub = randomUUID()
   return { sub, name, email: `${name.toLowerCase().replace(' ', '.')}.${sub.slice(0, 4)}@example.com` }
 }

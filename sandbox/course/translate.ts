@@ -53,7 +53,14 @@ function readPhrasebook(language: string, nativeLanguage: string) {
     if (word.usage_context) phrasebook.set(keyOf(word.usage_context), word.usage_context_translation ?? '')
   }
   if (nativeLanguage === 'English') {
-    for (const line of scriptedLines(language)) phrasebook.set(keyOf(line.text), line.translation)
+    for (const { text, translation } of scriptedLines(language)) {
+      phrasebook.set(keyOf(text), translation)
+      // The app also asks for single sentences.
+      const translated = splitSentences(translation, nativeLanguage)
+      const sentences = splitSentences(text, language)
+      if (sentences.length !== translated.length) continue
+      for (const [index, sentence] of sentences.entries()) phrasebook.set(keyOf(sentence), translated[index]!.trim())
+    }
   }
   phrasebooks.set(name, phrasebook)
   return phrasebook
