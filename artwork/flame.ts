@@ -18,8 +18,8 @@ function tongue(width: number, height: number): Curve[] {
   ]
 }
 
-const outer = tongue(216, 296)
-const inner = tongue(190, 252)
+const outer = tongue(216, 302)
+const inner = tongue(188, 270)
 
 const sparks = [
   { x: -76, size: 15, start: 0 },
@@ -27,16 +27,16 @@ const sparks = [
   { x: -60, size: 10, start: 1.3 },
 ]
 
-/** The flame of a streak, 216 wide and 296 high, standing on (0, 0). White numbers are read below its face. */
+/** The flame of a streak, 216 wide and 302 high, standing on (0, 0). White numbers are read below its face. */
 export function flame(): Drawing[] {
   return [
     ...sparks.map(({ x, size }, index) =>
       ellipse({ name: `spark${index}`, x, y: -180, width: size, height: size, fill: colors.yellow, opacity: 0 }),
     ),
-    path({ name: 'side', x: 49, y: -36, rotation: 13, points: tongue(84, 212), closed: true, fill: colors.yellow }),
+    path({ name: 'side', x: 50, y: -38, rotation: 12, points: tongue(84, 232), closed: true, fill: colors.yellow }),
     path({ name: 'outer', points: outer, closed: true, fill: colors.yellow }),
     path({ name: 'inner', y: -6, points: inner, closed: true, fill: colors.pink }),
-    group('face', { x: 0, y: -194, scaleX: 1.25, scaleY: 1.25 }, smallFace()),
+    group('face', { x: 0, y: -211, scaleX: 1.15, scaleY: 1.15 }, smallFace()),
   ]
 }
 
@@ -47,7 +47,7 @@ export function burning(): Tracks {
   return {
     ...flicker('outer', outer, 18, 0),
     ...flicker('inner', inner, 9, 0.2),
-    'side.rotation': keys`0 13, 0.5 10, 1.1 15, 1.6 11, 2 13`,
+    'side.rotation': keys`0 12, 0.5 9, 1.1 14, 1.6 10, 2 12`,
     'side.scaleY': keys`0 1, 0.4 0.92, 0.9 1.03, 1.5 0.95, 2 1`,
     'face.x': keys`0 0, 0.5 3, 1.5 -3, 2 0`,
     'face.rotation': keys`0 0, 0.5 4, 1.5 -4, 2 0`,

@@ -6,10 +6,10 @@ import { activeObjective, usePlanStore } from '@/core/stores/usePlanStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { getLanguageConfig, getTargetLanguages } from '@/core/texts/languages'
-import { useLocalization } from '@/core/texts/useLocalization'
 import { FlagIndicator } from '@/design/FlagIndicator'
 import { StreakIcon } from '@/design/StreakIcon'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import { useStreakLabel } from '@/progress/streak/useDays'
 import type { HomeNavPill } from './nav-bar/HomeNavBar'
 import { planOnHome } from './planOnHome'
 import { OBJECTIVE_CARD_FADE_MS } from './stage/conversationConstants'
@@ -57,12 +57,12 @@ function useLevelPill(onPress: () => void): HomeNavPill {
 }
 
 function useStreakPill(): HomeNavPill {
-  const { t } = useLocalization()
+  const streakLabel = useStreakLabel()
   const router = useRouter()
   const streak = useUserStreakStore((store) => store.streak)
   return {
     label: String(streak ?? 0),
-    accessibilityLabel: `${streak ?? 0} ${t('new.streak.daysStreak')}`,
+    accessibilityLabel: `${streak ?? 0} ${streakLabel(streak ?? 0)}`,
     icon: <StreakIcon size={32} />,
     onPress: () => router.navigate('/new/streak'),
   }

@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
-import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { textStyles } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 import { CounterAnimatedText } from './CounterAnimatedText'
 import { DEFAULT_COUNTER_FONT_SIZE, getEstimatedDigitWidth, getVisibleDigitCount } from './digits'
+import { useStreakLabel } from './useDays'
 
 const DESIGN_WIDTH = 251
 const DESIGN_HEIGHT = 320
@@ -27,9 +27,9 @@ export type StreakHeroProps = {
 
 /** A flame with the count of days in its lower half, as large as its place allows. */
 export function StreakHero({ count, to, flame, label, style }: StreakHeroProps) {
-  const { t } = useLocalization()
+  const streakLabel = useStreakLabel()
   const [scale, setScale] = useState(0)
-  const text = label ?? t('new.streak.daysStreak')
+  const text = label ?? streakLabel(to)
   return (
     <View
       style={[styles.place, style]}
@@ -71,7 +71,7 @@ function Count({ count, to, label, scale }: CountProps) {
       <AppText
         variant="bodyLabelM"
         maxFontSizeMultiplier={1}
-        style={[textStyles.inverse, { fontSize: labelSize * scale, lineHeight: lineHeight * scale }]}
+        style={[textStyles.inverse, styles.label, { fontSize: labelSize * scale, lineHeight: lineHeight * scale }]}
       >
         {label}
       </AppText>
@@ -88,4 +88,5 @@ function getCounterScale(to: number) {
 const styles = StyleSheet.create({
   place: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   text: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  label: { textTransform: 'capitalize' },
 })
