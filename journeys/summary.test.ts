@@ -10,7 +10,7 @@ test('a completed chapter ends in its card, and back on the home', async ({ page
   const objective = chapter.objectives[0]
 
   await page.goto(`/new/objective-summary?objectiveId=${objective.id}&chapterId=${chapter.id}`)
-  await expect(page.getByText(`${objective.title} Complete`)).toBeVisible()
+  await expect(page.getByText('Really great work!')).toBeVisible()
   await page.getByRole('button', { name: 'Continue' }).click()
   const close = page.getByRole('button', { name: 'Close' })
   await expect(close).toBeInViewport()

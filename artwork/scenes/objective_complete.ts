@@ -91,8 +91,8 @@ const show: Layer = {
       'night.y': keys`0 874, 0.2 900, 0.6 600 out, 0.95 640, 1.1 640`,
       'night.width': keys`0 0, 0.34 0, 0.8 2700 in`,
       'night.height': keys`0 0, 0.34 0, 0.8 2700 in`,
-      'handLeft.color': keys`0 ${colors.blue}, 0.62 ${colors.blue}, 0.66 ${colors.white}`,
-      'handRight.color': keys`0 ${colors.blue}, 0.62 ${colors.blue}, 0.66 ${colors.white}`,
+      'handLeft.color': keys`0 ${colors.blue}, 0.56 ${colors.blue}, 0.6 ${colors.white}`,
+      'handRight.color': keys`0 ${colors.blue}, 0.56 ${colors.blue}, 0.6 ${colors.white}`,
     }),
     celebration: loop(1.6, {
       ...poses.cheering,

@@ -9,6 +9,8 @@ export type AppTextProps = ComponentProps<typeof Text> & { variant?: TextVariant
 export function AppText({ variant, style, maxFontSizeMultiplier = MAX_FONT_SIZE_MULTIPLIER, ...props }: AppTextProps) {
   return (
     <Text
+      // Like the browser's page: no word of a title stands alone on its last line.
+      textBreakStrategy={props.role === 'heading' ? 'balanced' : undefined}
       {...props}
       maxFontSizeMultiplier={maxFontSizeMultiplier}
       style={withFontScale(variant ? [typeScale[variant], style] : style, maxFontSizeMultiplier)}

@@ -135,14 +135,7 @@ type VocabRowEntryProps = React.ComponentProps<typeof VocabListItem> & {
 export function VocabRowEntry({ index, total, enter, ...row }: VocabRowEntryProps) {
   const start = ROW_RISE_START + (index / Math.max(1, total - 1)) * ROW_RISE_SPREAD
   return (
-    <RiseIn
-      progress={enter}
-      during={LIST_ITEM_FADE_WIN}
-      riseDuring={[start, start + ROW_RISE_DURATION]}
-      from={18}
-      // A rising row never covers the one above it.
-      style={{ zIndex: total - index }}
-    >
+    <RiseIn progress={enter} during={LIST_ITEM_FADE_WIN} riseDuring={[start, start + ROW_RISE_DURATION]} from={18}>
       <VocabListItem {...row} />
     </RiseIn>
   )

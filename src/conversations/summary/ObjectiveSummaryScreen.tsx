@@ -89,7 +89,7 @@ export function ObjectiveSummaryScreen() {
         <ArcSheet progress={enter} slideEnd={SLIDE_END} onReady={start} />
         <ConversationStatsContent
           enter={enter}
-          bodyLine={t('new.conversation.complete.kicker', { title: summary.objectiveTitle })}
+          bodyLine={summary.objectiveTitle}
           titleLine={t('new.conversation.complete.title')}
           stats={summary.stats}
           vocab={summary.vocab}

@@ -19,7 +19,7 @@ export function ContinueArea({ shown, onContinue }: { shown: boolean; onContinue
       aria-hidden={!shown}
       style={[styles.area, { paddingBottom: bottom + spacing[40] }, popIn]}
     >
-      <LinearGradient colors={['rgba(255,255,255,0)', 'rgba(255,255,255,0.95)']} style={styles.fade} />
+      <LinearGradient colors={['rgba(255,255,255,0)', '#FFFFFF']} locations={[0, 0.4]} style={styles.fade} />
       <View style={styles.column}>
         <Button disabled={!shown} style={elevation.default} onPress={onContinue}>
           {t('common.continue')}
@@ -31,6 +31,7 @@ export function ContinueArea({ shown, onContinue }: { shown: boolean; onContinue
 
 const styles = StyleSheet.create({
   area: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: grid.margin },
-  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 120, pointerEvents: 'none' },
+  /** No row is seen beneath the button. */
+  fade: { position: 'absolute', left: 0, right: 0, top: -spacing[32], bottom: 0, pointerEvents: 'none' },
   column: { width: '100%', maxWidth: CONTENT_WIDTH, alignSelf: 'center' },
 })

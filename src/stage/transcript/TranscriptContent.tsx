@@ -84,8 +84,8 @@ export function TranscriptContent({ progress, ...row }: Props) {
       <LinearGradient
         pointerEvents="none"
         colors={[colors.background.subtle, 'rgba(250, 249, 247, 0)']}
-        locations={[0.21, 1]}
-        style={[styles.fade, { height: insets.top + spacing[64] + spacing[120] }]}
+        locations={[0.6, 1]}
+        style={[styles.fade, { height: insets.top + spacing[80] }]}
       />
     </View>
   )
