@@ -27,10 +27,10 @@ export function AnimationView({ file, autoplay = true, fit = 'contain', style, .
         shouldDisableRiveListeners: true,
         layout: new runtime.Layout({ fit: fit === 'cover' ? runtime.Fit.Cover : runtime.Fit.Contain }),
         onLoad: () => {
-          if (fit === 'contain') trimCanvas(canvas.current!, rive)
-          fitSurface(canvas.current!, rive)
           listen(rive, file, onReport)
           onReady(playerOf(rive))
+          if (fit === 'contain') trimCanvas(canvas.current!, rive)
+          fitSurface(canvas.current!, rive) // draws the first frame
         },
         onLoadError: () => onFailure(),
       })

@@ -108,13 +108,15 @@ function useTopBarStyles({ lp, inConversation }: HomeStage) {
 
 /** "My Plan" gives way to the conversation's own handles. */
 function useFooterStyles({ lp, conv, conversationActive }: HomeStage) {
-  const { isListening } = conv
-  const listeningT = useSharedValue(0)
+  const { status } = conv
+  /** Of "Transcript", which makes room for every other label, and doesn't come back when the conversation ends. */
+  const transcriptT = useSharedValue(0)
   useEffect(() => {
-    if (!conversationActive) return
-    listeningT.set(withTiming(isListening ? 1 : 0, { duration: LISTENING_FADE_MS }))
-    return () => cancelAnimation(listeningT)
-  }, [conversationActive, isListening, listeningT])
+    if (!conversationActive || status === 'IDLE') return
+    const tutorsTurn = status === 'AI_RESPONDING' || status === 'AI_PROCESSING' || status === 'PARKED'
+    transcriptT.set(withTiming(tutorsTurn ? 1 : 0, { duration: LISTENING_FADE_MS }))
+    return () => cancelAnimation(transcriptT)
+  }, [conversationActive, status, transcriptT])
 
   /** The footer's exit when an objective is complete. */
   const completeFooterT = useSharedValue(0)
@@ -127,7 +129,7 @@ function useFooterStyles({ lp, conv, conversationActive }: HomeStage) {
       transform: [{ translateY: interpolate(lp.get(), [0.5, 0.6], [0, -16], 'clamp') }],
     })),
     conversationFtrTextStyle: useAnimatedStyle(() => ({
-      opacity: interpolate(lp.get(), [0.6, 0.75], [0, 1], 'clamp') * (1 - listeningT.get()),
+      opacity: interpolate(lp.get(), [0.6, 0.75], [0, 1], 'clamp') * transcriptT.get(),
       transform: [{ translateY: interpolate(lp.get(), [0.6, 0.75], [16, 0], 'clamp') }],
     })),
     conversationFooterTranscriptStyle: useAnimatedStyle(() => {

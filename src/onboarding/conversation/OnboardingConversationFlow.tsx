@@ -149,7 +149,6 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
         turnHandoffEnabled={inTalk}
         enableTranscript={phase === 'conversation'}
         pose={TUTOR_POSES[phase]}
-        onHeaderMorphComplete={() => advance('recap-morph', 'plan')}
         {...(phase === 'recap-prep' && {
           pillMorphToOverride: CORE_MATCH_PILL_HEIGHTS,
           pillMorphDurationOverride: RECAP_PREP_MS,
@@ -169,6 +168,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
                   t('new.onboarding.recap.look'),
                 ],
                 onFinish: () => advance('recap', 'recap-morph'),
+                onComplete: () => advance('recap-morph', 'plan'),
               }
             : undefined
         }

@@ -32,11 +32,16 @@ export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, variant: On
 
   /** From the talk to the summary. */
   function beginRecap() {
-    useBrimoCoreStore.setState({ listening: false, speaking: false, paused: true })
-    setPhase('recap-prep')
     timers.clear()
+    const isCharacter = useBrimoCoreStore.getState().listening
+    if (isCharacter) return setPhase('recap')
+    setPhase('recap-prep')
     timers.after(RECAP_PREP_MS, () => setPhase('recap'))
   }
+  // The talk has put the character to rest as it ended, in another shape than the one that the pills take.
+  useEffect(() => {
+    if (phase === 'recap-prep') useBrimoCoreStore.setState({ speaking: true })
+  }, [phase])
 
   /** Takes the step only from where it belongs: reports may come late. */
   function advance(from: OnboardingFlowPhase, to: OnboardingFlowPhase) {

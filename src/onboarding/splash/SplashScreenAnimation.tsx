@@ -12,8 +12,9 @@ import { type Caption, useCaption } from './useCaption'
 const LONGEST_MS = 12_000
 /** For the last caption to be read. */
 const LAST_CAPTION_MS = 600
-/** The tutor rises through the place of the first caption, which comes in as it lands. */
-const FIRST_CAPTION_MS = 400
+/** The tutor rises once its ground is there, through the place of the first caption, which comes in as it lands. */
+const RISE_MS = 250
+const FIRST_CAPTION_MS = RISE_MS + 400
 
 type Props = {
   /** The first comes with the tutor; each report of the animation brings the next. Null leaves the caption as it is. */
@@ -52,7 +53,7 @@ export function SplashScreenAnimation({ captions, onComplete }: Props) {
           fit="cover"
           style={StyleSheet.absoluteFill}
           onReady={(player) => {
-            player.fire('startAnimation')
+            timers.after(RISE_MS, () => player.fire('startAnimation'))
             timers.after(FIRST_CAPTION_MS, () => setIndex((shown) => Math.max(shown, 0)))
           }}
           onReport={() => setIndex((shown) => Math.min(Math.max(shown, 0) + 1, last))}

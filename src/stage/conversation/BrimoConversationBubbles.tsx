@@ -7,7 +7,7 @@ import { colors, spacing, tabletStyles } from '@/design/tokens'
 import { isTablet } from '@/design/type'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { BubbleRow } from './bubbles/BubbleRow'
-import { riseIn } from './bubbles/riseIn'
+import { useRise } from './bubbles/useRise'
 
 /** How long the bubbles take to leave; owners wait for it before they move the character. */
 export const BRIMO_CONVERSATION_BUBBLES_EXIT_MS = 200
@@ -35,6 +35,7 @@ export function BrimoConversationBubbles({ heading, bubbles, interactive = true 
   const insets = useSafeAreaInsets()
   const isLow = useIsLowWindow()
   const top = insets.top + spacing[64] + (isLow ? spacing[16] : spacing[40])
+  const headingStyle = useRise(420)
   if (bubbles.length === 0) return null
   return (
     <Animated.View
@@ -43,10 +44,9 @@ export function BrimoConversationBubbles({ heading, bubbles, interactive = true 
       style={[StyleSheet.absoluteFill, styles.layer, { paddingTop: top }]}
     >
       <AnimatedAppText
-        entering={riseIn(420)}
         variant="headingXl"
         role="heading"
-        style={[styles.heading, isLow && styles.lowHeading]}
+        style={[styles.heading, isLow && styles.lowHeading, headingStyle]}
       >
         {heading ?? t('new.plan.title')}
       </AnimatedAppText>

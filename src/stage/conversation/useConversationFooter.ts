@@ -35,7 +35,6 @@ export function useConversationFooter(
 ): ConversationFooterSpec {
   const { t } = useLocalization()
   const transcript = useTranscriptMorph()
-  const listeningFade = useListeningFade(conv.isListening)
   const { pushToTalkGestureEnabled, pushToTalkGesture, turnOpenGesture } = usePushToTalkSurface({
     enabled: conv.pushToTalkEnabled,
     listening: conv.status === 'LISTENING',
@@ -45,6 +44,7 @@ export function useConversationFooter(
     onEnd: conv.handlePushToTalkEnd,
   })
   const label = footerLabel(conv, lobby)
+  const transcriptFade = useTranscriptFade(label === 'transcript')
   const settledLabel = useDelayedValue(label, SETTLE_MS)
 
   function handlesFor(shown: FooterLabel): TurnHandle[] {
@@ -56,7 +56,7 @@ export function useConversationFooter(
       default:
         return lobby
           ? [buildLobbyHandle(t, shown, pushToTalkGestureEnabled ? pushToTalkGesture : undefined)]
-          : buildTurnHandles({ t, turn: shown, openGesture: turnOpenGesture, fadeStyle: fadeStyle ?? listeningFade })
+          : buildTurnHandles({ t, turn: shown, openGesture: turnOpenGesture, fadeStyle: fadeStyle ?? transcriptFade })
     }
   }
 
@@ -80,8 +80,8 @@ function conversationWave(conv: ConversationApi, lobby: boolean): ConversationFo
 
 const LISTENING_FADE = { duration: LISTENING_FADE_MS }
 
-/** "Transcript" makes room for the label of the learner's turn. */
-function useListeningFade(isListening: boolean) {
-  const listening = useSwitchProgress(isListening, LISTENING_FADE, false)
-  return useAnimatedStyle(() => ({ opacity: 1 - listening.get() }))
+/** "Transcript" makes room for every other label. */
+function useTranscriptFade(shown: boolean) {
+  const progress = useSwitchProgress(shown, LISTENING_FADE)
+  return useAnimatedStyle(() => ({ opacity: progress.get() }))
 }

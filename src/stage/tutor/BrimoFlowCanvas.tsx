@@ -16,7 +16,8 @@ import { useBrimoCoverStage } from './useBrimoCoverStage'
 export const CONVERSATION_SPRING = { mass: 1.2, damping: 9, stiffness: 28 } as const
 
 const CORE_FADE = { duration: 150 }
-const START_FADE = { duration: 120 }
+/** Two tutors that stand in one place change over at once: the next one already moves. */
+const SWAP = { duration: 50 }
 const START_MAX_MS = 3000
 const HANDOFF_FALLBACK_MS = 800
 
@@ -79,7 +80,7 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
     handoffDone.current = true
     const pauseScene = () => startScene.current?.pause()
     start.opacity.set(
-      withTiming(0, START_FADE, (finished) => {
+      withTiming(0, SWAP, (finished) => {
         if (!finished) return
         start.z.set(0)
         scheduleOnRN(pauseScene)
@@ -114,14 +115,14 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
       start.z.set(1)
       start.opacity.set(1)
       core.z.set(2)
-      core.opacity.set(withTiming(0, CORE_FADE, () => scheduleOnRN(restCore)))
+      core.opacity.set(withTiming(0, SWAP, () => scheduleOnRN(restCore)))
     },
     finishConversationStartHandoff: finishStartHandoff,
     enterConversationMode({ keepRiveActive = false } = {}) {
       if (phase.current !== 'home') return
       timers.clear()
       changePhase('conversation-idle')
-      core.opacity.set(withTiming(0, CORE_FADE))
+      core.opacity.set(withTiming(0, SWAP))
       core.z.set(0)
       if (!keepRiveActive) setCorePlays(false)
     },
@@ -149,7 +150,7 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
       setCorePlays(true)
       if (snap) {
         core.y.set(CORE_Y.home)
-        core.opacity.set(withTiming(1, START_FADE))
+        core.opacity.set(withTiming(1, SWAP))
       } else {
         core.y.set(withSpring(CORE_Y.home, BRIMO_HOME_SLIDE_SPRING))
         core.opacity.set(1)

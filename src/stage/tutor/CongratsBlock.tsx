@@ -1,6 +1,5 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
-import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg'
 import { AppText } from '@/design/AppText'
 import { colors, spacing } from '@/design/tokens'
 import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
@@ -18,7 +17,7 @@ type Props = {
 export function CongratsBlock({ body, title, animatedStyle, containerStyle }: Props) {
   return (
     <Animated.View style={[styles.block, containerStyle, animatedStyle]}>
-      <Calm />
+      <View style={styles.calm} />
       <AppText variant="bodyLabelL" style={styles.body}>
         {body}
       </AppText>
@@ -26,21 +25,6 @@ export function CongratsBlock({ body, title, animatedStyle, containerStyle }: Pr
         {title}
       </AppText>
     </Animated.View>
-  )
-}
-
-/** Keeps confetti out of the words, without an edge that could be seen. */
-function Calm() {
-  return (
-    <Svg style={styles.calm}>
-      <Defs>
-        <RadialGradient id="calm" cx="50%" cy="50%" r="50%">
-          <Stop offset="0.7" stopColor={colors.background.accent} />
-          <Stop offset="1" stopColor={colors.background.accent} stopOpacity={0} />
-        </RadialGradient>
-      </Defs>
-      <Rect width="100%" height="100%" fill="url(#calm)" />
-    </Svg>
   )
 }
 
@@ -56,7 +40,14 @@ const styles = StyleSheet.create({
     zIndex: 6,
     pointerEvents: 'none',
   },
-  calm: { position: 'absolute', width: '116%', height: '160%', top: '-30%' },
+  /** Keeps confetti out of the words, without an edge that could be seen. */
+  calm: {
+    position: 'absolute',
+    inset: spacing[8],
+    borderRadius: spacing[40],
+    backgroundColor: colors.background.accent,
+    boxShadow: `0 0 20px 16px ${colors.background.accent}`,
+  },
   body: { color: colors.content.inverse, textAlign: 'center' },
   title: { color: colors.content.inverse, textAlign: 'center', width: isTablet ? TABLET_COMPACT_WIDTH : 320 },
 })

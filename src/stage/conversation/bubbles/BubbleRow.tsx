@@ -13,7 +13,7 @@ import { AppText } from '@/design/AppText'
 import { ShrinkPressableFeedback } from '@/design/ShrinkPressableFeedback'
 import { colors, radius, spacing } from '@/design/tokens'
 import type { ConversationBubble } from '../BrimoConversationBubbles'
-import { RISE_MS, riseIn } from './riseIn'
+import { RISE_MS, useRise } from './useRise'
 
 const FLOAT_PERIOD_MS = 4600
 const FLOAT_X = 1.4
@@ -25,15 +25,16 @@ export function BubbleRow({ bubble, index, interactive }: Props) {
   const { label, onPress, offset, tail } = bubble
   const align = bubble.align ?? (index === 0 ? 'center' : 'right')
   const entranceDelay = 620 + 90 * index
+  const entranceStyle = useRise(entranceDelay)
   const floatStyle = useFloat(index, entranceDelay + RISE_MS + 80)
   return (
     <View pointerEvents="box-none" style={{ alignItems: ALIGN_ITEMS[align] }}>
       <Animated.View
-        entering={riseIn(entranceDelay)}
         style={[
           styles.entrance,
           align === 'left' && { marginLeft: offset },
           align === 'right' && { marginRight: offset },
+          entranceStyle,
         ]}
       >
         <Animated.View style={floatStyle}>

@@ -55,7 +55,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
     pinned: pose === 'header',
     bodyOffsetY: chrome.bodyOffsetYProgress,
     descendSpring: chrome.descendSpringOverride,
-    onArrived: (place) => (place === 'header' ? chrome.onHeaderMorphComplete?.() : close.onDescended()),
+    onDescended: close.onDescended,
   })
 
   useImperativeHandle(ref, () => ({

@@ -54,7 +54,6 @@ export type StageOptions = {
   pillMorphDurationOverride?: number
   /** For the way back to the body. */
   descendSpringOverride?: WithSpringConfig
-  onHeaderMorphComplete?: () => void
   /** 0 in the body, 1 in the place where the home shows the character. */
   bodyOffsetYProgress?: SharedValue<number>
   onCoreViewReady?: () => void

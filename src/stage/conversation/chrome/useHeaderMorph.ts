@@ -25,7 +25,7 @@ type Options = {
   bodyOffsetY?: SharedValue<number>
   active: boolean
   descendSpring?: WithSpringConfig
-  onArrived: (place: Place) => void
+  onDescended: () => void
 }
 
 /** Moves the character between the body and the header. */
@@ -35,7 +35,7 @@ export function useHeaderMorph({
   bodyOffsetY,
   active,
   descendSpring = MORPH_SPRING,
-  onArrived,
+  onDescended,
 }: Options) {
   const morph = useSharedValue(pinned ? 1 : 0)
   const settle = useSharedValue(1)
@@ -43,7 +43,7 @@ export function useHeaderMorph({
 
   const arrive = useEffectEvent((place: Place) => {
     setSettledInHeader(place === 'header')
-    onArrived(place)
+    if (place === 'body') onDescended()
   })
 
   const springFor = useEffectEvent((place: Place) => (place === 'header' ? MORPH_SPRING : descendSpring))

@@ -1,0 +1,18 @@
+import { useEffect } from 'react'
+import { Easing, useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated'
+
+export const RISE_MS = 320
+const RISE = { duration: RISE_MS, easing: Easing.out(Easing.cubic) }
+const FROM = 25
+
+/** Fades in while rising. (An `entering` would begin anew, unseen, when the whole group fades out in a browser.) */
+export function useRise(delay: number) {
+  const progress = useSharedValue(0)
+  useEffect(() => {
+    progress.set(withDelay(delay, withTiming(1, RISE)))
+  }, [progress, delay])
+  return useAnimatedStyle(() => ({
+    opacity: progress.get(),
+    transform: [{ translateY: (1 - progress.get()) * FROM }],
+  }))
+}
