@@ -14,7 +14,7 @@ const LONGEST_MS = 12_000
 const LAST_CAPTION_MS = 600
 /** The tutor rises once its ground is there, through the place of the first caption, which comes in as it lands. */
 const RISE_MS = 250
-const FIRST_CAPTION_MS = RISE_MS + 400
+const FIRST_CAPTION_MS = RISE_MS + 200
 
 type Props = {
   /** The first comes with the tutor; each report of the animation brings the next. Null leaves the caption as it is. */
