@@ -21,10 +21,14 @@ export function HomeScreen() {
   const stage = useHomeStage()
   const progressPage = useRef<PageHandle>(null)
   const planPage = useRef<PageHandle>(null)
-  const isPractising = usePracticeShellStore(({ phase }) => phase !== 'closed')
+  const { phase, close } = usePracticeShellStore()
+  const isPractising = phase !== 'closed'
   const pager = useHomePager({
     locked: stage.conversationActive || isPractising,
-    leaveView: () => !!(progressPage.current?.goBack() || planPage.current?.goBack()),
+    leaveView() {
+      if (isPractising) close()
+      return isPractising || !!(progressPage.current?.goBack() || planPage.current?.goBack())
+    },
   })
   usePracticeRequests(() => {
     progressPage.current?.reset()

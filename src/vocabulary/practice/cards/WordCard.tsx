@@ -29,6 +29,6 @@ export function WordCard({ word }: { word: VocabItem }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing[4] },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing[4], maxWidth: '100%' },
   word: { flexShrink: 1, color: primitive.brand.blue, textAlign: 'center' },
 })

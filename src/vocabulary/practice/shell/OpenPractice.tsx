@@ -1,4 +1,3 @@
-import { useIsFocused } from 'expo-router'
 import { StatusBar } from 'expo-status-bar'
 import { useEffect, useRef } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
@@ -12,7 +11,6 @@ import { GesturePressable } from '@/design/GesturePressable'
 import { colors, spacing } from '@/design/tokens'
 import { useIsPast } from '@/design/useIsPast'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
-import { useBackButton } from '@/platform/useBackButton'
 import type { FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
 import { isRoundOver } from '../engine/createPracticeRounds'
 import type { PracticeMorphChromeProps } from '../PracticeMorphChrome'
@@ -46,7 +44,6 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
   const modeSheet = useRef<BottomSheetHandle>(null)
   const headerIsThere = useIsPast(practiceProgress, HEADER_IS_THERE)
   const cardsAreThere = useIsPast(practiceProgress, CARDS_ARE_THERE)
-  useBackButton(useIsFocused(), close)
   // The home may go while a practice is open: whoever comes next finds it closed.
   useEffect(() => () => close(), [close])
 
