@@ -1,4 +1,4 @@
-import { type ComponentRef, useEffect, useRef } from 'react'
+import { type ComponentRef, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
 import { scaledFontSize } from '../controls/fonts'
@@ -16,6 +16,8 @@ type AnimatedSubtitleProps = {
 /** Two lines of what the tutor says; each word fades in when it is about to be heard. */
 export function AnimatedSubtitle({ words, visible }: AnimatedSubtitleProps) {
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null)
+  /** The system's font size changes it. */
+  const [lineHeight, setLineHeight] = useState(LINE_HEIGHT)
   useEffect(() => {
     if (words.length === 0) return
     const timer = setTimeout(() => scrollView.current?.scrollToEnd(), 50)
@@ -26,7 +28,7 @@ export function AnimatedSubtitle({ words, visible }: AnimatedSubtitleProps) {
       aria-hidden={!visible}
       style={{
         ...styles.box,
-        height: visible ? Math.ceil(LINE_HEIGHT * LINES) : 0,
+        height: visible ? Math.ceil(lineHeight * LINES) : 0,
         opacity: visible ? 1 : 0,
         transitionProperty: ['height', 'opacity'],
         transitionDuration: 200,
@@ -35,8 +37,12 @@ export function AnimatedSubtitle({ words, visible }: AnimatedSubtitleProps) {
       <ScrollView ref={scrollView} scrollEnabled={false} showsVerticalScrollIndicator={false}>
         <View style={styles.words}>
           {words.map(({ text, delay }, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: words only come at the end
-            <Animated.View key={index} entering={FadeIn.delay(delay)}>
+            <Animated.View
+              // biome-ignore lint/suspicious/noArrayIndexKey: words only come at the end
+              key={index}
+              entering={FadeIn.delay(delay)}
+              onLayout={index === 0 ? ({ nativeEvent }) => setLineHeight(nativeEvent.layout.height) : undefined}
+            >
               <StyledText type="bold" style={styles.word}>
                 {text}
               </StyledText>
