@@ -111,3 +111,12 @@ it('enters no room for a learner who has left the screen meanwhile', async () =>
   await conversation.does(() => answer({ token: 'late key' }), 1000)
   expect(FakeRoom.joined.length).toBe(rooms)
 })
+
+it('offers to try again when there was no microphone', async () => {
+  FakeRoom.refusesMicrophone = true
+  const conversation = await openConversation({ greeted: false })
+  FakeRoom.refusesMicrophone = false
+  expect(conversation.now.phase).toBe('connectFailed')
+  await conversation.does(() => conversation.now.retry(), 1000)
+  expect(conversation.now.phase).toBe('listening')
+})

@@ -65,7 +65,6 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   function fail(context: string, error?: unknown) {
     if (isEnding()) return
     captureError(context, error)
-    if (store.getState().phase !== 'connecting') return // the way back has taken over
     store.dispatch({ type: 'CONNECTION_LOST' })
     store.dispatch({ type: 'RECONNECT_FAILED' })
   }
