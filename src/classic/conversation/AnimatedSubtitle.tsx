@@ -55,7 +55,7 @@ export function AnimatedSubtitle({ words, visible }: AnimatedSubtitleProps) {
 }
 
 const styles = StyleSheet.create({
-  box: { width: '100%', overflow: 'hidden' },
+  box: { width: '100%', maxWidth: 560, overflow: 'hidden' },
   words: { flexDirection: 'row', flexWrap: 'wrap' },
   word: { lineHeight: LINE_HEIGHT },
 })

@@ -1,30 +1,16 @@
-import { StyleSheet } from 'react-native'
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { classicColors } from '../controls/colors'
 import { StyledText } from '../controls/StyledText'
 import { applyAlphaToColor } from '../controls/shades'
+import { NoticePill } from './NoticePill'
 
 export function ConnectingToast() {
   const { t } = useLocalization()
   return (
-    <Animated.View role="status" entering={FadeIn} exiting={FadeOut} style={styles.pill}>
+    <NoticePill color={applyAlphaToColor(classicColors.grey, 0.15)}>
       <StyledText type="small" color="dark-grey">
         {t('speak.connection.connecting')}
       </StyledText>
-    </Animated.View>
+    </NoticePill>
   )
 }
-
-const styles = StyleSheet.create({
-  pill: {
-    position: 'absolute',
-    bottom: 64,
-    alignSelf: 'center',
-    paddingHorizontal: 20,
-    paddingVertical: 10,
-    borderRadius: 9999,
-    backgroundColor: applyAlphaToColor(classicColors.grey, 0.15),
-    pointerEvents: 'none',
-  },
-})

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import Animated, { FadeIn } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useBrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
@@ -9,9 +8,6 @@ import { BRIMO_SIZE, sessionVisualizer } from '../tutor/visualizerPlaces'
 import { AnimatedSubtitle } from './AnimatedSubtitle'
 import { useShowsSubtitles } from './SubtitlesToggle'
 import type { ClassicConversation } from './useClassicConversation'
-
-/** Until then the notice about connecting stands in the hint's place. */
-const CONNECTING_FADE_MS = 300
 
 /** The tutor while it is awaited or speaks; a tap cuts it off. */
 export function TutorView({ conversation }: { conversation: ClassicConversation }) {
@@ -32,11 +28,9 @@ export function TutorView({ conversation }: { conversation: ClassicConversation 
       </View>
       <AnimatedSubtitle words={subtitles} visible={showsSubtitles} />
       {isSpeaking && (
-        <Animated.View entering={FadeIn.delay(CONNECTING_FADE_MS)} style={styles.hint}>
-          <StyledText type="small" color="dark-grey">
-            {t('speak.conversation.tapToInterrupt')}
-          </StyledText>
-        </Animated.View>
+        <StyledText type="small" color="dark-grey" style={styles.hint}>
+          {t('speak.conversation.tapToInterrupt')}
+        </StyledText>
       )}
     </PressableFeedback>
   )

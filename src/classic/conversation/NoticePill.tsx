@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
+
+/** Tells what goes on in a conversation, above its lower edge and the hint there. */
+export function NoticePill({ color, children }: { color: string; children: ReactNode }) {
+  return (
+    <Animated.View role="status" entering={FadeIn} exiting={FadeOut} style={[styles.pill, { backgroundColor: color }]}>
+      {children}
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    position: 'absolute',
+    bottom: 96,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 20,
+    paddingVertical: 10,
+    borderRadius: 9999,
+    pointerEvents: 'none',
+  },
+})
