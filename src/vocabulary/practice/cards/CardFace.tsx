@@ -27,6 +27,12 @@ export function CardNote({ children, color = colors.content.secondary }: { child
   )
 }
 
+/** The more there is to read, the smaller: so a whole sentence stays clear of the note on a low phone, too. */
+export function cardTextVariant(text: string) {
+  if (text.length > 100) return 'headingM'
+  return text.length > 60 ? 'headingL' : 'headingXl'
+}
+
 const styles = StyleSheet.create({
   middle: {
     ...StyleSheet.absoluteFill,

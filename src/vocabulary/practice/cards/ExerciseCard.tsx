@@ -11,7 +11,7 @@ import { useWordInfoPress } from '@/words/WordInfoProvider'
 import { ExercisePhaseType, ExerciseResultType } from '../exercise'
 import { usePracticeSessionStore } from '../usePracticeSessionStore'
 import type { VocabExerciseContext } from '../VocabExerciseProvider'
-import { CardFace, CardNote } from './CardFace'
+import { CardFace, CardNote, cardTextVariant } from './CardFace'
 import { exerciseTexts } from './exerciseTexts'
 import { PlaybackButtons } from './PlaybackButtons'
 import { Romanization } from './Romanization'
@@ -28,7 +28,7 @@ export function ExerciseCard({ exercise }: { exercise: VocabExercise }) {
   if (prompt && !isGraded) {
     return (
       <CardFace note={null}>
-        <AppText variant="headingXl" style={[textStyles.primary, styles.text]}>
+        <AppText variant={cardTextVariant(prompt)} style={[textStyles.primary, styles.text]}>
           {prompt}
         </AppText>
         <View style={styles.playback} />
@@ -49,7 +49,7 @@ export function ExerciseCard({ exercise }: { exercise: VocabExercise }) {
       {blanks ? (
         <FillBlanksRow {...blanks} {...words} revealed={isGraded ? answersOf(blanks) : {}} />
       ) : (
-        <SegmentedText text={sentence} variant="headingXl" style={styles.text} {...words} />
+        <SegmentedText text={sentence} variant={cardTextVariant(sentence)} style={styles.text} {...words} />
       )}
       {(isGraded || exercise.type === 'repeat') && <Romanization>{romanization}</Romanization>}
       <View style={styles.playback}>
@@ -77,7 +77,7 @@ function useCourseOf(exercise: VocabExercise): Course {
 }
 
 const styles = StyleSheet.create({
-  text: { textAlign: 'center' },
+  text: { maxWidth: '100%', textAlign: 'center' },
   // Always there: the text stays where it is when the buttons come.
   playback: { minHeight: spacing[40], marginTop: spacing[16], justifyContent: 'center' },
 })

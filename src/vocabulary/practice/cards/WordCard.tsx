@@ -5,7 +5,7 @@ import { AppText } from '@/design/AppText'
 import { primitive, spacing } from '@/design/tokens'
 import { SpeakerIcon } from '@/words/SpeakerIcon'
 import { DeferredGesturePressable } from '../DeferredGesturePressable'
-import { CardFace, CardNote } from './CardFace'
+import { CardFace, CardNote, cardTextVariant } from './CardFace'
 import { Romanization } from './Romanization'
 import { usePracticeSpeech } from './usePracticeSpeech'
 
@@ -16,7 +16,7 @@ export function WordCard({ word }: { word: VocabItem }) {
   return (
     <CardFace note={<CardNote>{word.translation ?? ''}</CardNote>}>
       <View style={styles.row}>
-        <AppText variant="headingXl" style={styles.word}>
+        <AppText variant={cardTextVariant(word.text)} style={styles.word}>
           {word.text}
         </AppText>
         <DeferredGesturePressable aria-label={t('accessibility.listen')} hitSlop={spacing[8]} onPress={toggle}>
@@ -30,5 +30,5 @@ export function WordCard({ word }: { word: VocabItem }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing[4], maxWidth: '100%' },
-  word: { flexShrink: 1, color: primitive.brand.blue, textAlign: 'center' },
+  word: { flexShrink: 1, minWidth: 0, color: primitive.brand.blue, textAlign: 'center' },
 })
