@@ -1,23 +1,17 @@
 import { globSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { expect, type Page, test } from '@playwright/test'
-import { signIn } from './app.ts'
+import { chooseArm, signIn } from './app.ts'
 
 const checker = createRequire(import.meta.url).resolve('axe-core/axe.min.js')
 
-const addresses = globSync('src/routes/new/**/*.tsx')
-  .map((file) => file.replace(/^src\/routes|\(.+?\)\/|(\/index)?\.tsx$/g, ''))
-  .filter((address) => !/_layout|onboarding|screen-picker|storybook|home$|new$/.test(address))
+const addressesIn = (folder: string) =>
+  globSync(`src/routes/${folder}/**/*.tsx`).map((file) => file.replace(/^src\/routes|\(.+?\)\/|(\/index)?\.tsx$/g, ''))
 
 test.use({ permissions: ['microphone'] })
 
 test('screen readers find their way on every screen', async ({ page }) => {
-  const faults: Record<string, string[]> = {}
-  const check = async (name: string) => {
-    await page.waitForTimeout(1000)
-    const found = await findFaults(page)
-    if (found.length > 0) faults[name] = found
-  }
+  const { faults, check } = collectFaults(page)
   await page.goto('/new/onboarding/intro')
   await check('intro')
   await goTo(page, '/new/onboarding/language')
@@ -26,7 +20,8 @@ test('screen readers find their way on every screen', async ({ page }) => {
   await signIn(page)
   await page.goto('/new/home')
   await check('home')
-  for (const address of addresses) {
+  for (const address of addressesIn('new')) {
+    if (/_layout|onboarding|screen-picker|storybook|home$|new$/.test(address)) continue
     await goTo(page, address)
     await check(address)
     // A screen that lacks what it is about has gone back by itself.
@@ -37,6 +32,35 @@ test('screen readers find their way on every screen', async ({ page }) => {
   await check('conversation')
   expect(faults).toEqual({})
 })
+
+test('and on the classic ones, with a sheet', async ({ page }) => {
+  const { faults, check } = collectFaults(page)
+  await chooseArm(page, 'control')
+  await signIn(page)
+  await page.goto('/')
+  await expect(page.getByRole('button', { name: 'Start' })).toBeVisible()
+  await check('home')
+  for (const address of addressesIn('(authenticated)')) {
+    if (/_layout|chat|results|session|practice|review/.test(address)) continue
+    await goTo(page, address)
+    await check(address)
+  }
+  await goTo(page, '/progress')
+  await page.getByRole('button', { name: 'Est Level' }).click()
+  await expect(page.getByRole('dialog', { name: 'Active Vocabulary Size' })).toBeVisible()
+  await check('sheet')
+  expect(faults).toEqual({})
+})
+
+function collectFaults(page: Page) {
+  const faults: Record<string, string[]> = {}
+  async function check(name: string) {
+    await page.waitForTimeout(1000)
+    const found = await findFaults(page)
+    if (found.length > 0) faults[name] = found
+  }
+  return { faults, check }
+}
 
 /** As the app itself goes there: without loading anew. */
 async function goTo(page: Page, address: string) {
