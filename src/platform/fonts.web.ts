@@ -21,9 +21,10 @@ const FACES = {
   'Lexend-Black': black,
 }
 
-// The browser fetches a face when a text first uses it. Only the one that every screen needs is fetched at once.
+// The browser fetches a face when a text first uses it, and leaves the text out until then: another face would flash.
+// Only the one that every screen needs is fetched at once.
 const rules = Object.entries(FACES).map(
-  ([name, file]) => `@font-face { font-family: "${name}"; src: url("${file}"); font-display: swap }`,
+  ([name, file]) => `@font-face { font-family: "${name}"; src: url("${file}"); font-display: block }`,
 )
 const style = document.createElement('style')
 style.textContent = rules.join('\n')
