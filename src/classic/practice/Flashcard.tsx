@@ -1,10 +1,11 @@
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
 import Animated, {
   interpolate,
   type SharedValue,
   useAnimatedStyle,
+  useDerivedValue,
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated'
@@ -13,6 +14,7 @@ import type { Voice } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { triggerHaptic } from '@/platform/haptics'
+import { ReachableWhile } from '@/platform/ReachableWhile'
 import type { SpeechCache } from '@/voice/usePlayAudio'
 import { classicColors } from '../controls/colors'
 import { StyledText } from '../controls/StyledText'
@@ -106,20 +108,18 @@ export function Flashcard({ ref, vocab, isTop, onSwipeLeft, onSwipeRight, entryD
   const faces = useAnimatedStyle(() => ({
     opacity: interpolate(Math.abs(x.get()), [0, threshold], [1, 0], 'clamp'),
   }))
-  const front = useTurnedFace(turn, 0)
-  const back = useTurnedFace(turn, 180)
   const props = { vocab, onFlip: toggleFlip, ...face }
   return (
     <GestureDetector gesture={pan}>
       <Animated.View style={[styles.card, card]}>
         <View style={styles.base} />
         <Animated.View style={[StyleSheet.absoluteFill, faces]}>
-          <Animated.View style={[styles.face, front]}>
+          <TurnedFace turn={turn} offset={0} isTop={isTop}>
             <FrontFace {...props} />
-          </Animated.View>
-          <Animated.View style={[styles.face, back]}>
+          </TurnedFace>
+          <TurnedFace turn={turn} offset={180} isTop={isTop}>
             <BackFace {...props} />
-          </Animated.View>
+          </TurnedFace>
         </Animated.View>
         <Decision x={x} threshold={-threshold} label={t('vocab.practice.learning')} />
         <Decision x={x} threshold={threshold} label={t('vocab.practice.mastered')} />
@@ -128,24 +128,31 @@ export function Flashcard({ ref, vocab, isTop, onSwipeLeft, onSwipeRight, entryD
   )
 }
 
-/** Only the face towards the learner takes touches. */
-function useTurnedFace(turn: SharedValue<number>, offset: number) {
-  return useAnimatedStyle(() => {
-    const angle = turn.get() + offset
-    const isTowardsLearner = angle % 360 < 90 || angle % 360 > 270
-    return {
-      transform: [{ perspective: 1000 }, { rotateY: `${angle}deg` }],
-      pointerEvents: isTowardsLearner ? 'auto' : 'none',
-      zIndex: isTowardsLearner ? 1 : 0,
-    }
+type TurnedFaceProps = { turn: SharedValue<number>; offset: number; isTop: boolean; children: ReactNode }
+
+/** Only the face towards the learner can be reached. */
+function TurnedFace({ turn, offset, isTop, children }: TurnedFaceProps) {
+  const isTowardsLearner = useDerivedValue(() => {
+    const angle = (turn.get() + offset) % 360
+    return angle < 90 || angle > 270
   })
+  const shown = useDerivedValue(() => isTop && isTowardsLearner.get())
+  const turned = useAnimatedStyle(() => ({
+    transform: [{ perspective: 1000 }, { rotateY: `${turn.get() + offset}deg` }],
+    zIndex: isTowardsLearner.get() ? 1 : 0,
+  }))
+  return (
+    <ReachableWhile shown={shown} style={[styles.face, turned]}>
+      {children}
+    </ReachableWhile>
+  )
 }
 
 /** Says what letting go would mean. */
 function Decision({ x, threshold, label }: { x: SharedValue<number>; threshold: number; label: string }) {
   const fade = useAnimatedStyle(() => ({ opacity: interpolate(x.get() / threshold, [0, 1], [0, 1], 'clamp') }))
   return (
-    <Animated.View style={[styles.decision, fade]}>
+    <Animated.View aria-hidden style={[styles.decision, fade]}>
       <View style={styles.label}>
         <StyledText type="title">{label}</StyledText>
       </View>

@@ -5,6 +5,7 @@ import type { VocabItem } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useTimers } from '@/design/useTimers'
+import { InertView } from '@/platform/InertView'
 import type { useVocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
 import { VocabExerciseProvider } from '@/vocabulary/practice/VocabExerciseProvider'
 import type { SpeechCache } from '@/voice/usePlayAudio'
@@ -63,7 +64,9 @@ export function SlidingExercises({ controller, room, sessionReady, ttsCache, onP
               sessionReady={sessionReady}
               onPlayingChange={offset === 0 ? onPlayingChange : undefined}
             >
-              <PracticeExercise />
+              <InertView inert={offset > 0} style={styles.exercises}>
+                <PracticeExercise />
+              </InertView>
             </VocabExerciseProvider>
           </Slide>
         )
