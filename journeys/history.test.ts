@@ -8,13 +8,13 @@ test('an earlier conversation can be read, translated and taken along', async ({
   await page.getByRole('button', { name: /^Order a coffee/ }).click()
   await expect(page.getByText('Un café con leche, por favor.')).toBeVisible()
   await page.getByRole('button', { name: 'Translate' }).first().click()
-  await expect(page.getByText('A coffee with milk, please.')).toBeVisible()
+  await expect(page.getByText(/^Hello, and welcome to Café Luna!/)).toBeVisible()
 
   // This browser has no share sheet: it gets a file.
   const exported = page.waitForEvent('download')
   await page.getByRole('button', { name: 'Export' }).click()
   const text = readFileSync(await (await exported).path(), 'utf8')
-  expect(text).toContain('Brimo: Un café con leche, por favor.\nYou: Lo quiero sin leche.')
+  expect(text).toContain('¿Qué quieres tomar?\nYou: Un café con leche, por favor.\nBrimo: ')
 
   await page.getByRole('button', { name: 'Close' }).last().click()
   await expect(page.getByRole('heading', { name: 'Conversations' })).toBeVisible()

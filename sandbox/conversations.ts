@@ -119,5 +119,5 @@ export async function completeObjective(id: number) {
 export function wordBank({ kind, language, nativeLanguage, objective, title, details }: Conversation) {
   if (objective) return objectiveWords(language, nativeLanguage, objective.title)
   if (kind !== 'lesson' && kind !== 'roleplay') return []
-  return wordsAbout(language, nativeLanguage, [title, details.goal, details.scenario].join(' ')).slice(0, 6)
+  return wordsAbout(language, nativeLanguage, `${title} ${details.goal ?? details.scenario}`).slice(0, 6)
 }

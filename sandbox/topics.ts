@@ -65,7 +65,7 @@ export async function createOwnTopic(sql: Sql, language: string, text: string) {
   const topic = only(
     await sql<OwnTopic>`
     insert into learning.topics (language, source_text, mode, title, icon, preview, roleplay_user_role, roleplay_ai_role)
-    values (${language}, ${text}, ${mode}, ${title}, ${iconFor(text, mode)}, ${text}, ${partner && 'You'}, ${partner})
+    values (${language}, ${text}, ${mode}, ${title}, ${iconFor(text, mode)}, ${text}, ${partner && 'Yourself'}, ${partner})
     returning *`,
   )
   return forApp(topic)

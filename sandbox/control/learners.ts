@@ -3,9 +3,11 @@ import { createAccount } from '../auth/auth.ts'
 import { GooglePerson, newGooglePerson } from '../auth/google.ts'
 import { startSession } from '../auth/session.ts'
 import { chaptersFor } from '../course/chapters.ts'
-import { courseWords, objectiveWords } from '../course/words.ts'
+import { courseWords } from '../course/words.ts'
 import { asLearner, asServer, type Sql } from '../database/database.ts'
 import { advancePlan, startPlan } from '../plans.ts'
+import { scriptLanguage } from '../room/scripts/languages.ts'
+import { findScene } from '../room/scripts/scenes.ts'
 
 export const NewLearner = z.object({
   /**
@@ -76,11 +78,11 @@ async function studyForWeeks(learnerId: string, { language, nativeLanguage, leve
     const [objective] = await asServer<{ id: number }>`
       select id from learning.objectives where user_id = ${learnerId} and status = 'active'`
     if (!objective) return
-    const transcript = objectiveWords(language, nativeLanguage, title).map((word, turn) => ({
-      id: `item-${turn}`,
-      role: turn % 2 === 0 ? 'assistant' : 'user',
-      transcript: word.usage_context ?? word.text,
-    }))
+    const spoken = scriptLanguage(language)
+    const transcript = findScene(title).lines.flatMap(({ tutor, learner }, turn) => [
+      { id: `tutor-${turn}`, role: 'assistant', transcript: tutor[spoken] },
+      { id: `learner-${turn}`, role: 'user', transcript: learner[spoken] },
+    ])
     const daysAgo = (done.length - index) * 2
     await asServer`
       insert into learning.conversations (user_id, kind, language, native_language, level, voice, title, objective_id,

@@ -3,7 +3,7 @@ import { Component, type ErrorInfo, type ReactNode } from 'react'
 import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from './Button'
-import { Notice } from './Notice'
+import { Failure } from './Failure'
 
 type Props = { home?: Href; children: ReactNode }
 
@@ -30,13 +30,12 @@ function FailedScreen({ home, onRetry }: { home?: Href; onRetry: () => void }) {
   const router = useRouter()
   const isHome = usePathname() === home
   return (
-    <Notice title={t('error.screen.title')} message={t('error.common.generic.message')}>
-      <Button onPress={onRetry}>{t('error.plan.failed.retry')}</Button>
+    <Failure onRetry={onRetry}>
       {home && !isHome && (
         <Button variant="secondary" onPress={() => router.dismissTo(home)}>
           {t('error.screen.home')}
         </Button>
       )}
-    </Notice>
+    </Failure>
   )
 }

@@ -20,7 +20,7 @@ export async function recalibrate(language: string, { action, params }: Calibrat
     if (userId) await useUserLanguagesStore.getState().fetchUserLanguages(userId)
   } catch (error) {
     captureError('[calibration-confirm] failed to regenerate plan', error)
-    useToastStore.getState().showError('error.conversation.init.message')
+    useToastStore.getState().showError('error.plan.failed.title')
     useOnboardingHomeHandoffStore.getState().reset()
   }
 }

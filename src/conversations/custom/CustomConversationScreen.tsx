@@ -30,7 +30,7 @@ type Props<Results> = {
 /** The screen of a lesson or a roleplay. */
 export function CustomConversationScreen<Results>(props: Props<Results>) {
   const router = useRouter()
-  const params = useLocalSearchParams<{ conversationId?: string }>()
+  const params = useLocalSearchParams<{ conversationId?: string; title?: string }>()
   const conversationId = routeId(params.conversationId)
   const [topic] = useState(() => {
     const { selected } = useSelectedTopicStore.getState()
@@ -45,14 +45,31 @@ export function CustomConversationScreen<Results>(props: Props<Results>) {
   }, [hasSubject])
   if (!hasSubject) return null
   return (
-    <CustomConversation key={conversationId} {...props} conversationId={conversationId} topic={topic} onLeave={leave} />
+    <CustomConversation
+      key={conversationId}
+      {...props}
+      conversationId={conversationId}
+      topic={topic}
+      title={params.title ?? topic?.title ?? ''}
+      onLeave={leave}
+    />
   )
 }
 
 type ConversationProps<Results> = Props<Results> &
-  Pick<Parameters<typeof useCustomConversation<Results>>[0], 'conversationId' | 'topic'> & { onLeave: () => void }
+  Pick<Parameters<typeof useCustomConversation<Results>>[0], 'conversationId' | 'topic'> & {
+    title: string
+    onLeave: () => void
+  }
 
-function CustomConversation<Results>({ kind, conversationId, topic, onLeave, ...props }: ConversationProps<Results>) {
+function CustomConversation<Results>({
+  kind,
+  conversationId,
+  topic,
+  title,
+  onLeave,
+  ...props
+}: ConversationProps<Results>) {
   const { t } = useLocalization()
   const router = useRouter()
   const language = useUserActiveLanguage()?.language
@@ -97,7 +114,7 @@ function CustomConversation<Results>({ kind, conversationId, topic, onLeave, ...
       {completed && (
         <CustomConversationCompleteOverlay
           splashTitle={props.splashTitle}
-          kicker={t('new.conversation.complete.kicker', { title: topic?.title ?? '' }).trim()}
+          kicker={t('new.conversation.complete.kicker', { title }).trim()}
           resultsReady={outcome.results !== undefined}
           renderStats={(layout) => props.renderStats(layout, flow)}
           onContinue={goHome}

@@ -9,6 +9,7 @@ import type { UserConversationListItem } from '@/core/records/conversation'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
+import { Failure } from '@/design/Failure'
 import { NavButton } from '@/design/NavButton'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { Screen } from '@/design/Screen'
@@ -22,7 +23,7 @@ export function ConversationHistoryScreen() {
   const { t } = useLocalization()
   const router = useRouter()
   const language = useUserActiveLanguage()?.language
-  const { data: conversations, isPending } = useConversationHistoryQuery(language)
+  const { data: conversations, isPending, isError, refetch } = useConversationHistoryQuery(language)
   useScreenViewedEvent('conversation_history_viewed')
   return (
     <Screen
@@ -33,6 +34,8 @@ export function ConversationHistoryScreen() {
         <HistorySkeleton />
       ) : conversations?.length ? (
         <HistoryList conversations={conversations} />
+      ) : isError ? (
+        <Failure onRetry={refetch} />
       ) : (
         <NoConversations />
       )}

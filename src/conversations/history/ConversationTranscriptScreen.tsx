@@ -6,6 +6,7 @@ import type { ConversationTranscript } from '@/core/records/conversation'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { exportTranscript } from '@/design/exportTranscript'
+import { Failure } from '@/design/Failure'
 import { Icon } from '@/design/Icon'
 import { NavButton } from '@/design/NavButton'
 import { PressableFeedback } from '@/design/PressableFeedback'
@@ -22,7 +23,7 @@ import { hasWords, type SpokenEntry, useTranscriptRows } from './useTranscriptRo
 export function ConversationTranscriptScreen() {
   const router = useRouter()
   const params = useLocalSearchParams<TranscriptParams>()
-  const { transcript, isLoading } = useTranscriptQuery(params)
+  const { data: transcript, isPending, isError, refetch } = useTranscriptQuery(params)
   const entries = transcript?.transcript.filter(hasWords) ?? []
   const conversation = {
     conversation_id: params.userConversationId ?? null,
@@ -40,10 +41,12 @@ export function ConversationTranscriptScreen() {
       center={<ExportPill disabled={entries.length === 0} onPress={share} />}
       right={<NavButton icon="close" elevated onPress={() => router.back()} />}
     >
-      {isLoading ? (
+      {isPending ? (
         <TranscriptSkeleton />
       ) : entries.length > 0 ? (
         <TranscriptList entries={entries} language={transcript?.language} voice={transcript?.voice} />
+      ) : isError ? (
+        <Failure onRetry={refetch} />
       ) : (
         <NoTranscript />
       )}

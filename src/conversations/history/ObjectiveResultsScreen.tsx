@@ -11,6 +11,7 @@ import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { Button } from '@/design/Button'
+import { Failure } from '@/design/Failure'
 import { Icon } from '@/design/Icon'
 import { NavButton } from '@/design/NavButton'
 import { PressableFeedback } from '@/design/PressableFeedback'
@@ -28,7 +29,7 @@ export function ObjectiveResultsScreen() {
   const insets = useSafeAreaInsets()
   const { objectiveId } = useLocalSearchParams<{ objectiveId?: string }>()
   const id = routeId(objectiveId)
-  const { data: results, isPending } = useObjectiveResultsQuery(id)
+  const { data: results, isPending, isError, refetch } = useObjectiveResultsQuery(id)
   useScreenViewedEvent('objective_results_viewed', { objective_id: id ?? null })
 
   function openTranscript() {
@@ -51,6 +52,8 @@ export function ObjectiveResultsScreen() {
       >
         {isPending && id !== undefined ? (
           <ObjectiveResultsSkeleton />
+        ) : isError && !results ? (
+          <Failure onRetry={refetch} />
         ) : (
           <>
             {results && <Review results={results} />}

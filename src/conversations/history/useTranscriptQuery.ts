@@ -10,7 +10,7 @@ export type TranscriptParams = { objectiveId?: string; userConversationId?: stri
 export function useTranscriptQuery(params: TranscriptParams) {
   const source = transcriptSource(params)
   const query = useQuery({ queryKey: source?.key ?? [], queryFn: source?.fetch ?? skipToken }, queryClient)
-  return { transcript: query.data, isLoading: query.isPending && source !== undefined }
+  return { ...query, isPending: query.isPending && source !== undefined }
 }
 
 export function transcriptSource(params: TranscriptParams) {

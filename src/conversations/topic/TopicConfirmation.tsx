@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BrimoIcon } from '@/core/BrimoIcon'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -57,9 +57,12 @@ function Confirmation({ title, startLabel, starting, handleStart, handleBack, ch
   const { bottom } = useSafeAreaInsets()
   return (
     <Screen title={title} left={<NavButton icon="chevronLeft" variant="overlay" onPress={handleBack} />}>
-      <View style={[styles.body, { paddingBottom: bottom + spacing[120] }]}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.body, { paddingBottom: bottom + spacing[120] }]}
+      >
         <View style={tabletStyles.contentColumn}>{children}</View>
-      </View>
+      </ScrollView>
       <View style={[styles.action, { bottom: bottom + spacing[24] }]}>
         <View style={tabletStyles.contentColumn}>
           <Button size="large" disabled={starting} onPress={handleStart}>
@@ -104,7 +107,7 @@ function RoleIndicator({ player, role }: { player: string; role: string }) {
 }
 
 const styles = StyleSheet.create({
-  body: { flex: 1, justifyContent: 'center', marginTop: spacing[24], paddingHorizontal: grid.margin },
+  body: { flexGrow: 1, justifyContent: 'center', paddingTop: spacing[24], paddingHorizontal: grid.margin },
   roleplayCard: { width: '100%', maxWidth: 320, alignSelf: 'center' },
   action: { position: 'absolute', left: grid.margin, right: grid.margin },
   roles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing[8] },

@@ -75,7 +75,7 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath }: 
       if (applied?.mode !== 'free_chat' || applied.action !== appliedAction) return
       over.current = true
       const { conversationId } = applied.params
-      router.replace({ pathname: conversationPath, params: { conversationId } })
+      router.replace({ pathname: conversationPath, params: { conversationId, title: card?.title } })
     }
   })
   useEffect(() => registerDataMessageHandler((type, data) => onMessage(type, data)), [registerDataMessageHandler])

@@ -46,6 +46,9 @@ export function useLobby({ stage, active, running, report, heading, bubbles, bub
   const waits = active && !hasSentFirstMessage
   // The bubbles leave before the tutor comes down from the header.
   const haveBubblesLeft = useDelayedValue(hasSentFirstMessage, LOBBY_EXIT_MS)
+  // Its greeting is cut off, but not what it says to a learner who comes back from a topic.
+  const isResponding = status === 'AI_RESPONDING'
+  const speaks = useDelayedValue(isResponding, LOBBY_EXIT_MS) && isResponding
 
   const cutGreeting = useEffectEvent(() => {
     const talk = running()
@@ -55,8 +58,8 @@ export function useLobby({ stage, active, running, report, heading, bubbles, bub
     listen()
   })
   useEffect(() => {
-    if (waits && status === 'AI_RESPONDING') cutGreeting()
-  }, [waits, status])
+    if (waits && isResponding) cutGreeting()
+  }, [waits, isResponding])
   useEffect(() => {
     if (waits && isListening) listen()
   }, [waits, isListening])
@@ -72,7 +75,7 @@ export function useLobby({ stage, active, running, report, heading, bubbles, bub
   return {
     view: {
       pose: hasSentFirstMessage && haveBubblesLeft ? 'free' : 'header',
-      turnHandoffEnabled: hasSentFirstMessage,
+      turnHandoffEnabled: hasSentFirstMessage || speaks,
       enableTranscript: hasSentFirstMessage,
       disableSubtitles: !hasSentFirstMessage,
       descendSpringOverride: hasSentFirstMessage ? SOFT_DESCENT : undefined,

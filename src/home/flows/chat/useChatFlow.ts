@@ -87,6 +87,7 @@ export function useChatFlow(stage: HomeStage) {
     bubblesHidden: topics.step !== 'none',
   })
   const looksAtTopic = topics.step === 'card'
+  const choosesTopic = topics.step !== 'none'
   return {
     active,
     close,
@@ -99,9 +100,10 @@ export function useChatFlow(stage: HomeStage) {
     footer: looksAtTopic ? 'none' : lobby.footer,
     view: {
       ...lobby.view,
+      // What was said would stand behind the topic.
+      ...(choosesTopic && { pose: 'header', disableSubtitles: true }),
       ...(looksAtTopic
         ? {
-            pose: 'header',
             enableTranscript: false,
             header: { buttonVariant: 'overlay' },
             onBackPress: topics.leaveCard,
