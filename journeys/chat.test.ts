@@ -84,7 +84,7 @@ test('goals are talked over, and bring a new plan', async ({ page }) => {
   await tapBubble(page, '“I want to adjust my goals”')
   await failNext(page, '/api/user/plan/calibrate', { status: 500 })
   await home.button('Looks great').click()
-  await expect(page.getByText('Failed to initialize conversation')).toBeVisible()
+  await expect(page.getByText("Couldn't build your plan")).toBeVisible()
   await expect(home.button('Start')).toBeEnabled()
   await expect.poll(() => home.messages(talk, 'end_conversation')).toHaveLength(1)
 

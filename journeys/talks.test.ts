@@ -27,6 +27,7 @@ test('a chat becomes a lesson in the same room, and the lesson brings its words'
   await home.suffer(chat, { action: 'end' })
   await expect(page.getByText('Lesson complete!')).toBeVisible()
   await expect(page.getByText('Collecting your stats')).toBeVisible()
+  await expect(page.getByText('At the café Complete')).toBeVisible()
   await expect(page.getByText('6 new vocab')).toBeVisible()
   expect(rooms()).toBe(1)
   await top(page, 'Continue').click()

@@ -50,9 +50,9 @@ function Screens() {
         <Stack.Screen name="(progress)/my-goals" options={modal()} />
         <Stack.Screen name="(custom-conversations)/roleplay" options={modal()} />
         <Stack.Screen name="calibration-confirm" options={modal()} />
-        <Stack.Screen name="(custom-conversations)/roleplay-conversation" options={AFTER_CONFIRMATION} />
+        <Stack.Screen name="(custom-conversations)/roleplay-conversation" options={modal(colors.background.default)} />
         <Stack.Screen name="(custom-conversations)/lesson" options={modal()} />
-        <Stack.Screen name="(custom-conversations)/lesson-conversation" options={AFTER_CONFIRMATION} />
+        <Stack.Screen name="(custom-conversations)/lesson-conversation" options={modal(colors.background.default)} />
         <Stack.Screen name="(progress)/vocab" options={modal()} />
         <Stack.Screen name="(progress)/level" options={modal(colors.background.inverse)} />
         <Stack.Screen name="(progress)/streak" options={modal(colors.background.accent)} />
@@ -71,9 +71,6 @@ function Screens() {
 const on = (backgroundColor: string) => ({ backgroundColor })
 
 const modal = (background: string = colors.background.subtle): Options => modalScreen(on(background))
-
-/** Takes the place of the screen on which the learner has agreed to it. */
-const AFTER_CONFIRMATION = modalScreen(on(colors.background.default), colors.background.subtle)
 
 const OVER_THE_SCREEN_BELOW: Options = {
   presentation: 'transparentModal',

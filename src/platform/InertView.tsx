@@ -1,7 +1,8 @@
-import { View, type ViewProps } from 'react-native'
+import type { ComponentPropsWithRef } from 'react'
+import { View } from 'react-native'
 
 /** A view whose content can't be reached while it is covered, neither by key nor by screen reader. */
-export function InertView({ inert, ...props }: ViewProps & { inert: boolean }) {
+export function InertView({ inert, ...props }: ComponentPropsWithRef<typeof View> & { inert: boolean }) {
   return (
     <View
       {...props}

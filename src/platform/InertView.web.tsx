@@ -1,5 +1,5 @@
-import type { ComponentType } from 'react'
-import { View, type ViewProps } from 'react-native'
+import type { ComponentPropsWithRef, ComponentType } from 'react'
+import { View } from 'react-native'
 
 /** The browser knows the attribute, though the toolkit's types don't. */
-export const InertView: ComponentType<ViewProps & { inert: boolean }> = View
+export const InertView: ComponentType<ComponentPropsWithRef<typeof View> & { inert: boolean }> = View

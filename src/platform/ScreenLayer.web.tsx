@@ -1,6 +1,8 @@
 import { useIsFocused } from 'expo-router'
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ComponentRef, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import type { View } from 'react-native'
 import { InertView } from './InertView'
+import { leavePicture } from './screenPicture'
 
 /** The second of two quick taps on "back" must not press what lies there on the screen beneath. */
 const WAKING_MS = 350
@@ -13,8 +15,16 @@ export function ScreenLayer({ children }: { children: ReactNode }) {
     const timer = setTimeout(setAwake, isFocused ? WAKING_MS : 0, isFocused)
     return () => clearTimeout(timer)
   }, [isFocused])
+  const content = useRef<ComponentRef<typeof View>>(null)
+  useLayoutEffect(() => {
+    const element = content.current as unknown as HTMLElement
+    return () => {
+      // Of several that go at once only the uppermost was seen.
+      if (!element.inert) leavePicture(element)
+    }
+  }, [])
   return (
-    <InertView inert={!isFocused || !isAwake} style={{ flex: 1 }}>
+    <InertView ref={content} inert={!isFocused || !isAwake} style={{ flex: 1 }}>
       {children}
     </InertView>
   )

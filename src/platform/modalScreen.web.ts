@@ -1,15 +1,11 @@
 import { StyleSheet, type ViewStyle } from 'react-native'
 
-/**
- * The router moves no screens in a browser, and hides what lies beneath an opaque one at once. A screen that this one
- * replaces is gone at once as well: its colour covers what would show through until this one has come up.
- */
-export function modalScreen(contentStyle: ViewStyle, replacedColor?: string) {
-  const cover = replacedColor && { boxShadow: `0 -100vh ${replacedColor}` }
+/** The router moves no screens in a browser, and hides what lies beneath an opaque one at once. */
+export function modalScreen(contentStyle: ViewStyle) {
   return {
     presentation: 'transparentModal',
     animation: 'none',
-    contentStyle: [contentStyle, styles.slideUp, cover],
+    contentStyle: [contentStyle, styles.slideUp],
   } as const
 }
 

@@ -7,6 +7,7 @@ import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { colors } from '@/design/tokens'
+import { useDelayedValue } from '@/design/useDelayedValue'
 import { BrimoConversation } from '@/stage/conversation/BrimoConversation'
 import { useConversationFooter } from '@/stage/conversation/useConversationFooter'
 import { ConversationHelp, type ConversationHelpHandle } from '../help/ConversationHelp'
@@ -16,6 +17,9 @@ import { useSelectedTopicStore } from '../topic/useSelectedTopicStore'
 import { CustomConversationCompleteOverlay } from './CustomConversationCompleteOverlay'
 import type { CustomConversationKind } from './customConversation'
 import { useCustomConversation } from './useCustomConversation'
+
+/** The congratulations have come in by then. */
+const COVERED_MS = 300
 
 type Flow<Results> = ReturnType<typeof useCustomConversation<Results>>
 
@@ -79,6 +83,8 @@ function CustomConversation<Results>({
   const help = useRef<ConversationHelpHandle>(null)
   const words = useRef<BottomSheetHandle>(null)
   const completed = outcome !== undefined
+  // The stage stays until the congratulations have covered it.
+  const covered = useDelayedValue(completed, COVERED_MS)
 
   useEffect(() => {
     if (!completed) return
@@ -92,9 +98,9 @@ function CustomConversation<Results>({
   }
 
   function goHome() {
-    if (router.canDismiss()) router.dismissAll()
+    if (outcome?.newStreak) router.replace('/new/streak-completed')
+    else if (router.canDismiss()) router.dismissAll()
     else router.replace('/new/home')
-    if (outcome?.newStreak) router.push('/new/streak-completed')
   }
 
   return (
@@ -102,7 +108,7 @@ function CustomConversation<Results>({
       <StatusBar style="dark" />
       <BrimoConversation
         api={conv}
-        active={!completed}
+        active={!covered}
         interactive={!completed}
         onClose={flow.endConversation}
         onHelp={() => help.current?.open()}

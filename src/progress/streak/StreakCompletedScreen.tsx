@@ -7,7 +7,6 @@ import { AppText } from '@/design/AppText'
 import { Button } from '@/design/Button'
 import { colors, grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
-import { useSlideAway } from '@/design/useSlideAway'
 import { MilestoneWidget } from './MilestoneWidget'
 import { getMilestoneProgress } from './milestones'
 import { StreakFire } from './StreakFire'
@@ -30,7 +29,6 @@ export function StreakCompletedScreen() {
 function Celebration() {
   const { t } = useLocalization()
   const router = useRouter()
-  const slideAway = useSlideAway()
   const days = useDays()
   const { flame, streak, from } = useStreakCount()
   const milestone = getMilestoneProgress(streak)
@@ -48,7 +46,7 @@ function Celebration() {
         {t('progress.streak.description')}
       </AppText>
       <Space parts={1.5} />
-      <Button variant="secondary" size="large" onPress={() => slideAway(router.back)}>
+      <Button variant="secondary" size="large" onPress={() => router.back()}>
         {t('common.continue')}
       </Button>
     </View>

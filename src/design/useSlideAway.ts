@@ -1,2 +1,0 @@
-/** Lets a modal screen slide away as it leaves. Phones do so by themselves. */
-export const useSlideAway = () => (leave: () => void) => leave()
