@@ -58,7 +58,10 @@ function openRoleplay() {
   }
 }
 
-const CONVERSATION = { pathname: '/new/roleplay-conversation', params: { conversationId: 31 } }
+const CONVERSATION = {
+  pathname: '/new/roleplay-conversation',
+  params: { conversationId: 31, title: expect.any(String) },
+}
 const BACK_TO_CHAT = ['cancel_router {}', 'unpark true']
 
 it('takes the tutor at its word: the talk goes on at once', () => {

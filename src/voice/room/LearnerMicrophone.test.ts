@@ -5,10 +5,12 @@ import { LearnerMicrophone } from './LearnerMicrophone'
 
 jest.mock('@/platform/trackProcessors', () => ({ watchAudio: jest.fn(async () => () => {}) }))
 
+const NEVER = new Promise<never>(() => {})
+
 it('holds nobody back while an unplugged microphone gives way to another, and records that one', async () => {
   const track = new FakeMicrophone()
   const microphone = new LearnerMicrophone()
-  await microphone.publish(new FakeRoom() as unknown as Room, track as unknown as LocalAudioTrack)
+  await microphone.publish(new FakeRoom() as unknown as Room, track as unknown as LocalAudioTrack, NEVER)
 
   track.mute = () => new Promise(() => {})
   await microphone.setEnabled(false)
@@ -18,4 +20,14 @@ it('holds nobody back while an unplugged microphone gives way to another, and re
   jest.mocked(watchAudio).mock.lastCall?.[1]('heard')
   expect(watchAudio).toHaveBeenCalledTimes(2)
   expect(microphone.getRecording()).toBe('heard')
+})
+
+it('closes again when its room is lost while it joins', async () => {
+  const track = new FakeMicrophone()
+  const room = new FakeRoom()
+  room.localParticipant.publishTrack = () => NEVER
+  const lost = Promise.reject(new Error('lost'))
+  const publishing = new LearnerMicrophone().publish(room as unknown as Room, track as unknown as LocalAudioTrack, lost)
+  await expect(publishing).rejects.toThrow('lost')
+  expect(track.open).toBe(false)
 })

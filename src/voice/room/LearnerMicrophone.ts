@@ -13,10 +13,11 @@ export class LearnerMicrophone {
   private recorded: string[] = []
   private stopRecorder = () => {}
 
-  async publish(room: Room, track: LocalAudioTrack) {
+  /** `lost` fails with the room, for which publishing would wait for ever. */
+  async publish(room: Room, track: LocalAudioTrack, lost: Promise<never>) {
     track.stopOnMute = false // opening the device anew would swallow the learner's first words
     try {
-      await room.localParticipant.publishTrack(track)
+      await Promise.race([room.localParticipant.publishTrack(track), lost])
     } catch (error) {
       track.stop()
       throw error

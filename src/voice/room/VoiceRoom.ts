@@ -86,7 +86,7 @@ export class VoiceRoom implements VoiceRoomOperations {
     try {
       await enterAudioMode('livekit')
       const track = await microphone
-      await this.microphone.publish(room, track)
+      await this.microphone.publish(room, track, untilLost(room, sdk))
       this.state.setState({ localMicTrack: track })
     } catch (error) {
       // Nobody would hear the learner, who would go on hearing the tutor.
@@ -249,6 +249,11 @@ export class VoiceRoom implements VoiceRoomOperations {
       captureWarning('[useLiveKit] Failed to restart the audio session', error)
     })
   }
+}
+
+async function untilLost(room: Room, { RoomEvent }: Sdk): Promise<never> {
+  if (room.state !== 'disconnected') await new Promise((resolve) => room.once(RoomEvent.Disconnected, resolve))
+  throw new Error('[useLiveKit] room lost while the microphone joined it')
 }
 
 const SENDING_MS = 200
