@@ -5,6 +5,7 @@ import Animated, { LinearTransition } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useBackButton } from '@/platform/useBackButton'
+import { interruptPlayback } from '@/voice/audioPlayback'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
 import { PulsingCircle } from '../controls/PulsingCircle'
@@ -96,12 +97,12 @@ function LearnersTurn({ conversation, speakPrompt, onHold }: LearnersTurnProps) 
   useShowsTips()
   const { livekit, handsFree, promptPlaying, endSpokenTurn } = conversation
   const { localMicTrack, setMicEnabled } = livekit
+  // What the app reads aloud is no answer: hands-free speaking waits for its end, and a press cuts it off.
   return (
     <>
       {speakPrompt}
       <Animated.View layout={LinearTransition.duration(200)}>
         {handsFree && promptPlaying ? (
-          // What the app reads aloud is no answer.
           <PulsingCircle color={classicColors.primary} containerSize={60} />
         ) : (
           <LiveKitRecordingButton
@@ -109,7 +110,10 @@ function LearnersTurn({ conversation, speakPrompt, onHold }: LearnersTurnProps) 
             localMicTrack={localMicTrack}
             autoRecord={handsFree}
             autoStopRecord={handsFree}
-            startListening={() => onHold(true)}
+            startListening={() => {
+              interruptPlayback()
+              onHold(true)
+            }}
             stopListening={() => {
               onHold(false)
               endSpokenTurn()
