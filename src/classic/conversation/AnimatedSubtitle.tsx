@@ -1,20 +1,22 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
+import { useStore } from 'zustand'
 import { scaledFontSize } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
-import type { SubtitleWord } from './useSubtitleWords'
+import type { Subtitles } from './useSubtitleWords'
 
 const LINES = 2
 const LINE_HEIGHT = scaledFontSize(23)
 
 type AnimatedSubtitleProps = {
-  words: SubtitleWord[]
+  subtitles: Subtitles
   visible: boolean
 }
 
 /** Two lines of what the tutor says; each word fades in when it is about to be heard. */
-export function AnimatedSubtitle({ words, visible }: AnimatedSubtitleProps) {
+export function AnimatedSubtitle({ subtitles, visible }: AnimatedSubtitleProps) {
+  const words = useStore(subtitles)
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null)
   /** The system's font size changes it. */
   const [lineHeight, setLineHeight] = useState(LINE_HEIGHT)

@@ -26,7 +26,7 @@ export function TutorView({ conversation }: { conversation: ClassicConversation 
           magnitudes={magnitudes}
         />
       </View>
-      <AnimatedSubtitle words={subtitles} visible={showsSubtitles} />
+      <AnimatedSubtitle subtitles={subtitles} visible={showsSubtitles} />
       {isSpeaking && (
         <StyledText type="small" color="dark-grey" style={styles.hint}>
           {t('speak.conversation.tapToInterrupt')}

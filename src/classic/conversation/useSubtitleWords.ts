@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { createStore } from 'zustand'
 import { isInterruptGated } from '@/voice/conversationPhase'
 import type { ConversationStore } from '@/voice/conversationStore'
 import type { VoiceRoomOperations } from '@/voice/VoiceRoomClient'
@@ -8,9 +9,11 @@ export type SubtitleWord = { text: string; delay: number }
 
 const LETTER_MS = 25
 
-/** What the tutor has said so far in its turn. */
+export type Subtitles = ReturnType<typeof useSubtitleWords>
+
+/** What the tutor has said so far in its turn. In a store, so that new words draw nothing but themselves. */
 export function useSubtitleWords({ onSubtitleStream }: VoiceRoomOperations, store: ConversationStore) {
-  const [words, setWords] = useState<SubtitleWord[]>([])
+  const [subtitles] = useState(() => createStore<SubtitleWord[]>(() => []))
   useEffect(() => {
     let readUntil = 0
     const stopReading = onSubtitleStream((chunk) => {
@@ -21,18 +24,18 @@ export function useSubtitleWords({ onSubtitleStream }: VoiceRoomOperations, stor
         readUntil = at + text.length * LETTER_MS
         return { text, delay: at - now }
       })
-      setWords((said) => [...said, ...arrived])
+      subtitles.setState((said) => [...said, ...arrived], true)
     })
     // The next turn's first words may come before its start is told, so they are cleared when the last one ends.
     const stopFollowing = store.subscribe((now, before) => {
       if (now.phase === before.phase || now.phase === 'aiResponding') return
       readUntil = 0
-      setWords([])
+      subtitles.setState([], true)
     })
     return () => {
       stopReading()
       stopFollowing()
     }
-  }, [onSubtitleStream, store])
-  return words
+  }, [onSubtitleStream, store, subtitles])
+  return subtitles
 }
