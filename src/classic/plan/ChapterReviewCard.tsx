@@ -1,60 +1,59 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
 import { useRouter } from 'expo-router'
 import { StyleSheet, View } from 'react-native'
-import Animated, { css, Keyframe } from 'react-native-reanimated'
+import Animated, { css } from 'react-native-reanimated'
 import type { CompletedChapter } from '@/core/records/plan'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { InertView } from '@/platform/InertView'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
 
-const shrink = new Keyframe({
-  from: { transform: [{ scale: 1 }] },
-  to: { transform: [{ scale: 0 }] },
-}).duration(200)
-
 type ChapterReviewCardProps = {
   chapter: CompletedChapter
+  open: boolean
   /** Its trophy stands at the right. */
   isTrailing: boolean
 }
 
 /** The objectives of a completed chapter; each leads to its results. */
-export function ChapterReviewCard({ chapter, isTrailing }: ChapterReviewCardProps) {
+export function ChapterReviewCard({ chapter, open, isTrailing }: ChapterReviewCardProps) {
   const { t } = useLocalization()
   const router = useRouter()
   return (
-    <Animated.View exiting={shrink} style={[styles.card, motion.grow]}>
-      <View style={[styles.pointer, isTrailing ? styles.pointerRight : styles.pointerLeft]} />
-      <View style={styles.panel}>
-        <StyledText type="bold" color="white">
-          {t('plan.chapters.review.title')}
-        </StyledText>
-        <View style={styles.objectives}>
-          {chapter.objectives.map(({ id, title }, index) => (
-            <PressableFeedback
-              key={id}
-              onPress={() => router.push({ pathname: '/objective_results', params: { id, entryPoint: 'history' } })}
-              style={[styles.objective, index > 0 && styles.line]}
-            >
-              <Ionicons name="refresh" size={scaledFontSize(18)} color={classicColors.green} />
-              <StyledText color="green" style={styles.title}>
-                {title}
-              </StyledText>
-            </PressableFeedback>
-          ))}
+    <Animated.View style={[styles.card, motion.grow, { transform: [{ scale: open ? 1 : 0 }] }]}>
+      <InertView inert={!open}>
+        <View style={[styles.pointer, isTrailing ? styles.pointerRight : styles.pointerLeft]} />
+        <View style={styles.panel}>
+          <StyledText type="bold" color="white">
+            {t('plan.chapters.review.title')}
+          </StyledText>
+          <View style={styles.objectives}>
+            {chapter.objectives.map(({ id, title }, index) => (
+              <PressableFeedback
+                key={id}
+                onPress={() => router.push({ pathname: '/objective_results', params: { id, entryPoint: 'history' } })}
+                style={[styles.objective, index > 0 && styles.line]}
+              >
+                <Ionicons name="refresh" size={scaledFontSize(18)} color={classicColors.green} />
+                <StyledText color="green" style={styles.title}>
+                  {title}
+                </StyledText>
+              </PressableFeedback>
+            ))}
+          </View>
         </View>
-      </View>
+      </InertView>
     </Animated.View>
   )
 }
 
 const motion = css.create({
   grow: {
-    animationName: { from: { transform: [{ scale: 0 }] }, to: { transform: [{ scale: 1 }] } },
-    animationDuration: 200,
-    animationTimingFunction: 'ease-out',
+    transitionProperty: 'transform',
+    transitionDuration: 200,
+    transitionTimingFunction: 'ease-out',
   },
 })
 

@@ -33,7 +33,7 @@ export function CompletedChapters({ chapters, expandedChapterId, onChapterPress 
         </PressableFeedback>
         <View style={styles.trail}>
           <PlanTrailPath color={classicColors.yellow} mirror={isMirrored} />
-          {isExpanded && <ChapterReviewCard chapter={chapter} isTrailing={isMirrored} />}
+          <ChapterReviewCard chapter={chapter} open={isExpanded} isTrailing={isMirrored} />
         </View>
       </View>
     )

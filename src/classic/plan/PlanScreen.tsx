@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
 import { LinearGradient } from 'expo-linear-gradient'
 import { type ComponentRef, useLayoutEffect, useRef, useState } from 'react'
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { type LayoutChangeEvent, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import type { Plan } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -64,9 +64,15 @@ function Trail({ plan: { completed_chapters, active_chapter } }: { plan: Plan })
   useLayoutEffect(() => {
     if (isMeasured) scrollView.current?.scrollTo({ y: completedHeight, animated: false })
   }, [isMeasured, completedHeight])
+  // Under another screen there is no layout, and the learner comes back to where they were.
+  const keep =
+    (set: (height: number) => void) =>
+    ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+      if (layout.width > 0) set(layout.height)
+    }
   const closeReview = () => setReviewedId(undefined)
   return (
-    <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.body}>
+    <View onLayout={keep(setHeight)} style={styles.body}>
       <ScrollView
         ref={scrollView}
         bounces={false}
@@ -75,7 +81,7 @@ function Trail({ plan: { completed_chapters, active_chapter } }: { plan: Plan })
         onScrollBeginDrag={closeReview}
         contentContainerStyle={styles.trail}
       >
-        <View onLayout={({ nativeEvent }) => setCompletedHeight(nativeEvent.layout.height)} style={styles.completed}>
+        <View onLayout={keep(setCompletedHeight)} style={styles.completed}>
           <CompletedChapters
             chapters={completed_chapters}
             expandedChapterId={reviewedId}
