@@ -3,7 +3,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { textStyles } from '@/design/tokens'
 import { seenOnCard } from '../geometry/frame'
-import { LINE } from '../geometry/layout'
+import { CARD_PADDING, LINE } from '../geometry/layout'
 import { CanvasOverlayText } from './CanvasOverlayText'
 import type { OverlayProps } from './ShellMorphTextOverlay'
 
@@ -24,9 +24,9 @@ export function HistoryTitle({ frame, title }: Pick<OverlayProps, 'frame' | 'tit
 }
 
 /** Above and below the steps of the card. */
-export function CardTexts({ frame, subtitle, objectiveTitle, nextChapter }: OverlayProps) {
+export function CardTexts({ frame, columnWidth, subtitle, objectiveTitle, nextChapter }: OverlayProps) {
   const { t } = useLocalization()
-  const { width } = useWindowDimensions()
+  const width = Math.max(0, columnWidth - 2 * CARD_PADDING)
   return (
     <>
       <CanvasOverlayText
