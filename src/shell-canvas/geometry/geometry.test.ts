@@ -2,7 +2,7 @@ import { chapterContent } from './chapterView'
 import { shellFrame } from './frame'
 import { shellLayout } from './layout'
 import { NO_RECT, shellMotion } from './motion'
-import { cardTargets, pastChapterTarget, stepTarget, TITLE_LINE } from './targets'
+import { cardTargets, chapterCorners, historyCorners, pastChapterTarget, stepTarget, TITLE_LINE } from './targets'
 
 jest.mock('@/platform/screenSize', () => ({ screenSize: () => ({ width: 393, height: 852 }) }))
 
@@ -72,6 +72,15 @@ it.each([
     expect(Math.max(...apart.map(Math.abs))).toBeLessThan(4)
   },
 )
+
+it('lays touch targets over the round buttons, which scroll away with their view', () => {
+  const { chrome } = frameOf({ history: 1, scrollY: 30 })
+  const { chapter } = frameOf({ history: 1, chapter: 1, scrollY: 30, chapterScroll: 50 })
+  const painted = ({ y, left, right }: typeof chrome.buttons) => ({ left: { x: left, y }, right: { x: right, y } })
+  const view = { column: { left: column.x, width: column.width }, safeTop: 47 }
+  expect(historyCorners({ ...view, scrolled: 30 })).toEqual(painted(chrome.buttons))
+  expect(chapterCorners({ ...view, scrolled: 50 })).toEqual(painted(chapter.buttons))
+})
 
 it.each([467, 611])('opens a chapter with its steps below an introduction %i high', (introHeight) => {
   const layout = layoutOf({ introHeight })

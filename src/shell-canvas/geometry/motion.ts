@@ -23,7 +23,7 @@ export type ShellMotion = ReturnType<typeof shellMotion>
 export function shellMotion(input: MotionInput) {
   'worklet'
   const chapter = clamp01(input.chapter)
-  const fromRow = chapter > 0 && input.sourceRect.width > 0
+  const fromRow = input.sourceRect.width > 0
   return {
     ...input,
     history: clamp01(input.history),

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useSharedValue, withSpring } from 'react-native-reanimated'
+import { useAnimatedReaction, useSharedValue, withSpring } from 'react-native-reanimated'
 import { analytics } from '@/platform/analytics'
 import type { ChapterViewModel } from '@/shell-canvas/chapters'
 import type { Rect } from '@/shell-canvas/ShellMorphCanvasProps'
@@ -19,6 +19,14 @@ export function useProgressViews(stepCount: number) {
   /** The row of the past chapter that opens, for the canvas. */
   const sourceRect = useSharedValue(NO_ROW)
   const sourceIndex = useSharedValue(-1)
+  useAnimatedReaction(
+    () => chapter.get() > 0,
+    (open, before) => {
+      if (open || !before) return
+      sourceRect.set(NO_ROW)
+      sourceIndex.set(-1)
+    },
+  )
   const [selectedId, setSelectedId] = useState<string>()
   const [badgeOpen, setBadgeOpen] = useState(false)
 
