@@ -82,6 +82,17 @@ test('a classic lesson: spoken answers, feedback, an explanation, a word to keep
   await expect(modal.getByText('You', { exact: true })).toBeVisible()
 })
 
+test('whoever arrives without a plan that works can have it made again', async ({ page }) => {
+  await chooseArm(page, 'control')
+  const { session } = await signIn(page)
+  await page.request.post(`/control/learners/${session.user.id}/plan`, { data: { status: 'failed' } })
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Retry' }).click()
+  await expect(page.getByText('Creating your learning plan')).toBeVisible()
+  await expect(page.getByText('Creating your learning plan')).toBeHidden()
+  await expect(page.getByText('Introduce yourself')).toBeVisible()
+})
+
 /** As a screen of the app would. */
 const navigate = (page: Page, path: string) =>
   page.evaluate((path) => {

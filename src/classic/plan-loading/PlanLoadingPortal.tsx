@@ -1,5 +1,6 @@
 import { usePathname } from 'expo-router'
 import { useEffect, useEffectEvent, useState } from 'react'
+import { PlanStatus } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { triggerHapticNotification } from '@/platform/haptics'
 import { PlanLoadingErrorModal } from './PlanLoadingErrorModal'
@@ -12,7 +13,7 @@ export function PlanLoadingPortal() {
   const path = usePathname()
   const isNewFlow = path === '/new' || path.startsWith('/new/')
   const isWorking = usePlanStore(({ loading, homeOwnsPlanLoading }) => loading && !homeOwnsPlanLoading)
-  const [shown, setShown] = useState<Shown>('nothing')
+  const [shown, setShown] = useState<Shown>(() => (hasNoPlan() ? 'error' : 'nothing'))
   /** The progress stays until the work has ended and its icon has drawn itself, whichever comes last. */
   const [isDrawn, setIsDrawn] = useState(false)
 
@@ -38,4 +39,10 @@ export function PlanLoadingPortal() {
   if (shown === 'error') return <PlanLoadingErrorModal />
   if (shown === 'nothing' || isOver) return null
   return <PlanLoadingModal skipEntering={shown === 'progress-after-error'} onAnimationFinish={() => setIsDrawn(true)} />
+}
+
+/** The answer about the plan may be there before the classic screens are. */
+function hasNoPlan() {
+  const { status, plan } = usePlanStore.getState()
+  return status === PlanStatus.FAILED && !plan
 }
