@@ -78,16 +78,6 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
           onOpenHistory={views.openHistory}
           onPracticePlaced={setPracticeTop}
         />
-        <HistoryTargets views={views} content={content} activeChapterId={plan?.active_chapter.id} />
-        <CornerTarget label={t('common.back')} shown={hasBack} place={corners.back} onPress={views.goBack} />
-        {badgeChapter && (
-          <CornerTarget
-            label={t('new.objective.chapterComplete.title')}
-            shown={inChapter}
-            place={corners.badge}
-            onPress={() => views.setBadgeOpen(true)}
-          />
-        )}
         <DismissChevron edge="bottom" presence={presence} onPress={onDismiss} />
         <ShellMorphCanvas
           historyProgress={history}
@@ -132,6 +122,16 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
           practiceSubtitleLeftActive={mode === VOCAB_PRACTICE_TYPES.PRACTICE}
           textVisibility={reveal}
         />
+        <HistoryTargets views={views} content={content} activeChapterId={plan?.active_chapter.id} />
+        <CornerTarget label={t('common.back')} shown={hasBack} place={corners.back} onPress={views.goBack} />
+        {badgeChapter && (
+          <CornerTarget
+            label={t('new.objective.chapterComplete.title')}
+            shown={inChapter}
+            place={corners.badge}
+            onPress={() => views.setBadgeOpen(true)}
+          />
+        )}
         <CornerTarget
           label={t('new.conversation.history.title')}
           shown={inHistory}

@@ -58,12 +58,14 @@ function PastChapterText({ frame, chapter: { statusLabel, title }, index, isLast
         'worklet'
         const { stack, chapter, motion } = now
         const y = stack.y + (index * stack.step + TOP) * stack.scale
-        const isCovered = chapter.visible && index !== motion.sourceIndex
+        // The row that opens gives way to the steps that appear in its place. The chapter grows over the others.
+        const left =
+          index === motion.sourceIndex ? 1 - chapter.stepsOpacity : seenBeside(chapter.box, { y, height: HEIGHT })
         const cut = hidden(now)
         return {
           x: stack.x + LEFT * stack.scale - cut.x,
           y: y - cut.y,
-          opacity: stack.opacity * (isCovered ? seenBeside(chapter.box, { y, height: HEIGHT }) : 1),
+          opacity: stack.opacity * (chapter.visible ? left : 1),
         }
       }}
     >
