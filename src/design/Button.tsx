@@ -5,6 +5,7 @@ import { triggerHaptic } from '@/platform/haptics'
 import { AppText } from './AppText'
 import { disabledFade } from './disabledFade'
 import { colors, primitive, radius, spacing } from './tokens'
+import { useIsPast } from './useIsPast'
 import { usePressSpring } from './usePressSpring'
 
 const PRESS_SCALE = 0.96
@@ -105,6 +106,7 @@ type FlippingLabelProps = { progress: SharedValue<number>; first: ReactNode; sec
 
 /** The first label leaves upwards in the first half of the way, the second rises in during the other. */
 function FlippingLabel({ progress, first, second }: FlippingLabelProps) {
+  const hasFlipped = useIsPast(progress, 0.5)
   const firstStyle = useAnimatedStyle(() => {
     const gone = interpolate(progress.get(), [0, 0.5], [0, 1], 'clamp')
     return { opacity: 1 - gone, transform: [{ translateY: -FLIP_TRANSLATE_Y * gone }] }
@@ -115,9 +117,10 @@ function FlippingLabel({ progress, first, second }: FlippingLabelProps) {
   })
   return (
     <>
-      <Animated.View style={[styles.flipLayer, firstStyle]}>{first}</Animated.View>
-      {/* To screen readers the button keeps its name. */}
-      <Animated.View aria-hidden style={[styles.flipLayer, secondStyle]}>
+      <Animated.View aria-hidden={hasFlipped} style={[styles.flipLayer, firstStyle]}>
+        {first}
+      </Animated.View>
+      <Animated.View aria-hidden={!hasFlipped} style={[styles.flipLayer, secondStyle]}>
         {second}
       </Animated.View>
     </>
