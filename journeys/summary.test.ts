@@ -16,7 +16,7 @@ test('a completed chapter ends in its card, and back on the home', async ({ page
   await expect(close).toBeInViewport()
 
   const card = page.getByRole('button', { name: chapter.title })
-  const checklist = page.getByText(objective.title, { exact: true }).last()
+  const checklist = card.getByText(objective.title, { exact: true })
   const shown = () => checklist.evaluate((text) => text.checkVisibility({ opacityProperty: true }))
   expect(await shown()).toBe(false)
   await expect(async () => {
