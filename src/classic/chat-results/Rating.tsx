@@ -25,7 +25,7 @@ export function Rating({ id, category, score, details }: RatingProps) {
   function openDetails() {
     analytics.capture('chat_review_feedback_viewed', { mode: CHAT_TYPES.ROLEPLAY, chat_id: id, category })
     const type = category === 'overall' ? 'overview' : 'category'
-    router.push({
+    router.navigate({
       pathname: '/chat_results/detailed_results',
       params: { category, score, type, details: JSON.stringify(details) },
     })

@@ -88,7 +88,7 @@ function CustomAction({ mode }: { mode: ChatType }) {
   const router = useRouter()
   const open = () => {
     analytics.capture('chat_setup_custom_selected', { mode })
-    router.push({ pathname: '/create/custom', params: { mode } })
+    router.navigate({ pathname: '/create/custom', params: { mode } })
   }
   return (
     <PressableFeedback onPress={open} style={styles.banner}>

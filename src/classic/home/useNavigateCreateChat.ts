@@ -9,6 +9,6 @@ export function useNavigateCreateChat(mode: ChatType) {
     analytics.capture('chat_setup_mode_selected', { mode })
     const library = { pathname: '/create', params: { mode } } as const
     if (replace) router.replace(library)
-    else router.push(library)
+    else router.navigate(library)
   }
 }

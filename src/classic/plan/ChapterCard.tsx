@@ -49,7 +49,7 @@ function ObjectiveRow({ id, title, emoji, status }: Objective) {
   }
   function openResults() {
     analytics.capture('plan_objective_viewed', { objective_id: id })
-    router.push({ pathname: '/objective_results', params: { id, entryPoint: 'history' } })
+    router.navigate({ pathname: '/objective_results', params: { id, entryPoint: 'history' } })
   }
   return (
     <PressableFeedback onPress={openResults} style={styles.objective}>

@@ -33,7 +33,9 @@ export function ChapterReviewCard({ chapter, open, isTrailing }: ChapterReviewCa
             {chapter.objectives.map(({ id, title }, index) => (
               <PressableFeedback
                 key={id}
-                onPress={() => router.push({ pathname: '/objective_results', params: { id, entryPoint: 'history' } })}
+                onPress={() =>
+                  router.navigate({ pathname: '/objective_results', params: { id, entryPoint: 'history' } })
+                }
                 style={[styles.objective, index > 0 && styles.line]}
               >
                 <Ionicons name="refresh" size={scaledFontSize(18)} color={classicColors.green} />

@@ -20,8 +20,8 @@ export function ConvoInfo({ convo }: { convo: ConversationHistoryItem }) {
   const hasResults = isChat || type === 'session'
 
   function navigateToResults() {
-    if (isChat) router.push({ pathname: '/chat_results', params: { id, mode: type, entryPoint: 'history' } })
-    else router.push({ pathname: '/session_results', params: { id } })
+    if (isChat) router.navigate({ pathname: '/chat_results', params: { id, mode: type, entryPoint: 'history' } })
+    else router.navigate({ pathname: '/session_results', params: { id } })
   }
 
   const content = (

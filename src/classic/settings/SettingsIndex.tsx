@@ -37,25 +37,25 @@ export function SettingsIndex() {
         <SettingsButton
           icon="person-circle"
           text={t('settings.account')}
-          onPress={() => router.push('/settings/account')}
+          onPress={() => router.navigate('/settings/account')}
         />
       </SettingsGroup>
       <SettingsGroup>
         <SettingsButton
           icon="options"
           text={t('settings.preferences')}
-          onPress={() => router.push('/settings/preferences')}
+          onPress={() => router.navigate('/settings/preferences')}
         />
         <SettingsButton
           icon="notifications"
           text={t('settings.notifications')}
-          onPress={() => router.push('/settings/notifications')}
+          onPress={() => router.navigate('/settings/notifications')}
         />
         <SettingsButton
           icon="language"
           text={t('settings.nativeLanguage')}
           subText={getLocalizedLanguageName(nativeLanguage)}
-          onPress={() => router.push('/settings/native_language')}
+          onPress={() => router.navigate('/settings/native_language')}
         />
         {(links.privacy || links.terms) && (
           <SettingsButton

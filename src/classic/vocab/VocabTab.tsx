@@ -25,7 +25,7 @@ export function VocabTab() {
   useFocusEffect(reloadVocab)
   return (
     <View style={styles.screen}>
-      <PressableFeedback onPress={() => router.push('/mastered')} style={styles.mastered}>
+      <PressableFeedback onPress={() => router.navigate('/mastered')} style={styles.mastered}>
         <VocabIcon width={ICON} height={ICON} color={classicColors.black} />
         <StyledText>{t('vocab.mastered')}</StyledText>
         <StyledText type="bold">{vocab.filter(({ mastered }) => mastered).length}</StyledText>

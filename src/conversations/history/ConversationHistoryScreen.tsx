@@ -76,7 +76,7 @@ function HistoryRow({ conversation }: { conversation: UserConversationListItem }
   const userConversationId = String(conversation.id)
   return (
     <PressableFeedback
-      onPress={() => router.push({ pathname: '/new/conversation-transcript', params: { userConversationId } })}
+      onPress={() => router.navigate({ pathname: '/new/conversation-transcript', params: { userConversationId } })}
       style={styles.row}
       pressedStyle={styles.pressed}
     >

@@ -33,7 +33,7 @@ export function ObjectiveResultsScreen() {
   useScreenViewedEvent('objective_results_viewed', { objective_id: id ?? null })
 
   function openTranscript() {
-    if (objectiveId) router.push({ pathname: '/new/conversation-transcript', params: { objectiveId } })
+    if (objectiveId) router.navigate({ pathname: '/new/conversation-transcript', params: { objectiveId } })
   }
 
   return (
