@@ -30,8 +30,8 @@ export function Rating({ id, category, score, details }: RatingProps) {
       params: { category, score, type, details: JSON.stringify(details) },
     })
   }
-  return (
-    <PressableFeedback disabled={!details} onPress={openDetails} style={styles.card}>
+  const content = (
+    <>
       <View style={styles.label}>
         <StyledText type="bigMedium" numberOfLines={1} adjustsFontSizeToFit style={styles.name}>
           {t(`speak.conversation.results.${category}`)}
@@ -40,6 +40,13 @@ export function Rating({ id, category, score, details }: RatingProps) {
       </View>
       <StyledText type="huge">{score}</StyledText>
       <ProgressBar progress={score / 100} color={RESULTS_COLORS[category]} height={scaledFontSize(12)} />
+    </>
+  )
+  // A score without comments is no less a score: it doesn't fade as a disabled button would.
+  if (!details) return <View style={styles.card}>{content}</View>
+  return (
+    <PressableFeedback onPress={openDetails} style={styles.card}>
+      {content}
     </PressableFeedback>
   )
 }
@@ -53,6 +60,6 @@ const styles = StyleSheet.create({
     borderColor: classicColors['light-grey-3'],
     borderRadius: 24,
   },
-  label: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  label: { flexDirection: 'row', alignItems: 'center', gap: 4, height: scaledFontSize(26) },
   name: { flexShrink: 1 },
 })

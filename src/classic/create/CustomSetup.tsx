@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
 import { useLocalSearchParams } from 'expo-router'
 import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react'
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, type TextInput, View } from 'react-native'
+import { KeyboardAvoidingView, ScrollView, StyleSheet, type TextInput, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import {
   getGeneratedLesson,
@@ -149,11 +149,7 @@ type SetupProps = {
 function Setup({ title, heading, onGenerate, plan, isComplete, recent, children }: SetupProps) {
   const { top } = useSafeAreaInsets()
   return (
-    <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-      keyboardVerticalOffset={top}
-      style={styles.screen}
-    >
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.screen}>
       <PageTitle left={<BackButton />}>{title}</PageTitle>
       <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.scroll}>
         <View style={styles.heading}>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { AppState, StyleSheet, View } from 'react-native'
+import { AppState, KeyboardAvoidingView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { signOutWithoutRedirect } from '@/core/account/account'
 import { requestTrackingPermissions } from '@/core/account/attribution'
 import { checkUserStatus } from '@/core/account/checkUserStatus'
@@ -33,6 +34,7 @@ const STEP = { welcome: 0, language: 1, plan: 7, rating: 9, notifications: 10, n
 /** From the first greeting to an account. It ends by itself when the account's record arrives. */
 export function OnboardingScreen() {
   const { t } = useLocalization()
+  const { top } = useSafeAreaInsets()
   const [step, setStep] = useState(STEP.welcome)
   const answers = useUserOnboardingData()
   const { session, signedInNoAccount } = useAuth()
@@ -80,7 +82,7 @@ export function OnboardingScreen() {
 
   const Page = STEPS[step]?.Page
   return (
-    <View style={styles.screen}>
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.screen}>
       {step === STEP.welcome ? (
         <WelcomePage onStart={() => setStep(STEP.language)} onSignIn={() => signInSheet.current?.present()} />
       ) : (
@@ -100,7 +102,7 @@ export function OnboardingScreen() {
         </View>
       )}
       <SignInSheet ref={signInSheet} onContinue={() => setStep(STEP.language)} />
-    </View>
+    </KeyboardAvoidingView>
   )
 }
 

@@ -1,7 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
 import { type ComponentRef, useEffect, useRef } from 'react'
-import { KeyboardAvoidingView, Platform, StyleSheet, type TextInput, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { StyleSheet, type TextInput, View } from 'react-native'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
@@ -48,16 +47,11 @@ export function NotificationPage({ onAllow, onRefuse }: { onAllow: () => void; o
 
 export function NamePage({ onSubmit }: { onSubmit: () => void }) {
   const { t } = useLocalization()
-  const { top } = useSafeAreaInsets()
   const { displayName, setDisplayName } = useUserOnboardingData()
   const input = useRef<ComponentRef<typeof TextInput>>(null)
   useEffect(() => input.current?.focus(), [])
   return (
-    <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-      keyboardVerticalOffset={top}
-      style={styles.name}
-    >
+    <View style={styles.name}>
       <StyledText role="heading" type="title" style={styles.centered}>
         {t('onboarding.name.title')}
       </StyledText>
@@ -75,7 +69,7 @@ export function NamePage({ onSubmit }: { onSubmit: () => void }) {
         autoComplete="name"
         style={styles.input}
       />
-    </KeyboardAvoidingView>
+    </View>
   )
 }
 
