@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router'
+import { useNavigation, useRouter } from 'expo-router'
 import { useRef } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import { checkIfPlanExists } from '@/core/api/plan'
@@ -20,6 +20,7 @@ import { ChoicePage } from './ChoicePage'
 export function ChangeLanguage() {
   const { t, getLocalizedLanguageName } = useLocalization()
   const router = useRouter()
+  const navigation = useNavigation()
   const goBack = useBackOrHome()
   const { user } = useAuth()
   const userLanguages = useUserLanguagesStore((store) => store.userLanguages)
@@ -35,7 +36,7 @@ export function ChangeLanguage() {
     change.current = current
     try {
       const hasPlan = await checkIfPlanExists(language)
-      if (current.isCancelled) return
+      if (current.isCancelled || !navigation.isFocused()) return
       if (!hasPlan) {
         return router.replace({ pathname: '/language_onboarding', params: { language, source: 'change_language' } })
       }
