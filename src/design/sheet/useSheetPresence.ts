@@ -1,5 +1,6 @@
 import type GorhomSheet from '@gorhom/bottom-sheet'
 import { type ComponentRef, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { Easing } from 'react-native-reanimated'
 
 export type SheetHandle = {
   /** Slides the sheet up. */
@@ -7,6 +8,9 @@ export type SheetHandle = {
   /** Slides the sheet down and settles once it is gone. */
   dismiss: () => Promise<void>
 }
+
+/** What follows a sheet waits until it is gone, and the library's own spring creeps on long after it is out of sight. */
+const DEPARTURE = { duration: 280, easing: Easing.out(Easing.cubic) }
 
 /** Each time a sheet comes it is drawn anew. */
 const NO_VISIT = 0
@@ -51,7 +55,7 @@ export function useSheetPresence(ref: Ref<SheetHandle> | undefined, onDismiss: (
     // A sheet that is still being measured has no position to slide away from.
     if (phase.current === 'measuring') return gone()
     leaving()
-    sheet.current?.close()
+    sheet.current?.close(DEPARTURE)
   }
 
   useImperativeHandle(ref, () => ({
