@@ -69,7 +69,10 @@ export function useConversationEnd({ livekit, phase, session, timer, onDisarm, .
     stage.current = 'over'
     onDisarm()
   })
-  useEffect(() => () => leave(), [])
+  useEffect(() => {
+    stage.current = 'talking'
+    return () => leave()
+  }, [])
 
   const finishLate = useEffectEvent(finish)
   const endNow = useEffectEvent(() => {
