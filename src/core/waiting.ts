@@ -1,7 +1,8 @@
 import { onReconnect } from './onReturnToApp'
 
 export function wait(milliseconds: number) {
-  return new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
+  // What lies long in the past, browsers take for a time many days away.
+  return new Promise<void>((resolve) => setTimeout(resolve, Math.max(0, milliseconds)))
 }
 
 /** Fails with `message` when the promise takes longer. The promise itself runs on. */
