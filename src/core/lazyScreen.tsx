@@ -3,6 +3,8 @@ import { loadLater } from '@/platform/loadLater'
 
 type Opener = 'learner' | 'newcomer'
 
+type LazyScreenOptions = { opensFor?: Opener; isWanted?: () => boolean; onDrawn?: () => void }
+
 const openingScreens: { load: () => Promise<unknown>; opensFor: Opener }[] = []
 
 /**
@@ -12,7 +14,7 @@ const openingScreens: { load: () => Promise<unknown>; opensFor: Opener }[] = []
  */
 export function lazyScreen<Props extends object = object>(
   loadScreen: () => Promise<ComponentType<Props>>,
-  { opensFor, isWanted = () => true }: { opensFor?: Opener; isWanted?: () => boolean } = {},
+  { opensFor, isWanted = () => true, onDrawn }: LazyScreenOptions = {},
 ) {
   let loaded: ComponentType<Props> | undefined
   const load = async () => {
@@ -38,6 +40,9 @@ export function lazyScreen<Props extends object = object>(
       // What stands around it is drawn first.
       const frame = requestAnimationFrame(show)
       return () => cancelAnimationFrame(frame)
+    }, [Screen])
+    useEffect(() => {
+      if (Screen) onDrawn?.()
     }, [Screen])
     return Screen && <Screen {...props} />
   }

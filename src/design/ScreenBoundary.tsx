@@ -2,6 +2,7 @@ import { type Href, usePathname, useRouter } from 'expo-router'
 import { Component, type ErrorInfo, type ReactNode } from 'react'
 import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { hideSplash } from '@/platform/splash'
 import { Button } from './Button'
 import { Failure } from './Failure'
 
@@ -17,6 +18,7 @@ export class ScreenBoundary extends Component<Props, { failed: boolean }> {
 
   override componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
     captureError('[ScreenBoundary] A screen failed', error, { componentStack })
+    hideSplash() // it waits for a screen
   }
 
   override render() {

@@ -23,7 +23,8 @@ export function SplashScreenController() {
       if (hasProblem) hideSplash() // ConnectionProblem is there instead
       return
     }
-    if (!user || !isNewFlow) return hideSplash()
+    if (!isNewFlow && !devPageName()) return // the splash goes with the first classic screen
+    if (!user) return hideSplash()
     // What changes from here on, such as the learner's record, must not stop it: the home would keep its first pose.
     if (isHandoffStarted) return
 

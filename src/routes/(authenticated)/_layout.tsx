@@ -1,6 +1,6 @@
-import { classicScreen } from '@/classic/classicScreen'
+import { classicLayout } from '@/classic/classicScreen'
 
-export default classicScreen(async () => (await import('@/classic/tabs/AuthenticatedLayout')).AuthenticatedLayout)
+export default classicLayout(async () => (await import('@/classic/tabs/AuthenticatedLayout')).AuthenticatedLayout)
 
 /** Lies under a screen that is opened by its address, so that "back" leads to the tabs. */
 export const unstable_settings = { anchor: '(tabs)' }

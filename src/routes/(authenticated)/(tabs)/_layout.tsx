@@ -1,3 +1,3 @@
-import { classicScreen } from '@/classic/classicScreen'
+import { classicLayout } from '@/classic/classicScreen'
 
-export default classicScreen(async () => (await import('@/classic/tabs/MainTabs')).MainTabs)
+export default classicLayout(async () => (await import('@/classic/tabs/MainTabs')).MainTabs)
