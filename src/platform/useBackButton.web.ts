@@ -1,9 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 
-/**
- * While `active`, the browser's Back does this in place of leaving the screen. The latest to become so goes first. Not
- * for a screen that gives way to another address meanwhile: the router would miscount its steps back.
- */
+/** While `active`, the browser's Back does this in place of leaving the screen. The latest to become so goes first. */
 export function useBackButton(active: boolean, onBack: () => void, { inBrowser } = { inBrowser: true }) {
   const onPress = useEffectEvent(onBack)
   useEffect(() => {
@@ -27,23 +24,29 @@ const NAVIGATION_MS = 300
 
 /** The router's name for the entry that has a double. */
 let doubled: string | undefined
+let standsOnDouble = false
 
 /**
  * Back can't be refused, only given something to take: a second entry of the history for the same screen. It stays when
- * nobody wants it any longer, for the next one who does: to step back over it could take a new screen along.
+ * nobody wants it any longer, for the next one who does; the next step back then leads over both.
  */
 function doubleEntry() {
   if (handlers.length === 0) return
   const { state } = window.history
   if (!state?.isDouble) window.history.pushState({ ...state, isDouble: true }, '')
   doubled = state?.id
+  standsOnDouble = true
 }
 
 function handlePop(event: PopStateEvent) {
   const handler = handlers.at(-1)
-  if (!handler || window.history.state?.id !== doubled) return
+  const { state } = window.history
+  const leavesDouble = standsOnDouble && !state?.isDouble
+  standsOnDouble = Boolean(state?.isDouble)
+  if (state?.id !== doubled || !(handler || leavesDouble)) return
   // For the router nothing has happened.
   event.stopImmediatePropagation()
+  if (!handler) return window.history.back()
   handler()
   setTimeout(doubleEntry, NAVIGATION_MS)
 }

@@ -78,14 +78,12 @@ function ProgressLabel({ onPress }: { onPress: () => void }) {
   )
 }
 
-/** Grows inwards on tablets. */
 function Pill({ pill, side }: { pill: HomeNavPill; side: 'left' | 'right' }) {
-  const scale = useTabletScaleHeight()(100) / 100
   return (
     <PressableFeedback
       onPress={pill.onPress}
       aria-label={pill.accessibilityLabel}
-      style={[styles.pill, PILL_SIDES[side], { transform: [{ scale }], transformOrigin: side }]}
+      style={[styles.pill, PILL_SIDES[side]]}
     >
       <View style={styles.pillIcon}>{pill.icon}</View>
       <AppText variant="bodyTextM" numberOfLines={1} style={styles.pillText}>

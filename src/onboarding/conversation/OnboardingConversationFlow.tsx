@@ -119,7 +119,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
     goTo('plan', ACCOUNT_FADE_MS)
   }
 
-  useBackButton(true, canGoBack ? goBack : leaveAfterAsking, { inBrowser: false })
+  useBackButton(true, canGoBack ? goBack : leaveAfterAsking)
 
   const inTalk = !isPhaseFrom(phase, 'recap-prep')
   const inHeader = isPhaseFrom(phase, 'recap-morph')
