@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { AppText } from './AppText'
 import { colors, elevation, radius, spacing, textStyles } from './tokens'
 import { isTablet } from './type'
+import { useIsLowWindow } from './useIsLowWindow'
 
 type Align = 'center' | 'left'
 
@@ -36,6 +37,7 @@ export function IntroCard({
 }: IntroCardProps) {
   const texts = <IntroTexts title={title} description={description} subtitle={subtitle} align={align} />
   const textsAtBottom = spreadContent && !footer
+  const isLow = useIsLowWindow()
   return (
     <View
       style={[
@@ -44,6 +46,7 @@ export function IntroCard({
         fillParent && styles.fill,
         elevated && elevation.default,
         footer ? styles.withFooter : textsAtBottom ? styles.textsAtBottom : styles.stacked,
+        isLow && !textsAtBottom && styles.low,
         spreadContent && !textsAtBottom && styles.spread,
         style,
       ]}
@@ -95,5 +98,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing[32],
     gap: spacing[40],
   },
+  low: { paddingVertical: spacing[24], paddingHorizontal: spacing[24], gap: spacing[16] },
   spread: { justifyContent: 'space-between', gap: spacing[16] },
 })

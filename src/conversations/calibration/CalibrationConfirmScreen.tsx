@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { getLevelProgress, type Level } from '@/core/constants'
 import type { OnboardingInsight } from '@/core/records/plan'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
@@ -9,6 +9,8 @@ import { IntroCard } from '@/design/IntroCard'
 import { NavButton } from '@/design/NavButton'
 import { ProgressCircle } from '@/design/ProgressCircle'
 import { Screen } from '@/design/Screen'
+import { spacing } from '@/design/tokens'
+import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { GoalsCarousel } from '../goals/GoalsCarousel'
@@ -77,15 +79,22 @@ const proposedGoals = ({ goal, insights }: { goal: string; insights: OnboardingI
 function LevelCard({ level }: { level: Level }) {
   const { t } = useLocalization()
   return (
-    <View style={styles.level}>
-      <IntroCard
-        fillParent={false}
-        illustration={<ProgressCircle size="small" value={level} progress={getLevelProgress(level)} />}
-        title={t(`settings.level.detail.${level}`)}
-        description={t(`settings.level.${level}.description`)}
-      />
-    </View>
+    <ScrollView showsVerticalScrollIndicator={false} style={styles.scroll} contentContainerStyle={styles.level}>
+      <View style={styles.card}>
+        <IntroCard
+          fillParent={false}
+          illustration={<ProgressCircle size="small" value={level} progress={getLevelProgress(level)} />}
+          title={t(`settings.level.detail.${level}`)}
+          description={t(`settings.level.${level}.description`)}
+        />
+      </View>
+    </ScrollView>
   )
 }
 
-const styles = StyleSheet.create({ level: { width: '100%', maxWidth: 320, alignSelf: 'center' } })
+const styles = StyleSheet.create({
+  // Room for the card's shadow.
+  scroll: { marginHorizontal: -spacing[24] },
+  level: { flexGrow: 1, justifyContent: 'center', padding: spacing[24] },
+  card: { width: '100%', maxWidth: isTablet ? TABLET_COMPACT_WIDTH : 320, alignSelf: 'center' },
+})

@@ -12,6 +12,7 @@ import Animated, {
 import { AppText } from '@/design/AppText'
 import { ShrinkPressableFeedback } from '@/design/ShrinkPressableFeedback'
 import { colors, radius, spacing } from '@/design/tokens'
+import { useIsLowWindow } from '@/design/useIsLowWindow'
 import type { ConversationBubble } from '../BrimoConversationBubbles'
 import { RISE_MS, useRise } from './useRise'
 
@@ -26,6 +27,7 @@ export function BubbleRow({ bubble, index, interactive }: Props) {
   const align = bubble.align ?? (index === 0 ? 'center' : 'right')
   const entranceDelay = 620 + 90 * index
   const entranceStyle = useRise(entranceDelay)
+  const isLow = useIsLowWindow()
   const floatStyle = useFloat(index, entranceDelay + RISE_MS + 80)
   return (
     <View pointerEvents="box-none" style={{ alignItems: ALIGN_ITEMS[align] }}>
@@ -39,7 +41,7 @@ export function BubbleRow({ bubble, index, interactive }: Props) {
       >
         <Animated.View style={floatStyle}>
           <ShrinkPressableFeedback disabled={!interactive || !onPress} onPress={onPress}>
-            <View style={[styles.bubble, tail && TAILS[tail]]}>
+            <View style={[styles.bubble, isLow && styles.low, tail && TAILS[tail]]}>
               <AppText variant="bodyTextL" style={styles.label}>
                 {label}
               </AppText>
@@ -91,5 +93,6 @@ const TAILS = StyleSheet.create({
 const styles = StyleSheet.create({
   entrance: { maxWidth: '100%' },
   bubble: { backgroundColor: colors.surfaces.user, borderRadius: radius.large, padding: spacing[24] },
+  low: { padding: spacing[16] },
   label: { color: colors.content.accent },
 })
