@@ -22,16 +22,21 @@ export function RoleplayConversationScreen() {
       kind={roleplay}
       splashTitle={t('new.roleplay.complete.title')}
       hasHints
-      renderStats={(layout, { outcome }) => (
-        <RoleplayStatsContent
-          {...layout}
-          durationSeconds={outcome?.results?.duration ?? 0}
-          scores={SCORES.map((name) => ({
-            label: t(`new.roleplay.score.${name}`),
-            value: outcome?.results?.[name] ?? 0,
-          }))}
-        />
-      )}
+      renderStats={(layout, { outcome }) => {
+        const results = outcome?.results
+        return (
+          <RoleplayStatsContent
+            {...layout}
+            durationSeconds={results?.duration ?? outcome?.elapsedSeconds ?? 0}
+            // Not six zeros, which would be a judgement.
+            scores={
+              results
+                ? SCORES.map((name) => ({ label: t(`new.roleplay.score.${name}`), value: results[name] ?? 0 }))
+                : []
+            }
+          />
+        )
+      }}
     />
   )
 }
