@@ -68,6 +68,7 @@ export function useConversationEnd({ livekit, phase, session, timer, onDisarm, .
   const leave = useEffectEvent(() => {
     stage.current = 'over'
     onDisarm()
+    hideAll(modals)
   })
   useEffect(() => {
     stage.current = 'talking'
