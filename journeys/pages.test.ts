@@ -37,3 +37,18 @@ test('a learner drags the plan away', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Start' })).toBeInViewport()
   await expect(plan).not.toBeInViewport()
 })
+
+test('a drawing that fails to load costs only its own page, and only until it is tried again', async ({ page }) => {
+  await signIn(page)
+  await page.route('**/canvaskit*.wasm', (route) => route.abort())
+  await page.goto('/')
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  await button('My Plan').click()
+  await button('Home').click()
+  await expect(button('Start')).toBeInViewport()
+
+  await page.unroute('**/canvaskit*.wasm')
+  await button('My Plan').click()
+  await button('Try again').click()
+  await expect(button('Plan with Brimo')).toBeInViewport()
+})

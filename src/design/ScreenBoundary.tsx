@@ -6,7 +6,12 @@ import { hideSplash } from '@/platform/splash'
 import { Button } from './Button'
 import { Failure } from './Failure'
 
-type Props = { home?: Href; children: ReactNode }
+type Props = {
+  home?: Href
+  /** For what lies beside the home, on the same route. */
+  onGoHome?: () => void
+  children: ReactNode
+}
 
 /** A screen that can't be drawn costs only itself: the learner may try again or go home. */
 export class ScreenBoundary extends Component<Props, { failed: boolean }> {
@@ -23,18 +28,19 @@ export class ScreenBoundary extends Component<Props, { failed: boolean }> {
 
   override render() {
     if (!this.state.failed) return this.props.children
-    return <FailedScreen home={this.props.home} onRetry={() => this.setState({ failed: false })} />
+    return <FailedScreen {...this.props} onRetry={() => this.setState({ failed: false })} />
   }
 }
 
-function FailedScreen({ home, onRetry }: { home?: Href; onRetry: () => void }) {
+function FailedScreen({ home, onGoHome, onRetry }: Omit<Props, 'children'> & { onRetry: () => void }) {
   const { t } = useLocalization()
   const router = useRouter()
-  const isHome = usePathname() === home
+  const isElsewhere = usePathname() !== home
+  const goHome = onGoHome ?? (home && isElsewhere && (() => router.dismissTo(home)))
   return (
     <Failure onRetry={onRetry}>
-      {home && !isHome && (
-        <Button variant="secondary" onPress={() => router.dismissTo(home)}>
+      {goHome && (
+        <Button variant="secondary" onPress={goHome}>
           {t('error.screen.home')}
         </Button>
       )}

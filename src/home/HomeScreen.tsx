@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react'
 import { useCalibrationStartRequest } from '@/conversations/calibration/useCalibrationStartRequest'
 import { lazyScreen } from '@/core/lazyScreen'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
+import { ScreenBoundary } from '@/design/ScreenBoundary'
 import { analytics } from '@/platform/analytics'
 import { usePracticeShellStore } from '@/vocabulary/practice/usePracticeShellStore'
 import { NewLanguageLayer } from './NewLanguageLayer'
@@ -48,7 +49,9 @@ export function HomeScreen() {
         onPageSelected={pager.onPageSelected}
         onWheel={pager.onWheel}
       >
-        <ProgressPage ref={progressPage} reveal={pager.progressReveal} onDismiss={pager.goToHome} />
+        <ScreenBoundary onGoHome={pager.goToHome}>
+          <ProgressPage ref={progressPage} reveal={pager.progressReveal} onDismiss={pager.goToHome} />
+        </ScreenBoundary>
         <HomeStageView
           data={data}
           stage={stage}
@@ -56,12 +59,14 @@ export function HomeScreen() {
           onOpenProgress={pager.goToProgress}
           onOpenPlan={pager.goToPlan}
         />
-        <PlanPage
-          ref={planPage}
-          reveal={pager.planReveal}
-          onDismiss={pager.goToHome}
-          onStartCalibration={() => useCalibrationStartRequest.getState().request()}
-        />
+        <ScreenBoundary onGoHome={pager.goToHome}>
+          <PlanPage
+            ref={planPage}
+            reveal={pager.planReveal}
+            onDismiss={pager.goToHome}
+            onStartCalibration={() => useCalibrationStartRequest.getState().request()}
+          />
+        </ScreenBoundary>
       </VerticalPager>
       <LearningSheet sheet={learningSheet} />
       <NewLanguageLayer />

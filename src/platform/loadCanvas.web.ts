@@ -12,7 +12,8 @@ export const loadCanvas = loadOnce(async () => {
     get: () => 'srgb',
     set() {},
   })
-  const { LoadSkiaWeb } = await import('@shopify/react-native-skia/lib/module/web')
-  const { uri } = Asset.fromModule(require('canvaskit-wasm/bin/full/canvaskit.wasm'))
-  await LoadSkiaWeb({ locateFile: () => uri })
+  const { default: start } = await import('canvaskit-wasm')
+  const { uri } = Asset.fromModule(require('canvaskit-wasm/bin/canvaskit.wasm'))
+  // The canvas library looks for it here. Its own loader would never try again after a failure.
+  Object.assign(globalThis, { CanvasKit: await start({ locateFile: () => uri }) })
 })

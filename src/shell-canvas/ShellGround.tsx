@@ -31,20 +31,24 @@ const cardBox = ({ card }: ShellFrame) => {
 
 const goalsBox = ({ goals }: ShellFrame) => {
   'worklet'
-  return goals.box
+  return { ...goals.box, opacity: goals.opacity }
 }
 
 const practiceBox = ({ practice }: ShellFrame) => {
   'worklet'
-  return practice.box
+  return { ...practice.box, opacity: practice.opacity }
 }
 
-type GroundProps = { frame: SharedValue<ShellFrame>; color: string; box: (frame: ShellFrame) => Rect }
+type GroundProps = {
+  frame: SharedValue<ShellFrame>
+  color: string
+  box: (frame: ShellFrame) => Rect & { opacity?: number }
+}
 
 function Ground({ frame, color, box }: GroundProps) {
   const place = useAnimatedStyle(() => {
-    const { x, y, width, height } = box(frame.get())
-    return { left: x, top: y, width, height }
+    const { x, y, width, height, opacity = 1 } = box(frame.get())
+    return { left: x, top: y, width, height, opacity }
   })
   return <Animated.View style={[styles.ground, { backgroundColor: color }, place]} />
 }

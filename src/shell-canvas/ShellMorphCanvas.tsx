@@ -7,12 +7,13 @@ import { loadLater } from '@/platform/loadLater'
 import { ShellGround } from './ShellGround'
 import type { ShellMorphCanvasProps } from './ShellMorphCanvasProps'
 
-const Drawing = lazyScreen<ShellMorphCanvasProps & { onDrawn: () => void }>(async () => {
+async function loadDrawing() {
   await loadCanvas()
-  const { ShellMorphCanvasInner, fontReady } = await import('./ShellMorphCanvasInner')
-  await fontReady
+  const { ShellMorphCanvasInner, loadFont } = await import('./ShellMorphCanvasInner')
+  await loadFont()
   return ShellMorphCanvasInner
-})
+}
+const Drawing = lazyScreen<ShellMorphCanvasProps & { onDrawn: () => void }>(loadDrawing)
 
 /**
  * The home's plan and progress as one drawing, which changes shape as its host moves the progress values. It takes no
@@ -21,12 +22,13 @@ const Drawing = lazyScreen<ShellMorphCanvasProps & { onDrawn: () => void }>(asyn
 export function ShellMorphCanvas(props: ShellMorphCanvasProps) {
   const { textVisibility } = props
   const [phase, setPhase] = useState<'waiting' | 'loading' | 'drawn'>('waiting')
-  const load = () => setPhase((now) => (now === 'waiting' ? 'loading' : now))
-  useEffect(() => loadLater(async () => load(), { first: true }), [])
+  const draw = () => setPhase((now) => (now === 'waiting' ? 'loading' : now))
+  // If this fails, nobody has missed it yet: it is tried again when the drawing is seen.
+  useEffect(() => loadLater(() => loadDrawing().then(draw), { first: true }), [])
   useAnimatedReaction(
     () => !textVisibility || textVisibility.get() > 0,
     (seen, before) => {
-      if (seen && !before) scheduleOnRN(load)
+      if (seen && !before) scheduleOnRN(draw)
     },
   )
   return (

@@ -20,7 +20,7 @@ import { ShellMorphTextOverlay } from './texts/ShellMorphTextOverlay'
 import { useShellFrame } from './useShellFrame'
 import { useShellColumn, useShellLayout } from './useShellLayout'
 
-export { fontReady } from './drawing/font'
+export { loadFont } from './drawing/font'
 
 const INTRO_PADDING = 32
 /** What icon and paddings leave of the column to the card's heading. */

@@ -2,6 +2,7 @@ import lexend from '@expo-google-fonts/lexend/400Regular/Lexend_400Regular.ttf'
 import { FontHinting, type SkFont, Skia } from '@shopify/react-native-skia'
 import { Asset } from 'expo-asset'
 import { type TextVariant, typeScale } from '@/design/type'
+import { loadOnce } from '@/platform/loadOnce'
 
 const FAMILY = 'Lexend'
 
@@ -9,9 +10,7 @@ const provider = Skia.TypefaceFontProvider.Make()
 const fonts = new Map<TextVariant, SkFont>()
 
 /** The canvas knows no fonts of the page: it brings its own copy of the app's face. Nothing can be drawn before. */
-export const fontReady = load()
-
-async function load() {
+export const loadFont = loadOnce(async () => {
   const [asset] = await Asset.loadAsync(lexend)
   const data = await Skia.Data.fromURI(asset?.localUri ?? asset?.uri ?? '')
   const face = Skia.Typeface.MakeFreeTypeFaceFromData(data)
@@ -24,7 +23,7 @@ async function load() {
     font.setHinting(FontHinting.None)
     fonts.set(variant, font)
   }
-}
+})
 
 /** For numbers and words that the canvas draws itself. */
 export function canvasFont(variant: 'bodyLabelM' | 'headingM') {
