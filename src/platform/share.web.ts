@@ -1,25 +1,26 @@
 export async function shareImage(uri: string) {
   const picture = await (await fetch(uri)).blob()
-  const file = new File([picture], 'brimo.png', { type: 'image/png' })
-  if (navigator.canShare?.({ files: [file] })) await openShareSheet({ files: [file] })
-  else download(file)
+  await shareFile(new File([picture], 'brimo.png', { type: 'image/png' }))
 }
 
 export async function shareText(text: string) {
-  if (navigator.canShare?.({ text })) await openShareSheet({ text })
-  else download(new File([text], 'brimo.txt', { type: 'text/plain' }))
+  const file = new File([text], 'brimo.txt', { type: 'text/plain' })
+  await shareFile(file, { text })
 }
 
-async function openShareSheet(data: ShareData) {
+async function shareFile(file: File, data: ShareData = { files: [file] }) {
+  if (!navigator.canShare?.(data)) return download(file)
   try {
     await navigator.share(data)
   } catch (error) {
-    // The browser reports a share sheet that was closed as an error.
-    if (!(error instanceof DOMException && error.name === 'AbortError')) throw error
+    const reason = error instanceof DOMException && error.name
+    // The browser reports a share sheet that was closed as an error, and opens none long after the tap.
+    if (reason === 'NotAllowedError') download(file)
+    else if (reason !== 'AbortError') throw error
   }
 }
 
-/** For browsers without a share sheet. */
+/** Where there is no share sheet. */
 function download(file: File) {
   const link = document.createElement('a')
   link.href = URL.createObjectURL(file)
