@@ -6,6 +6,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { createRoot } from 'test-renderer'
 import { checkUserStatus } from '@/core/account/checkUserStatus'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { signInLearner, startSandbox } from '@/core/testing/sandbox'
 import { ConversationProvider } from '@/stage/conversation/ConversationProvider'
 import { WordInfoProvider } from '@/words/WordInfoProvider'
@@ -18,6 +19,8 @@ startSandbox()
 beforeAll(async () => {
   await signInLearner('returning')
   await checkUserStatus()
+  const { vocab, setPracticeVocab } = useUserVocabStore.getState()
+  setPracticeVocab(vocab) // without words there is no practice to draw
 })
 
 it('finds text that stands outside a text view', async () => {
