@@ -35,4 +35,4 @@ function usePlanRedirect() {
 }
 
 // A long screen scrolls, and leaves the bar its place.
-const styles = StyleSheet.create({ screens: { flexBasis: 0, flexShrink: 1 } })
+const styles = StyleSheet.create({ screens: { flexBasis: 0, flexShrink: 1, overflow: 'hidden' } })
