@@ -29,3 +29,13 @@ export function ScreenLayer({ children }: { children: ReactNode }) {
     </InertView>
   )
 }
+
+/** Whoever comes back to a screen would see it come in again: a browser repeats what an element still has to its name. */
+function forgetEntrance({ target }: AnimationEvent) {
+  if (!(target instanceof HTMLElement)) return
+  const { style } = target
+  const isOver = !/forwards|both/.test(style.animationFillMode)
+  if (style.animationName && isOver) style.animationName = ''
+}
+
+if (typeof document !== 'undefined') document.addEventListener('animationend', forgetEntrance)
