@@ -3,6 +3,7 @@ import { BrimoIcon } from '@/core/BrimoIcon'
 import type { LibraryTopic, UserTopic } from '@/core/records/topic'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
+import { Button } from '@/design/Button'
 import { CustomIcon } from '@/design/CustomIcon'
 import { textStyles } from '@/design/tokens'
 import { showAlert } from '@/platform/alert'
@@ -26,7 +27,7 @@ type Props = {
 /** Everything there is to talk about, by category. */
 export function LibraryView({ own, onCreate, onSelectTopic, onSelectUserTopic }: Props) {
   const { t } = useLocalization()
-  const { all, loading } = useTopicLibrary()
+  const { all, loading, reload } = useTopicLibrary()
   const [wanted, setWanted] = useState<string>()
   const tabs = topicTabs(all, own.topics.length > 0)
   const activeIndex = Math.max(0, tabs.indexOf(wanted ?? ''))
@@ -90,8 +91,14 @@ export function LibraryView({ own, onCreate, onSelectTopic, onSelectUserTopic }:
       </Grid>
       {active !== MY_TOPICS && visible.length === 0 && (
         <AppText variant="bodyTextL" style={[textStyles.secondary, { textAlign: 'center' }]}>
-          {t(loading ? 'new.chat.loadingTopics' : 'new.chat.noTopics')}
+          {t(loading ? 'new.chat.loadingTopics' : 'error.screen.title')}
         </AppText>
+      )}
+      {/* There are always some: they could not be read. */}
+      {all.length === 0 && !loading && (
+        <Button variant="cream100" onPress={() => reload()}>
+          {t('error.plan.failed.retry')}
+        </Button>
       )}
     </>
   )

@@ -8,7 +8,11 @@ const NONE: LibraryTopic[] = []
 /** The topics that everybody can choose from, in the learner's own language. */
 export function useTopicLibrary() {
   const { nativeLanguage, getLocalizedTopics } = useLocalization()
-  const { data = NONE, isFetching } = useQuery(
+  const {
+    data = NONE,
+    isFetching,
+    refetch,
+  } = useQuery(
     {
       queryKey: queryKeys.topicLibrary(nativeLanguage),
       queryFn: getLocalizedTopics,
@@ -17,5 +21,5 @@ export function useTopicLibrary() {
     },
     queryClient,
   )
-  return { all: data, loading: isFetching }
+  return { all: data, loading: isFetching, reload: refetch }
 }
