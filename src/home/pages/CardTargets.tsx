@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
 import type { ChainStep } from '@/shell-canvas/chapters'
 import type { cardTargets } from '@/shell-canvas/geometry/targets'
 import { StepTargets } from './StepTargets'
@@ -12,10 +13,16 @@ type Props = {
 
 /** Over the painted card of the present chapter: the card itself, and its steps. */
 export function CardTargets({ place, title, steps, onOpen }: Props) {
+  const { t } = useLocalization()
   const { top, height, stepsTop } = place
   return (
     <>
-      <Pressable role="button" aria-label={title} onPress={onOpen} style={[styles.row, { top, height }]} />
+      <Pressable
+        role="button"
+        aria-label={title || t('new.plan.inProgress')}
+        onPress={onOpen}
+        style={[styles.row, { top, height }]}
+      />
       <View style={[styles.row, { top: stepsTop }]}>
         <StepTargets steps={steps} />
       </View>
