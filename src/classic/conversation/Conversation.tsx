@@ -10,6 +10,7 @@ import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
 import { PulsingCircle } from '../controls/PulsingCircle'
 import { StyledText } from '../controls/StyledText'
+import { TALK_BUTTON_SIZE } from '../controls/talk/geometry'
 import { LiveKitRecordingButton } from '../controls/talk/LiveKitRecordingButton'
 import { ConnectingToast } from './ConnectingToast'
 import { ConversationTimer } from './ConversationTimer'
@@ -101,7 +102,7 @@ function LearnersTurn({ conversation, speakPrompt, onHold }: LearnersTurnProps) 
   return (
     <>
       {speakPrompt}
-      <Animated.View layout={LinearTransition.duration(200)}>
+      <Animated.View layout={LinearTransition.duration(200)} style={styles.talkButton}>
         {handsFree && promptPlaying ? (
           <PulsingCircle color={classicColors.primary} containerSize={60} />
         ) : (
@@ -160,6 +161,8 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', justifyContent: 'space-between', minHeight: 56, paddingHorizontal: 24 },
   corner: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 16, height: 44 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
+  // Whatever takes its place for a while moves nothing.
+  talkButton: { width: TALK_BUTTON_SIZE, height: TALK_BUTTON_SIZE, alignItems: 'center', justifyContent: 'center' },
   connection: { width: '100%', height: 300, alignItems: 'center', justifyContent: 'center' },
   connectionText: { position: 'absolute', bottom: 0 },
   failedRing: { width: 120, height: 120, borderWidth: 8, borderColor: classicColors.black, borderRadius: 60 },

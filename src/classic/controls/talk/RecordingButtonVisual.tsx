@@ -3,7 +3,7 @@ import Animated, { type SharedValue, useAnimatedProps, useAnimatedStyle } from '
 import Svg, { Path } from 'react-native-svg'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { classicColors } from '../colors'
-import { ARC_WIDTH, arcPath, DISC_RADIUS } from './geometry'
+import { ARC_WIDTH, arcPath, DISC_RADIUS, TALK_BUTTON_SIZE } from './geometry'
 import { HoldToSpeakHint } from './HoldToSpeakHint'
 
 const AnimatedPath = Animated.createAnimatedComponent(Path)
@@ -23,7 +23,7 @@ type RecordingButtonVisualProps = {
 
 /** A disc that grows with the voice, in an arc that turns around it. */
 export function RecordingButtonVisual({
-  size = 175,
+  size = TALK_BUTTON_SIZE,
   scale,
   arcProgress,
   rotation,

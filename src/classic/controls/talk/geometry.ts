@@ -1,3 +1,5 @@
+export const TALK_BUTTON_SIZE = 175
+
 /** Lengths of the talk button, for a button of size 1. */
 export const DISC_RADIUS = 3 / 7
 export const ARC_GAP = 3 / 175
