@@ -78,7 +78,7 @@ export function useProgressViews(stepCount: number) {
       if (badgeOpen) setBadgeOpen(false)
       else if (chapter.get() > 0.5) chapter.set(withSpring(0, MORPH_SPRING))
       else if (isMoving()) {
-        chapter.set(0)
+        chapter.set(withSpring(0, MORPH_SPRING))
         history.set(withSpring(0, MORPH_SPRING))
       } else return false
       return true
