@@ -33,7 +33,10 @@ export function useWayOut({ phase, variant, stage, after }: Options) {
     const inHeader = isPhaseFrom(phase, 'recap-morph') || stage.current?.isMorphedToHeader()
     const cancelPose = inHeader ? 'header' : 'body'
     const cancelLayer = conv.isListening ? 'core' : 'pills'
-    if (cancelLayer === 'core') useBrimoCoreStore.setState({ listening: false, speaking: false, paused: false })
+    // The cover's character begins as the four pills.
+    if (cancelLayer === 'core') {
+      useBrimoCoreStore.setState({ listening: false, speaking: false, paused: false, transitioning: true })
+    }
     useOnboardingHomeHandoffStore.getState().prewarm(cancelPose, cancelLayer)
     after(cancelLayer === 'core' ? 150 : 240, () => handOver({ mode: 'new-language-cancel', cancelPose, cancelLayer }))
   }
