@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { normalizeText } from '@/core/words'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { analytics } from '@/platform/analytics'
 
@@ -18,15 +19,12 @@ export function useVocabSaveStatus(word: InsertVocabItem) {
   const deleteVocab = useUserVocabStore((store) => store.deleteVocab)
   // Shows the wish at once. When the store has answered, its list alone counts: a failed save must not look saved.
   const [wish, setWish] = useState<boolean>()
-  const busy = useRef(false)
   const saved = wish ?? storedId !== undefined
 
   const opacityProgress = useSwitchProgress(saved, FADE)
 
   /** A press while the last one is still under way is ignored, so that a word is never stored twice. */
-  async function toggleSave(language: string, userId: string, source: VocabSaveSource) {
-    if (busy.current) return
-    busy.current = true
+  const toggleSave = useOneAtATime(async (language: string, userId: string, source: VocabSaveSource) => {
     setWish(storedId === undefined)
     if (storedId === undefined) {
       analytics.capture('vocab_saved', { text: word.text, type: word.type, language, source })
@@ -34,9 +32,8 @@ export function useVocabSaveStatus(word: InsertVocabItem) {
     } else {
       await deleteVocab([storedId])
     }
-    busy.current = false
     setWish(undefined)
-  }
+  })
 
   return { saved, opacityProgress, toggleSave }
 }

@@ -5,6 +5,7 @@ import { CHAT_TYPES, type ChatType } from '@/core/constants'
 import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import { showActionSheet } from '@/platform/actionSheet'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { renderBoldText } from '../controls/boldText'
@@ -19,7 +20,6 @@ type ChatOptionsProps = {
 export function ChatOptions({ mode, chatId, onDelete }: ChatOptionsProps) {
   const { t } = useLocalization()
   const confirmation = useRef<ActionModalHandle>(null)
-  const isDeleting = useRef(false)
   const isDeleted = useRef(false)
 
   async function showOptions() {
@@ -27,19 +27,15 @@ export function ChatOptions({ mode, chatId, onDelete }: ChatOptionsProps) {
     const choice = await showActionSheet({ options, destructiveButtonIndex: 0, cancelButtonIndex: 1 })
     if (choice === 0) confirmation.current?.present()
   }
-  async function deleteChat() {
-    if (isDeleting.current) return
-    isDeleting.current = true
+  const deleteChat = useOneAtATime(async () => {
     try {
       await (mode === CHAT_TYPES.ROLEPLAY ? deleteRoleplay : deleteLesson)(chatId)
       isDeleted.current = true
       confirmation.current?.dismiss()
     } catch (error) {
       captureError('[deleteChat] Failed to delete chat', error, { mode, chatId })
-    } finally {
-      isDeleting.current = false
     }
-  }
+  })
   function handleDismiss() {
     if (!isDeleted.current) return
     isDeleted.current = false

@@ -7,6 +7,7 @@ import { getDeviceInfo } from '@/core/device'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useClassicToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
 import type { ActionModalHandle } from '../controls/ActionModal'
 import { BlueButton } from '../controls/BlueButton'
@@ -31,7 +32,6 @@ export function CreateChatButton({ plan, disabled = false, onNavigate }: CreateC
   const { t } = useLocalization()
   const router = useRouter()
   const [isCreating, setIsCreating] = useState(false)
-  const isBusy = useRef(false) // a second tap may come before the button is drawn as disabled
   const isGone = useRef(false)
   useEffect(() => {
     isGone.current = false
@@ -41,10 +41,8 @@ export function CreateChatButton({ plan, disabled = false, onNavigate }: CreateC
   }, [])
   const microphoneModal = useRef<ActionModalHandle>(null)
 
-  async function createChat() {
-    if (isBusy.current) return
+  const createChat = useOneAtATime(async () => {
     Keyboard.dismiss()
-    isBusy.current = true
     try {
       if (!(await checkMicrophonePermission())) return microphoneModal.current?.present()
       setIsCreating(true)
@@ -56,11 +54,9 @@ export function CreateChatButton({ plan, disabled = false, onNavigate }: CreateC
     } catch (error) {
       useToastStore.getState().showError('error.conversation.init.title', 'error.conversation.init.message')
       captureError('[createConvo] Failed to create conversation', error, { mode: plan.mode })
-    } finally {
-      isBusy.current = false
-      setIsCreating(false)
     }
-  }
+    setIsCreating(false)
+  })
 
   return (
     <>

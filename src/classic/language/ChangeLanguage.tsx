@@ -34,20 +34,22 @@ export function ChangeLanguage() {
     if (change.current) return
     const current = { isCancelled: false }
     change.current = current
+    await lookAndSwitch(language, current)
+    change.current = undefined
+  }
+  async function lookAndSwitch(language: string, change: { isCancelled: boolean }) {
     try {
       const hasPlan = await checkIfPlanExists(language)
-      if (current.isCancelled || !navigation.isFocused()) return
+      if (change.isCancelled || !navigation.isFocused()) return
       if (!hasPlan) {
         return router.replace({ pathname: '/language_onboarding', params: { language, source: 'change_language' } })
       }
       pendingSwitch.current = await switchTo(language)
       // Too late to cancel: the server has switched.
-      if (current.isCancelled) await showPendingLanguage()
+      if (change.isCancelled) await showPendingLanguage()
       else confirmation.current?.dismiss()
     } catch (error) {
       captureError('[changeLanguage] Failed to look for a plan', error)
-    } finally {
-      change.current = undefined
     }
   }
   function handleDismiss() {

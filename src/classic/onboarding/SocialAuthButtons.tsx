@@ -1,4 +1,3 @@
-import { useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { supabase } from '@/core/backend'
@@ -8,37 +7,29 @@ import { useToastStore } from '@/core/stores/useClassicToastStore'
 import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import { GoogleIcon } from '@/handoff/GoogleIcon'
-import { chooseGoogleAccount } from '@/platform/googleSignIn'
+import { chooseGoogleAccount, type GoogleAccount } from '@/platform/googleSignIn'
 import { classicColors } from '../controls/colors'
 import { StyledText } from '../controls/StyledText'
 
 /** The new session starts the check of the account, which also takes the overlay away. */
 export function SocialAuthButtons() {
   const { t } = useLocalization()
-  const isRunning = useRef(false)
 
-  async function loginWithGoogle() {
-    if (isRunning.current) return
-    isRunning.current = true
+  const loginWithGoogle = useOneAtATime(async () => {
     const { setLoading } = useModalLoadingStore.getState()
     try {
       const account = await chooseGoogleAccount(settings.google)
       if (!account) return
       setLoading(true)
-      if (!account.idToken) throw new Error('no ID token present!')
-      const { error } = await supabase.auth.signInWithIdToken({ provider: 'google', token: account.idToken })
-      if (error) throw error
-      const givenName = account.givenName?.trim()
-      if (givenName) useUserOnboardingData.getState().setDisplayName((held) => held ?? givenName)
+      await signIn(account)
     } catch (error) {
       setLoading(false)
       useToastStore.getState().showError('error.auth.signIn.title', 'error.common.generic.message')
       captureError('[loginWithGoogle] Failed to sign in with Google', error)
-    } finally {
-      isRunning.current = false
     }
-  }
+  })
 
   return (
     <PressableFeedback onPress={() => void loginWithGoogle()} style={styles.google}>
@@ -46,6 +37,14 @@ export function SocialAuthButtons() {
       <StyledText type="big">{t('onboarding.auth.signInWithGoogle')}</StyledText>
     </PressableFeedback>
   )
+}
+
+async function signIn({ idToken, givenName }: GoogleAccount) {
+  if (!idToken) throw new Error('no ID token present!')
+  const { error } = await supabase.auth.signInWithIdToken({ provider: 'google', token: idToken })
+  if (error) throw error
+  const name = givenName?.trim()
+  if (name) useUserOnboardingData.getState().setDisplayName((held) => held ?? name)
 }
 
 const styles = StyleSheet.create({

@@ -13,13 +13,12 @@ type EditActionsProps = { selection: number[]; mastered: boolean; onDone: () => 
 /** Deletes the selected words, or moves them between the two lists. Each asks first, and acts when its sheet has gone. */
 export function EditActions({ selection, mastered, onDone }: EditActionsProps) {
   const { t } = useLocalization()
-  const { deleteVocab, updateVocab } = useUserVocabStore.getState()
   const deletion = useConfirmation(() => {
-    void deleteVocab(selection)
+    void useUserVocabStore.getState().deleteVocab(selection)
     onDone()
   })
   const move = useConfirmation(() => {
-    void updateVocab(selection, { mastered: !mastered })
+    void useUserVocabStore.getState().updateVocab(selection, { mastered: !mastered })
     onDone()
   })
   const count = selection.length

@@ -1,10 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import { analytics } from '@/platform/analytics'
 import { BlueButton } from '../controls/BlueButton'
 import { classicColors } from '../controls/colors'
@@ -25,21 +26,18 @@ export function SaveWordsButton({ words, reportedCount, source, closeModal }: Sa
   const { user } = useAuth()
   const language = useUserActiveLanguage()?.language
   const [savedCount, setSavedCount] = useState<number>()
-  const isSaving = useRef(false)
 
-  async function save() {
-    if (isSaving.current || !user || !language) return
-    isSaving.current = true
+  const save = useOneAtATime(async () => {
+    if (!user || !language) return
     analytics.capture('all_vocab_saved', { vocab_count: reportedCount, language, source })
     setSavedCount(words.length)
     const [saved] = await Promise.all([
       useUserVocabStore.getState().addVocab(words, language, user.id),
       new Promise((resolve) => setTimeout(resolve, SAVED_MS)),
     ])
-    isSaving.current = false
     if (saved) return closeModal()
     setSavedCount(undefined)
-  }
+  })
 
   const isSaved = savedCount !== undefined
   return (

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { onReturnToApp } from '@/core/onReturnToApp'
 import { captureWarning } from '@/core/report'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import {
   getMicrophonePermissionStatus,
   openMicrophoneSettings,
@@ -14,7 +15,6 @@ const GRANT_DELAY_MS = 500
 /** Watches and asks for the microphone while `active`; `onGranted` is called once. */
 export function useMicrophoneAccess(active: boolean, onGranted: () => void) {
   const [canAsk, setCanAsk] = useState(true)
-  const requesting = useRef(false)
   const reported = useRef(false)
 
   function reportGrant() {
@@ -34,9 +34,7 @@ export function useMicrophoneAccess(active: boolean, onGranted: () => void) {
     }
   }
 
-  async function request() {
-    if (requesting.current) return
-    requesting.current = true
+  const request = useOneAtATime(async () => {
     try {
       const { status, canAskAgain } = await requestMicrophonePermission()
       if (status === 'granted') setTimeout(reportGrant, GRANT_DELAY_MS)
@@ -44,8 +42,7 @@ export function useMicrophoneAccess(active: boolean, onGranted: () => void) {
     } catch (error) {
       captureWarning('[MicrophonePermissionSheet] permission request failed', error)
     }
-    requesting.current = false
-  }
+  })
 
   function openSettings() {
     openMicrophoneSettings().catch((error) => {
