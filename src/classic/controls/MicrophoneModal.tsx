@@ -1,15 +1,34 @@
-import type { Ref } from 'react'
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
+import { onReturnToApp } from '@/core/onReturnToApp'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { openMicrophoneSettings } from '@/platform/microphonePermission'
+import {
+  getMicrophonePermissionStatus,
+  openMicrophoneSettings,
+  watchMicrophonePermission,
+} from '@/platform/microphonePermission'
 import { ActionModal, type ActionModalHandle } from './ActionModal'
 import { renderBoldText } from './boldText'
 
-/** Tells a learner who has refused the microphone that a conversation needs it. */
+/** Tells a learner who has refused the microphone that a conversation needs it, until they have allowed it. */
 export function MicrophoneModal({ ref }: { ref: Ref<ActionModalHandle> }) {
   const { t } = useLocalization()
+  const modal = useRef<ActionModalHandle>(null)
+  useImperativeHandle(ref, () => modal.current!)
+  useEffect(() => {
+    async function closeOnceAllowed() {
+      const permission = await getMicrophonePermissionStatus().catch(() => undefined)
+      if (permission?.granted) modal.current?.dismiss()
+    }
+    const stopWatching = watchMicrophonePermission(closeOnceAllowed)
+    const stopListening = onReturnToApp(closeOnceAllowed) // from the settings
+    return () => {
+      stopWatching()
+      stopListening()
+    }
+  }, [])
   return (
     <ActionModal
-      ref={ref}
+      ref={modal}
       title={`🎙️ ${t('speak.microphone.permission.title')}`}
       actionText={t('settings.system.open')}
       actionFunction={() => void openMicrophoneSettings()}
