@@ -8,7 +8,7 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 
 test('a sheet in steps shows the header and footer of its step, and starts anew after closing', async ({ page }) => {
   await press(page, 'Sheet in two steps')
-  await expect(page.getByRole('heading', { name: 'Step one' })).toBeVisible()
+  await expect(page.getByRole('dialog', { name: 'Step one' })).toBeVisible()
   await press(page, 'Next')
   await expect(page.getByRole('heading', { name: 'Step two' })).toBeVisible()
   await expect(page.getByRole('heading', { name: 'Step one' })).toBeHidden()

@@ -1,6 +1,7 @@
-import { lazy, type Ref, Suspense } from 'react'
+import { lazy, type Ref, Suspense, useId } from 'react'
 import { Modal } from 'react-native'
 import { loadLater } from '@/platform/loadLater'
+import { SheetTitleId } from './sheet/SheetTitleId'
 import type { SheetViewProps } from './sheet/SheetView'
 import { type SheetHandle, useSheetPresence } from './sheet/useSheetPresence'
 
@@ -20,13 +21,22 @@ loadLater(loadSheetView)
 /** Always rendered by its owner, shown by `ref.current.present()`, gone when `dismiss()` settles. */
 export function BottomSheet({ ref, onDismiss, dismissible = true, ...props }: BottomSheetProps) {
   const { visit, close, sheetProps } = useSheetPresence(ref, onDismiss)
+  const titleId = useId()
   if (!visit) return null
   // A modal of the platform, not a portal at the root: so the content keeps the contexts of its owner.
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={dismissible ? close : undefined}>
-      <Suspense>
-        <SheetView key={visit} {...props} dismissible={dismissible} sheetProps={sheetProps} />
-      </Suspense>
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={dismissible ? close : undefined}
+      aria-labelledby={titleId}
+    >
+      <SheetTitleId value={titleId}>
+        <Suspense>
+          <SheetView key={visit} {...props} dismissible={dismissible} sheetProps={sheetProps} />
+        </Suspense>
+      </SheetTitleId>
     </Modal>
   )
 }

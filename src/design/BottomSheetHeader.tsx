@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, use } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from './AppText'
 import { Icon, type IconName } from './Icon'
 import { PressableFeedback } from './PressableFeedback'
+import { SheetTitleId } from './sheet/SheetTitleId'
 import { colors, grid, spacing, textStyles } from './tokens'
 import { useIconLabel } from './useIconLabel'
 
@@ -35,7 +36,12 @@ export function BottomSheetHeader({
         </View>
       )}
       <View style={[styles.titleRow, align === 'center' && styles.centered]}>
-        <AppText role="heading" variant="headingXl" style={[styles.title, textStyles.primary, { textAlign: align }]}>
+        <AppText
+          id={use(SheetTitleId)}
+          role="heading"
+          variant="headingXl"
+          style={[styles.title, textStyles.primary, { textAlign: align }]}
+        >
           {title}
         </AppText>
         {titleAccessory}
