@@ -51,6 +51,7 @@ test('a word of the transcript is explained, saved and asked for once', async ({
   await expect(stage.button('Saved to Vocab')).toBeVisible()
   expect(requests('/vocab/metadata')).toBe(1)
   await stage.button('Close').last().click()
+  await expect(stage.button('Saved to Vocab')).toBeHidden()
 
   // The tutor goes on talking, so the last message is soon another one.
   const translate = page.getByTestId('transcript').getByRole('button', { name: 'Translate' }).first()
