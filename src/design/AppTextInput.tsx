@@ -4,9 +4,7 @@ import { withFontScale } from '@/platform/fontScale'
 import { colors } from './tokens'
 import { MAX_FONT_SIZE_MULTIPLIER, type TextVariant, typeScale } from './type'
 
-type AppTextInputProps = ComponentProps<typeof TextInput> & {
-  variant?: TextVariant
-}
+type AppTextInputProps = ComponentProps<typeof TextInput> & { variant?: TextVariant }
 
 export function AppTextInput({
   variant,

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ScrollView, Text, View } from 'react-native'
+import { toggled } from '@/core/toggled'
 import { AnimationView } from '@/platform/AnimationView'
 import type { AnimationPlayer } from '@/platform/animationPlayer'
 import { animations } from '@/platform/animations'
@@ -41,7 +42,7 @@ function TriedAnimation({ name, booleans = [], triggers = [], height = 220 }: An
   const [reports, setReports] = useState<string[]>([])
   const toggle = (flag: string) => {
     player?.setBoolean(flag, !set.includes(flag))
-    setSet(set.includes(flag) ? set.filter((other) => other !== flag) : [...set, flag])
+    setSet(toggled(set, flag))
   }
   return (
     <View testID={name}>

@@ -2,11 +2,7 @@ import { StyleSheet, type ViewStyle } from 'react-native'
 
 /** The router moves no screens in a browser, and hides what lies beneath an opaque one at once. */
 export function modalScreen(contentStyle: ViewStyle) {
-  return {
-    presentation: 'transparentModal',
-    animation: 'none',
-    contentStyle: [contentStyle, styles.slideUp],
-  } as const
+  return { presentation: 'transparentModal', animation: 'none', contentStyle: [contentStyle, styles.slideUp] } as const
 }
 
 const styles = StyleSheet.create({

@@ -16,9 +16,6 @@ import { useBrimoVisualizerStatus } from '../tutor/useBrimoVisualizerStatus'
 import { SettingsGroup, SettingsPage, SettingsRow } from './SettingsPage'
 import { SettingsSwitch } from './SettingsSwitch'
 
-/** A choice is saved when its sheet has gone. */
-const SAVE_DELAY_MS = 400
-
 /** How the tutor speaks and teaches. */
 export function Preferences() {
   const { t } = useLocalization()
@@ -112,9 +109,9 @@ function ChoiceRow<Option extends string>(props: ChoiceRowProps<Option>) {
     setChosen(held)
     sheet.current?.present()
   }
-  function save() {
-    sheet.current?.dismiss()
-    if (chosen) setTimeout(() => onSave(chosen), SAVE_DELAY_MS)
+  async function save() {
+    await sheet.current?.dismiss()
+    if (chosen) onSave(chosen)
   }
   return (
     <SettingsRow label={label} onPress={open}>
@@ -152,7 +149,7 @@ function ChoiceRow<Option extends string>(props: ChoiceRowProps<Option>) {
             </SurveyOption>
           ))}
         </ScrollView>
-        <BlueButton small onPress={save}>
+        <BlueButton small onPress={() => void save()}>
           {t('common.save')}
         </BlueButton>
       </Sheet>

@@ -1,30 +1,15 @@
 import { router } from 'expo-router'
-import { removeDevicePushToken } from '@/core/api/notifications'
+import { forgetDevice, leaveOnce } from '@/core/account/leaving'
 import { deleteAccount } from '@/core/api/user'
 import { supabase } from '@/core/backend'
 import { captureError, captureWarning } from '@/core/report'
 import { useToastStore } from '@/core/stores/useClassicToastStore'
-import { withTimeout } from '@/core/waiting'
-
-const TOKEN_WAIT_MS = 4000
-
-let leaving = false
-
-async function leaveOnce(leave: () => Promise<void>) {
-  if (leaving) return
-  leaving = true
-  await leave().finally(() => {
-    leaving = false
-  })
-}
 
 export const signOut = (userId: string | undefined) =>
   leaveOnce(async () => {
     router.dismissTo('/(authenticated)/(tabs)')
     if (userId) {
-      await withTimeout(removeDevicePushToken(userId), TOKEN_WAIT_MS, 'The server did not answer').catch((error) =>
-        captureWarning('[signOut] Failed to remove device push token', error),
-      )
+      await forgetDevice(userId).catch((error) => captureWarning('[signOut] Failed to remove device push token', error))
     }
     await endSession()
   })

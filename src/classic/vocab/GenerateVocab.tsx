@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { toggled } from '@/core/toggled'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useGeneratedWords } from '@/vocabulary/stream/useGeneratedWords'
 import { CircularLoader } from '../controls/CircularLoader'
@@ -23,8 +24,7 @@ export function GenerateVocab({ topic, closeModal, onBack }: GenerateVocabProps)
   const { words, generating, stop } = useGeneratedWords(topic)
   const [selected, setSelected] = useState<string[]>([])
   const allSelected = selected.length === words.length
-  const toggle = (id: string) =>
-    setSelected((held) => (held.includes(id) ? held.filter((other) => other !== id) : [...held, id]))
+  const toggle = (id: string) => setSelected((held) => toggled(held, id))
   return (
     <>
       <AddHeader

@@ -8,6 +8,7 @@ import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { toggled } from '@/core/toggled'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { BlueButton } from '../controls/BlueButton'
 import { ConditionalScrollFadeInFlatList } from '../controls/ConditionalScrollFadeInFlatList'
@@ -43,7 +44,7 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
   }
   useFocusEffect(stopEditing)
   function toggle(id: number) {
-    setSelection((held) => (held.includes(id) ? held.filter((other) => other !== id) : [...held, id]))
+    setSelection((held) => toggled(held, id))
   }
   function practise() {
     const selected = vocab.filter(({ id }) => selection.includes(id))

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { toggled } from '@/core/toggled'
 import { AppText } from '@/design/AppText'
 import { FlagIndicator } from '@/design/FlagIndicator'
 import { LanguageListItem } from '@/design/LanguageListItem'
@@ -20,7 +21,7 @@ export function Lists() {
             key={word}
             selected={words.includes(word)}
             disabled={word === 'los huevos'}
-            onPress={() => setWords(words.includes(word) ? words.filter((other) => other !== word) : [...words, word])}
+            onPress={() => setWords(toggled(words, word))}
           >
             <AppText variant="headingS" style={layoutStyles.flex1}>
               {word}

@@ -1,26 +1,15 @@
 import { router } from 'expo-router'
+import { forgetDevice, leaveOnce } from '@/core/account/leaving'
 import { useAuth } from '@/core/account/useAuth'
-import { removeDevicePushToken } from '@/core/api/notifications'
 import { deleteAccount } from '@/core/api/user'
 import { supabase } from '@/core/backend'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
-import { firstFound, frame, withTimeout } from '@/core/waiting'
+import { firstFound, frame } from '@/core/waiting'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 
-/** The longest wait for the home's exit, and for the server to forget this device. */
+/** The longest wait for the home's exit. */
 const EXIT_WAIT_MS = 4000
-
-/** A second tap finds the first one at work. */
-let leaving = false
-
-async function leaveOnce(leave: () => Promise<void>) {
-  if (leaving) return
-  leaving = true
-  await leave().finally(() => {
-    leaving = false
-  })
-}
 
 export const signOut = (userId: string | undefined) => leaveOnce(() => signOutOf(userId))
 
@@ -30,9 +19,7 @@ export const deleteAccountAndLeave = () => leaveOnce(deleteAndLeave)
 async function signOutOf(userId: string | undefined) {
   await showHomeLeaving()
   if (userId) {
-    await withTimeout(removeDevicePushToken(userId), EXIT_WAIT_MS, 'The server did not answer').catch((error) =>
-      captureError('[Settings] Failed to remove device push token', error),
-    )
+    await forgetDevice(userId).catch((error) => captureError('[Settings] Failed to remove device push token', error))
   }
   await endSession()
 }

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { toggled } from '@/core/toggled'
 import { AppText } from '@/design/AppText'
 import { BottomSheetFooter } from '@/design/BottomSheetFooter'
 import { BottomSheetHeader } from '@/design/BottomSheetHeader'
@@ -24,7 +25,7 @@ export function SelectView({ topic, onBack, onClose }: Props) {
   const saveWords = useSaveWords('add_generated')
 
   function toggle(id: string) {
-    setSelected((held) => (held.includes(id) ? held.filter((other) => other !== id) : [...held, id]))
+    setSelected((held) => toggled(held, id))
   }
   function save() {
     saveWords(words.filter(({ _tempId }) => selected.includes(_tempId)).map(({ vocab }) => vocab))
