@@ -1,10 +1,11 @@
 import { act, renderHook } from '@testing-library/react'
 import { DisconnectReason } from 'livekit-client'
+import { tokenUpdateManager } from '@/core/backend'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { audioEvents } from '@/platform/audioEvents'
 import { stopPlayback } from '@/platform/audioPlayer'
 import type { MicrophonePermission } from '@/platform/microphonePermission'
-import { FakeRoom } from './testing/FakeRoom'
+import { FakeMicrophone, FakeRoom } from './testing/FakeRoom'
 import { notifyBrimoCoreEvent } from './useBrimoCoreStore'
 import { useConversation } from './useConversation'
 import { useLiveTranscriptStore } from './useLiveTranscriptStore'
@@ -21,7 +22,7 @@ jest.mock('@/platform/microphonePermission', () => ({
 const reported: string[] = []
 
 function openEngine() {
-  const { result } = renderHook(() =>
+  const { result, unmount } = renderHook(() =>
     useConversation({
       onConnected() {},
       onDataMessage() {},
@@ -29,6 +30,7 @@ function openEngine() {
     }),
   )
   return {
+    unmount,
     get conv() {
       return result.current
     },
@@ -94,6 +96,8 @@ it('takes turns by push-to-talk, and throws short presses away', async () => {
   expect(FakeRoom.current.mic.open).toBe(false)
   expect(FakeRoom.sent).toEqual(['clear_input_audio', 'clear_input_audio', 'clear_input_audio', 'get_response'])
   expect(reported).toEqual(['started', 'first_message_sent'])
+  await engine.does(() => tokenUpdateManager.notify('fresh'))
+  expect(FakeRoom.sent.at(-1)).toBe('token_update {"token":"fresh"}')
 
   await engine.does(() => engine.conv.beginEnd(), 60_000)
   expect(FakeRoom.sent.at(-1)).toBe('end_conversation {"duration":1}')
@@ -282,4 +286,46 @@ it('does not listen while the app itself speaks, and falls silent when the conve
   expect(engine.conv.autoListeningActive).toBe(false)
   await engine.does(() => engine.conv.beginEnd())
   expect(stopPlayback).toHaveBeenCalled()
+})
+
+it('lets go of the microphone of a room that could not be joined, and of one whose screen is gone', async () => {
+  const engine = openEngine()
+  FakeRoom.gate = Promise.reject(new Error('unreachable'))
+  await engine.does(() => {
+    engine.conv.beginConversation()
+    engine.conv.connectWithToken(async () => 'token').catch(() => {})
+  })
+  expect(FakeMicrophone.latest.open).toBe(false)
+
+  FakeRoom.gate = Promise.resolve()
+  const other = await openConversation()
+  await tutorSpeaks(other)
+  await other.does(() => other.conv.handlePushToTalkStart())
+  expect(FakeRoom.current.mic.open).toBe(true)
+  await other.does(other.unmount, 1000)
+  expect(FakeRoom.current).toMatchObject({ state: 'disconnected', mic: { open: false } })
+})
+
+it('stays away from a room that the tutor has closed', async () => {
+  const engine = await openConversation()
+  await engine.does(() => FakeRoom.current.agentSends('conversation_ended'))
+  await engine.does(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED), 1000)
+  expect(FakeRoom.joined).toHaveLength(1)
+})
+
+it('is silent during a call, and heard again after it', async () => {
+  const engine = await openConversation()
+  await engine.does(() => audioEvents.emit('onAudioInterruption', { type: 'began', shouldResume: false }))
+  expect(FakeRoom.current.voice.volume).toBe(0)
+  await engine.does(() => audioEvents.emit('onAudioInterruption', { type: 'ended', shouldResume: true }))
+  expect(FakeRoom.current.voice.volume).toBe(1)
+})
+
+it('comes back by itself when the learner returns to the app', async () => {
+  const engine = await openConversation()
+  jest.spyOn(console, 'error').mockReturnValue()
+  await engine.does(() => FakeRoom.current.lose(DisconnectReason.SERVER_SHUTDOWN))
+  expect(engine.conv.status).toBe('CONNECT_FAILED')
+  await engine.does(() => document.dispatchEvent(new Event('visibilitychange')))
+  expect(engine.conv.status).toBe('LISTENING')
 })

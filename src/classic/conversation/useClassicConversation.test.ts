@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { DisconnectReason } from 'livekit-client'
 import { FakeRoom } from '@/voice/testing/FakeRoom'
+import { countSpokenTurns, useTranscriptStore } from '../transcript/useTranscriptStore'
 import { useClassicConversation } from './useClassicConversation'
 
 jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('@/voice/testing/fakeVoiceRoomSdk'))
@@ -99,6 +100,8 @@ it('counts what was said, and hears that the objective is reached, while the lea
   await conversation.does(() => FakeRoom.current.agentSends('conversation_ended'))
   expect(told).toContain('objective_complete')
   expect(told.at(-1)).toMatchObject({ spokenTurns: 1 })
+  conversation.unmount()
+  expect(countSpokenTurns(useTranscriptStore.getState())).toBe(0) // the next one begins anew
 })
 
 it('enters no room for a learner who has left the screen meanwhile', async () => {
@@ -119,4 +122,18 @@ it('offers to try again when there was no microphone', async () => {
   expect(conversation.now.phase).toBe('connectFailed')
   await conversation.does(() => conversation.now.retry(), 1000)
   expect(conversation.now.phase).toBe('listening')
+})
+
+it('lets the tutor be heard again when it repeats an answer that was cut off', async () => {
+  const conversation = await openConversation()
+  await conversation.does(() => conversation.now.interrupt())
+  expect(FakeRoom.current.voice.volume).toBe(0)
+  await conversation.does(() => conversation.now.repeat())
+  expect(FakeRoom.current.voice.volume).toBe(1)
+})
+
+it('offers to try again when the tutor does not come', async () => {
+  const conversation = await openConversation({ greeted: false })
+  await conversation.does(() => {}, 20_000)
+  expect(conversation.now.phase).toBe('connectFailed')
 })

@@ -15,8 +15,15 @@ beforeEach(() => {
   jest.clearAllMocks()
   jest.spyOn(analytics, 'capture').mockImplementation()
   useUserStreakStore.setState({ completePractice })
-  useUserLanguagesStore.setState({ userLanguages: [{ language: 'Spanish', is_active: true } as UserLanguage] })
-  useLiveTranscriptStore.setState({ messages: [{ id: 'm1', role: 'user', text: 'Hola', isFinal: true }] })
+  useUserLanguagesStore.setState({
+    userLanguages: [{ language: 'French' }, { language: 'Spanish', is_active: true }] as UserLanguage[],
+  })
+  useLiveTranscriptStore.setState({
+    messages: [
+      { id: 'm0', role: 'brimo', text: 'Hola', isFinal: true },
+      { id: 'm1', role: 'user', text: 'Hola', isFinal: true },
+    ],
+  })
 })
 
 /** A free chat has just become this lesson. */
@@ -58,6 +65,8 @@ it('goes on in the room of the chat, and ends once when tutor and learner both e
   const { conv, lesson, tutorEnds, learnerEnds, later, leave } = openLesson(fetchResults)
   expect(conv.beginConversation).toHaveBeenCalledWith({ preserveTranscript: true })
   expect(conv.connectWithToken).not.toHaveBeenCalled()
+  expect(conv.setReconnectTokenFetcher).toHaveBeenCalled()
+  expect(useLiveTranscriptStore.getState().context).toEqual({ conversationId: '31', mode: 'lesson' })
 
   await later(61_000)
   await tutorEnds()
@@ -73,6 +82,7 @@ it('goes on in the room of the chat, and ends once when tutor and learner both e
 
   expect(conv.finalizeEndDisconnect).not.toHaveBeenCalled()
   leave()
+  expect(conv.beginEnd).toHaveBeenCalled()
   expect(conv.finalizeEndDisconnect).toHaveBeenCalledTimes(1)
 })
 
@@ -87,6 +97,7 @@ it('asks for the results until they are there, or nobody waits for them', async 
   expect(patient.lesson().outcome?.results).toBeUndefined()
   await patient.later(200)
   expect(patient.lesson().outcome?.results).toBe('late')
+  expect(completePractice).toHaveBeenCalledTimes(1)
 
   fetchResults.mockClear().mockRejectedValue('not ready')
   const hasty = openLesson(fetchResults)

@@ -1,7 +1,8 @@
 import { waitFor } from '@testing-library/react'
+import { storage } from '@/platform/storage'
 import { useAuth } from '../account/useAuth'
 import { supabase } from '../backend'
-import { failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
+import { control, failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { useNotificationSettingsStore } from './useNotificationSettingsStore'
 import { useUserLanguagesStore } from './useUserLanguagesStore'
 import { useUserPreferencesStore } from './useUserPreferencesStore'
@@ -111,4 +112,40 @@ it('keeps the choices of someone without account on the device', async () => {
   await useUserPreferencesStore.getState().updatePreferences({ hands_free_mode: true })
   expect(useUserPreferencesStore.getState().preferences).toEqual({ hands_free_mode: true })
   expect(requests).toEqual([])
+})
+
+it('keeps the practices of an outage for their learner, over a restart, and reports each once', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  await signInLearner()
+  const { session } = (await supabase.auth.getSession()).data
+  const practice = { type: 'session', language: 'Spanish', timezone: 'UTC', practiceData: { spokenTurns: 3 } } as const
+  const { completePractice, sendUnsentPractices, reset } = useUserStreakStore.getState()
+  await failNext('/user/practice', { status: 500, times: 2 })
+  for (const duration of [60, 90]) await completePractice({ ...practice, duration })
+  reset()
+  expect(await storage.getItem('unsent_practices')).toContain('"duration":90')
+
+  await signInLearner() // somebody else
+  const requests = watchRequests()
+  await sendUnsentPractices()
+  expect(requests.filter(({ call }) => call === 'POST /api/user/practice')).toEqual([])
+  await supabase.auth.setSession(session!)
+  useAuth.setState({ session })
+  await control('/faults', { learner: session!.user.id, path: '/user/practice', status: 400 }) // refused, and no reason to hold back the other
+  for (let times = 0; times < 2; times++) await sendUnsentPractices()
+  expect(requests.filter(({ call }) => call === 'POST /api/user/practice')).toHaveLength(2)
+})
+
+it('shows a change only when the server has it, and a word only among those of its language', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  const learner = await signInLearner()
+  await useUserLanguagesStore.getState().fetchUserLanguages(learner)
+  const { loadVocab, addVocab, updateVocab } = useUserVocabStore.getState()
+  await loadVocab('Spanish')
+  await addVocab([word('el pan')], 'Spanish', learner)
+  await addVocab([word('le pain')], 'French', learner)
+  expect(texts()).toEqual(['el pan'])
+  await failNext('user_vocab', { status: 500 })
+  await updateVocab([useUserVocabStore.getState().vocab[0]!.id], { mastered: true })
+  expect(useUserVocabStore.getState().vocab[0]?.mastered).toBe(false)
 })

@@ -3,6 +3,7 @@ import { onboardUserActiveLanguage } from '../api/user'
 import { control, failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { usePlanStore } from './usePlanStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from './useUserLanguagesStore'
+import { useUserVocabStore } from './useUserVocabStore'
 
 startSandbox()
 
@@ -78,6 +79,7 @@ it('offers to repeat what failed', async () => {
   await plan().retry()
   expect(plan().status).toBe('ready')
   expect(events).toEqual(['force-stop', 'done', 'done'])
+  expect(plan().retryAction).toBeNull()
 })
 
 it('reads a plan again that could not be read, and never makes another one', async () => {
@@ -128,4 +130,13 @@ describe('when a language can’t be added', () => {
     expect(plan().loading).toBe(false)
     expect(events).toEqual(['force-stop'])
   })
+})
+
+it('shows the words of a language that was added, and the level of a plan begun anew', async () => {
+  useUserVocabStore.setState({ vocab: [{ text: 'el pan' }] as never })
+  await plan().generatePlanLanguageOnboarding({ language: 'French', level: 1, goal: 'Travel', userId: learner })
+  expect(useUserVocabStore.getState().vocab).toEqual([])
+  expect(getUserActiveLanguage()).toMatchObject({ language: 'French', level: 1 })
+  await plan().generatePlanReset({ level: 4, goal: 'Work', userId: learner })
+  expect(getUserActiveLanguage()).toMatchObject({ language: 'French', level: 4 })
 })

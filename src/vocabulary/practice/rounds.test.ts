@@ -43,19 +43,22 @@ async function practise(count: number, options: Partial<Options> = {}) {
 beforeEach(() => jest.clearAllMocks())
 
 it('reports each round of 23 words as a practice of them all', async () => {
+  jest.useFakeTimers()
   const { result, does, finishRound } = await practise(23)
   for (const size of [10, 10, 3]) {
     expect(result.current.currentRoundExercises).toHaveLength(size)
+    await does(() => jest.advanceTimersByTime(60_000))
     await finishRound('mastered')
     await does(result.current.nextRound)
   }
   expect(completePractice.mock.calls).toEqual(
-    Array(3).fill([expect.objectContaining({ type: 'vocab_review', practiceData: { numVocab: 23 } })]),
+    Array(3).fill([expect.objectContaining({ type: 'vocab_review', duration: 60, practiceData: { numVocab: 23 } })]),
   )
   expect(result.current).toMatchObject({ totalRounds: 3, currentRoundIndex: 2, newStreak: 7 })
   expect(result.current.mastered).toHaveLength(23)
   // The first word was mastered before.
   expect(updateVocab).toHaveBeenCalledTimes(22)
+  jest.useRealTimers()
 })
 
 it('is never over before its end is reported, and takes no answer after it', async () => {

@@ -54,6 +54,7 @@ export class FakeRoom extends EventEmitter {
   }
 
   async disconnect() {
+    this.mic.stop()
     this.setState(ConnectionState.Disconnected)
   }
 
@@ -78,6 +79,11 @@ export class FakeRoom extends EventEmitter {
 }
 
 export class FakeMicrophone extends EventEmitter {
+  static latest: FakeMicrophone
+  constructor() {
+    super()
+    FakeMicrophone.latest = this
+  }
   open = true
   stopOnMute = true
   async mute() {

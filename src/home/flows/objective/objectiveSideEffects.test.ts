@@ -1,3 +1,4 @@
+import { queryClient, queryKeys } from '@/core/queryCache'
 import { type Plan, PlanStatus } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
@@ -40,6 +41,7 @@ it.each([
   ['it never comes', {}, 1, [5, 5.8, 7.6, 11.1, 17.1]],
 ])('waits for the plan after an objective: %s', async (_, news, fromFetch, expected) => {
   const fetches = servePlan(news, fromFetch)
+  const invalidate = jest.spyOn(queryClient, 'invalidateQueries')
   const completePractice = jest.fn(async () => ({ newStreak: 7, streakIncreased: fromFetch === 1 }))
   useUserStreakStore.setState({ completePractice })
   const talk: ObjectiveTalk = { ...aboutObjective({ objectiveId: OBJECTIVE }), startedAt: 0, over: false }
@@ -49,6 +51,9 @@ it.each([
   await jest.runAllTimersAsync()
   await settled
   expect(fetches).toEqual(expected)
+  expect(completePractice).toHaveBeenCalledTimes(1)
+  expect(invalidate).toHaveBeenCalledWith({ queryKey: queryKeys.objectiveResults(OBJECTIVE) })
+  invalidate.mockRestore()
   expect(talk.newStreak).toBe(fromFetch === 1 ? 7 : undefined)
 })
 

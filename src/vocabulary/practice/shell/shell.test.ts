@@ -2,6 +2,7 @@ import type { VocabItem } from '@/core/records/vocabulary'
 import { useToastStore } from '@/core/stores/useToastStore'
 import type { Translate } from '@/core/texts/useLocalization'
 import type { ExercisePhase } from '../exercise'
+import { usePracticeSessionStore } from '../usePracticeSessionStore'
 import { usePracticeShellStore } from '../usePracticeShellStore'
 import { archContent, archContentKey } from './archContent'
 import { leavePractice } from './leavePractice'
@@ -65,6 +66,8 @@ it('lets go of the practice once it has closed, unless the learner opens it agai
   jest.useFakeTimers()
   const { open, close } = usePracticeShellStore.getState()
   const phase = () => usePracticeShellStore.getState().phase
+  const { ttsCache } = usePracticeSessionStore.getState()
+  ttsCache.set('la pera', 'in the voice of now')
   const whenHome = jest.fn()
   open()
   jest.advanceTimersByTime(1000)
@@ -77,6 +80,7 @@ it('lets go of the practice once it has closed, unless the learner opens it agai
   close()
   jest.advanceTimersByTime(1000)
   expect([phase(), whenHome.mock.calls.length]).toEqual(['closed', 1])
+  expect(ttsCache.size).toBe(0)
 })
 
 it('tells why a practice cannot go on, but not to a learner who is closing it', () => {

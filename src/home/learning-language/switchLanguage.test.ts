@@ -1,0 +1,24 @@
+import { waitFor } from '@testing-library/react'
+import { onboardUserActiveLanguage, switchUserActiveLanguage } from '@/core/api/user'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { getUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
+import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { signInLearner, startSandbox } from '@/core/testing/sandbox'
+import { switchLanguage } from './switchLanguage'
+
+startSandbox()
+
+it('shows nothing of the language before', async () => {
+  const learner = await signInLearner('returning')
+  await onboardUserActiveLanguage({ language: 'French', level: 1, goal: 'Travel' })
+  await switchUserActiveLanguage('Spanish')
+  await useUserLanguagesStore.getState().fetchUserLanguages(learner)
+  await useUserVocabStore.getState().loadVocab('Spanish')
+  await usePlanStore.getState().fetchPlan('Spanish')
+  expect(useUserVocabStore.getState().vocab).not.toEqual([])
+
+  await switchLanguage('French', learner)
+  await waitFor(() => expect(useUserVocabStore.getState().vocab).toEqual([]), { timeout: 3000 })
+  expect(getUserActiveLanguage()?.language).toBe('French')
+  expect(usePlanStore.getState()).toMatchObject({ plan: null, status: 'empty' })
+})

@@ -1,0 +1,22 @@
+import { act, renderHook } from '@testing-library/react'
+import type { VoiceRoomMessage } from '@/voice/roomMessages'
+import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
+import { usePromptGuard } from './usePromptGuard'
+
+it('lets the tutor finish a prompt before the next one, but does not wait for ever', () => {
+  jest.useFakeTimers()
+  let tell = (_: VoiceRoomMessage) => {}
+  const onData = (listener: typeof tell) => {
+    tell = listener
+    return () => {}
+  }
+  const room = { onData } as unknown as VoiceRoomClient
+  const { result } = renderHook(() => usePromptGuard(room))
+  act(() => result.current.onPromptStarted('first'))
+  expect(result.current.canStartPrompt).toBe(false)
+  act(() => tell({ type: 'prompt_playback_complete', data: { evaluationId: 'first' } }))
+  expect(result.current.canStartPrompt).toBe(true)
+  act(() => result.current.onPromptStarted('second'))
+  act(() => jest.advanceTimersByTime(12_000))
+  expect(result.current.canStartPrompt).toBe(true)
+})
