@@ -10,6 +10,8 @@ export const analytics = {
   events: [] as { event: string; properties?: object }[],
 }
 const KEPT_EVENTS = 500
+/** Some bytes can unpack to gigabytes, and any web page may post here. */
+const LARGEST_BATCH = 20 * 1024 * 1024
 
 /** Events and feature flags, in the protocol of the analytics client. */
 export const flags = new Hono()
@@ -39,7 +41,7 @@ flags.post('/flags/', (context) => {
 flags.post('/batch/', async (context) => {
   const body = Buffer.from(await context.req.arrayBuffer())
   const isPacked = body[0] === 0x1f && body[1] === 0x8b
-  const { batch = [] } = JSON.parse(String(isPacked ? gunzipSync(body) : body))
+  const { batch = [] } = JSON.parse(String(isPacked ? gunzipSync(body, { maxOutputLength: LARGEST_BATCH }) : body))
   analytics.events.push(...batch)
   analytics.events.splice(0, analytics.events.length - KEPT_EVENTS)
   return context.json({ status: 'Ok' })
