@@ -6,7 +6,6 @@ import { switchUserActiveLanguage } from '@/core/api/user'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
-import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { getTargetLanguages, pinUserLanguagesFirst } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { LanguageIcon } from '@/design/LanguageIcon'
@@ -61,7 +60,6 @@ export function ChangeLanguage() {
     if (!language || !user) return
     pendingSwitch.current = undefined
     await useUserLanguagesStore.getState().fetchUserLanguages(user.id)
-    void useUserVocabStore.getState().loadVocab(language)
     goBack()
     void usePlanStore.getState().fetchPlan(language)
   }

@@ -64,6 +64,32 @@ it('shows the words of the language chosen last, however slow the first', async 
   expect(texts()).toEqual([])
 })
 
+it('reads the words until they are known, and saves none twice that another device has saved meanwhile', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const learner = await signInLearner('returning')
+  const { loadVocab, addVocab, deleteVocab, reset } = useUserVocabStore.getState()
+  await loadVocab('Spanish')
+  const [saved] = useUserVocabStore.getState().vocab
+  reset()
+  await failNext('/vocab/list', { status: 500 })
+  await loadVocab('Spanish')
+  expect(useUserVocabStore.getState()).toMatchObject({ isKnown: false, vocab: [] })
+  const requests = watchRequests()
+  await addVocab([saved!], 'Spanish', learner)
+  expect(requests.map(({ call }) => call)).toEqual(['GET /api/vocab/list'])
+
+  reset()
+  await failNext('/vocab/list', { broken: true })
+  await loadVocab('Spanish')
+  await waitFor(() => expect(texts()).toContain(saved!.text), { timeout: 5000 }) // by itself
+
+  await failNext('/vocab/list', { delay: 500 })
+  const late = loadVocab('Spanish')
+  await deleteVocab([saved!.id])
+  await late
+  expect(texts()).not.toContain(saved!.text)
+}, 10_000)
+
 it('saves only words that are new, in front of the others', async () => {
   const learner = await signInLearner()
   const vocab = useUserVocabStore.getState()
@@ -91,19 +117,24 @@ it('keeps what the server refused out of the list', async () => {
   expect(texts()).toEqual([])
 })
 
-it('reports a practice until the server has it', async () => {
+it('reports a practice until the server has heard of it, even if its answer makes no sense', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   await signInLearner()
   const streak = () => useUserStreakStore.getState()
   const practice = { type: 'session', language: 'Spanish', duration: 60, timezone: 'UTC' } as const
-  await failNext('/user/practice', { status: 500 })
+  await failNext('/user/practice', { status: 500, times: 2 })
   await streak().completePractice({ ...practice, practiceData: { spokenTurns: 3 } })
-  await failNext('/user/practice', { broken: true })
   await streak().sendUnsentPractices()
   await streak().checkUserStreak()
   expect(streak()).toMatchObject({ streak: 0, hasPracticedToday: false })
-  await waitFor(() => expect(streak()).toMatchObject({ streak: 1, hasPracticedToday: true }))
-})
+  await waitFor(() => expect(streak()).toMatchObject({ streak: 1, hasPracticedToday: true }), { timeout: 5000 })
+
+  await failNext('/user/practice', { broken: true })
+  await streak().completePractice({ ...practice, practiceData: { spokenTurns: 4 } })
+  const requests = watchRequests()
+  await streak().sendUnsentPractices()
+  expect(requests).toEqual([])
+}, 10_000)
 
 it('keeps the choices of someone without account on the device', async () => {
   await supabase.auth.signInAnonymously()

@@ -1,14 +1,15 @@
 import { create } from 'zustand'
-import { isSignedIn } from '../account/useAuth'
 import {
   getNotificationSettings,
   type NotificationSettings,
   scheduleNotifications,
   updateNotificationSettings,
 } from '../api/notifications'
+import { createReader, type Held } from '../createReader'
 import { captureError } from '../report'
+import { showError } from './showError'
 
-type NotificationSettingsState = {
+type NotificationSettingsState = Held & {
   /** By type of notification, such as "practice_reminder". */
   settings: Record<string, Partial<NotificationSettings>>
   fetchSettings: (userId: string) => Promise<void>
@@ -16,24 +17,27 @@ type NotificationSettingsState = {
   reset: () => void
 }
 
-export const useNotificationSettingsStore = create<NotificationSettingsState>()((set) => ({
-  settings: {},
-  fetchSettings: async (userId) => {
-    try {
-      const rows = await getNotificationSettings(userId)
-      if (isSignedIn(userId)) set({ settings: Object.fromEntries(rows.map(({ type, ...row }) => [type, row])) })
-    } catch (error) {
-      captureError('[fetchSettings] Failed to fetch notification settings', error)
-    }
-  },
-  updateSettings: async (userId, type, changes) => {
-    set(({ settings }) => ({ settings: { ...settings, [type]: { ...settings[type], ...changes } } }))
-    try {
-      await updateNotificationSettings(userId, type, changes)
-      await scheduleNotifications()
-    } catch (error) {
-      captureError('[updateSettings] Failed to update notification settings', error)
-    }
-  },
-  reset: () => set({ settings: {} }),
-}))
+export const useNotificationSettingsStore = create<NotificationSettingsState>()((set, _get, store) => {
+  const { read, change, reset } = createReader(store, {
+    ask: getNotificationSettings,
+    hold: (rows) => ({ settings: Object.fromEntries(rows.map(({ type, ...row }) => [type, row])) }),
+    failure: '[fetchSettings] Failed to fetch notification settings',
+  })
+  return {
+    isKnown: false,
+    settings: {},
+    fetchSettings: async (userId) => void (await read(userId)),
+    updateSettings: async (userId, type, changes) => {
+      set(({ settings }) => ({ settings: { ...settings, [type]: { ...settings[type], ...changes } } }))
+      try {
+        await change(updateNotificationSettings(userId, type, changes))
+        await scheduleNotifications()
+      } catch (error) {
+        captureError('[updateSettings] Failed to update notification settings', error)
+        showError('error.network.connection')
+        void read(userId)
+      }
+    },
+    reset,
+  }
+})

@@ -12,8 +12,7 @@ import {
 } from '../records/plan'
 import { captureError } from '../report'
 import { tryAgainLater } from '../waiting'
-import { activeLanguage, getUserActiveLanguage, useUserLanguagesStore } from './useUserLanguagesStore'
-import { useUserVocabStore } from './useUserVocabStore'
+import { getUserActiveLanguage, onLanguageChange, useUserLanguagesStore } from './useUserLanguagesStore'
 
 /** "done": a plan is ready. "force-stop": whoever waits for one must stop. */
 export type PlanEvent = 'done' | 'force-stop'
@@ -158,18 +157,19 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       const { userId, insights, onReady, ...answers } = request
       const previous = getUserActiveLanguage()
       const { plan, status } = get()
+      const { fetchUserLanguages } = useUserLanguagesStore.getState()
       return generate(
         () => get().generatePlanLanguageOnboarding(request),
         async () => {
           try {
             const { language } = await onboardUserActiveLanguage(answers)
-            await Promise.all([showLanguage(language, userId), api.generatePlan(language, insights)])
+            await Promise.all([fetchUserLanguages(userId), api.generatePlan(language, insights)])
             await get().fetchPlan(language)
             finishIfReady(onReady)
           } catch (error) {
             if (previous && isSignedIn(userId)) {
               await switchUserActiveLanguage(previous.language)
-              await showLanguage(previous.language, userId)
+              await fetchUserLanguages(userId)
               set({ plan, status })
             }
             throw error
@@ -245,9 +245,7 @@ export const activeObjective = ({ plan }: Pick<PlanState, 'plan'>) =>
   plan?.active_chapter.objectives.find(({ status }) => status === 'active')
 
 // The plan of one language would offer its objectives to who now learns another.
-useUserLanguagesStore.subscribe((now, before) => {
-  const [language, previous] = [activeLanguage(now)?.language, activeLanguage(before)?.language]
-  if (!language || !previous || language === previous) return
+onLanguageChange(() => {
   forgetUnread()
   usePlanStore.setState({ plan: null, status: PlanStatus.NOT_FETCHED })
 })
@@ -260,11 +258,4 @@ function forgetUnread() {
 function isOtherLanguageActive(language: string) {
   const active = getUserActiveLanguage()
   return active !== undefined && active.language !== language
-}
-
-async function showLanguage(language: string, userId: string) {
-  await Promise.all([
-    useUserVocabStore.getState().loadVocab(language),
-    useUserLanguagesStore.getState().fetchUserLanguages(userId),
-  ])
 }

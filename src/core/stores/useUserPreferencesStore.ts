@@ -1,13 +1,14 @@
 import { create } from 'zustand'
-import { getLearnerId, isSignedIn } from '../account/useAuth'
 import { getUserPreferences, updateUserPreferences } from '../api/user'
 import { supabase } from '../backend'
 import { VOICES } from '../constants'
+import { createReader, type Held } from '../createReader'
 import type { UserPreferences, UserPreferencesInput } from '../records/user'
-import { captureError, captureWarning } from '../report'
+import { captureWarning } from '../report'
 import { getLanguageSettings } from '../texts/languages'
+import { showError } from './showError'
 
-type UserPreferencesState = {
+type UserPreferencesState = Held & {
   /** Before an account exists only what the learner has changed. */
   preferences: Partial<UserPreferences> | null
   fetchPreferences: () => Promise<void>
@@ -15,48 +16,33 @@ type UserPreferencesState = {
   reset: () => void
 }
 
-/** The question that is under way. Whoever asks meanwhile gets its answer too. */
-let fetching: Promise<void> | undefined
-/** What the learner has changed since it was asked: the answer may not know of it. */
-let changedMeanwhile: Partial<UserPreferencesInput> = {}
-
-export const useUserPreferencesStore = create<UserPreferencesState>()((set) => ({
-  preferences: null,
-  fetchPreferences: () => {
-    if (fetching) return fetching
-    const reading = readPreferences().finally(() => {
-      if (fetching === reading) fetching = undefined
-    })
-    fetching = reading
-    return reading
-
-    async function readPreferences() {
-      const learner = getLearnerId()
-      changedMeanwhile = {}
+export const useUserPreferencesStore = create<UserPreferencesState>()((set, _get, store) => {
+  const { read, change, reset } = createReader(store, {
+    ask: getUserPreferences,
+    hold: (preferences) => ({ preferences }),
+    failure: '[fetchPreferences] Failed to fetch user preferences',
+  })
+  async function save(changes: Partial<UserPreferencesInput>) {
+    const { data } = await supabase.auth.getSession()
+    if (!data.session?.user.is_anonymous) await updateUserPreferences(changes)
+  }
+  return {
+    isKnown: false,
+    preferences: null,
+    fetchPreferences: async () => void (await read()),
+    updatePreferences: async (changes) => {
+      set(({ preferences }) => ({ preferences: { ...preferences, ...changes } }))
       try {
-        const preferences = await getUserPreferences()
-        if (isSignedIn(learner)) set({ preferences: { ...preferences, ...changedMeanwhile } })
+        await change(save(changes))
       } catch (error) {
-        captureError('[fetchPreferences] Failed to fetch user preferences', error)
+        captureWarning('[updatePreferences] Failed to update user preferences', error)
+        showError('error.network.connection')
+        void read()
       }
-    }
-  },
-  updatePreferences: async (changes) => {
-    Object.assign(changedMeanwhile, changes)
-    set(({ preferences }) => ({ preferences: { ...preferences, ...changes } }))
-    try {
-      const { data } = await supabase.auth.getSession()
-      if (!data.session?.user.is_anonymous) await updateUserPreferences(changes)
-    } catch (error) {
-      captureWarning('[updatePreferences] Failed to update user preferences', error)
-    }
-  },
-  reset: () => {
-    fetching = undefined
-    changedMeanwhile = {}
-    set({ preferences: null })
-  },
-}))
+    },
+    reset,
+  }
+})
 
 /** Whoever has chosen none, or whose choice could not be read, hears the first. */
 export const useTutorVoice = () => useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice ?? VOICES[0])

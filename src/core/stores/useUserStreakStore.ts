@@ -2,14 +2,16 @@ import { create } from 'zustand'
 import { getLearnerId, isSignedIn } from '../account/useAuth'
 import type { ApiError } from '../api/client'
 import { checkStreak, completePractice } from '../api/user'
+import { createReader, type Held } from '../createReader'
 import type { Practice } from '../records/user'
 import { captureError, captureWarning } from '../report'
 import { tryAgainLater } from '../waiting'
 import { forgetUnsentPractice, getUnsentPractices, keepUnsentPractice } from './unsentPractices'
 
-type Streak = { streak: number | null; hasPracticedToday: boolean; streakExpiresAt: string | null }
-
-type UserStreakState = Streak & {
+type UserStreakState = Held & {
+  streak: number | null
+  hasPracticedToday: boolean
+  streakExpiresAt: string | null
   /** Says whether the streak was broken. */
   checkUserStreak: () => Promise<boolean>
   /** Reports a practice; the first of a day extends the streak. In an outage it is sent again later. */
@@ -19,81 +21,81 @@ type UserStreakState = Streak & {
   reset: () => void
 }
 
-const UNKNOWN: Streak = { streak: null, hasPracticedToday: false, streakExpiresAt: null }
+export const useUserStreakStore = create<UserStreakState>()((set, get, store) => {
+  const { read, change, reset } = createReader(store, {
+    ask: checkStreak,
+    hold: ({ streakWasBroken, ...streak }) => streak,
+    reportFailure: captureWarning,
+    failure: '[checkUserStreak] Failed to check user streak',
+  })
 
-export const useUserStreakStore = create<UserStreakState>()((set) => ({
-  ...UNKNOWN,
-  checkUserStreak: async () => {
+  async function report(practice: Practice) {
     const learner = getLearnerId()
-    try {
-      const { streakWasBroken, ...streak } = await checkStreak()
-      if (isSignedIn(learner)) set(streak)
-      return streakWasBroken
-    } catch (error) {
-      captureWarning('[checkUserStreak] Failed to check user streak', error)
-      return false
+    const { newStreak, streakIncreased, streakExpiresAt } = await change(completePractice(practice))
+    if (isSignedIn(learner)) {
+      set({ streak: newStreak, streakExpiresAt })
+      if (streakIncreased) set({ hasPracticedToday: true })
     }
-  },
-  completePractice: async (practice) => {
-    const learner = getLearnerId()
-    try {
-      return await report(practice)
-    } catch (error) {
-      captureError('[completePractice] Failed to complete practice', error)
-      if (learner && !isRefused(error)) {
-        await keepUnsentPractice(learner, practice)
-        sendAgainLater()
-      }
-      return { newStreak: 0, streakIncreased: false }
-    }
-  },
-  sendUnsentPractices: async () => {
-    stopTrying()
-    const learner = getLearnerId()
-    if (!learner || isSending) return
-    isSending = true
-    try {
-      for (const practice of await getUnsentPractices(learner)) {
-        if (!isSignedIn(learner)) return
-        await report(practice).catch((error) => {
-          if (!isRefused(error)) throw error
-        })
-        await forgetUnsentPractice(practice)
-      }
-      failures = 0
-    } catch {
-      sendAgainLater()
-    } finally {
-      isSending = false
-    }
-  },
-  reset: () => {
-    stopTrying()
-    set(UNKNOWN)
-  },
-}))
-
-async function report(practice: Practice) {
-  const learner = getLearnerId()
-  const { newStreak, streakIncreased, streakExpiresAt } = await completePractice(practice)
-  if (isSignedIn(learner)) {
-    useUserStreakStore.setState({ streak: newStreak, streakExpiresAt })
-    if (streakIncreased) useUserStreakStore.setState({ hasPracticedToday: true })
+    return { newStreak, streakIncreased }
   }
-  return { newStreak, streakIncreased }
-}
 
-/** The server has understood, and would say no again. */
-function isRefused(error: unknown) {
-  const { status = 0, code } = error as ApiError
-  return status >= 400 && status < 500 && ![401, 408, 429].includes(status) && code === undefined
-}
+  let isSending = false
+  let failures = 0
+  let stopTrying = () => {}
 
-let isSending = false
-let failures = 0
-let stopTrying = () => {}
+  function sendAgainLater() {
+    stopTrying()
+    stopTrying = tryAgainLater(++failures, () => void get().sendUnsentPractices())
+  }
 
-function sendAgainLater() {
-  stopTrying()
-  stopTrying = tryAgainLater(++failures, () => void useUserStreakStore.getState().sendUnsentPractices())
+  return {
+    isKnown: false,
+    streak: null,
+    hasPracticedToday: false,
+    streakExpiresAt: null,
+    checkUserStreak: async () => (await read())?.streakWasBroken ?? false,
+    completePractice: async (practice) => {
+      const learner = getLearnerId()
+      try {
+        return await report(practice)
+      } catch (error) {
+        captureError('[completePractice] Failed to complete practice', error)
+        if (learner && !isAnswered(error)) {
+          await keepUnsentPractice(learner, practice)
+          sendAgainLater()
+        }
+        return { newStreak: 0, streakIncreased: false }
+      }
+    },
+    sendUnsentPractices: async () => {
+      stopTrying()
+      const learner = getLearnerId()
+      if (!learner || isSending) return
+      isSending = true
+      try {
+        for (const practice of await getUnsentPractices(learner)) {
+          if (!isSignedIn(learner)) return
+          await report(practice).catch((error) => {
+            if (!isAnswered(error)) throw error
+          })
+          await forgetUnsentPractice(practice)
+        }
+        failures = 0
+      } catch {
+        sendAgainLater()
+      } finally {
+        isSending = false
+      }
+    },
+    reset: () => {
+      stopTrying()
+      reset()
+    },
+  }
+})
+
+/** The server has counted the practice, though we don't understand its answer, or would refuse it again. */
+function isAnswered(error: unknown) {
+  const { status = 0 } = error as ApiError
+  return status >= 400 && status < 500 && ![401, 408, 429].includes(status)
 }

@@ -2,11 +2,12 @@ import { create } from 'zustand'
 import { isSignedIn } from '../account/useAuth'
 import { addUserVocabWithSelect, getUserVocab, removeUserVocab, updateUserVocab } from '../api/vocabulary'
 import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '../constants'
+import { createReader, type Held } from '../createReader'
 import type { InsertVocabItem, VocabItem } from '../records/vocabulary'
 import { captureError, captureWarning } from '../report'
 import { getVocabKey } from '../words'
 import { showError } from './showError'
-import { getUserActiveLanguage } from './useUserLanguagesStore'
+import { getUserActiveLanguage, onLanguageChange } from './useUserLanguagesStore'
 
 export const SMART_PRACTICE_SIZE_BY_MODE = {
   [VOCAB_PRACTICE_TYPES.PRACTICE]: 5,
@@ -15,7 +16,7 @@ export const SMART_PRACTICE_SIZE_BY_MODE = {
 
 export const SMART_PRACTICE_POOL_SIZE = SMART_PRACTICE_SIZE_BY_MODE[VOCAB_PRACTICE_TYPES.REVIEW]
 
-type UserVocabState = {
+type UserVocabState = Held & {
   /** The saved words of the active language, newest first. */
   vocab: VocabItem[]
   /** The words chosen for the next practice or review. */
@@ -35,71 +36,90 @@ type UserVocabState = {
   reset: () => void
 }
 
-const EMPTY = { vocab: [], practiceVocab: [], smartPracticePool: [] }
+/** Another device or tab may have saved words since. */
+const FRESH_MS = 10_000
 
-/** A list that a newer load or a reset has overtaken is dropped. */
-let newestLoad = 0
+export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
+  let readAt = 0
+  const { read, change, reset } = createReader(store, {
+    ask: getUserVocab,
+    hold: (vocab) => {
+      readAt = Date.now()
+      return { vocab }
+    },
+    failure: '[loadVocab] Failed to load vocab',
+  })
 
-export const useUserVocabStore = create<UserVocabState>()((set, get) => ({
-  ...EMPTY,
-  loadVocab: async (language) => {
-    const load = ++newestLoad
-    try {
-      const vocab = await getUserVocab(language)
-      if (load === newestLoad) set({ vocab })
-    } catch (error) {
-      captureError('[loadVocab] Failed to load vocab', error)
-    }
-  },
-  addVocab: async (items, language, userId) => {
-    const saved = new Set(get().vocab.map(({ text }) => getVocabKey(text, language)))
-    const added = items.filter(({ text }) => !saved.has(getVocabKey(text, language)))
-    if (added.length === 0) return true
-    try {
-      const rows = await addUserVocabWithSelect(added.map((item) => ({ ...item, user_id: userId, language })))
-      const active = getUserActiveLanguage()?.language ?? language
-      if (!isSignedIn(userId) || active !== language) return true
-      // A list loaded meanwhile may hold them already.
-      const ids = new Set(rows.map(({ id }) => id))
-      set(({ vocab }) => ({ vocab: [...rows, ...vocab.filter(({ id }) => !ids.has(id))] }))
-      return true
-    } catch (error) {
-      captureError('[addVocab] Failed to add vocab', error)
-      showError('error.vocab.save')
-      return false
-    }
-  },
-  updateVocab: async (ids, changes) => {
-    try {
-      await updateUserVocab(ids, changes)
-      set(({ vocab }) => ({ vocab: vocab.map((item) => (ids.includes(item.id) ? { ...item, ...changes } : item)) }))
-    } catch (error) {
-      captureWarning('[updateVocab] Failed to update vocab', error)
-      showError('error.vocab.save')
-    }
-  },
-  deleteVocab: async (ids) => {
-    try {
-      await removeUserVocab(ids)
-      set(({ vocab }) => ({ vocab: vocab.filter(({ id }) => !ids.includes(id)) }))
-    } catch (error) {
-      captureWarning('[deleteVocab] Failed to delete vocab', error)
-      showError('error.vocab.save')
-    }
-  },
-  setPracticeVocab: (practiceVocab) => set({ practiceVocab }),
-  clearPracticeVocab: () => set({ practiceVocab: [] }),
-  startSmartPractice: (pool, type) => set({ smartPracticePool: pool, practiceVocab: firstFor(type, pool) }),
-  applySmartPracticeMode: (type) => {
-    const { smartPracticePool } = get()
-    if (smartPracticePool.length > 0) set({ practiceVocab: firstFor(type, smartPracticePool) })
-  },
-  clearSmartPractice: () => set({ smartPracticePool: [] }),
-  reset: () => {
-    newestLoad++
-    set(EMPTY)
-  },
-}))
+  async function getSaved(language: string) {
+    if (!isShown(language)) return getUserVocab(language)
+    if (get().isKnown && Date.now() - readAt < FRESH_MS) return get().vocab
+    const saved = await read(language)
+    if (!saved) throw new Error('The saved words are unknown')
+    return saved
+  }
+
+  return {
+    isKnown: false,
+    vocab: [],
+    practiceVocab: [],
+    smartPracticePool: [],
+    loadVocab: async (language) => void (await read(language)),
+    addVocab: async (items, language, userId) => {
+      const missingFrom = (saved: VocabItem[]) => {
+        const keys = new Set(saved.map(({ text }) => getVocabKey(text, language)))
+        return items.filter(({ text }) => !keys.has(getVocabKey(text, language)))
+      }
+      if (isShown(language) && missingFrom(get().vocab).length === 0) return true
+      try {
+        const added = missingFrom(await getSaved(language))
+        if (added.length === 0) return true
+        const rows = await change(addUserVocabWithSelect(added.map((item) => ({ ...item, user_id: userId, language }))))
+        if (isSignedIn(userId) && isShown(language)) set(({ vocab }) => ({ vocab: [...rows, ...vocab] }))
+        return true
+      } catch (error) {
+        captureError('[addVocab] Failed to add vocab', error)
+        showError('error.vocab.save')
+        return false
+      }
+    },
+    updateVocab: async (ids, changes) => {
+      try {
+        await change(updateUserVocab(ids, changes))
+        set(({ vocab }) => ({ vocab: vocab.map((item) => (ids.includes(item.id) ? { ...item, ...changes } : item)) }))
+      } catch (error) {
+        captureWarning('[updateVocab] Failed to update vocab', error)
+        showError('error.vocab.save')
+      }
+    },
+    deleteVocab: async (ids) => {
+      try {
+        await change(removeUserVocab(ids))
+        set(({ vocab }) => ({ vocab: vocab.filter(({ id }) => !ids.includes(id)) }))
+      } catch (error) {
+        captureWarning('[deleteVocab] Failed to delete vocab', error)
+        showError('error.vocab.save')
+      }
+    },
+    setPracticeVocab: (practiceVocab) => set({ practiceVocab }),
+    clearPracticeVocab: () => set({ practiceVocab: [] }),
+    startSmartPractice: (pool, type) => set({ smartPracticePool: pool, practiceVocab: firstFor(type, pool) }),
+    applySmartPracticeMode: (type) => {
+      const { smartPracticePool } = get()
+      if (smartPracticePool.length > 0) set({ practiceVocab: firstFor(type, smartPracticePool) })
+    },
+    clearSmartPractice: () => set({ smartPracticePool: [] }),
+    reset,
+  }
+})
+
+// The words of one language must never pass for those of another.
+onLanguageChange((language) => {
+  const { reset, loadVocab } = useUserVocabStore.getState()
+  reset()
+  void loadVocab(language)
+})
+
+const isShown = (language: string) => (getUserActiveLanguage()?.language ?? language) === language
 
 function firstFor(type: VocabPracticeType, pool: VocabItem[]) {
   return pool.slice(0, SMART_PRACTICE_SIZE_BY_MODE[type])

@@ -4,7 +4,6 @@ import { PlanStatus } from '@/core/records/plan'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
-import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 
 /** An older switch leaves the rest to the newest one, and all of it to the next learner. */
 let newestSwitch = 0
@@ -33,10 +32,7 @@ export async function switchLanguage(language: string, userId: string) {
   if (isOver()) return
 
   const active = getUserActiveLanguage()?.language
-  if (active) {
-    void useUserVocabStore.getState().loadVocab(active)
-    await fetchPlan(active)
-  }
+  if (active) await fetchPlan(active)
   // A plan that is being made keeps the home waiting until it is there.
   if (!isOver() && usePlanStore.getState().status !== PlanStatus.GENERATING) setHomeOwnsPlanLoading(false)
 }

@@ -1,4 +1,3 @@
-import { useEffect } from 'react'
 import type { LanguagePreferences } from '@/core/records/user'
 import { useUserActiveLanguage, useUserLanguages } from '@/core/stores/useUserLanguagesStore'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
@@ -12,7 +11,6 @@ export function useLanguageSwitches() {
   const languages = useUserLanguages()
   const all = useUserPreferencesStore(({ preferences }) => preferences?.language_preferences)
   const updatePreferences = useUserPreferencesStore((store) => store.updatePreferences)
-  useMissingPreferences()
 
   function switchOf(language: string, field: keyof LanguagePreferences, label: string, byDefault: boolean) {
     const own = all?.[language]
@@ -36,12 +34,4 @@ export function useLanguageSwitches() {
     }
     return { name, switches }
   })
-}
-
-/** They are loaded at the start of the app, as a rule. */
-function useMissingPreferences() {
-  useEffect(() => {
-    const { preferences, fetchPreferences } = useUserPreferencesStore.getState()
-    if (preferences?.language_preferences === undefined) void fetchPreferences()
-  }, [])
 }
