@@ -34,8 +34,9 @@ export function ScreenLayer({ children }: { children: ReactNode }) {
 function forgetEntrance({ target }: AnimationEvent) {
   if (!(target instanceof HTMLElement)) return
   const { style } = target
-  const isOver = !/forwards|both/.test(style.animationFillMode)
-  if (style.animationName && isOver) style.animationName = ''
+  // What a style names is written back with the next render, and would play again then.
+  const isStyled = style.animationName.startsWith('REA-CSS')
+  if (!isStyled) style.animationName = ''
 }
 
 if (typeof document !== 'undefined') document.addEventListener('animationend', forgetEntrance)

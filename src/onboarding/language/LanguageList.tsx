@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import Animated, { cubicBezier } from 'react-native-reanimated'
+import Animated, { Easing, FadeInDown } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useTargetLanguages } from '@/core/texts/useTargetLanguages'
@@ -23,7 +23,7 @@ export function LanguageList({ selected, onSelect }: Props) {
       >
         <View role="list" style={styles.column}>
           {languages.map(({ id, name, icon_svg }, index) => (
-            <Animated.View key={id} role="listitem" style={rowEntrance(index)}>
+            <Animated.View key={id} role="listitem" entering={rowEntrance(index)}>
               <LanguageListItem
                 selected={name === selected}
                 flag={<FlagIndicator iconSvg={icon_svg} language={name} />}
@@ -41,13 +41,10 @@ export function LanguageList({ selected, onSelect }: Props) {
 }
 
 /** The rows come in one after the other from the top. */
-const rowEntrance = (index: number) => ({
-  animationName: { from: { opacity: 0, transform: [{ translateY: 24 }] } },
-  animationDelay: 620 + 40 * index,
-  animationDuration: 420,
-  animationFillMode: 'backwards' as const,
-  animationTimingFunction: cubicBezier(0.215, 0.61, 0.355, 1),
-})
+const rowEntrance = (index: number) =>
+  FadeInDown.delay(620 + 40 * index)
+    .duration(420)
+    .easing(Easing.bezier(0.215, 0.61, 0.355, 1))
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
