@@ -28,6 +28,8 @@ window.join = async (token) => {
       window.subtitles = text
     }
   })
+  // Else the tutor takes the learner for ready, and speaks before this client notes who does.
+  room.localParticipant.setTrackSubscriptionPermissions(false)
   await room.connect(location.origin.replace('http', 'ws'), token)
   const microphone = await room.localParticipant.setMicrophoneEnabled(true)
   await microphone.track.mute()

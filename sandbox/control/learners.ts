@@ -91,6 +91,8 @@ async function studyForWeeks(learnerId: string, { language, nativeLanguage, leve
         ${JSON.stringify(transcript)}::jsonb, 'ended', ${95 + index * 20},
         now() - make_interval(days => ${daysAgo}), now() - make_interval(days => ${daysAgo}))`
     await advancePlan(learnerId, language, objective.id)
+    await asServer`
+      update learning.objectives set completed_at = now() - make_interval(days => ${daysAgo}) where id = ${objective.id}`
   }
 }
 
