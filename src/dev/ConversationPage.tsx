@@ -48,12 +48,11 @@ function Stage() {
   }
 
   function close() {
-    if (!conv.beginEnd()) return
+    if (!conv.end()) return
     setPhase('closing')
     progress.set(withTiming(0))
     const end = () => {
-      conv.finalizeEndSync()
-      void conv.finalizeEndDisconnect()
+      conv.endAtOnce()
       setPhase('home')
     }
     stage.current?.closeFromConversation(end, { slideBodyToHome: true })

@@ -85,8 +85,8 @@ function Operations({ conv }: { conv: ConversationApi }) {
     [`Speak (${status})`]: () => playTTS('Buenos días', 'Spanish', 'sage'),
     'Hear a preview': () => playBrimoLocalWav(VOICE_PREVIEW_AUDIO.coral),
     'Hear myself': () => playWebRTCRecordedAudio('myself', conv.livekit.getUserAudioBase64()),
-    End: () => conv.beginEnd() && conv.finalizeEndSync(),
-    Leave: conv.finalizeEndDisconnect,
+    End: conv.end,
+    Leave: conv.endAtOnce,
   }
   return (
     <View style={styles.row}>

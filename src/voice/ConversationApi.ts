@@ -64,10 +64,10 @@ export type ConversationApi = {
   connectWithToken: (fetchToken: TokenFetcher, fetchReconnectToken?: TokenFetcher) => Promise<void>
   setReconnectTokenFetcher: (fetchToken: TokenFetcher) => void
   retryReconnect: () => void
-  /** Ends the conversation; the room stays joined for the agent's closing messages. */
-  beginEnd: () => boolean
-  finalizeEndSync: () => void
-  finalizeEndDisconnect: () => Promise<void>
+  /** Says goodbye, and leaves the room a little later. False when there was nothing to end. */
+  end: () => boolean
+  /** For a learner who is gone, or whose next talk may begin: the room is left this very moment. */
+  endAtOnce: () => void
 
   sendData: SendData
   setMicEnabled: (enabled: boolean) => Promise<void>

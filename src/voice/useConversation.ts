@@ -34,6 +34,12 @@ import { useLiveTranscriptStore } from './useLiveTranscriptStore'
 import type { VoiceRoomOperations } from './VoiceRoomClient'
 
 /**
+ * An ended conversation keeps its room for so long: the tutor sends its last messages, and what the learner sees next
+ * comes in undisturbed.
+ */
+const FAREWELL_MS = 5000
+
+/**
  * The conversation engine: joins a room, takes turns with the tutor, and ends. One instance serves
  * every conversation of the new flow, one after the other. `events` is read once.
  */
@@ -75,17 +81,26 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   useResume(state.phase, shown.awaitingResumeSpeaking, turn, livekit)
   useParkedSilence(state.phase, store, livekit)
   useKeepAwake(state.phase !== 'idle')
-  useEffect(() => () => void clock.stop(), [clock])
-
   /** Counts conversations, so that what belongs to an earlier one can tell. */
   const conversation = useRef(0)
+  /** Set while the room of an ended conversation is kept. */
+  const farewell = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(
+    () => () => {
+      clock.stop()
+      clearTimeout(farewell.current)
+    },
+    [clock],
+  )
 
   function beginConversation({ preserveTranscript = false } = {}) {
+    if (farewell.current) leaveRoom()
     conversation.current++
     clock.start()
     store.dispatch({ type: 'BEGIN' })
     clock.restartReports()
     turn.setState({ hasSentFirstMessage: false, serverTurnDetectionEnabled: false, promptPlaying: false })
+    turns.setSpeakPromptText(undefined)
     pushToTalk.reset()
     muteAgentAudio(false)
     if (!preserveTranscript) useLiveTranscriptStore.getState().reset()
@@ -115,23 +130,34 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     return clock.stop()
   }
 
-  function beginEnd() {
+  function end() {
     if (store.getState().phase === 'idle') return false
     muteAgentAudio(true)
     interruptPlayback()
     void setMicEnabled(false)
     teardownSubtitles()
+    turns.setSpeakPromptText(undefined)
     store.dispatch({ type: 'CLOSE' })
-    sendData('end_conversation', { duration: expectEnd() })
+    const duration = expectEnd()
+    // The tutor knows of an end that was its own.
+    if (duration !== undefined) sendData('end_conversation', { duration })
     pushToTalk.reset()
     micGate.resolve()
+    restTutor()
+    farewell.current = setTimeout(leaveRoom, FAREWELL_MS)
     return true
   }
 
-  function finalizeEndSync() {
-    useBrimoCoreStore.setState({ listening: false, speaking: false, paused: false })
-    clock.stop()
-    pushToTalk.reset()
+  function endAtOnce() {
+    end()
+    restTutor() // a stage that is still shown may have moved it
+    leaveRoom()
+  }
+
+  function leaveRoom() {
+    clearTimeout(farewell.current)
+    farewell.current = undefined
+    void entrance.leave()
   }
 
   return {
@@ -159,9 +185,8 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     connectWithToken,
     setReconnectTokenFetcher: rejoin.armReconnect,
     retryReconnect: rejoin.retryReconnect,
-    beginEnd,
-    finalizeEndSync,
-    finalizeEndDisconnect: entrance.leave,
+    end,
+    endAtOnce,
 
     sendData,
     setMicEnabled,
@@ -169,6 +194,8 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     resolveMicPermission: micGate.resolve,
   }
 }
+
+const restTutor = () => useBrimoCoreStore.setState({ listening: false, speaking: false, paused: false })
 
 /** The lasting parts of an engine. Of the room client they take the operations, never the state. */
 function createParts(room: VoiceRoomOperations, { onAnalyticsEvent }: Required<ConversationEvents>) {

@@ -29,14 +29,8 @@ beforeEach(() => {
 /** A free chat has just become this lesson. */
 function openLesson(fetchResults: () => Promise<string>) {
   const { events, registry } = createConversationHandlers()
-  const operations = [
-    'beginConversation',
-    'setReconnectTokenFetcher',
-    'connectWithToken',
-    'setSpeakPromptText',
-  ] as const
-  const ending = ['beginEnd', 'finalizeEndSync', 'finalizeEndDisconnect'] as const
-  const conv = Object.fromEntries([...operations, ...ending].map((name) => [name, jest.fn()]))
+  const operations = ['beginConversation', 'setReconnectTokenFetcher', 'connectWithToken', 'end', 'endAtOnce'] as const
+  const conv = Object.fromEntries(operations.map((name) => [name, jest.fn()]))
   const context = { conv: { ...conv, livekit: { connectionState: 'connected' } }, ...registry }
   const kind = { mode: 'lesson' as const, create: jest.fn(), connect: jest.fn(), fetchResults }
   const screen = renderHook(
@@ -80,10 +74,9 @@ it('goes on in the room of the chat, and ends once when tutor and learner both e
   const ended = expect.objectContaining({ chat_id: '31', cause: 'server_ended', duration: 61, spoken_turns: 1 })
   expect(jest.mocked(analytics.capture).mock.calls).toEqual([['chat_ended', ended]])
 
-  expect(conv.finalizeEndDisconnect).not.toHaveBeenCalled()
+  expect(conv.end).toHaveBeenCalledTimes(1)
   leave()
-  expect(conv.beginEnd).toHaveBeenCalled()
-  expect(conv.finalizeEndDisconnect).toHaveBeenCalledTimes(1)
+  expect(conv.endAtOnce).toHaveBeenCalledTimes(1)
 })
 
 it('asks for the results until they are there, or nobody waits for them', async () => {

@@ -82,9 +82,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
 
   function leave() {
     talk.current.stage = 'left'
-    conv.beginEnd()
-    conv.finalizeEndSync()
-    void conv.finalizeEndDisconnect()
+    conv.endAtOnce()
   }
 
   function keepResults(results: Results | undefined) {
@@ -97,6 +95,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   function finish(cause: 'server_ended' | 'user_closed') {
     if (talk.current.stage !== 'talking') return
     talk.current.stage = 'over'
+    conv.end()
     const { duration, spokenTurns } = measureTalk(talk.current.startedAt)
     captureAnalytics('ended', { duration, spoken_turns: spokenTurns, cause })
     setOutcome({ elapsedSeconds: duration })
@@ -116,14 +115,6 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     void countPractice({ type: mode, duration, practiceData: { spokenTurns } }).then((newStreak) => {
       if (talk.current.stage !== 'left') setOutcome((known) => known && { ...known, newStreak })
     })
-  }
-
-  function endConversation() {
-    if (talk.current.stage !== 'talking') return
-    conv.setSpeakPromptText(undefined)
-    conv.beginEnd()
-    conv.finalizeEndSync()
-    finish('user_closed')
   }
 
   /** Shows the learner something that they could say next. */
@@ -161,7 +152,14 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     return () => close()
   }, [])
 
-  return { conv, wordBank, outcome, captureAnalytics, endConversation, requestHint }
+  return {
+    conv,
+    wordBank,
+    outcome,
+    captureAnalytics,
+    endConversation: () => finish('user_closed'),
+    requestHint,
+  }
 }
 
 type AnalyticsProperties = Parameters<typeof analytics.capture>[1]

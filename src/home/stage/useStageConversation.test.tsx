@@ -6,7 +6,7 @@ import { useStageConversation } from './useStageConversation'
 
 function openStage() {
   const { registry } = createConversationHandlers()
-  const names = ['beginConversation', 'setSpeakPromptText', 'beginEnd', 'finalizeEndSync', 'finalizeEndDisconnect']
+  const names = ['beginConversation', 'end', 'endAtOnce']
   const conv = Object.fromEntries(names.map((name) => [name, jest.fn()]))
   const context = { conv: { ...conv, connectWithToken: async () => {} }, ...registry } as unknown as ConversationContext
   const stage = { conv: context.conv, phase: 'home', goHome: async () => {} } as unknown as HomeStage
@@ -21,6 +21,5 @@ function openStage() {
 it.each(['closed', 'signed out of'])('leaves the room of a talk that is %s', async (how) => {
   const { screen, conv } = openStage()
   await act(async () => (how === 'closed' ? screen.result.current.close() : screen.unmount()))
-  expect(conv.beginEnd).toHaveBeenCalledTimes(1)
-  expect(conv.finalizeEndDisconnect).toHaveBeenCalledTimes(1)
+  expect(conv.endAtOnce).toHaveBeenCalledTimes(1)
 })

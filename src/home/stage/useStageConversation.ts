@@ -69,14 +69,12 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   }
 
   function leave(talk: Talk) {
-    conv.beginEnd()
+    // The way home begins with the tutor as it stands in the talk.
     const home = stage.goHome()
-    conv.finalizeEndSync()
-    // The room is kept until then for the tutor's last messages.
+    conv.end()
     void home.then(() => {
       forget()
-      conv.setSpeakPromptText(undefined)
-      void conv.finalizeEndDisconnect()
+      conv.endAtOnce()
       rules.onHome?.(talk)
     })
   }
@@ -121,7 +119,6 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
     // An earlier conversation's greeting is not meant for this one.
     clearConversationCache()
     conv.beginConversation()
-    conv.setSpeakPromptText(undefined)
     enter()
     void join(talk)
   }
@@ -129,10 +126,7 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   /** Ends the talk at once, and leaves the stage as it is. */
   function end() {
     forget()
-    conv.beginEnd()
-    conv.setSpeakPromptText(undefined)
-    conv.finalizeEndSync()
-    void conv.finalizeEndDisconnect()
+    conv.endAtOnce()
   }
 
   const followRouter = useRouterMessages({ kind, onProposed: rules.onProposed, onDone: () => finish('done') })

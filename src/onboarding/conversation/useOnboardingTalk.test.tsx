@@ -6,9 +6,9 @@ import { useOnboardingTalk } from './useOnboardingTalk'
 
 it('asks the tutor once to begin, and leaves its room when the talk is over', async () => {
   const { events, registry } = createConversationHandlers()
-  const names = ['beginConversation', 'setSpeakPromptText', 'sendData', 'finalizeEndSync', 'finalizeEndDisconnect']
+  const names = ['beginConversation', 'sendData', 'endAtOnce']
   const conv = Object.fromEntries(names.map((name) => [name, jest.fn()]))
-  const context = { conv: { ...conv, beginEnd: () => true, connectWithToken: async () => {} }, ...registry }
+  const context = { conv: { ...conv, connectWithToken: async () => {} }, ...registry }
   useUserOnboardingData.setState({ selectedLanguage: 'French' })
   const { rerender } = renderHook(
     (active: boolean) =>
@@ -28,5 +28,5 @@ it('asks the tutor once to begin, and leaves its room when the talk is over', as
   })
   expect(conv.sendData?.mock.calls).toEqual([['start_onboarding_conversation']])
   rerender(false)
-  expect(conv.finalizeEndDisconnect).toHaveBeenCalledTimes(1)
+  expect(conv.endAtOnce).toHaveBeenCalledTimes(1)
 })

@@ -43,7 +43,6 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
     // An earlier conversation's greeting is not meant for this one.
     clearConversationCache()
     conv.beginConversation()
-    conv.setSpeakPromptText(undefined)
     const targetLanguage = useUserOnboardingData.getState().selectedLanguage
     if (!targetLanguage) throw new Error('[onboarding] startOnboardingConnection without selectedLanguage')
     await joinConversation(conv, {
@@ -53,13 +52,6 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
           : createNewOnboarding({ ...client, targetLanguage, nativeLanguage }),
       connect: connectOnboarding,
     })
-  }
-
-  function end() {
-    if (!conv.beginEnd()) return
-    conv.setSpeakPromptText(undefined)
-    conv.finalizeEndSync()
-    void conv.finalizeEndDisconnect()
   }
 
   const start = useEffectEvent(() => {
@@ -78,7 +70,7 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
       unregister()
     }
   })
-  const stop = useEffectEvent(end)
+  const stop = useEffectEvent(conv.endAtOnce)
   useEffect(() => {
     if (!active) return
     const unregister = start()

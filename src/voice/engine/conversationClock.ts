@@ -26,9 +26,9 @@ export function createConversationClock(conversation: ConversationStore, sendDat
       report()
       reports = setInterval(report, REPORT_INTERVAL_MS)
     },
-    /** Stops the clock and answers the seconds it counted. */
+    /** Stops the clock and answers the seconds it counted. Nothing if it has been stopped before. */
     stop() {
-      const seconds = elapsedSeconds()
+      const seconds = startedAt === undefined ? undefined : elapsedSeconds()
       clearInterval(reports)
       startedAt = undefined
       return seconds

@@ -72,7 +72,6 @@ export function useChatFlow(stage: HomeStage) {
     if (useAwaitedHandoff.getState().action !== action) return close()
     reportEnded(talk, 'handoff')
     forget()
-    conv.setSpeakPromptText(undefined)
     stage.snapHome()
   }
 

@@ -44,8 +44,7 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
     celebrated.current = talk
     setTitle(objectiveTitle)
     const place = stage.conversationRef.current?.isMorphedToHeader() ? 'header' : 'body'
-    conv.beginEnd()
-    conv.setSpeakPromptText(undefined)
+    conv.end()
     closeTranscript()
     const settled = settleInTime(talk, practice)
 
