@@ -43,6 +43,7 @@ async function openConversation({ greeted = true } = {}) {
 
 beforeEach(() => {
   jest.useFakeTimers()
+  jest.spyOn(console, 'error').mockImplementation() // lost rooms are reported
   told.length = 0
   fetchToken = async () => ({ token: 'second key' })
   FakeRoom.sent.length = 0

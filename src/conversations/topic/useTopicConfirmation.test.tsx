@@ -1,7 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import type { LibraryTopic } from '@/core/records/topic'
-import { createConversationHandlers } from '@/stage/conversation/conversationHandlers'
-import { type ConversationContext, ConversationContextValue } from '@/stage/conversation/useConversationContext'
+import { fakeConversation } from '@/stage/testing/fakeConversation'
 import { useAwaitedHandoff } from './useAwaitedHandoff'
 import { type ChatProposal, useHandoffProposal } from './useHandoffProposal'
 import { useSelectedTopicStore } from './useSelectedTopicStore'
@@ -25,14 +24,12 @@ beforeEach(() => {
 })
 
 function openRoleplay() {
-  const { events, registry } = createConversationHandlers()
   const log: string[] = []
-  const conv = {
+  const { events, wrapper } = fakeConversation({
     conversationReady: true,
     sendData: (type: string, data?: object) => log.push(`${type} ${JSON.stringify(data)}`),
     unpark: (aiResponds: boolean) => log.push(`unpark ${aiResponds}`),
-  }
-  const context = { conv, ...registry } as unknown as ConversationContext
+  })
   const screen = renderHook(
     () =>
       useTopicConfirmation({
@@ -40,7 +37,7 @@ function openRoleplay() {
         appliedAction: 'start_roleplay',
         conversationPath: '/new/roleplay-conversation',
       }),
-    { wrapper: ({ children }) => <ConversationContextValue value={context}>{children}</ConversationContextValue> },
+    { wrapper },
   )
   return {
     ...screen,

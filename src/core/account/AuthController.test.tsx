@@ -1,9 +1,9 @@
-import { render, waitFor } from '@testing-library/react'
+import { act, render } from '@testing-library/react'
 import { supabase, tokenUpdateManager } from '../backend'
 import { signInLearner, startSandbox } from '../testing/sandbox'
 import { AuthController } from './AuthController'
-import { useAuth } from './useAuth'
 
+jest.mock('./checkUserStatus', () => ({ checkUserStatus() {} }))
 startSandbox()
 
 it('hands every fresh key on to the talks that are under way', async () => {
@@ -11,7 +11,6 @@ it('hands every fresh key on to the talks that are under way', async () => {
   const heard = jest.fn()
   tokenUpdateManager.subscribe(heard)
   render(<AuthController />)
-  await supabase.auth.refreshSession()
-  await waitFor(() => expect(heard).toHaveBeenCalled())
-  await waitFor(() => expect(useAuth.getState().authInitialized).toBe(true))
+  const { data } = await act(() => supabase.auth.refreshSession())
+  expect(heard.mock.calls).toEqual([[data.session?.access_token]])
 })

@@ -1,13 +1,7 @@
 import type { Session } from '@supabase/supabase-js'
 import { renderHook, waitFor } from '@testing-library/react'
 import { supabase } from '../backend'
-import { queryClient, queryKeys } from '../queryCache'
-import { useNotificationSettingsStore } from '../stores/useNotificationSettingsStore'
-import { usePlanStore } from '../stores/usePlanStore'
 import { useToastStore } from '../stores/useToastStore'
-import { useUserLanguagesStore } from '../stores/useUserLanguagesStore'
-import { useUserPreferencesStore } from '../stores/useUserPreferencesStore'
-import { useUserStreakStore } from '../stores/useUserStreakStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { checkUserStatus } from './checkUserStatus'
 import { resetOnboardingPlanReady, setOnboardingPlanReady } from './planPrewarm'
@@ -202,24 +196,6 @@ it('tells a learner whose account cannot be created', async () => {
   expect(useAuth.getState().user).toBeUndefined()
 })
 
-it('leaves nothing of a learner who signs out', async () => {
-  await signIn('ana')
-  const held: [{ setState: (state: never) => void; getState: () => object; getInitialState: () => object }, object][] =
-    [
-      [useUserVocabStore, { vocab: [{ text: 'la manzana' }] }],
-      [useNotificationSettingsStore, { settings: { practice_reminder: {} } }],
-      [useUserPreferencesStore, { preferences: { tutor_voice: 'ash' } }],
-      [useUserLanguagesStore, { userLanguages: [{ language: 'Spanish', is_active: true }] }],
-      [useUserStreakStore, { streak: 7 }],
-      [usePlanStore, { plan: {}, status: 'ready' }],
-    ]
-  for (const [store, state] of held) store.setState(state as never)
-  queryClient.setQueryData(queryKeys.userStats, {})
-  await signIn(null)
-  for (const [store] of held) expect(store.getState()).toEqual(store.getInitialState())
-  expect(queryClient.getQueryData(queryKeys.userStats)).toBeUndefined()
-})
-
 it('leaves an unfinished sign-up to whoever began it', async () => {
   useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2 })
   useAuth.setState({ session: sessionOf('new') })
@@ -227,27 +203,16 @@ it('leaves an unfinished sign-up to whoever began it', async () => {
   useUserOnboardingData.setState(useUserOnboardingData.getInitialState())
   answers = { 'GET /user': () => recordOf('ben') }
   await signIn('ben')
-  expect(requests.filter(({ call }) => /^P/.test(call))).toEqual([])
+  expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
 })
 
-it('reports at the next start what an outage has held back, and reads the streak whenever the learner returns', async () => {
-  const calls = (wanted: string) => requests.filter(({ call }) => call === wanted).length
+it('reads the streak whenever the learner returns to the app', async () => {
+  const asks = () => requests.filter(({ call }) => call === 'GET /user/streak').length
   const streak = { streak: 3, hasPracticedToday: false, streakWasBroken: false, streakExpiresAt: null }
-  answers = {
-    'GET /user': () => recordOf('ana'),
-    'GET /user/streak': () => streak,
-    'POST /user/practice': () => 'offline',
-  }
+  answers = { 'GET /user': () => recordOf('ana'), 'GET /user/streak': () => streak }
   await signIn('ana')
-  const practice = { type: 'session', language: 'Spanish', duration: 60, timezone: 'UTC', practiceData: {} }
-  await useUserStreakStore.getState().completePractice(practice as never)
-  await signIn(null)
-  requests.length = 0
-  await signIn('ana')
-  await asked('POST /user/practice')
-
-  const before = calls('GET /user/streak')
   renderHook(useAuthenticatedResync)
+  expect(asks()).toBe(1)
   document.dispatchEvent(new Event('visibilitychange'))
-  await waitFor(() => expect(calls('GET /user/streak')).toBeGreaterThan(before))
+  await waitFor(() => expect(asks()).toBe(2))
 })

@@ -1,9 +1,11 @@
 import { waitFor } from '@testing-library/react'
-import { storage } from '@/platform/storage'
+import { checkUserStatus } from '../account/checkUserStatus'
 import { useAuth } from '../account/useAuth'
 import { supabase } from '../backend'
+import { queryClient, queryKeys } from '../queryCache'
 import { control, failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { useNotificationSettingsStore } from './useNotificationSettingsStore'
+import { usePlanStore } from './usePlanStore'
 import { useUserLanguagesStore } from './useUserLanguagesStore'
 import { useUserPreferencesStore } from './useUserPreferencesStore'
 import { useUserStreakStore } from './useUserStreakStore'
@@ -15,14 +17,28 @@ afterEach(() => jest.restoreAllMocks())
 const word = (text: string) => ({ text, type: 'word', translation: null, romanization: null, tags: null }) as const
 const texts = () => useUserVocabStore.getState().vocab.map((item) => item.text)
 
-it('shows nothing of a learner who has left', async () => {
+it('leaves nothing of a learner who signs out, nor of answers that come after', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
   const ana = await signInLearner('returning')
+  const stores = [
+    useUserLanguagesStore,
+    useUserVocabStore,
+    useUserStreakStore,
+    useUserPreferencesStore,
+    useNotificationSettingsStore,
+    usePlanStore,
+  ]
+  await checkUserStatus()
+  queryClient.setQueryData(queryKeys.userStats, {})
+  for (const store of stores) await waitFor(() => expect(store.getState()).not.toEqual(store.getInitialState()))
+
   for (const path of [
     'user_languages',
     'user_notification_settings',
     '/vocab/list',
     '/user/streak',
     '/user/preferences',
+    '/user/plan',
   ])
     await failNext(path, { delay: 300 })
   const answers = [
@@ -31,18 +47,13 @@ it('shows nothing of a learner who has left', async () => {
     useUserStreakStore.getState().checkUserStreak(),
     useUserPreferencesStore.getState().fetchPreferences(),
     useNotificationSettingsStore.getState().fetchSettings(ana),
-  ]
-  const stores = [
-    useUserLanguagesStore,
-    useUserVocabStore,
-    useUserStreakStore,
-    useUserPreferencesStore,
-    useNotificationSettingsStore,
+    usePlanStore.getState().fetchPlan('Spanish'),
   ]
   useAuth.setState({ session: null })
-  for (const store of stores) store.getState().reset()
+  await checkUserStatus()
   await Promise.all(answers)
   for (const store of stores) expect(store.getState()).toEqual(store.getInitialState())
+  expect(queryClient.getQueryData(queryKeys.userStats)).toBeUndefined()
 })
 
 it('keeps a preference that the learner changes while the others are still loading', async () => {
@@ -147,24 +158,32 @@ it('keeps the choices of someone without account on the device', async () => {
 
 it('keeps the practices of an outage for their learner, over a restart, and reports each once', async () => {
   jest.spyOn(console, 'error').mockImplementation()
-  await signInLearner()
-  const { session } = (await supabase.auth.getSession()).data
+  jest.spyOn(console, 'warn').mockImplementation()
+  const ana = await signInLearner()
+  const { session } = useAuth.getState()
   const practice = { type: 'session', language: 'Spanish', timezone: 'UTC', practiceData: { spokenTurns: 3 } } as const
-  const { completePractice, sendUnsentPractices, reset } = useUserStreakStore.getState()
   await failNext('/user/practice', { status: 500, times: 2 })
-  for (const duration of [60, 90]) await completePractice({ ...practice, duration })
-  reset()
-  expect(await storage.getItem('unsent_practices')).toContain('"duration":90')
+  for (const duration of [60, 90]) await useUserStreakStore.getState().completePractice({ ...practice, duration })
+  useUserStreakStore.getState().reset()
+  await jest.isolateModulesAsync(async () => {
+    const restarted: typeof import('./unsentPractices') = require('./unsentPractices')
+    expect(await restarted.getUnsentPractices(ana)).toMatchObject([{ duration: 60 }, { duration: 90 }])
+  })
 
-  await signInLearner() // somebody else
   const requests = watchRequests()
-  await sendUnsentPractices()
-  expect(requests.filter(({ call }) => call === 'POST /api/user/practice')).toEqual([])
+  const reports = () => requests.filter(({ call }) => call === 'POST /api/user/practice').length
+  await signInLearner() // somebody else
+  await useUserStreakStore.getState().sendUnsentPractices()
+  expect(reports()).toBe(0)
+
   await supabase.auth.setSession(session!)
   useAuth.setState({ session })
-  await control('/faults', { learner: session!.user.id, path: '/user/practice', status: 400 }) // refused, and no reason to hold back the other
-  for (let times = 0; times < 2; times++) await sendUnsentPractices()
-  expect(requests.filter(({ call }) => call === 'POST /api/user/practice')).toHaveLength(2)
+  // One that is refused is no reason to hold back the other.
+  await control('/faults', { learner: ana, path: '/user/practice', status: 400 })
+  await checkUserStatus()
+  await waitFor(() => expect(reports()).toBe(2))
+  await useUserStreakStore.getState().sendUnsentPractices()
+  expect(reports()).toBe(2)
 })
 
 it('shows a change only when the server has it, and a word only among those of its language', async () => {

@@ -2,10 +2,9 @@ import { loadLessons } from './libraries'
 
 it('asks again for a catalogue that could not be had', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
-  jest.spyOn(console, 'error').mockImplementation()
-  globalThis.fetch = jest.fn(async () => Response.json({}, { status: 500 }))
+  const lesson = { id: 1, title: 'At the market', icon: 'market', goal: '', overview: '', additional_instructions: '' }
+  const answers = [Response.json({}, { status: 500 }), Response.json([lesson])]
+  globalThis.fetch = async () => answers.shift()!
   expect(await loadLessons('English')).toEqual([])
-  globalThis.fetch = jest.fn(async () => Response.json([]))
-  await loadLessons('English')
-  expect(fetch).toHaveBeenCalled()
+  expect(await loadLessons('English')).toMatchObject([{ title: 'At the market' }])
 })

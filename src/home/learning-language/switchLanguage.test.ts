@@ -18,7 +18,7 @@ it('shows nothing of the language before', async () => {
   expect(useUserVocabStore.getState().vocab).not.toEqual([])
 
   await switchLanguage('French', learner)
-  await waitFor(() => expect(useUserVocabStore.getState().vocab).toEqual([]), { timeout: 3000 })
+  await waitFor(() => expect(useUserVocabStore.getState().vocab).toEqual([]))
   expect(getUserActiveLanguage()?.language).toBe('French')
   expect(usePlanStore.getState()).toMatchObject({ plan: null, status: 'empty' })
 })
