@@ -1,0 +1,101 @@
+import { act, renderHook } from '@testing-library/react'
+import type { UserLanguage } from '@/core/records/user'
+import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
+import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
+import { analytics } from '@/platform/analytics'
+import { fakeConversation } from '@/stage/testing/fakeConversation'
+import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
+import { useCustomConversation } from './useCustomConversation'
+
+const completePractice = jest.fn(async () => ({ newStreak: 8, streakIncreased: true }))
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  jest.spyOn(analytics, 'capture').mockImplementation()
+  useUserStreakStore.setState({ completePractice })
+  useUserLanguagesStore.setState({
+    userLanguages: [{ language: 'French' }, { language: 'Spanish', is_active: true }] as UserLanguage[],
+  })
+  useLiveTranscriptStore.setState({
+    messages: [
+      { id: 'm0', role: 'brimo', text: 'Hola', isFinal: true },
+      { id: 'm1', role: 'user', text: 'Hola', isFinal: true },
+    ],
+  })
+})
+
+/** A free chat has just become this lesson. */
+function openLesson(fetchResults: () => Promise<string>) {
+  const { conv, events, wrapper } = fakeConversation({ livekit: { connectionState: 'connected' } })
+  const kind = { mode: 'lesson' as const, create: jest.fn(), connect: jest.fn(), fetchResults }
+  const screen = renderHook(
+    () => useCustomConversation({ kind, conversationId: 31, topic: undefined, onConnectError: jest.fn() }),
+    { wrapper },
+  )
+  return {
+    conv,
+    lesson: () => screen.result.current,
+    leave: screen.unmount,
+    greet: (word_bank?: unknown[]) => act(() => events.onConnected({ word_bank })),
+    tutorEnds: () => act(async () => events.onDataMessage('conversation_ended', undefined)),
+    learnerEnds: () => act(async () => screen.result.current.endConversation()),
+    later: (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms)),
+  }
+}
+
+it('goes on in the room of the chat, and ends once when tutor and learner both end it', async () => {
+  const fetchResults = jest.fn(async () => 'results')
+  const { conv, lesson, tutorEnds, learnerEnds, later, leave } = openLesson(fetchResults)
+  expect(conv.beginConversation).toHaveBeenCalledWith({ preserveTranscript: true })
+  expect(conv.connectWithToken).not.toHaveBeenCalled()
+  expect(conv.setReconnectTokenFetcher).toHaveBeenCalled()
+  expect(useLiveTranscriptStore.getState().context).toEqual({ conversationId: '31', mode: 'lesson' })
+
+  await later(61_000)
+  await tutorEnds()
+  await learnerEnds()
+  await later(30_000)
+  expect(lesson().outcome).toEqual({ elapsedSeconds: 61, results: 'results', newStreak: 8 })
+  expect(fetchResults).toHaveBeenCalledTimes(1)
+  expect(completePractice.mock.calls).toEqual([
+    [expect.objectContaining({ type: 'lesson', language: 'Spanish', duration: 61, practiceData: { spokenTurns: 1 } })],
+  ])
+  const ended = expect.objectContaining({ chat_id: '31', cause: 'server_ended', duration: 61, spoken_turns: 1 })
+  expect(jest.mocked(analytics.capture).mock.calls).toEqual([['chat_ended', ended]])
+
+  expect(conv.end).toHaveBeenCalledTimes(1)
+  leave()
+  expect(conv.endAtOnce).toHaveBeenCalledTimes(1)
+})
+
+it('asks for the results until they are there, or nobody waits for them', async () => {
+  const fetchResults = jest
+    .fn(async () => 'late')
+    .mockRejectedValueOnce('not ready')
+    .mockRejectedValueOnce('not ready')
+  const patient = openLesson(fetchResults)
+  await patient.learnerEnds()
+  await patient.later(4900)
+  expect(patient.lesson().outcome?.results).toBeUndefined()
+  await patient.later(200)
+  expect(patient.lesson().outcome?.results).toBe('late')
+  expect(completePractice).toHaveBeenCalledTimes(1)
+
+  fetchResults.mockClear().mockRejectedValue('not ready')
+  const hasty = openLesson(fetchResults)
+  await hasty.learnerEnds()
+  hasty.leave()
+  await hasty.later(30_000)
+  expect(fetchResults).not.toHaveBeenCalled()
+})
+
+it('offers the words of the tutor that can be read, and keeps them when it greets without any', () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation()
+  const { lesson, greet } = openLesson(async () => '')
+  greet([{ text: 'la pera', translation: 'pear', id: 5, type: 'fruit' }, { translation: 'nothing' }, { text: ' ' }])
+  greet()
+  expect(lesson().wordBank).toEqual([expect.objectContaining({ text: 'la pera', translation: 'pear', type: null })])
+  expect(lesson().wordBank[0]).not.toHaveProperty('id')
+  expect(warn).toHaveBeenCalledTimes(2)
+})
