@@ -1,3 +1,4 @@
+import { z } from 'zod'
 import {
   getNotificationSettings,
   savePushToken,
@@ -58,9 +59,12 @@ it('keeps one row of reminder settings and one of each device', async () => {
   await failNext('get_current_timestamp', { status: 500 })
   await savePushToken(learner, 'phone')
   await savePushToken(learner, 'phone')
-  const tokens = await answerOf(supabase.from('user_push_tokens').select('token, last_seen'))
+  const tokens = await answerOf(
+    supabase.from('user_push_tokens').select('last_seen'),
+    z.array(z.object({ last_seen: z.string() })),
+  )
   expect(tokens).toHaveLength(1)
-  expect(Date.now() - new Date(tokens[0]?.last_seen).getTime()).toBeLessThan(10_000)
+  expect(Date.now() - new Date(tokens[0]?.last_seen ?? '').getTime()).toBeLessThan(10_000)
 })
 
 it('waits for a backend that restarts, and for no other failure', async () => {

@@ -1,4 +1,5 @@
-import { createClient } from '@supabase/supabase-js'
+import { createClient, type Session } from '@supabase/supabase-js'
+import type { ZodType } from 'zod'
 import { storage } from '@/platform/storage'
 import { captureError } from './report'
 import { settings } from './settings'
@@ -15,24 +16,84 @@ rest.retry = false
 
 /** The hosted backend answers 520 for a moment while it restarts. */
 async function fetchThroughOutage(input: RequestInfo | URL, init?: RequestInit) {
+  // Sessions are opened and renewed by the client itself.
+  const send = String(input).startsWith(`${settings.backendAddress}/auth/`) ? fetchInTime : fetchAsLearner
   for (let repeat = 0; ; repeat++) {
-    const response = await fetch(input, init)
+    const response = await send(input, init)
     if (response.status !== 520 || repeat === 3) return response
     await wait(1000 * 2 ** repeat)
   }
 }
 
-/** The access token of the current session. Ask again for each request: it is refreshed every so often. */
-export async function getToken() {
-  const { data } = await supabase.auth.getSession()
-  return data.session?.access_token ?? null
+/** Sends a request with the session of whoever is signed in. One that has run out is renewed, and the request repeated. */
+export async function fetchAsLearner(input: RequestInfo | URL, init?: RequestInit) {
+  const session = await getSession()
+  const response = await send(session)
+  if (response.status !== 401 || !session) return response
+  // By a device's clock that is behind, a session never runs out: only the server's refusal tells.
+  const renewed = await renewSession(session)
+  if (!renewed) return response
+  const second = await send(renewed)
+  if (second.status === 401 && (await getToken()) === renewed.access_token) await signOut()
+  return second
+
+  function send(session: Session | null) {
+    const headers = new Headers(init?.headers)
+    if (session) headers.set('Authorization', `Bearer ${session.access_token}`)
+    return fetchInTime(input, { ...init, headers })
+  }
 }
 
-/** What a table, procedure or function of the backend answered. Its error is thrown as a plain one. */
-export async function answerOf<T>(query: PromiseLike<{ data: T | null; error: { message: string } | null }>) {
+/** Nothing when the session is over, or somebody else has signed in since. */
+async function renewSession({ access_token, user }: Session) {
+  const held = await getSession()
+  if (held?.user.id !== user.id) return null
+  if (held.access_token !== access_token) return held
+  const { data } = await supabase.auth.refreshSession() // signs out by itself when it is refused
+  return data.session
+}
+
+let signingOut: Promise<unknown> | undefined
+
+/** Requests refused together sign the learner out once. */
+function signOut() {
+  signingOut ??= supabase.auth.signOut().finally(() => {
+    signingOut = undefined
+  })
+  return signingOut
+}
+
+/** How long a server may take to begin its answer to a question. Changes and what is made anew may take longer. */
+const PATIENCE_MS = 10_000
+
+async function fetchInTime(input: RequestInfo | URL, init?: RequestInit) {
+  const isQuestion = (init?.method ?? 'GET') === 'GET' || /\/(rpc|token)\b/.test(String(input))
+  if (!isQuestion) return fetch(input, init)
+  const limit = new AbortController()
+  const timer = setTimeout(() => limit.abort(new Error('The server did not answer in time')), PATIENCE_MS)
+  try {
+    return await fetch(input, { ...init, signal: limit.signal })
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+async function getSession() {
+  const { data } = await supabase.auth.getSession()
+  return data.session
+}
+
+/** The access token of the current session. Ask again for each request: it is refreshed every so often. */
+export const getToken = async () => (await getSession())?.access_token ?? null
+
+/** What a table, procedure or function of the backend answered; nothing of it passes without a schema. */
+export async function answerOf<T = unknown>(
+  query: PromiseLike<{ data: unknown; error: { message: string } | null }>,
+  schema?: ZodType<T>,
+): Promise<T> {
   const { data, error } = await query
   if (error) throw new Error(error.message)
-  return data as T // null only beside an error
+  return schema?.parse(data) as T
 }
 
 /** Hands a refreshed token to connections that outlive the old one. */

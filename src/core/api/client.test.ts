@@ -1,8 +1,8 @@
 import { z } from 'zod'
 import { getToken, supabase } from '../backend'
 import { failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
-import { safeGet, safePost } from './client'
-import { checkStreak, getStats, getUser } from './user'
+import { ApiError, safeGet, safePost } from './client'
+import { checkStreak, getStats, getUser, getUserLanguages } from './user'
 
 startSandbox()
 
@@ -28,7 +28,7 @@ it('gives up after three requests', async () => {
   await failNext('/roleplays/suggestions', { status: 503, times: 9 })
   const requests = watchRequests()
   const result = await safePost('/roleplays/suggestions', z.unknown())
-  expect(result).toEqual({ ok: false, data: null, error: { message: 'Fault 503', status: 503 } })
+  expect(result).toMatchObject({ ok: false, data: null, error: { message: 'Fault 503', status: 503 } })
   expect(requests).toHaveLength(3)
 })
 
@@ -36,8 +36,8 @@ it('tells what the server said, at once when a repeat would not help', async () 
   await failNext('/user/stats', { status: 500 })
   await failNext('/user/streak', { status: 500 })
   const requests = watchRequests()
-  await expect(getStats()).rejects.toEqual({ message: 'Fault 500', status: 500 })
-  await expect(checkStreak()).rejects.toThrow(new Error('Fault 500'))
+  await expect(getStats()).rejects.toMatchObject({ message: 'Fault 500', status: 500 })
+  await expect(checkStreak()).rejects.toThrow('Fault 500')
   expect(requests).toHaveLength(2)
 })
 
@@ -53,8 +53,22 @@ it('refuses answers that are not what they should be', async () => {
 
 it('has no status when no answer comes', async () => {
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('fetch failed'))
-  expect((await safeGet('/user', z.unknown())).error).toEqual({ message: 'fetch failed' })
+  expect((await safeGet('/user', z.unknown())).error).toEqual(new ApiError('fetch failed'))
   expect(fetch).toHaveBeenCalledTimes(1)
+})
+
+it('does not wait without end for an answer', async () => {
+  jest.useFakeTimers()
+  jest.spyOn(globalThis, 'fetch').mockImplementation(
+    (_, init) =>
+      new Promise((_, reject) => {
+        init?.signal?.addEventListener('abort', () => reject(init.signal?.reason))
+      }),
+  )
+  const streak = safeGet('/user/streak', z.unknown())
+  await jest.advanceTimersByTimeAsync(15_000)
+  jest.useRealTimers()
+  expect((await streak).ok).toBe(false)
 })
 
 it('takes the newest token for each request', async () => {
@@ -68,9 +82,19 @@ it('takes the newest token for each request', async () => {
   expect(requests).toMatchObject([{ authorization: `Bearer ${after.session?.access_token}` }])
 })
 
+it('renews a session that the server takes for over, and goes on', async () => {
+  const learner = await signInLearner()
+  const held = await getToken()
+  await failNext('/user/streak', { status: 401 })
+  await failNext('user_languages', { status: 401 })
+  const answers = await Promise.all([checkStreak(), getUserLanguages(learner)])
+  expect(answers).toMatchObject([{ streak: 0 }, [{ language: 'Spanish' }]])
+  expect([null, held]).not.toContain(await getToken())
+})
+
 it('signs out once when requests are refused together', async () => {
-  await failNext('/user', { status: 401 })
-  await failNext('/user/stats', { status: 401 })
+  await failNext('/user', { status: 401, times: 2 })
+  await failNext('/user/stats', { status: 401, times: 2 })
   const requests = watchRequests()
   const results = await Promise.all([safeGet('/user', z.unknown()), safeGet('/user/stats', z.unknown())])
   expect(results.map(({ error }) => error?.status)).toEqual([401, 401])

@@ -1,16 +1,26 @@
 import type { ZodType } from 'zod'
-import { getToken, supabase } from '../backend'
+import { fetchAsLearner } from '../backend'
 import { settings } from '../settings'
 import { wait } from '../waiting'
 
-/** A plain record, not an error object: reports and callers read its fields. */
-export type ApiError = {
-  message: string
+type ErrorFields = {
   /** Absent when no reply arrived. */
   status?: number
   code?: string
   /** What the schema check found. */
   details?: { path: string; message: string }[]
+}
+
+/** What any call to the API fails with. */
+export class ApiError extends Error {
+  readonly status?: number
+  readonly code?: string
+  readonly details?: ErrorFields['details']
+
+  constructor(message: string, fields?: ErrorFields) {
+    super(message)
+    Object.assign(this, fields)
+  }
 }
 
 export type ApiResult<T> = { ok: true; data: T; error: null } | { ok: false; data: null; error: ApiError }
@@ -28,38 +38,22 @@ const RETRY = {
 /** Given options replace the usual ones whole. */
 export type RetryOptions = typeof RETRY
 
-class FailedReply extends Error {
-  readonly status: number
-  readonly body: unknown
-
-  constructor(status: number, body: unknown) {
-    super(`Request failed with status ${status}`)
-    this.status = status
-    this.body = body
-  }
-}
-
 let answeredAt = 0
 
 /** A slow server is worth waiting for as long as it still answers. */
 export const hasAnsweredWithin = (milliseconds: number) => Date.now() - answeredAt < milliseconds
 
 async function send(method: string, path: string, body?: Body) {
-  const token = await getToken()
-  const response = await fetch(settings.apiHost + path, {
+  const response = await fetchAsLearner(settings.apiHost + path, {
     method,
-    headers: {
-      ...(body && { 'Content-Type': 'application/json' }),
-      ...(token && { Authorization: `Bearer ${token}` }),
-    },
+    headers: body && { 'Content-Type': 'application/json' },
     body: body && JSON.stringify(body),
   })
   answeredAt = Date.now()
   const reply = parseBody(await response.text())
   if (response.ok) return reply
-  // Not when somebody else has signed in since.
-  if (response.status === 401 && token === (await getToken())) await signOut()
-  throw new FailedReply(response.status, reply)
+  const told = typeof reply === 'object' && reply && 'error' in reply && reply.error
+  throw new ApiError(told ? String(told) : `Request failed with status ${response.status}`, { status: response.status })
 }
 
 function parseBody(text: string): unknown {
@@ -67,19 +61,6 @@ function parseBody(text: string): unknown {
     return JSON.parse(text)
   } catch {
     return text // the schema check refuses it
-  }
-}
-
-let signingOut = false
-
-/** Requests refused together sign the learner out once. */
-async function signOut() {
-  if (signingOut) return
-  signingOut = true
-  try {
-    await supabase.auth.signOut()
-  } finally {
-    signingOut = false
   }
 }
 
@@ -124,10 +105,11 @@ export async function safeApiOperation<T>(
     const check = schema.safeParse(result.data)
     if (check.success) return { ok: true, data: check.data, error: null }
     const details = check.error.issues.map(({ path, message }) => ({ path: path.join('.'), message }))
-    return failure({ message: 'Response validation failed', code: 'INVALID_RESPONSE', status: 422, details })
+    console.error('[API Error] Unexpected answer:', details)
+    return failure(new ApiError('Response validation failed', { code: 'INVALID_RESPONSE', status: 422, details }))
   } catch (error) {
     const reason = error instanceof Error ? error.message : String(error)
-    return failure({ message: `Unexpected error: ${reason}`, code: 'UNEXPECTED_ERROR', status: 500 })
+    return failure(new ApiError(`Unexpected error: ${reason}`, { code: 'UNEXPECTED_ERROR', status: 500 }))
   }
 }
 
@@ -151,7 +133,7 @@ async function retryApiWithBackoff(call: () => Promise<unknown>, retry = RETRY) 
     try {
       return await call()
     } catch (error) {
-      const mayRepeat = error instanceof FailedReply && retry.retryOnStatusCodes.includes(error.status)
+      const mayRepeat = error instanceof ApiError && retry.retryOnStatusCodes.includes(error.status ?? 0)
       if (!mayRepeat || attempt === retry.maxRetries) throw error
       const delay = Math.min(retry.baseDelay * retry.backoffMultiplier ** attempt, retry.maxDelay)
       console.warn(`[API Retry] Attempt ${attempt + 1} failed, retrying in ${delay}ms:`, error)
@@ -160,28 +142,18 @@ async function retryApiWithBackoff(call: () => Promise<unknown>, retry = RETRY) 
   }
 }
 
-export function parseApiError(reason: unknown): ApiError {
-  const message = (reason instanceof Error && reason.message) || 'Unknown API error'
-  if (!(reason instanceof FailedReply)) return { message }
-  const { status, body } = reason
-  const told = typeof body === 'object' && body && 'error' in body && body.error
-  return { message: told ? String(told) : message, status }
+export function parseApiError(reason: unknown) {
+  if (reason instanceof ApiError) return reason
+  return new ApiError((reason instanceof Error && reason.message) || 'Unknown API error')
 }
 
 function failure(error: ApiError): { ok: false; data: null; error: ApiError } {
   return { ok: false, data: null, error }
 }
 
-/** The data, or the error record itself thrown: its readers can tell a 404 from a 500. */
+/** The data, or the error thrown. */
 export async function dataOf<T>(request: Promise<ApiResult<T>>) {
   const result = await request
   if (!result.ok) throw result.error
-  return result.data
-}
-
-/** The data, or a plain error with the message only. */
-export async function dataOrMessage<T>(request: Promise<ApiResult<T>>) {
-  const result = await request
-  if (!result.ok) throw new Error(result.error.message)
   return result.data
 }

@@ -1,3 +1,4 @@
+import { z } from 'zod'
 import { answerOf, supabase } from '../backend'
 import type { ConvoType } from '../constants'
 import type { ClientCapabilities } from '../device'
@@ -7,13 +8,13 @@ import {
   ConversationInitializationResponseSchema,
   ConversationTranscriptResponseSchema,
   LessonGoalResponseSchema,
-  type LessonLibraryItem,
+  LessonLibraryItemSchema,
   LessonResultsResponseSchema,
   PracticeInitializationResponseSchema,
   RecentLessonsResponseSchema,
   RecentRoleplaysResponseSchema,
   ResponseSuggestionResponseSchema,
-  type RoleplayLibraryItem,
+  RoleplayLibraryItemSchema,
   RoleplayResultsResponseSchema,
   RoleplayScenarioResponseSchema,
   UserConversationsResponseSchema,
@@ -120,17 +121,19 @@ export async function deleteLesson(id: number) {
   await dataOf(safeDelete(`/lessons/${id}`))
 }
 
-export function getRoleplayLibrary(): Promise<RoleplayLibraryItem[]> {
+export function getRoleplayLibrary() {
   return answerOf(
     supabase.from('roleplay_library').select('id, title, category, emoji, user_role, ai_role, scenario').order('order'),
+    z.array(RoleplayLibraryItemSchema),
   )
 }
 
-export function getLessonLibrary(): Promise<LessonLibraryItem[]> {
+export function getLessonLibrary() {
   return answerOf(
     supabase
       .from('lesson_library')
       .select('id, title, category, emoji, goal, overview, additional_instructions')
       .order('order'),
+    z.array(LessonLibraryItemSchema),
   )
 }

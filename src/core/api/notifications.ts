@@ -1,13 +1,8 @@
+import { z } from 'zod'
 import { getPushToken } from '@/platform/push'
 import { answerOf, supabase } from '../backend'
+import { type NotificationSettings, NotificationSettingsSchema } from '../records/user'
 import { getTimeZone } from '../time'
-
-export type NotificationSettings = {
-  enabled: boolean
-  smart_scheduling: boolean
-  /** Hours and minutes, "17:00". */
-  preferred_time: string
-}
 
 export async function savePushToken(user_id: string, token: string) {
   const last_seen = await getDatabaseUTCTimestamp()
@@ -31,12 +26,13 @@ export async function createNotificationSettings(
   await answerOf(supabase.from('user_notification_settings').insert(row))
 }
 
-export function getNotificationSettings(user_id: string): Promise<(NotificationSettings & { type: string })[]> {
+export function getNotificationSettings(user_id: string) {
   return answerOf(
     supabase
       .from('user_notification_settings')
       .select('enabled, smart_scheduling, preferred_time, type')
       .eq('user_id', user_id),
+    z.array(NotificationSettingsSchema.extend({ type: z.string() })),
   )
 }
 
@@ -58,6 +54,6 @@ export async function scheduleNotifications() {
 /** The server's clock, for time columns; this device's when the server does not tell. */
 async function getDatabaseUTCTimestamp() {
   const { data } = await supabase.rpc('get_current_timestamp')
-  const time = new Date(data ?? Number.NaN)
+  const time = new Date(String(data))
   return Number.isNaN(time.getTime()) ? new Date() : time
 }

@@ -1,3 +1,4 @@
+import { z } from 'zod'
 import { answerOf, supabase } from '../backend'
 import {
   type InsertVocabItem,
@@ -5,7 +6,7 @@ import {
   VocabExerciseResponseSchema,
   type VocabItem,
   VocabMetadataResponseSchema,
-  type WeeklyVocabUsage,
+  WeeklyVocabUsageSchema,
 } from '../records/vocabulary'
 import { dataOf, safeGet, safePost } from './client'
 
@@ -22,10 +23,8 @@ export function generateVocabPractice(vocabItems: VocabItem[]) {
   return dataOf(safePost('/vocab/practice/generate', VocabExerciseResponseSchema, { vocabItems }))
 }
 
-export function addUserVocabWithSelect(
-  rows: (InsertVocabItem & { user_id: string; language: string })[],
-): Promise<VocabItem[]> {
-  return answerOf(supabase.from('user_vocab').insert(rows).select())
+export function addUserVocabWithSelect(rows: (InsertVocabItem & { user_id: string; language: string })[]) {
+  return answerOf(supabase.from('user_vocab').insert(rows).select(), UserVocabResponseSchema)
 }
 
 export async function updateUserVocab(ids: number[], changes: Partial<VocabItem>) {
@@ -37,6 +36,9 @@ export async function removeUserVocab(ids: number[]) {
 }
 
 /** Words saved up to each week; the last row is the current week. */
-export function getCumulativeWeeklyVocabUsage(p_user_id: string, p_language: string): Promise<WeeklyVocabUsage[]> {
-  return answerOf(supabase.rpc('get_cumulative_weekly_vocab_usage', { p_user_id, p_language }))
+export function getCumulativeWeeklyVocabUsage(p_user_id: string, p_language: string) {
+  return answerOf(
+    supabase.rpc('get_cumulative_weekly_vocab_usage', { p_user_id, p_language }),
+    z.array(WeeklyVocabUsageSchema),
+  )
 }

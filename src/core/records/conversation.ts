@@ -113,13 +113,12 @@ export const ConversationTranscriptResponseSchema = z.object({
 export type ConversationTranscript = z.infer<typeof ConversationTranscriptResponseSchema>
 
 /** Rows of the two content libraries. */
-export type RoleplayLibraryItem = RoleplayScenario & { id: number; title: string; category: string; emoji: string }
-export type LessonLibraryItem = {
-  id: number
-  title: string
-  category: string
-  emoji: string
-  goal: string
-  overview: string[]
-  additional_instructions: string | null
-}
+const LibraryItem = z.object({ id: z.number(), title: z.string(), category: z.string(), emoji: z.string() })
+export const RoleplayLibraryItemSchema = LibraryItem.extend(RoleplayScenarioResponseSchema.shape)
+export type RoleplayLibraryItem = z.infer<typeof RoleplayLibraryItemSchema>
+export const LessonLibraryItemSchema = LibraryItem.extend({
+  goal: z.string(),
+  overview: z.array(z.string()),
+  additional_instructions: z.string().nullable(),
+})
+export type LessonLibraryItem = z.infer<typeof LessonLibraryItemSchema>

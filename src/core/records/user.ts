@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { LEVELS, type Level, TEACHING_STYLES, VOICES } from '../constants'
+import { LEVELS, TEACHING_STYLES, VOICES } from '../constants'
 
 export const LevelSchema = z.literal(LEVELS)
 
@@ -25,7 +25,24 @@ export const UserSchema = z.object({
 export type User = z.infer<typeof UserSchema>
 
 /** A language the learner studies: a row of user_languages. */
-export type UserLanguage = { language: string; level: Level; is_active: boolean; goal: string }
+export const UserLanguageSchema = z.object({
+  language: z.string(),
+  level: LevelSchema,
+  is_active: z.boolean(),
+  goal: z.string().nullable(),
+})
+export type UserLanguage = z.infer<typeof UserLanguageSchema>
+
+/** `practiced_day` is a calendar date. */
+export const PracticedDaySchema = z.object({ practiced_day: z.string() })
+
+export const NotificationSettingsSchema = z.object({
+  enabled: z.boolean(),
+  smart_scheduling: z.boolean(),
+  /** Hours and minutes, "17:00". */
+  preferred_time: z.string().nullable(),
+})
+export type NotificationSettings = z.infer<typeof NotificationSettingsSchema>
 
 export const ActiveLanguageSchema = z.object({ language: z.string(), level: LevelSchema })
 

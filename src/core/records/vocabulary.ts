@@ -52,4 +52,5 @@ export type VocabExercise = z.infer<typeof VocabExerciseSchema>
 export const VocabExerciseResponseSchema = z.array(VocabExerciseSchema)
 
 /** Words saved up to a week, as the procedure counts them. `week_start` is a calendar date. */
-export type WeeklyVocabUsage = { week_start: string; cumulative_vocab_count: number }
+export const WeeklyVocabUsageSchema = z.object({ week_start: z.string(), cumulative_vocab_count: z.number() })
+export type WeeklyVocabUsage = z.infer<typeof WeeklyVocabUsageSchema>

@@ -1,11 +1,7 @@
 import { create } from 'zustand'
-import {
-  getNotificationSettings,
-  type NotificationSettings,
-  scheduleNotifications,
-  updateNotificationSettings,
-} from '../api/notifications'
+import { getNotificationSettings, scheduleNotifications, updateNotificationSettings } from '../api/notifications'
 import { createReader, type Held } from '../createReader'
+import type { NotificationSettings } from '../records/user'
 import { captureError } from '../report'
 import { showError } from './showError'
 
