@@ -84,12 +84,13 @@ it('takes the newest token for each request', async () => {
 
 it('renews a session that the server takes for over, and goes on', async () => {
   const learner = await signInLearner()
-  const held = await getToken()
   await failNext('/user/streak', { status: 401 })
   await failNext('user_languages', { status: 401 })
+  const requests = watchRequests()
   const answers = await Promise.all([checkStreak(), getUserLanguages(learner)])
   expect(answers).toMatchObject([{ streak: 0 }, [{ language: 'Spanish' }]])
-  expect([null, held]).not.toContain(await getToken())
+  expect(requests.map(({ call }) => call)).toContain('POST /backend/auth/v1/token')
+  expect(await getToken()).not.toBeNull()
 })
 
 it('signs out once when requests are refused together', async () => {
