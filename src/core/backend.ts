@@ -66,7 +66,7 @@ function signOut() {
 /** How long a server may take to begin its answer to a question. Changes and what is made anew may take longer. */
 const PATIENCE_MS = 10_000
 
-async function fetchInTime(input: RequestInfo | URL, init?: RequestInit) {
+export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit) {
   const isQuestion = (init?.method ?? 'GET') === 'GET' || /\/(rpc|token)\b/.test(String(input))
   if (!isQuestion) return fetch(input, init)
   const limit = new AbortController()

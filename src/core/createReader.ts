@@ -1,5 +1,4 @@
 import type { StoreApi } from 'zustand'
-import { getLearnerId, isSignedIn } from './account/useAuth'
 import { captureError } from './report'
 import { tryAgainLater } from './waiting'
 
@@ -9,9 +8,11 @@ export type Held = { isKnown: boolean }
 type Reading<State, Question extends unknown[], Answer> = {
   ask: (...question: Question) => Promise<Answer>
   hold: (answer: Answer) => Partial<State>
-  reportFailure?: typeof captureError
-  /** The context of that report. */
+  /** What stands in for an answer that could not be had. */
+  meanwhile?: (...question: Question) => Partial<State>
+  /** The context of the report. */
   failure: string
+  reportFailure?: typeof captureError
 }
 
 /**
@@ -19,8 +20,8 @@ type Reading<State, Question extends unknown[], Answer> = {
  * (The query library does the same for single screens. It comes with them, too late for what the first one shows.)
  */
 export function createReader<State extends Held, Question extends unknown[], Answer>(
-  store: StoreApi<State>,
-  { ask, hold, reportFailure = captureError, failure }: Reading<State, Question, Answer>,
+  store: Pick<StoreApi<State>, 'setState' | 'getInitialState'>,
+  { ask, hold, meanwhile, failure, reportFailure = captureError }: Reading<State, Question, Answer>,
 ) {
   let newest = 0
   let failures = 0
@@ -37,22 +38,22 @@ export function createReader<State extends Held, Question extends unknown[], Ans
     }
   }
 
-  /** The answer, or nothing when there was none this time. Only the newest question of who is signed in fills the store. */
+  /** The answer, or nothing when there was none this time. Only that to the newest question fills the store. */
   async function read(...question: Question): Promise<Answer | undefined> {
     stopTrying()
     const thisRead = ++newest
-    const learner = getLearnerId()
-    const isOver = () => thisRead !== newest || !isSignedIn(learner)
     try {
       const answer = await askAfterChanges(question)
-      if (!isOver()) {
+      if (thisRead === newest) {
         failures = 0
         store.setState({ ...hold(answer), isKnown: true } as Partial<State>)
       }
       return answer
     } catch (error) {
       reportFailure(failure, error)
-      if (!isOver()) stopTrying = tryAgainLater(++failures, () => void read(...question))
+      if (thisRead !== newest) return
+      if (meanwhile) store.setState({ ...meanwhile(...question), isKnown: false } as Partial<State>)
+      stopTrying = tryAgainLater(++failures, () => void read(...question))
     }
   }
 

@@ -39,12 +39,17 @@ export function firstFound<Found>(find: () => Found | undefined, subscribe: Subs
 /** A learner who looks at what is old news should not do so for long. */
 const LONGEST_WAIT_MS = 15_000
 
-/** Calls after a wait that grows with the failures so far, and whenever the app or its connection returns. */
+/** Calls once: after a wait that grows with the failures so far, or when the app or its connection returns. */
 export function tryAgainLater(failures: number, attempt: () => void) {
-  const timer = setTimeout(attempt, Math.min(1000 * 2 ** failures, LONGEST_WAIT_MS))
-  const stopListening = onReconnect(attempt)
-  return () => {
+  const tryNow = () => {
+    stop()
+    attempt()
+  }
+  const timer = setTimeout(tryNow, Math.min(1000 * 2 ** failures, LONGEST_WAIT_MS))
+  const stopListening = onReconnect(tryNow)
+  const stop = () => {
     clearTimeout(timer)
     stopListening()
   }
+  return stop
 }

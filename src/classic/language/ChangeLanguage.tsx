@@ -6,7 +6,7 @@ import { switchUserActiveLanguage } from '@/core/api/user'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
-import { getTargetLanguages, pinUserLanguagesFirst } from '@/core/texts/languages'
+import { pinUserLanguagesFirst } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { LanguageIcon } from '@/design/LanguageIcon'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
@@ -17,7 +17,7 @@ import { ChoicePage } from './ChoicePage'
 
 /** Switches to another language; one without a plan has its questions answered first. */
 export function ChangeLanguage() {
-  const { t, getLocalizedLanguageName } = useLocalization()
+  const { t, getLocalizedLanguageName, targetLanguages } = useLocalization()
   const router = useRouter()
   const navigation = useNavigation()
   const goBack = useBackOrHome()
@@ -66,7 +66,7 @@ export function ChangeLanguage() {
 
   return (
     <ChoicePage title={t('settings.language.title')}>
-      {pinUserLanguagesFirst(getTargetLanguages(), userLanguages, active).map(({ name, icon_svg }) => (
+      {pinUserLanguagesFirst(targetLanguages, userLanguages, active).map(({ name, icon_svg }) => (
         <SurveyOption
           key={name}
           selected={name === active}

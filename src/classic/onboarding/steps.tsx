@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
-import { getTargetLanguages } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { LanguageIcon } from '@/design/LanguageIcon'
 import { SurveyOption, SurveyText } from '../controls/SurveyOption'
@@ -29,11 +28,11 @@ export const STEPS: Record<number, Step> = {
 }
 
 function Step1() {
-  const { t, getLocalizedLanguageName } = useLocalization()
+  const { t, getLocalizedLanguageName, targetLanguages } = useLocalization()
   const { selectedLanguage, setSelectedLanguage } = useUserOnboardingData()
   return (
     <StepLayout type="scroll" title={t('onboarding.step1.title')}>
-      {getTargetLanguages().map(({ name, icon_svg }) => (
+      {targetLanguages.map(({ name, icon_svg }) => (
         <SurveyOption
           key={name}
           selected={name === selectedLanguage}

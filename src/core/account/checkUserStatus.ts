@@ -13,7 +13,7 @@ import { getUserActiveLanguage, useUserLanguagesStore } from '../stores/useUserL
 import { useUserPreferencesStore } from '../stores/useUserPreferencesStore'
 import { useUserStreakStore } from '../stores/useUserStreakStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
-import { detectDeviceLanguage, loadLanguageConfigs } from '../texts/languages'
+import { loadLanguageConfigs } from '../texts/languages'
 import { loadLocalization } from '../texts/loadLocalization'
 import { useLocalization } from '../texts/useLocalization'
 import { withTimeout } from '../waiting'
@@ -82,9 +82,7 @@ async function checkAnonymous(session: Session) {
 
 /** Says whether the session is still the held one afterwards. */
 async function loadTextsOfDevice(session: Session | null) {
-  await loadLanguageConfigs()
-  if (isOutdated(session)) return false
-  await loadLocalization(detectDeviceLanguage())
+  await loadLocalization(null)
   return !isOutdated(session)
 }
 
@@ -97,17 +95,15 @@ async function checkLearner(session: Session) {
   const { signedInNoAccount: resumed } = useAuth.getState()
   setSentryUser(session.user.id)
   setSentryAnonymousTag(false)
-  const languages = loadLanguageConfigs() // beside the learner's record, to save a round trip
+  loadLanguageConfigs().catch(() => {}) // beside the learner's record, to save a round trip
   try {
     const user = await findOrCreateUser(session)
     if (!user || isOutdated(session)) return
     introduce(user, session)
 
-    await languages
-    if (isOutdated(session)) return
     const [hasLanguages] = await Promise.all([
       useUserLanguagesStore.getState().fetchUserLanguages(user.id),
-      loadLocalization(user.native_language ?? detectDeviceLanguage()),
+      loadLocalization(user.native_language),
       useUserStreakStore.getState().checkUserStreak(),
     ])
     if (isOutdated(session)) return

@@ -1,5 +1,7 @@
+import { fetchInTime } from '../backend'
 import { captureWarning } from '../report'
 import { settings } from '../settings'
+import { tryAgainLater } from '../waiting'
 
 /** Markup of the topics' icons by name, kept while the app runs. `BrimoIcon` draws it. */
 const markups = new Map<string, string>()
@@ -10,7 +12,7 @@ export function prefetchBrimoIcons(names: string[]) {
   for (const name of new Set(names)) {
     if (markups.has(name) || loading.has(name)) continue
     loading.add(name)
-    void loadIcon(name).finally(() => loading.delete(name))
+    void loadIcon(name)
   }
 }
 
@@ -25,13 +27,18 @@ export function subscribeToIcons(listener: () => void) {
   }
 }
 
-async function loadIcon(name: string) {
+async function loadIcon(name: string, failures = 0) {
   try {
-    const response = await fetch(`${settings.apiHost}/static/icons/${name}.svg`)
-    if (!response.ok) return captureWarning(`[BrimoIcon] ${name} -> HTTP ${response.status}`)
-    markups.set(name, await response.text())
+    const response = await fetchInTime(`${settings.apiHost}/static/icons/${name}.svg`)
+    if (response.ok) markups.set(name, await response.text())
+    else captureWarning(`[BrimoIcon] ${name} -> HTTP ${response.status}`)
+    if (response.status < 500) {
+      loading.delete(name)
+      for (const listener of listeners) listener()
+      return
+    }
   } catch (error) {
-    return captureWarning(`[BrimoIcon] Failed to load ${name}`, error)
+    captureWarning(`[BrimoIcon] Failed to load ${name}`, error)
   }
-  for (const listener of listeners) listener()
+  tryAgainLater(failures + 1, () => void loadIcon(name, failures + 1))
 }

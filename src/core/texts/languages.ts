@@ -1,47 +1,42 @@
 import { getLocales } from 'expo-localization'
-import { supabase } from '../backend'
-import { captureError } from '../report'
+import { z } from 'zod'
+import { answerOf, supabase } from '../backend'
 
-/** A language that the app offers. Everywhere in the app a language is named by its `name`, such as "Spanish". */
-export type LanguageConfig = {
-  id: number
-  name: string
+const LanguageConfigSchema = z.object({
+  id: z.number(),
+  name: z.string(),
   /** Serves only the device's locale, dates, numbers and plural rules. */
-  language_code: string
-  native_name: string
-  is_learning_supported: boolean
-  is_native_supported: boolean
-  supports_romanization: boolean
-  supports_translation: boolean
-  display_order: number
-  icon_svg: string | null
-}
-
-const COLUMNS =
-  'id, name, language_code, native_name, is_learning_supported, is_native_supported, supports_romanization, supports_translation, display_order, icon_svg'
+  language_code: z.string(),
+  native_name: z.string(),
+  is_learning_supported: z.boolean(),
+  is_native_supported: z.boolean(),
+  supports_romanization: z.boolean(),
+  supports_translation: z.boolean(),
+  display_order: z.number(),
+  icon_svg: z.string().nullable(),
+})
+/** A language that the app offers. Everywhere in the app a language is named by its `name`, such as "Spanish". */
+export type LanguageConfig = z.infer<typeof LanguageConfigSchema>
 
 /** Filled by the first load that gives rows and kept for the life of the process. */
 let catalogue: LanguageConfig[] = []
+let loading: Promise<void> | null = null
 
-export async function loadLanguageConfigs(): Promise<LanguageConfig[]> {
-  if (catalogue.length) return catalogue
+/** Fails when it can't be read; `loadLocalization` then tries again. */
+export async function loadLanguageConfigs() {
+  if (catalogue.length) return
   loading ??= readCatalogue().finally(() => {
     loading = null
   })
   return loading
 }
 
-let loading: Promise<LanguageConfig[]> | null = null
-
 async function readCatalogue() {
-  const { data, error } = await supabase
-    .from('languages')
-    .select(COLUMNS)
-    .order('display_order')
-    .overrideTypes<LanguageConfig[], { merge: false }>()
-  if (error) captureError('[language] Failed to load language configs from database', error)
-  if (data?.length) catalogue = data
-  return data ?? []
+  const columns = Object.keys(LanguageConfigSchema.shape).join(', ')
+  catalogue = await answerOf(
+    supabase.from('languages').select(columns).order('display_order'),
+    z.array(LanguageConfigSchema),
+  )
 }
 
 export const getLanguageConfig = (name: string) => catalogue.find((language) => language.name === name)

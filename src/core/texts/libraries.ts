@@ -2,8 +2,7 @@ import { getLessonLibrary, getRoleplayLibrary } from '../api/conversations'
 import { prefetchBrimoIcons } from '../api/icons'
 import { getTopics } from '../api/topics'
 import { supabase } from '../backend'
-import type { LibraryTopic } from '../records/topic'
-import { captureError, captureWarning } from '../report'
+import { captureWarning } from '../report'
 
 export const loadLessons = held((language) =>
   loadLibrary(
@@ -82,23 +81,19 @@ async function loadTranslatedItems<Item>({ localizations, id, texts }: Library<I
   )
 }
 
-export const loadTopics = held(async (language) => {
-  const topics = await getTopicsOrEnglish(language)
-  prefetchBrimoIcons(topics.map((topic) => topic.icon))
-  return topics
-})
-
-async function getTopicsOrEnglish(language: string): Promise<LibraryTopic[]> {
+const loadTopicsIn = held(async (language) => {
   try {
-    return await getTopics(language)
+    const topics = await getTopics(language)
+    prefetchBrimoIcons(topics.map((topic) => topic.icon))
+    return topics
   } catch (error) {
     captureWarning('[localization] Failed to load topic library', error, { nativeLanguage: language })
-  }
-  if (language === 'English') return []
-  try {
-    return await getTopics('English')
-  } catch (error) {
-    captureError('[localization] Topic library English fallback also failed', error, { nativeLanguage: language })
     return []
   }
+})
+
+/** In English as long as the learner's own can't be had. */
+export async function loadTopics(language: string) {
+  const topics = await loadTopicsIn(language)
+  return topics.length > 0 || language === 'English' ? topics : loadTopicsIn('English')
 }

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react'
+import { act, render, screen, waitFor } from '@testing-library/react'
 import { loadLocalization } from './loadLocalization'
 import { getLocalizedText, useLocalization } from './useLocalization'
 
@@ -11,7 +11,7 @@ beforeEach(() => {
     const url = new URL(String(address), 'http://brimo')
     if (!url.pathname.endsWith('/app_localizations')) return Response.json([])
     const translations = await tables[url.searchParams.get('language')?.replace('eq.', '') ?? '']
-    return translations ? Response.json({ translations }) : Response.json({ message: 'No row' }, { status: 406 })
+    return Response.json(translations ? [{ translations }] : [])
   })
 })
 
@@ -44,12 +44,12 @@ it('draws what is on screen again in the language that was asked for last', asyn
   expect(screen.getByText('Ajouter')).toBeDefined()
 })
 
-it('speaks English when the learner’s texts are missing, until they can be had', async () => {
+it('speaks English until the learner’s texts can be had', async () => {
+  tables.German = 'nonsense'
   await loadLocalization('German')
   expect(getLocalizedText('common.add')).toBe('Add')
   tables.German = { 'common.add': 'Hinzufügen' }
-  await loadLocalization('German')
-  expect(getLocalizedText('common.add')).toBe('Hinzufügen')
+  await waitFor(() => expect(getLocalizedText('common.add')).toBe('Hinzufügen'), { timeout: 4000 })
 })
 
 function AddButton() {

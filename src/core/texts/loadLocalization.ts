@@ -1,40 +1,38 @@
 import { z } from 'zod'
-import { supabase } from '../backend'
+import { answerOf, supabase } from '../backend'
+import { createReader } from '../createReader'
 import { captureWarning } from '../report'
 import { english } from './english'
-import { loadLanguageConfigs } from './languages'
+import { detectDeviceLanguage, loadLanguageConfigs } from './languages'
 import { createLocalization, useLocalization } from './useLocalization'
 
-const TextTable = z.record(z.string(), z.string()).nullable()
+const TextTables = z.array(z.object({ translations: z.record(z.string(), z.string()).nullable() }))
 
 /** The tables that have been read, by language. */
 const tables = new Map<string, Record<string, string>>()
-let newestLoad = 0
 
-/** Shows the app in this language, or in English when its texts can't be had. Never fails. */
-export async function loadLocalization(nativeLanguage: string) {
-  const load = ++newestLoad
-  const [texts] = await Promise.all([loadTexts(nativeLanguage), loadLanguageConfigs()])
-  // Another language may have been asked for in the meantime.
-  if (load === newestLoad) useLocalization.setState(createLocalization(nativeLanguage, texts))
-}
+const { read } = createReader(useLocalization, {
+  ask: async (chosen: string | null) => {
+    await loadLanguageConfigs()
+    const nativeLanguage = chosen ?? detectDeviceLanguage()
+    return createLocalization(nativeLanguage, tables.get(nativeLanguage) ?? (await loadTexts(nativeLanguage)))
+  },
+  hold: (localization) => localization,
+  meanwhile: (chosen) => createLocalization(chosen ?? 'English', english),
+  failure: '[localization] Failed to load translations from database',
+  reportFailure: captureWarning,
+})
 
-async function loadTexts(nativeLanguage: string) {
-  const held = tables.get(nativeLanguage)
-  if (held) return held
-  try {
-    const { data } = await supabase
-      .from('app_localizations')
-      .select('translations')
-      .eq('language', nativeLanguage)
-      .eq('version', english._version)
-      .single()
-      .throwOnError()
-    const texts = TextTable.parse(data.translations) ?? {}
-    tables.set(nativeLanguage, texts)
-    return texts
-  } catch (error) {
-    captureWarning('[localization] Failed to load translations from database', error, { nativeLanguage })
-    return english
-  }
+/** Shows the app in this language, else in the device's; in English until its texts can be had. Never fails. */
+export const loadLocalization = async (nativeLanguage: string | null) => void (await read(nativeLanguage))
+
+async function loadTexts(language: string) {
+  const [table] = await answerOf(
+    supabase.from('app_localizations').select('translations').eq('language', language).eq('version', english._version),
+    TextTables,
+  )
+  const texts = table?.translations ?? {}
+  if (table) tables.set(language, texts)
+  else captureWarning('[localization] No translations', undefined, { language })
+  return texts
 }

@@ -1,6 +1,6 @@
 import { create } from 'zustand'
 import { english, type TextKey } from './english'
-import { getLanguageConfig } from './languages'
+import { getLanguageConfig, getTargetLanguages } from './languages'
 import { loadLessons, loadRoleplays, loadTopics } from './libraries'
 
 export type TextParams = Record<string, string | number>
@@ -9,7 +9,7 @@ export type TextParams = Record<string, string | number>
  * The texts of the app in the learner's language: `const { t } = useLocalization()`. `loadLocalization` replaces it
  * whole, functions included, so what is on screen is drawn again in the new language.
  */
-export const useLocalization = create(() => createLocalization('English', english))
+export const useLocalization = create(() => ({ ...createLocalization('English', english), isKnown: false }))
 
 export type Translate = ReturnType<typeof createLocalization>['t']
 
@@ -32,6 +32,8 @@ export function createLocalization(nativeLanguage: string, texts: Record<string,
     nativeLanguage,
     /** For dates, weekdays and numbers. */
     locale: getLanguageConfig(nativeLanguage)?.language_code ?? 'en',
+    /** What can be learnt. */
+    targetLanguages: getTargetLanguages(),
     t: (key: TextKey, params?: TextParams) => getText(key, params),
     getLocalizedLanguageName: (name: string) => getTextOr(`languages.${name}`, name),
     getLocalizedCategory: (category: string) => getTextOr(`speak.chat.category.${category.toLowerCase()}`, category),

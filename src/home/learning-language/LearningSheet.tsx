@@ -7,7 +7,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { pinUserLanguagesFirst } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { useTargetLanguages } from '@/core/texts/useTargetLanguages'
 import { AppText } from '@/design/AppText'
 import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
 import { BottomSheetHeader } from '@/design/BottomSheetHeader'
@@ -25,13 +24,13 @@ type Sheet = RefObject<BottomSheetHandle | null>
 
 /** Where the learner changes the language they study, adds another one, and finds the settings. */
 export function LearningSheet({ sheet }: { sheet: Sheet }) {
-  const { t, getLocalizedLanguageName } = useLocalization()
+  const { t, getLocalizedLanguageName, targetLanguages } = useLocalization()
   const { top, bottom } = useSafeAreaInsets()
   const [footerHeight, setFooterHeight] = useState(FOOTER_HEIGHT + bottom)
   const userLanguages = useUserLanguagesStore((store) => store.userLanguages)
   const active = useUserActiveLanguage()?.language
   const { added, choose } = useChooseLanguage(sheet)
-  const languages = pinUserLanguagesFirst(useTargetLanguages(), userLanguages, added ?? active)
+  const languages = pinUserLanguagesFirst(targetLanguages, userLanguages, added ?? active)
   return (
     <BottomSheet
       ref={sheet}

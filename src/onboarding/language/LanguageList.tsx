@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { Easing, FadeInDown } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { useTargetLanguages } from '@/core/texts/useTargetLanguages'
 import { FlagIndicator } from '@/design/FlagIndicator'
 import { LANGUAGE_LIST_GAP, LanguageListItem } from '@/design/LanguageListItem'
 import { grid, spacing } from '@/design/tokens'
@@ -12,9 +11,8 @@ import { CONTENT_WIDTH } from './contentWidth'
 type Props = { selected: string | null; onSelect: (language: string) => void }
 
 export function LanguageList({ selected, onSelect }: Props) {
-  const { getLocalizedLanguageName } = useLocalization()
+  const { getLocalizedLanguageName, targetLanguages } = useLocalization()
   const { bottom } = useSafeAreaInsets()
-  const languages = useTargetLanguages()
   return (
     <View style={styles.fill}>
       <ScrollView
@@ -22,7 +20,7 @@ export function LanguageList({ selected, onSelect }: Props) {
         contentContainerStyle={[styles.content, { paddingBottom: spacing[120] + bottom }]}
       >
         <View role="list" style={styles.column}>
-          {languages.map(({ id, name, icon_svg }, index) => (
+          {targetLanguages.map(({ id, name, icon_svg }, index) => (
             <Animated.View key={id} role="listitem" entering={rowEntrance(index)}>
               <LanguageListItem
                 selected={name === selected}
