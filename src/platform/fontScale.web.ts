@@ -1,11 +1,12 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
 
 const BROWSER_DEFAULT = 16
-const setting = Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / BROWSER_DEFAULT || 1
+export const systemFontScale =
+  Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / BROWSER_DEFAULT || 1
 
 /** Enlarges text by the browser's font-size setting, which sizes in points do not follow by themselves. */
 export function withFontScale(style: StyleProp<TextStyle>, maxMultiplier: number | null | undefined) {
-  const scale = Math.min(setting, maxMultiplier || setting)
+  const scale = Math.min(systemFontScale, maxMultiplier || systemFontScale)
   if (scale === 1) return style
   const { fontSize, lineHeight, letterSpacing, ...rest } = StyleSheet.flatten(style) ?? {}
   return {

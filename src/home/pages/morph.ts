@@ -1,7 +1,9 @@
+import { growthOf } from '@/shell-canvas/geometry/layout'
+
 /** Of every view that opens on a page. */
 export const MORPH_SPRING = { mass: 3, damping: 500, stiffness: 1000 }
 /** Closed, as the top card of its page. */
-export const CHAPTER_CARD_HEIGHT = 271
+export const CHAPTER_CARD_HEIGHT = 271 + growthOf('labelM', 'labelS', 'headingL')
 /** From here on a view is on its way, and nothing else opens. */
 export const MOVING = 0.05
 /** From here on a chapter counts as open: it is what fingers scroll and tap. */

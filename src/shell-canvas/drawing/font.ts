@@ -1,7 +1,7 @@
 import lexend from '@expo-google-fonts/lexend/400Regular/Lexend_400Regular.ttf'
 import { FontHinting, type SkFont, Skia } from '@shopify/react-native-skia'
 import { Asset } from 'expo-asset'
-import { type TextVariant, typeScale } from '@/design/type'
+import { TEXT_SCALE, type TextVariant, typeScale } from '@/design/type'
 import { loadOnce } from '@/platform/loadOnce'
 
 const FAMILY = 'Lexend'
@@ -39,7 +39,7 @@ export function textWidth(text: string, variant: TextVariant) {
   const builder = Skia.ParagraphBuilder.Make({}, provider).pushStyle(style).addText(text)
   const paragraph = builder.build()
   paragraph.layout(Number.MAX_SAFE_INTEGER)
-  const width = paragraph.getMaxIntrinsicWidth()
+  const width = paragraph.getMaxIntrinsicWidth() * TEXT_SCALE
   paragraph.dispose()
   builder.dispose()
   return width

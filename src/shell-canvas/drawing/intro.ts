@@ -1,6 +1,6 @@
 import { Skia, type SkPicture, TileMode } from '@shopify/react-native-skia'
 import { colors, gradients, radius } from '@/design/tokens'
-import { LINE } from '../geometry/layout'
+import { typeScale } from '@/design/type'
 import type { ChapterDetail } from '../ShellMorphCanvasProps'
 import { white } from './colors'
 import { canvasFont } from './font'
@@ -93,7 +93,6 @@ function writeLine(
   color: string,
 ) {
   const font = canvasFont(variant)
-  const line = variant === 'headingM' ? LINE.headingM : LINE.labelM
   setFill(pen, Skia.Color(color))
-  pen.canvas.drawText(text, x, middle - line / 2 - font.getMetrics().ascent, pen.paint, font)
+  pen.canvas.drawText(text, x, middle - typeScale[variant].lineHeight / 2 - font.getMetrics().ascent, pen.paint, font)
 }

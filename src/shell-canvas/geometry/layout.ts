@@ -1,17 +1,23 @@
 import { spacing } from '@/design/tokens'
-import { typeScale } from '@/design/type'
+import { TEXT_SCALE, type TextVariant, typeScale } from '@/design/type'
 import type { Rect } from '../ShellMorphCanvasProps'
 
-/** Heights of one line of the texts that lie on the canvas. */
+const lineOf = (variant: TextVariant) => typeScale[variant].lineHeight * TEXT_SCALE
+
+/** Heights of one line of the texts that lie on the canvas, as large as the learner has them. */
 export const LINE = {
-  labelS: typeScale.bodyLabelS.lineHeight,
-  labelM: typeScale.bodyLabelM.lineHeight,
-  labelL: typeScale.bodyLabelL.lineHeight,
-  textL: typeScale.bodyTextL.lineHeight,
-  headingM: typeScale.headingM.lineHeight,
-  headingL: typeScale.headingL.lineHeight,
-  headingXl: typeScale.headingXl.lineHeight,
+  labelS: lineOf('bodyLabelS'),
+  labelM: lineOf('bodyLabelM'),
+  labelL: lineOf('bodyLabelL'),
+  textL: lineOf('bodyTextL'),
+  headingM: lineOf('headingM'),
+  headingL: lineOf('headingL'),
+  headingXl: lineOf('headingXl'),
 }
+
+/** By how much the learner's text size makes these lines higher than they were designed. */
+export const growthOf = (...lines: (keyof typeof LINE)[]) =>
+  lines.reduce((sum, line) => sum + LINE[line], 0) * (1 - 1 / TEXT_SCALE)
 
 export const CARD_PADDING = spacing[24]
 export const BUTTON_SIZE = 40

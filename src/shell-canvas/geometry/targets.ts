@@ -1,17 +1,17 @@
 import { spacing } from '@/design/tokens'
-import { isTablet, resolveFontSize } from '@/design/type'
+import { isTablet, resolveFontSize, TEXT_SCALE } from '@/design/type'
 import { chainHeight, STEP_GAP, STEP_HEIGHT } from './chain'
 import { EXPANDED_TITLE_SCALE, OUTDENT } from './historyChrome'
 import { PAST_CHAPTER_HEIGHT, PAST_CHAPTER_STEP, STACK_GAP } from './historyStack'
-import { BUTTON_SIZE, LINE } from './layout'
+import { BUTTON_SIZE, growthOf, LINE } from './layout'
 
 /** The title of the History view, as a host reckons with it. */
-export const TITLE_LINE = resolveFontSize(14) * 1.1
+export const TITLE_LINE = resolveFontSize(14) * 1.1 * TEXT_SCALE
 
 /** The card around its steps: a header above and padding below, and a line for the chapter to come. */
-const FIRST_STEP = isTablet ? 110 : 97
+const FIRST_STEP = (isTablet ? 110 : 97) + growthOf('labelS', 'headingL')
 const CARD_WITHOUT_STEPS = FIRST_STEP + 24
-const CARD_FOOTER = isTablet ? 40 : 38
+const CARD_FOOTER = (isTablet ? 40 : 38) + growthOf('labelS')
 
 export type CardTargets = ReturnType<typeof cardTargets>
 

@@ -19,7 +19,11 @@ export function IntroTexts({ frame, lines, width, top }: Props) {
         return { x: intro.x, y: intro.y + top, opacity: intro.opacity }
       }}
     >
-      <AppText variant="headingXl" numberOfLines={lines.title.length} style={[textStyles.primary, styles.centered]}>
+      <AppText
+        variant={lines.titleVariant}
+        numberOfLines={lines.title.length}
+        style={[textStyles.primary, styles.centered]}
+      >
         {lines.title.join('\n')}
       </AppText>
       <AppText variant="bodyTextL" style={[textStyles.secondary, styles.centered, { marginTop: INTRO_LINE_GAP }]}>

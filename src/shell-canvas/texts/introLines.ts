@@ -12,10 +12,11 @@ export function introLines(
   width: number,
   measure: (text: string, variant: TextVariant) => number,
 ) {
+  const titleVariant = title.split(' ').some((word) => measure(word, 'headingXl') > width) ? 'headingL' : 'headingXl'
   const lines = {
-    title: wrapTextToLines(title, (text) => measure(text, 'headingXl'), width),
+    title: wrapTextToLines(title, (text) => measure(text, titleVariant), width),
     description: wrapTextToLines(description, (text) => measure(text, 'bodyTextL'), width),
   }
-  const height = lines.title.length * LINE.headingXl + INTRO_LINE_GAP + lines.description.length * LINE.textL
-  return { ...lines, height }
+  const height = lines.title.length * LINE[titleVariant] + INTRO_LINE_GAP + lines.description.length * LINE.textL
+  return { ...lines, titleVariant, height } as const
 }
