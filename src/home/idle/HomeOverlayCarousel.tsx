@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle }
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { type AnimatedStyle, FadeInDown, FadeOutUp, type SharedValue } from 'react-native-reanimated'
 import { spacing } from '@/design/tokens'
+import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { useFooterBandHeight } from '@/stage/conversation/footerMetrics'
 import { useHomeNavBarHeight } from '../nav-bar/homeNavBarHeight'
 import { Breadcrumbs } from './Breadcrumbs'
@@ -39,6 +40,7 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
   const { width, height } = useWindowDimensions()
   const navBarHeight = useHomeNavBarHeight()
   const footerHeight = useFooterBandHeight()
+  const isLow = useIsLowWindow()
   const [dotsTop, setDotsTop] = useState(0)
   const slide = slides[activeIndex] ?? slides[0]
   if (!slide) return null
@@ -48,7 +50,10 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
   const downToFooter = height - footerHeight - (containerTopY + dotsTop)
   return (
     <View pointerEvents="box-none" style={[styles.column, { width }]}>
-      <SlideZone {...zone} style={{ paddingTop: aboveTexts, marginTop: -aboveTexts, paddingBottom: spacing[32] }}>
+      <SlideZone
+        {...zone}
+        style={{ paddingTop: aboveTexts, marginTop: -aboveTexts, paddingBottom: spacing[isLow ? 16 : 32] }}
+      >
         <Animated.View style={props.textFadeStyle}>
           <Animated.View
             key={slide.id}
@@ -67,7 +72,7 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
         />
       </Animated.View>
       <View style={styles.dots} onLayout={({ nativeEvent }) => setDotsTop(nativeEvent.layout.y)}>
-        <SlideZone {...zone} style={{ paddingTop: spacing[40], minHeight: downToFooter }}>
+        <SlideZone {...zone} style={{ paddingTop: spacing[isLow ? 8 : 40], minHeight: downToFooter }}>
           <Animated.View style={[styles.centred, props.dotsAnimStyle]}>
             {slides.length > 1 && <Breadcrumbs totalSteps={slides.length} currentStep={activeIndex + 1} />}
           </Animated.View>

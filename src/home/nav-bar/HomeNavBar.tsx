@@ -63,14 +63,18 @@ function Arc({ height }: { height: number }) {
   return <View style={[styles.arc, circle, { left: (width - diameter) / 2, top: height - diameter }]} />
 }
 
+/** Here the pills leave no room for a larger label. */
+const NARROW = 360
+
 /** Takes the touches of the whole bar; the pills lie above it. */
 function ProgressLabel({ onPress }: { onPress: () => void }) {
   const { t } = useLocalization()
   const { top } = useSafeAreaInsets()
+  const { width } = useWindowDimensions()
   const paddingTop = navExpandLabelTop(top, useTabletScaleHeight())
   return (
     <PressableFeedback onPress={onPress} style={[StyleSheet.absoluteFill, styles.label, { paddingTop }]}>
-      <AppText variant="bodyLabelM" style={styles.labelText}>
+      <AppText variant="bodyLabelM" maxFontSizeMultiplier={width < NARROW ? 1 : undefined} style={styles.labelText}>
         {t('new.home.myProgress')}
       </AppText>
       <Icon name="chevronDown" size={16} color={colors.content.accent} />
@@ -78,12 +82,14 @@ function ProgressLabel({ onPress }: { onPress: () => void }) {
   )
 }
 
+/** On tablets it grows away from the edge of the window. */
 function Pill({ pill, side }: { pill: HomeNavPill; side: 'left' | 'right' }) {
+  const scale = useTabletScaleHeight()(100) / 100
   return (
     <PressableFeedback
       onPress={pill.onPress}
       aria-label={pill.accessibilityLabel}
-      style={[styles.pill, PILL_SIDES[side]]}
+      style={[styles.pill, PILL_SIDES[side], { transform: [{ scale }], transformOrigin: side }]}
     >
       <View style={styles.pillIcon}>{pill.icon}</View>
       <AppText variant="bodyTextM" numberOfLines={1} style={styles.pillText}>
