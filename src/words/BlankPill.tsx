@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
 import { primitive, radius, spacing } from '@/design/tokens'
-import { typeScale } from '@/design/type'
+import type { TextVariant } from '@/design/type'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { BlankDots } from './fill-blanks/BlankDots'
 import { TappableWord } from './TappableWord'
@@ -11,6 +11,7 @@ import { TappableWord } from './TappableWord'
 const REVEAL = { duration: 320 }
 
 type Props = {
+  variant: TextVariant
   answer: string
   /** Shown in place of the dots. */
   value?: string
@@ -20,7 +21,7 @@ type Props = {
 }
 
 /** A blank, always as wide as its answer. */
-export function BlankPill({ answer, value, miss = false, context, onWordPress }: Props) {
+export function BlankPill({ variant, answer, value, miss = false, context, onWordPress }: Props) {
   const filled = value !== undefined
   const word = useLastGiven(value)
   const reveal = useSwitchProgress(filled, REVEAL)
@@ -31,7 +32,7 @@ export function BlankPill({ answer, value, miss = false, context, onWordPress }:
 
   return (
     <View style={[styles.pill, { backgroundColor: look.background }]}>
-      <AppText aria-hidden style={[styles.word, styles.size]}>
+      <AppText aria-hidden variant={variant} style={[styles.word, styles.size]}>
         {answer}
       </AppText>
       <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.layer, dotsStyle]}>
@@ -46,11 +47,14 @@ export function BlankPill({ answer, value, miss = false, context, onWordPress }:
             token={word}
             context={context ?? word}
             color={look.word}
+            variant={variant}
             style={styles.word}
             onWordPress={onWordPress}
           />
         ) : (
-          <AppText style={[styles.word, { color: look.word }]}>{word}</AppText>
+          <AppText variant={variant} style={[styles.word, { color: look.word }]}>
+            {word}
+          </AppText>
         )}
       </Animated.View>
     </View>
@@ -77,7 +81,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing[16],
     borderRadius: radius.large,
   },
-  word: { ...typeScale.headingXl, textAlign: 'center' },
+  word: { textAlign: 'center' },
   size: { opacity: 0 },
   layer: { alignItems: 'center', justifyContent: 'center' },
 })

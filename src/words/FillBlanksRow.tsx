@@ -2,9 +2,10 @@ import { StyleSheet, View } from 'react-native'
 import { normalizeForHighlight, segmentKey } from '@/core/words'
 import { AppText } from '@/design/AppText'
 import { primitive, spacing } from '@/design/tokens'
-import { typeScale } from '@/design/type'
+import type { TextVariant } from '@/design/type'
 import { BlankPill } from './BlankPill'
 import { splitWords } from './fill-blanks/splitWords'
+import { endsWithOpeningMark } from './punctuation'
 import { TappableWord } from './TappableWord'
 import type { Segments } from './tokenizeWords'
 import { useSegmentsBatch } from './useSegments'
@@ -21,6 +22,7 @@ export type FillBlanksPrompt = {
 }
 
 type Props = FillBlanksPrompt & {
+  variant: TextVariant
   /** What stands in a blank, by its id; the others are hidden. */
   revealed: Record<string, string>
   language?: string
@@ -33,6 +35,7 @@ type Props = FillBlanksPrompt & {
 }
 
 export function FillBlanksRow({
+  variant,
   segments,
   revealed,
   language,
@@ -56,6 +59,7 @@ export function FillBlanksRow({
           return (
             <BlankPill
               key={key}
+              variant={variant}
               answer={blank.answer}
               value={revealed[blank.id]}
               miss={forceAll === 'base'}
@@ -73,13 +77,13 @@ export function FillBlanksRow({
               token={word}
               context={context}
               color={color}
-              style={styles.word}
+              variant={variant}
               onWordPress={onWordPress}
             />
           )
         }
         return (
-          <AppText key={key} style={[styles.word, isMark && styles.mark, { color }]}>
+          <AppText key={key} variant={variant} style={[isMark && markStyle(word), { color }]}>
             {word}
           </AppText>
         )
@@ -110,6 +114,9 @@ export function highlightItems(items: RowItem[], highlightedTokens: string[]) {
   })
 }
 
+/** Close to the blank that it ends or begins. */
+const markStyle = (mark: string) => (endsWithOpeningMark(mark) ? styles.opening : styles.closing)
+
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -118,7 +125,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: spacing[8],
   },
-  word: typeScale.headingXl,
-  /** Close to the blank that it ends or begins. */
-  mark: { marginHorizontal: -spacing[4] },
+  opening: { marginRight: -spacing[4] },
+  closing: { marginLeft: -spacing[4] },
 })

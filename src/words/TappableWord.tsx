@@ -2,21 +2,24 @@ import { useState } from 'react'
 import type { StyleProp, TextStyle } from 'react-native'
 import { AppText } from '@/design/AppText'
 import { colors } from '@/design/tokens'
+import type { TextVariant } from '@/design/type'
 
 type Props = {
   token: string
   /** The sentence around the word. */
   context: string
   color?: string
+  variant?: TextVariant
   style?: StyleProp<TextStyle>
   onWordPress: (token: string, context: string) => void
 }
 
-export function TappableWord({ token, context, color, style, onWordPress }: Props) {
+export function TappableWord({ token, context, color, variant, style, onWordPress }: Props) {
   const [pressed, setPressed] = useState(false)
   const shownColor = pressed ? colors.content.accent : color
   return (
     <AppText
+      variant={variant}
       suppressHighlighting
       onPress={() => onWordPress(token, context)}
       onPressIn={() => setPressed(true)}

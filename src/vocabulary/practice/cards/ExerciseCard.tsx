@@ -47,7 +47,12 @@ export function ExerciseCard({ exercise }: { exercise: VocabExercise }) {
   return (
     <CardFace note={<CardNote>{translation}</CardNote>}>
       {blanks ? (
-        <FillBlanksRow {...blanks} {...words} revealed={isGraded ? answersOf(blanks) : {}} />
+        <FillBlanksRow
+          {...blanks}
+          {...words}
+          variant={cardTextVariant(sentence)}
+          revealed={isGraded ? answersOf(blanks) : {}}
+        />
       ) : (
         <SegmentedText text={sentence} variant={cardTextVariant(sentence)} style={styles.text} {...words} />
       )}
