@@ -99,6 +99,6 @@ const styles = StyleSheet.create({
     backgroundColor: classicColors.white,
   },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  lastLine: { marginTop: 8 },
-  action: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  lastLine: { flexWrap: 'wrap', gap: 8, marginTop: 8 },
+  action: { flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: 'auto' },
 })

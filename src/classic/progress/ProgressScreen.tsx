@@ -6,6 +6,7 @@ import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { secondsToMinutes } from '@/core/time'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { TEXT_SCALE } from '@/design/type'
 import { type ClassicColor, classicColors } from '../controls/colors'
 import { FadeInFlatList } from '../controls/FadeInFlatList'
 import { scaledFontSize } from '../controls/fonts'
@@ -109,9 +110,9 @@ function Tile({ glyph, color, value, label }: TileProps) {
 }
 
 function NoHistory() {
-  const { t, getLocalizedLanguageName } = useLocalization()
+  const { t, getLanguageInSentence } = useLocalization()
   const router = useRouter()
-  const language = getLocalizedLanguageName(useUserActiveLanguage()?.language ?? '')
+  const language = getLanguageInSentence(useUserActiveLanguage()?.language ?? '')
   return (
     <View style={styles.empty}>
       <StyledText type="smallTitle">{t('progress.history.noHistory')}</StyledText>
@@ -148,8 +149,9 @@ const styles = StyleSheet.create({
   },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: 8 },
   overview: { gap: 10 },
-  tiles: { flexDirection: 'row', gap: 10 },
-  tile: { flex: 1, gap: 4, padding: 16, borderRadius: 24 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  // Where a long word would not fit beside the other tile, they stand one below the other.
+  tile: { flex: 1, minWidth: scaledFontSize(150) * TEXT_SCALE, gap: 4, padding: 16, borderRadius: 24 },
   tileValue: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   sectionTitle: { marginTop: 14 },
   empty: { alignItems: 'center', gap: 12, paddingVertical: 16 },

@@ -45,7 +45,7 @@ function Bar({ label, value, height }: { label: string; value: number; height: n
   const bar = useAnimatedStyle(() => ({ height: shown.get() }))
   return (
     <View style={styles.week}>
-      <StyledText type="small" color="primary" style={styles.centred}>
+      <StyledText type="small" color="primary" numberOfLines={1} adjustsFontSizeToFit style={styles.count}>
         {value}
       </StyledText>
       <Animated.View style={[styles.bar, bar]} />
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   },
   week: { flex: 1, gap: 4 },
   bar: { borderRadius: 8, backgroundColor: classicColors.primary },
-  centred: { textAlign: 'center' },
+  count: { marginHorizontal: -5, textAlign: 'center' },
   // "Nov 2–8" takes two lines, and the bars stand in one line whatever stands beneath them.
   label: { height: LABEL_LINE * 2, marginHorizontal: -5, lineHeight: LABEL_LINE, textAlign: 'center' },
 })

@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
   word: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: PADDING },
   texts: { flex: 1 },
   spoken: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  text: { flexShrink: 1 },
+  text: { flexShrink: 1, minWidth: 0 },
 })

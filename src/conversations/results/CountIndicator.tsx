@@ -10,6 +10,10 @@ const SIZES = {
   L: { side: 72, borderRadius: radius.small, text: 'displayL' },
 } as const satisfies Record<string, { side: number; borderRadius: number; text: TextVariant }>
 
+/** How much of a digit's height its width is. */
+const DIGIT_RATIO = 0.62
+const MARGIN = 4
+
 export type IndicatorSize = keyof typeof SIZES
 export type IndicatorType = 'pink' | 'blue'
 
@@ -19,6 +23,9 @@ type Props = { value: number; size?: IndicatorSize; type?: IndicatorType }
 export function CountIndicator({ value, size = 'L', type = 'pink' }: Props) {
   const { side, borderRadius, text } = SIZES[size]
   const { start, end } = gradients[type]
+  // The tile has its size, whatever it counts.
+  const fitting = (side - 2 * MARGIN) / (String(value).length * DIGIT_RATIO)
+  const fontSize = Math.min(typeScale[text].fontSize, fitting)
   return (
     <LinearGradient
       colors={[start, end]}
@@ -26,7 +33,9 @@ export function CountIndicator({ value, size = 'L', type = 'pink' }: Props) {
       end={{ x: 0, y: 1 }}
       style={[styles.tile, { width: side, height: side, borderRadius }]}
     >
-      <AppText style={[typeScale[text], styles.value]}>{value}</AppText>
+      <AppText variant={text} maxFontSizeMultiplier={1} style={[styles.value, { fontSize }]}>
+        {value}
+      </AppText>
     </LinearGradient>
   )
 }

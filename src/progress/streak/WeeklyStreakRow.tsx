@@ -31,8 +31,9 @@ export function WeeklyStreakRow({ days, animate = false }: WeeklyStreakRowProps)
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: spacing[8] },
-  day: { alignItems: 'center', gap: spacing[8] },
+  // On the narrowest phones the week reaches a little into the page's margins.
+  row: { flexDirection: 'row', justifyContent: 'center', marginHorizontal: -spacing[8] },
+  day: { flex: 1, maxWidth: 40 + spacing[8], alignItems: 'center', gap: spacing[8] },
   unlit: { width: 40, height: 40, borderRadius: radius.full, backgroundColor: primitive.blues[500] },
   // On blue only white can be read at this size, so today stands out by its weight.
   label: { color: colors.content.inverse },
