@@ -310,6 +310,7 @@ export const english = {
   'new.language.change.note': 'Update your level in Plan with Brimo.',
   'new.language.change.title': 'Learning',
   'new.streak.days': 'Days',
+  'new.streak.dayStreak': 'Day Streak',
   'new.streak.daysStreak': 'Days Streak',
   'onboarding.auth.createAccount': 'Create an account',
   'onboarding.auth.signIn': 'Sign In',

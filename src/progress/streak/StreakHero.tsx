@@ -71,7 +71,7 @@ function Count({ count, to, label, scale }: CountProps) {
       <AppText
         variant="bodyLabelM"
         maxFontSizeMultiplier={1}
-        style={[textStyles.inverse, styles.label, { fontSize: labelSize * scale, lineHeight: lineHeight * scale }]}
+        style={[textStyles.inverse, { fontSize: labelSize * scale, lineHeight: lineHeight * scale }]}
       >
         {label}
       </AppText>
@@ -88,5 +88,4 @@ function getCounterScale(to: number) {
 const styles = StyleSheet.create({
   place: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   text: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
-  label: { textTransform: 'capitalize' },
 })

@@ -3,7 +3,7 @@ import { getPluralUnit, useLocalization } from '@/core/texts/useLocalization'
 /** What stands under the days of a streak. */
 export function useStreakLabel() {
   const { t } = useLocalization()
-  return (count: number) => t(count === 1 ? 'progress.streak.dayStreak' : 'new.streak.daysStreak')
+  return (count: number) => t(count === 1 ? 'new.streak.dayStreak' : 'new.streak.daysStreak')
 }
 
 /** "1 day", "3 days": by the plural rules of the learner's language. */

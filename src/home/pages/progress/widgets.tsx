@@ -54,7 +54,7 @@ export function StreakWidget({ days, onPress }: { days: number; onPress: () => v
           {days}
         </AppText>
         <AppText variant="bodyLabelM" style={[textStyles.secondary, styles.rest, styles.right]}>
-          {t(days === 1 ? 'progress.streak.dayStreak' : 'widget.streak.daysStreak')}
+          {t(days === 1 ? 'new.streak.dayStreak' : 'widget.streak.daysStreak')}
         </AppText>
       </View>
     </PressableFeedback>
