@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { SvgMarkup } from '@/platform/SvgMarkup'
 import { AppText } from './AppText'
-import { colors } from './tokens'
 
 type LanguageIconProps = { iconSvg?: string | null; language?: string; width: number; height: number }
 
@@ -16,7 +15,7 @@ export function LanguageIcon({ iconSvg, language, width, height }: LanguageIconP
   }
   return (
     <View style={[styles.letter, { width, height }]}>
-      <AppText variant="actionL">{language?.[0]?.toUpperCase() ?? '?'}</AppText>
+      <AppText style={styles.text}>{language?.[0]?.toUpperCase() ?? '?'}</AppText>
     </View>
   )
 }
@@ -26,6 +25,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 9999,
-    backgroundColor: colors.background.subtle,
+    backgroundColor: '#E9E9E9',
   },
+  text: { fontFamily: 'Lexend-Medium', fontSize: 17 },
 })
