@@ -4,7 +4,7 @@ import { conversations } from './conversations.ts'
 import { history } from './history.ts'
 import { icons } from './icons.ts'
 import { language } from './language.ts'
-import { requireLearner } from './learner.ts'
+import { requireLearner, translateCourse } from './learner.ts'
 import { firstPlan, plan } from './plan.ts'
 import { practice } from './practice.ts'
 import { results } from './results.ts'
@@ -20,6 +20,6 @@ api.get('/app-status', (context) => context.json(appStatus))
 api.route('/static/icons', icons)
 api.route('/', firstPlan)
 
-api.use(requireLearner)
+api.use(requireLearner, translateCourse)
 for (const area of [user, practice, plan, conversations, history, results, suggestions, topics, words, language])
   api.route('/', area)

@@ -1,6 +1,7 @@
 import { type Context, Hono } from 'hono'
 import { z } from 'zod'
 import type { ConversationDetails, ConversationKind } from '../conversations.ts'
+import { courseInEnglish } from '../course/inSpanish.ts'
 import { only, type Sql } from '../database/database.ts'
 import { problem, readBody } from '../problem.ts'
 import { createRoomToken } from '../room/token.ts'
@@ -48,7 +49,7 @@ const KINDS: Kind[] = [
     path: 'roleplays',
     kind: 'roleplay',
     open: async (context) => {
-      const details = await readBody(context, Roleplay)
+      const details = courseInEnglish(await readBody(context, Roleplay))
       return { title: details.scenario, details }
     },
   },
@@ -56,7 +57,7 @@ const KINDS: Kind[] = [
     path: 'lessons',
     kind: 'lesson',
     open: async (context) => {
-      const { goal, overview, additional_instructions } = await readBody(context, Lesson)
+      const { goal, overview, additional_instructions } = courseInEnglish(await readBody(context, Lesson))
       return { title: goal, details: { goal, overview, additionalInstructions: additional_instructions ?? undefined } }
     },
   },

@@ -1,5 +1,6 @@
 import { createMiddleware } from 'hono/factory'
 import { type Caller, readCaller } from '../auth/session.ts'
+import { courseIn } from '../course/inSpanish.ts'
 import { asLearner, type Sql } from '../database/database.ts'
 import { problem } from '../problem.ts'
 
@@ -18,4 +19,14 @@ export const requireLearner = createMiddleware<LearnerRequest>(async (context, n
   context.set('caller', caller)
   context.set('asCaller', (work) => asLearner(caller.learnerId, work))
   return next()
+})
+
+/** Whoever has the app in Spanish reads about the course in Spanish, too. */
+export const translateCourse = createMiddleware<LearnerRequest>(async (context, next) => {
+  await next()
+  if (!context.res.headers.get('Content-Type')?.startsWith('application/json')) return
+  const [learner] = await context.var.asCaller(
+    (sql) => sql<{ native_language: string }>`select native_language from learning.users`,
+  )
+  context.res = context.json(courseIn(learner?.native_language, await context.res.json()), context.res)
 })

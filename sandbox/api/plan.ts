@@ -1,6 +1,7 @@
 import { Hono } from 'hono'
 import { z } from 'zod'
 import { readCaller } from '../auth/session.ts'
+import { courseIn, courseInEnglish } from '../course/inSpanish.ts'
 import type { Sql } from '../database/database.ts'
 import { draftPlan, planSeconds, planStates, readPlan, startPlan } from '../plans.ts'
 import { problem, readBody } from '../problem.ts'
@@ -29,9 +30,9 @@ const DraftRequest = z.object({ language: z.string(), goal: z.string(), level: L
 export const firstPlan = new Hono()
 
 firstPlan.post('/user/plan/onboarding/generate', async (context) => {
-  const { goal } = await readBody(context, DraftRequest)
+  const { goal, native_language } = await readBody(context, DraftRequest)
   const caller = await readCaller(context.req.header('Authorization'))
-  return context.json(await draftPlan(goal, planSeconds(caller?.learnerId)))
+  return context.json(courseIn(native_language, await draftPlan(goal, planSeconds(caller?.learnerId))))
 })
 
 const DraftedPlan = z.object({
@@ -45,7 +46,8 @@ const DraftedPlan = z.object({
 })
 
 plan.post('/user/plan/onboarding', async (context) => {
-  const { plan_outline, chapter_directive, draft_chapters, insights = null } = await readBody(context, DraftedPlan)
+  const { insights = null, ...draft } = await readBody(context, DraftedPlan)
+  const { plan_outline, chapter_directive, draft_chapters } = courseInEnglish(draft)
   await context.var.asCaller(async (sql) => {
     const { language, goal, level } = await readStudy(sql)
     const chapter = { ...chapter_directive, description: plan_outline.unifying_plot }

@@ -7,7 +7,6 @@ import type { LearnerRequest } from './learner.ts'
 
 export const topics = new Hono<LearnerRequest>()
 
-// Written in English only, whichever language is asked for.
 topics.get('/free-chats/topics', (context) => context.json({ topics: libraryTopics }))
 
 topics.get('/user-topics', async (context) => {

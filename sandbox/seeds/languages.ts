@@ -1,8 +1,13 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
+import { english } from '../../src/core/texts/english.ts'
+import { spanishTexts } from './spanishTexts.ts'
 
-/** Name, code, own name, flag, and what differs from a language that can be learned and be one's own. */
-const LANGUAGES: [name: string, code: string, nativeName: string, flag: string, ...differences: Difference[]][] = [
+/** The languages that the app itself speaks. */
+export const appTexts = { English: english, Spanish: spanishTexts }
+
+/** Name, code, own name, flag, and whether its script needs another one beside it. */
+const LANGUAGES: [name: string, code: string, nativeName: string, flag: string, romanized?: 'romanized'][] = [
   ['Spanish', 'es', 'Español', 'es'],
   ['French', 'fr', 'Français', 'fr'],
   ['Korean', 'ko', '한국어', 'kr', 'romanized'],
@@ -21,24 +26,23 @@ const LANGUAGES: [name: string, code: string, nativeName: string, flag: string, 
   ['Danish', 'da', 'Dansk', 'dk'],
   ['Russian', 'ru', 'Русский', 'ru', 'romanized'],
   ['Ukrainian', 'uk', 'Українська', 'ua', 'romanized'],
-  ['Arabic', 'ar', 'العربية', 'sa', 'romanized', 'not native'],
-  ['Hebrew', 'he', 'עברית', 'il', 'romanized', 'not native'],
-  ['Persian', 'fa', 'فارسی', 'ir', 'romanized', 'not native'],
+  ['Arabic', 'ar', 'العربية', 'sa', 'romanized'],
+  ['Hebrew', 'he', 'עברית', 'il', 'romanized'],
+  ['Persian', 'fa', 'فارسی', 'ir', 'romanized'],
   ['Hindi', 'hi', 'हिन्दी', 'in', 'romanized'],
-  ['Thai', 'th', 'ไทย', 'th', 'romanized', 'not native'],
+  ['Thai', 'th', 'ไทย', 'th', 'romanized'],
   ['Vietnamese', 'vi', 'Tiếng Việt', 'vn'],
   ['Indonesian', 'id', 'Bahasa Indonesia', 'id'],
 ]
-type Difference = 'romanized' | 'not native'
 
-export const languages = LANGUAGES.map(([name, code, nativeName, flag, ...differences], index) => ({
+export const languages = LANGUAGES.map(([name, code, nativeName, flag, romanized], index) => ({
   id: index + 1,
   name,
   language_code: code,
   native_name: nativeName,
   is_learning_supported: true,
-  is_native_supported: !differences.includes('not native'),
-  supports_romanization: differences.includes('romanized'),
+  is_native_supported: name in appTexts,
+  supports_romanization: romanized !== undefined,
   supports_translation: true,
   display_order: index + 1,
   icon_svg: readFileSync(createRequire(import.meta.url).resolve(`circle-flags/flags/${flag}.svg`), 'utf8'),

@@ -1,3 +1,5 @@
+import { inSpanish } from '../course/inSpanish.ts'
+
 /** Lessons and roleplays that a learner can start without a plan. */
 const LESSONS: [
   emoji: string,
@@ -131,6 +133,47 @@ const ROLEPLAYS: [
     'Stall owner',
     'You found a lamp at the flea market and would like to pay less for it.',
   ],
+  [
+    '🥁',
+    'Noise next door',
+    'Life',
+    'You',
+    'Neighbour',
+    'It is late, you have to get up early, and your neighbour has just discovered the drums.',
+  ],
+  [
+    '🪴',
+    'Water the plants',
+    'Life',
+    'You',
+    'Neighbour',
+    'You go away for a week and ask your neighbour to look after your plants.',
+  ],
+  [
+    '👋',
+    'Nice to meet you',
+    'Beginner',
+    'You',
+    'Neighbour',
+    'You say your name, where you are from and what you like.',
+  ],
+  [
+    '🎨',
+    'The first evening class',
+    'Education',
+    'Student',
+    'Teacher',
+    'You are a little late, and the teacher asks why you want to learn to paint.',
+  ],
+  [
+    '🎟️',
+    'Two tickets for tonight',
+    'Entertainment',
+    'Fan',
+    'Ticket seller',
+    'The concert is almost sold out, and you would like to sit together.',
+  ],
+  ['🤧', 'A cold that stays', 'Health', 'Patient', 'Pharmacist', 'You have been coughing for days and ask what helps.'],
 ]
 
 export const lessonLibrary = LESSONS.map(([emoji, title, category, goal, overview, instructions], index) => ({
@@ -155,31 +198,24 @@ export const roleplayLibrary = ROLEPLAYS.map(([emoji, title, category, user_role
   order: index + 1,
 }))
 
-/** Partly translated on purpose: what is missing shows in English. */
-export const lessonsInSpanish = [
-  {
-    lesson_id: 1,
-    language: 'Spanish',
-    title: 'Saludar y despedirse',
-    goal: 'Saluda, pregunta cómo está y despídete.',
-    overview: ['Saludos durante el día', '¿Cómo estás?', 'Despedirse'],
-  },
-  {
-    lesson_id: 3,
-    language: 'Spanish',
-    title: 'En la panadería',
-    goal: 'Compra pan y algo dulce para el desayuno.',
-    overview: null,
-  },
-]
-export const roleplaysInSpanish = [
-  {
-    roleplay_id: 1,
-    language: 'Spanish',
-    title: 'Una cafetería llena',
-    user_role: 'Cliente',
-    ai_role: 'Camarero',
-    scenario: 'Pides algo de beber y de comer, y ya no queda lo que querías.',
-  },
-  { roleplay_id: 2, language: 'Spanish', title: 'La reserva perdida', user_role: null, ai_role: null, scenario: null },
-]
+const language = 'Spanish'
+
+export const lessonsInSpanish = lessonLibrary.map(
+  ({ id, title, goal, overview, additional_instructions: instructions }) => ({
+    lesson_id: id,
+    language,
+    title: inSpanish(title),
+    goal: inSpanish(goal),
+    overview: overview.map(inSpanish),
+    additional_instructions: instructions && inSpanish(instructions),
+  }),
+)
+
+export const roleplaysInSpanish = roleplayLibrary.map(({ id, title, user_role, ai_role, scenario }) => ({
+  roleplay_id: id,
+  language,
+  title: inSpanish(title),
+  user_role: inSpanish(user_role),
+  ai_role: inSpanish(ai_role),
+  scenario: inSpanish(scenario),
+}))

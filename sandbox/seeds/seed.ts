@@ -1,18 +1,17 @@
 import { english } from '../../src/core/texts/english.ts'
 import { replaceRows } from '../database/database.ts'
-import { languages } from './languages.ts'
+import { appTexts, languages } from './languages.ts'
 import { lessonLibrary, lessonsInSpanish, roleplayLibrary, roleplaysInSpanish } from './libraries.ts'
-import { spanishTexts } from './spanishTexts.ts'
 
 const version = english._version
 
 /** Written anew at every start, so that a changed seed shows without deleting any data. */
 export async function seedCatalogue() {
   await replaceRows('languages', languages)
-  await replaceRows('app_localizations', [
-    { language: 'English', version, translations: english },
-    { language: 'Spanish', version, translations: spanishTexts },
-  ])
+  await replaceRows(
+    'app_localizations',
+    Object.entries(appTexts).map(([language, translations]) => ({ language, version, translations })),
+  )
   await replaceRows('lesson_library', lessonLibrary)
   await replaceRows('lesson_library_localizations', lessonsInSpanish)
   await replaceRows('roleplay_library', roleplayLibrary)

@@ -127,19 +127,22 @@ it('builds a new plan, and keeps the old one in the history', async () => {
   })
 })
 
-it('lets a new learner write the plan of the onboarding', async () => {
+it.each([
+  ['English', 'At work'],
+  ['Spanish', 'En el trabajo'],
+])('lets a new learner write the plan of the onboarding in %s', async (native_language, title) => {
   const leo = await createLearner({ kind: 'recordless' })
   expect(await leo.api('GET', '/user')).toEqual({ status: 200, body: null })
   await request('POST', `/control/learners/${leo.id}/plan`, { seconds: 0 })
-  const wish = { language: 'Korean', goal: 'work', level: 1, native_language: 'English' }
+  const wish = { language: 'Korean', goal: 'work', level: 1, native_language }
   const draft = plan.OnboardingPlanResponseSchema.parse(
     (await leo.api('POST', '/user/plan/onboarding/generate', wish)).body,
   )
-  await leo.api('POST', '/users', { email: 'leo@example.com', display_name: 'Leo' })
+  await leo.api('POST', '/users', { email: 'leo@example.com', display_name: 'Leo', native_language })
   await leo.api('POST', '/user/language/onboarding', { language: 'Korean', level: 1, goal: 'work' })
   expect((await leo.api('POST', '/user/plan/onboarding', draft)).body).toEqual({ success: true })
   const stored = await leo.api('GET', '/user/plan?language=Korean')
-  expect(stored.body).toMatchObject({ status: 'ready', active_chapter: { title: draft.chapter_directive.title } })
+  expect(stored.body).toMatchObject({ status: 'ready', active_chapter: { title } })
 })
 
 it('plays the faults that the control address asks for', async () => {

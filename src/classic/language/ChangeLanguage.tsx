@@ -17,7 +17,7 @@ import { ChoicePage } from './ChoicePage'
 
 /** Switches to another language; one without a plan has its questions answered first. */
 export function ChangeLanguage() {
-  const { t, getLocalizedLanguageName, targetLanguages } = useLocalization()
+  const { t, getLocalizedLanguageName, getLanguageInSentence, targetLanguages } = useLocalization()
   const router = useRouter()
   const navigation = useNavigation()
   const goBack = useBackOrHome()
@@ -85,7 +85,7 @@ export function ChangeLanguage() {
         onDismiss={handleDismiss}
       >
         {(language) =>
-          renderBoldText(t('settings.language.change.message', { language: getLocalizedLanguageName(language) }), true)
+          renderBoldText(t('settings.language.change.message', { language: getLanguageInSentence(language) }), true)
         }
       </ActionModal>
     </ChoicePage>

@@ -7,7 +7,7 @@ import { StyledText } from '../controls/StyledText'
 
 /** Asks before the plan begins anew; the questions for the next one open once the sheet is gone. */
 export function ChangePlanModal({ ref }: { ref: Ref<ActionModalHandle> }) {
-  const { t, getLocalizedLanguageName } = useLocalization()
+  const { t, getLanguageInSentence } = useLocalization()
   const router = useRouter()
   const language = useUserActiveLanguage()?.language ?? ''
   const modal = useRef<ActionModalHandle>(null)
@@ -33,7 +33,7 @@ export function ChangePlanModal({ ref }: { ref: Ref<ActionModalHandle> }) {
       onDismiss={handleDismiss}
     >
       <StyledText style={{ textAlign: 'center' }}>
-        {t('plan.change.message', { language: getLocalizedLanguageName(language) })}
+        {t('plan.change.message', { language: getLanguageInSentence(language) })}
       </StyledText>
     </ActionModal>
   )

@@ -16,7 +16,7 @@ import { PlayBrimoResponse, PlayUserResponse } from './playbackButtons'
 
 /** A question to answer freely; afterwards the answer beside the tutor's. */
 export function SpeakBody() {
-  const { t, getLocalizedLanguageName } = useLocalization()
+  const { t, getLanguageInSentence } = useLocalization()
   const { exercise, phase, language, voice, spokenTokens } = useVocabExercise()
   const sentence = readExerciseData(exercise).sentence || exercise.vocab.text
   const segments = useSegments(stripMarkdownBold(sentence), language)
@@ -25,7 +25,7 @@ export function SpeakBody() {
     return (
       <View style={styles.body}>
         <StyledText type="small" color="dark-grey" style={styles.centered}>
-          {t('vocab.practice.answerIn', { language: getLocalizedLanguageName(language) })}
+          {t('vocab.practice.answerIn', { language: getLanguageInSentence(language) })}
         </StyledText>
         <StyledText type="exercisePrompt" style={styles.centered}>
           {getExerciseConfig(exercise).prompt}

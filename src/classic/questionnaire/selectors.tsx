@@ -13,11 +13,11 @@ type LevelSelectorProps = {
 }
 
 export function LevelSelector({ selectedLanguage, selectedLevel, setSelectedLevel }: LevelSelectorProps) {
-  const { t, getLocalizedLanguageName } = useLocalization()
+  const { t, getLanguageInSentence } = useLocalization()
   return (
     <StepLayout
       type="scroll"
-      title={t('onboarding.step2.title', { language: getLocalizedLanguageName(selectedLanguage) })}
+      title={t('onboarding.step2.title', { language: getLanguageInSentence(selectedLanguage) })}
     >
       <LevelOptions selectedLevel={selectedLevel} onSelect={setSelectedLevel} />
     </StepLayout>
@@ -55,11 +55,11 @@ type GoalSelectorProps = {
 }
 
 export function GoalSelector({ selectedLanguage, selectedGoal, setSelectedGoal }: GoalSelectorProps) {
-  const { t, getLocalizedLanguageName } = useLocalization()
+  const { t, getLanguageInSentence } = useLocalization()
   return (
     <StepLayout
       type="center"
-      title={t('onboarding.step3.title', { language: getLocalizedLanguageName(selectedLanguage) })}
+      title={t('onboarding.step3.title', { language: getLanguageInSentence(selectedLanguage) })}
     >
       {GOALS.map(({ value, emoji, label }) => (
         <SurveyOption key={value} selected={value === selectedGoal} onPress={() => setSelectedGoal(value)}>

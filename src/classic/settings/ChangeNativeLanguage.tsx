@@ -19,7 +19,7 @@ import { SurveyOption, SurveyText } from '../controls/SurveyOption'
 import { ChoicePage } from '../language/ChoicePage'
 
 export function ChangeNativeLanguage() {
-  const { t, nativeLanguage, getLocalizedLanguageName } = useLocalization()
+  const { t, nativeLanguage, getLocalizedLanguageName, getLanguageInSentence } = useLocalization()
   const router = useRouter()
   const confirmation = useRef<ActionModalHandle<string>>(null)
   const pending = useRef<string>(undefined)
@@ -69,7 +69,7 @@ export function ChangeNativeLanguage() {
       >
         {(language) =>
           renderBoldText(
-            t('settings.nativeLanguage.change.message', { language: getLocalizedLanguageName(language) }),
+            t('settings.nativeLanguage.change.message', { language: getLanguageInSentence(language) }),
             true,
           )
         }

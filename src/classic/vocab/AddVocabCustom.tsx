@@ -20,7 +20,7 @@ import { SaveWordsButton } from './SaveWordsButton'
 
 /** Words that the learner types or says, in either language; the server adds the rest. */
 export function AddVocabCustom({ closeModal, onBack }: { closeModal: () => void; onBack: () => void }) {
-  const { t, nativeLanguage, getLocalizedLanguageName } = useLocalization()
+  const { t, nativeLanguage, getLanguageInSentence } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
   const { entries, remove, type, dictation, isReconnecting } = useCustomWords()
   const [isTyping, setIsTyping] = useState(false)
@@ -42,8 +42,8 @@ export function AddVocabCustom({ closeModal, onBack }: { closeModal: () => void;
           <View style={styles.empty}>
             <StyledText style={styles.centered}>
               {t('vocab.add.custom.instructions', {
-                language: getLocalizedLanguageName(language),
-                nativeLanguage: getLocalizedLanguageName(nativeLanguage),
+                language: getLanguageInSentence(language),
+                nativeLanguage: getLanguageInSentence(nativeLanguage),
               })}
             </StyledText>
           </View>

@@ -45,8 +45,8 @@ function VocabAddContent({ closeModal }: { closeModal: () => void }) {
 type TopicFormProps = { topic: string; setTopic: (topic: string) => void; onViewChange: (view: View) => void }
 
 function TopicForm({ topic, setTopic, onViewChange }: TopicFormProps) {
-  const { t, getLocalizedLanguageName } = useLocalization()
-  const language = getLocalizedLanguageName(useUserActiveLanguage()?.language ?? '')
+  const { t, getLanguageInSentence } = useLocalization()
+  const language = getLanguageInSentence(useUserActiveLanguage()?.language ?? '')
   return (
     <>
       <StyledText type="smallTitle">{t('vocab.add.question')}</StyledText>

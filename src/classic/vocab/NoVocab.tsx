@@ -9,9 +9,9 @@ import { RoundActionButton } from '../controls/RoundActionButton'
 import { StyledText } from '../controls/StyledText'
 
 export function NoVocab({ mastered, onAdd }: { mastered: boolean; onAdd: () => void }) {
-  const { t, getLocalizedLanguageName } = useLocalization()
+  const { t, getLanguageInSentence } = useLocalization()
   const router = useRouter()
-  const language = getLocalizedLanguageName(useUserActiveLanguage()?.language ?? '')
+  const language = getLanguageInSentence(useUserActiveLanguage()?.language ?? '')
   if (mastered) {
     return (
       <View style={styles.empty}>

@@ -1,4 +1,5 @@
 import { create } from 'zustand'
+import { capitalizeFirstLetter } from '../words'
 import { english, type TextKey } from './english'
 import { getLanguageConfig, getTargetLanguages } from './languages'
 import { loadLessons, loadRoleplays, loadTopics } from './libraries'
@@ -35,7 +36,9 @@ export function createLocalization(nativeLanguage: string, texts: Record<string,
     /** What can be learnt. */
     targetLanguages: getTargetLanguages(),
     t: (key: TextKey, params?: TextParams) => getText(key, params),
-    getLocalizedLanguageName: (name: string) => getTextOr(`languages.${name}`, name),
+    getLocalizedLanguageName: (name: string) => capitalizeFirstLetter(getTextOr(`languages.${name}`, name)),
+    /** Within a sentence, where many languages write it small. */
+    getLanguageInSentence: (name: string) => getTextOr(`languages.${name}`, name),
     getLocalizedCategory: (category: string) => getTextOr(`speak.chat.category.${category.toLowerCase()}`, category),
     getLocalizedLessons: () => loadLessons(nativeLanguage),
     getLocalizedRoleplays: () => loadRoleplays(nativeLanguage),

@@ -6,7 +6,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 
 /** What can be switched for each language that the learner studies, the current one first. */
 export function useLanguageSwitches() {
-  const { t, getLocalizedLanguageName } = useLocalization()
+  const { t, getLocalizedLanguageName, getLanguageInSentence } = useLocalization()
   const active = useUserActiveLanguage()?.language
   const languages = useUserLanguages()
   const all = useUserPreferencesStore(({ preferences }) => preferences?.language_preferences)
@@ -26,12 +26,11 @@ export function useLanguageSwitches() {
 
   const activeFirst = [...languages].sort((one, other) => Number(other === active) - Number(one === active))
   return activeFirst.map((language) => {
-    const name = getLocalizedLanguageName(language)
-    const teaching = t('settings.preferences.teachInLanguage', { language: name })
+    const teaching = t('settings.preferences.teachInLanguage', { language: getLanguageInSentence(language) })
     const switches = [switchOf(language, 'immersive_mode', teaching, false)]
     if (getLanguageSettings(language).needsRomanization) {
       switches.unshift(switchOf(language, 'romanization_enabled', t('settings.preferences.showPronunciation'), true))
     }
-    return { name, switches }
+    return { name: getLocalizedLanguageName(language), switches }
   })
 }

@@ -19,7 +19,7 @@ type Props = {
 
 /** Asks for a topic. Without one the learner gets common words. */
 export function GenerateView({ topic, setTopic, onClose, onSubmitGenerate, onSwitchToCustom }: Props) {
-  const { t, getLocalizedLanguageName } = useLocalization()
+  const { t, getLanguageInSentence } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
   useSheetHeader(<BottomSheetHeader title={t('vocab.add')} body={t('vocab.add.question')} onClose={onClose} />, [t])
   useSheetFooter(<BottomSheetFooter buttonLabel={t('vocab.add.generate')} onPress={onSubmitGenerate} />, [t])
@@ -37,7 +37,7 @@ export function GenerateView({ topic, setTopic, onClose, onSubmitGenerate, onSwi
       />
       <View style={styles.callout}>
         <AppText variant="bodyTextM" style={textStyles.primary}>
-          {t('new.vocab.add.note', { language: getLocalizedLanguageName(language) })}
+          {t('new.vocab.add.note', { language: getLanguageInSentence(language) })}
         </AppText>
       </View>
       <PressableFeedback hitSlop={spacing[16]} onPress={onSwitchToCustom} style={styles.link}>

@@ -19,7 +19,7 @@ type Props = { onBack: () => void; onClose: () => void }
 
 /** Words and phrases of the learner's own. */
 export function CustomView({ onBack, onClose }: Props) {
-  const { t, nativeLanguage, getLocalizedLanguageName } = useLocalization()
+  const { t, nativeLanguage, getLanguageInSentence } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
   const { entries, remove, type, dictation, isReconnecting } = useCustomWords()
   const saveWords = useSaveWords('add_custom')
@@ -33,8 +33,8 @@ export function CustomView({ onBack, onClose }: Props) {
     <BottomSheetHeader
       title={t('vocab.add')}
       body={t('vocab.add.custom.instructions', {
-        language: getLocalizedLanguageName(language),
-        nativeLanguage: getLocalizedLanguageName(nativeLanguage),
+        language: getLanguageInSentence(language),
+        nativeLanguage: getLanguageInSentence(nativeLanguage),
       })}
       onBack={onBack}
       onClose={onClose}
