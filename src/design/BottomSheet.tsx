@@ -1,6 +1,7 @@
 import { lazy, type Ref, Suspense, useId } from 'react'
 import { Modal } from 'react-native'
 import { loadLater } from '@/platform/loadLater'
+import { pressBack } from '@/platform/useBackButton'
 import { SheetTitleId } from './sheet/SheetTitleId'
 import type { SheetViewProps } from './sheet/SheetView'
 import { type SheetHandle, useSheetPresence } from './sheet/useSheetPresence'
@@ -29,7 +30,7 @@ export function BottomSheet({ ref, onDismiss, dismissible = true, ...props }: Bo
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      onRequestClose={dismissible ? close : undefined}
+      onRequestClose={dismissible ? close : pressBack}
       aria-labelledby={titleId}
     >
       <SheetTitleId value={titleId}>

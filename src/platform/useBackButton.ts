@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react'
-import { BackHandler } from 'react-native'
+import { BackHandler, DeviceEventEmitter } from 'react-native'
 
 /** While `active`, Android's back button does this in place of leaving the screen. The latest to become so goes first. */
-export function useBackButton(active: boolean, onBack: () => void, _options?: { inBrowser: boolean }) {
+export function useBackButton(active: boolean, onBack: () => void) {
   const onPress = useEffectEvent(onBack)
   useEffect(() => {
     if (!active) return
@@ -13,3 +13,6 @@ export function useBackButton(active: boolean, onBack: () => void, _options?: { 
     return () => listener.remove()
   }, [active])
 }
+
+/** For what takes the button from the screen beneath it: lets that screen have its Back. */
+export const pressBack = () => DeviceEventEmitter.emit('hardwareBackPress')

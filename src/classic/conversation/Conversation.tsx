@@ -43,7 +43,7 @@ export function Conversation({
   const { t } = useLocalization()
   const { phase, session, end, showTrackedModal } = conversation
   const [isHeld, setHeld] = useState(false)
-  useBackButton(true, () => end('user_closed'), { inBrowser: false })
+  useBackButton(true, () => end('user_closed'))
   const canAskForHelp = phase === 'listening' && !isHeld
   const openHelp = () =>
     showTrackedModal((close) => <HelpMenu actions={helpMenuActions} close={close} />, {

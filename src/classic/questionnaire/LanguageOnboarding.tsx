@@ -44,7 +44,7 @@ export function LanguageOnboarding() {
   }, [step])
 
   const handleBackStep = () => (step === firstStep ? goBack() : setStep(step - 1))
-  useBackButton(true, handleBackStep, { inBrowser: false })
+  useBackButton(true, handleBackStep)
 
   function handleNextStep() {
     if (step < LAST_STEP) return setStep(step + 1)

@@ -1,0 +1,30 @@
+import { renderHook } from '@testing-library/react'
+import { wait } from '@/core/waiting'
+import { useBackButton } from './useBackButton'
+
+/** The addresses that the router has been told of. */
+const told: string[] = []
+window.addEventListener('popstate', () => told.push(location.pathname))
+
+async function goBack() {
+  history.back()
+  await wait(400)
+}
+
+it('does what the screen wants, and steps over a screen that has given way to another', async () => {
+  history.pushState({ id: 'home' }, '', '/home')
+  history.pushState({ id: 'talk' }, '', '/talk')
+  const onBack = jest.fn()
+  const { unmount } = renderHook(() => useBackButton(true, onBack))
+  await wait(400)
+  await goBack()
+  await goBack()
+  expect([onBack.mock.calls.length, location.pathname, told]).toEqual([2, '/talk', []])
+
+  unmount()
+  history.replaceState({ id: 'talk' }, '', '/results')
+  history.pushState({ id: 'score' }, '', '/score')
+  await goBack()
+  await goBack()
+  expect(told).toEqual(['/results', '/home'])
+})
