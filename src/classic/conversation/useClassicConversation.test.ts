@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import { DisconnectReason } from 'livekit-client'
+import { wait } from '@/core/waiting'
 import { FakeRoom } from '@/voice/testing/FakeRoom'
 import { countSpokenTurns, useTranscriptStore } from '../transcript/useTranscriptStore'
 import { useClassicConversation } from './useClassicConversation'
@@ -114,6 +115,20 @@ it('enters no room for a learner who has left the screen meanwhile', async () =>
   conversation.unmount()
   await conversation.does(() => answer({ token: 'late key' }), 1000)
   expect(FakeRoom.joined.length).toBe(rooms)
+})
+
+it('offers to try again when the way back takes too long as a whole', async () => {
+  const conversation = await openConversation()
+  fetchToken = async () => {
+    await wait(12_000)
+    return { token: 'second key' }
+  }
+  FakeRoom.gate = wait(24_000)
+  await conversation.does(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED), 19_000)
+  expect(conversation.now.phase).toBe('reconnecting')
+  await conversation.does(() => {}, 1000)
+  expect(conversation.now.phase).toBe('connectFailed')
+  FakeRoom.gate = Promise.resolve()
 })
 
 it('offers to try again when there was no microphone', async () => {

@@ -27,6 +27,7 @@ import { useSubtitleWords } from './useSubtitleWords'
 
 /** Until the agent greets. */
 const START_TIMEOUT_MS = 20_000
+const REJOIN_TIMEOUT_MS = 20_000
 const DURATION_REPORT_MS = 15_000
 
 export type ClassicConversation = ReturnType<typeof useClassicConversation>
@@ -45,7 +46,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   const { speakPromptText: tip, promptPlaying } = useStore(turn)
   const [session, setSession] = useState<ClassicSessionInfo | null>(null)
   const subtitles = useSubtitleWords(livekit, store)
-  const rejoin = useConversationReconnect({ store, livekit, entrance })
+  const rejoin = useConversationReconnect({ store, livekit, entrance, longestMs: REJOIN_TIMEOUT_MS })
   const timer = useRef<Timer>(null)
   const { startTimer } = useTimer({ ref: timer })
   const turnNumber = useRef(0)

@@ -13,13 +13,15 @@ type ReconnectOptions = {
   store: ConversationStore
   livekit: VoiceRoomClient
   entrance: RoomEntrance
+  /** Of a whole rejoin, if its steps together must not take longer. */
+  longestMs?: number
 }
 
 /**
  * Shows a lost room in the phase, and joins a fresh one for the same conversation where the room's
  * own retries do not help. Does nothing until it is armed with a source of tokens.
  */
-export function useConversationReconnect({ store, livekit, entrance }: ReconnectOptions) {
+export function useConversationReconnect({ store, livekit, entrance, longestMs }: ReconnectOptions) {
   const { connectionState, disconnectReason, waitForRemoteParticipant } = livekit
   const fetcher = useRef<TokenFetcher | undefined>(undefined)
   /** The rejoin under way. It stops once it is no longer the one held here. */
@@ -48,7 +50,8 @@ export function useConversationReconnect({ store, livekit, entrance }: Reconnect
     rejoin.current = mine
     store.dispatch({ type: 'CONNECTION_LOST' })
     try {
-      await joinAnew(fetchToken, isOver)
+      const joined = joinAnew(fetchToken, isOver)
+      await (longestMs === undefined ? joined : withTimeout(joined, longestMs, 'rejoin timed out'))
       if (!isOver()) store.dispatch({ type: 'RECONNECTED' })
     } catch (error) {
       if (isOver()) return

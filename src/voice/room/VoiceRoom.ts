@@ -29,6 +29,9 @@ const NO_ROOM: VoiceRoomState = {
   agentSpeaking: false,
 }
 
+/** Who needs the device's sound, which all rooms share: the last one to leave gives it back. */
+const soundUsers = new Set<VoiceRoom>()
+
 /** The one place that talks to a voice room: joins it, leaves it, and carries what passes between. */
 export class VoiceRoom implements VoiceRoomOperations {
   readonly state = createStore<VoiceRoomState>(() => NO_ROOM)
@@ -56,6 +59,7 @@ export class VoiceRoom implements VoiceRoomOperations {
   }
 
   private async join(token: string) {
+    soundUsers.add(this)
     await this.leaveRoom()
     this.reset()
     this.endExpected = false
@@ -157,11 +161,12 @@ export class VoiceRoom implements VoiceRoomOperations {
     this.reconnectPolicy.setInterrupted(true)
     await this.connecting?.catch(() => {})
     await this.leaveRoom()
+    this.reset()
+    soundUsers.delete(this)
     try {
-      await stopAudioSession()
+      if (soundUsers.size === 0) await stopAudioSession()
     } finally {
-      this.reset()
-      await enterAudioMode('idle')
+      if (soundUsers.size === 0) await enterAudioMode('idle')
     }
   }
 

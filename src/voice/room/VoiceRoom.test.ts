@@ -1,0 +1,24 @@
+import { enterAudioMode } from '@/platform/audioSession'
+import { FakeRoom } from '../testing/FakeRoom'
+import { VoiceRoom } from './VoiceRoom'
+
+jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('../testing/fakeVoiceRoomSdk'))
+jest.mock('@/platform/trackProcessors', () => ({ watchAudio: async () => () => {} }))
+jest.mock('@/platform/audioSession', () => ({ enterAudioMode: jest.fn(async () => {}) }))
+
+it('leaves the sound to the next room, which opens while this one is still being joined', async () => {
+  const [closed, next] = [new VoiceRoom(), new VoiceRoom()]
+  let letIn = () => {}
+  FakeRoom.gate = new Promise((resolve) => {
+    letIn = resolve
+  })
+  void closed.connect('closed')
+  const left = closed.disconnect()
+  const joined = next.connect('next')
+  letIn()
+  await Promise.all([left, joined])
+  expect(enterAudioMode).toHaveBeenLastCalledWith('livekit')
+
+  await next.disconnect()
+  expect(enterAudioMode).toHaveBeenLastCalledWith('idle')
+})
