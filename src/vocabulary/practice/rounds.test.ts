@@ -19,7 +19,7 @@ async function practise(count: number, options: Partial<Options> = {}) {
   useUserVocabStore.setState({ vocab, practiceVocab: vocab, updateVocab })
   useUserStreakStore.setState({ completePractice })
   useUserLanguagesStore.setState({ userLanguages: [{ language: 'Spanish', level: 2, is_active: true, goal: '' }] })
-  const { result } = renderHook(() =>
+  const { result, unmount } = renderHook(() =>
     useVocabPracticeController({
       mode: VOCAB_PRACTICE_TYPES.REVIEW,
       generateExercisesForRound: async (round) => round.map((vocab) => ({ type: 'flashcard', vocab })),
@@ -29,6 +29,7 @@ async function practise(count: number, options: Partial<Options> = {}) {
   await act(async () => {})
   return {
     result,
+    unmount,
     does: (action: () => void) => act(async () => action()),
     /** Says the same of every word that is left in the round. */
     async finishRound(answer: 'mastered' | 'stillLearning') {
@@ -114,6 +115,17 @@ it('asks the tutor for each prompt once, as soon as there is a room', async () =
     ['preload_tts', { prompts: ['word 0', 'word 1', 'word 2'], cacheForClient: ['word 0', 'word 2'] }],
     ['preload_tts', { prompts: ['word 3'], cacheForClient: [] }],
   ])
+})
+
+it('counts no time for a learner who has closed it before its exercises came', async () => {
+  jest.useFakeTimers()
+  const made = Promise.withResolvers<VocabExercise[]>()
+  const { unmount, does } = await practise(3, { generateExercisesForRound: () => made.promise })
+  unmount()
+  await does(() => made.resolve([]))
+  jest.runOnlyPendingTimers()
+  expect(jest.getTimerCount()).toBe(0)
+  jest.useRealTimers()
 })
 
 it('stops loading when the exercises cannot be made', async () => {

@@ -24,6 +24,14 @@ export const practiceProgress = makeMutable(0)
 let settling: ReturnType<typeof setTimeout> | undefined
 let afterClosing: (() => void) | undefined
 
+/** Not after its last exercise, nor when it has got none. */
+function canGoOn() {
+  const { controller } = usePracticeSessionStore.getState()
+  if (!controller) return true
+  const { loading, currentIndex, currentRoundExercises } = controller
+  return loading || currentIndex < (currentRoundExercises?.length ?? 0)
+}
+
 export const usePracticeShellStore = create<PracticeShellState>()((set, get) => {
   function move(phase: PracticeShellState['phase'], target: 0 | 1) {
     set({ phase })
@@ -44,9 +52,15 @@ export const usePracticeShellStore = create<PracticeShellState>()((set, get) => 
     phase: 'closed',
     open: () => {
       const { phase } = get()
-      afterClosing = undefined
-      if (phase === 'closing') move('open', 1)
-      if (phase !== 'closed') return
+      if (phase === 'closing') {
+        if (canGoOn()) {
+          afterClosing = undefined
+          return move('open', 1)
+        }
+        // What follows a finished practice comes first.
+        if (afterClosing) return
+        usePracticeSessionStore.getState().resetSession()
+      } else if (phase !== 'closed') return
       move('opening', 1)
       settling = setTimeout(() => set({ phase: 'open' }), OPENING_MS)
     },

@@ -25,7 +25,11 @@ export function useVocabPracticeController({ sendData, ...options }: Options) {
   const state = useStore(store)
   const totalRounds = useUserVocabStore(({ practiceVocab }) => countRounds(practiceVocab))
 
-  useEffect(() => void start(), [start])
+  useEffect(() => start(), [start])
+  const hasExercises = state.currentRoundExercises !== null
+  useEffect(() => {
+    if (hasExercises) timer.startTimer()
+  }, [hasExercises, timer])
   usePromptPreload(state.currentRoundExercises, state.currentIndex, sendData)
 
   const wordsWith = (wanted: WordResult) => [...state.results].flatMap(([id, result]) => (result === wanted ? id : []))

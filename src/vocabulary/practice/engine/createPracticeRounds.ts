@@ -67,10 +67,8 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
     if (preparation === newestPreparation) store.setState({ loading: false, currentRoundExercises: exercises })
   }
 
-  async function start() {
-    if (practiceWords().length === 0) return
-    await prepareRound(0)
-    timer.startTimer()
+  function start() {
+    if (practiceWords().length > 0) void prepareRound(0)
   }
 
   /** Without a result the exercise is only passed. */

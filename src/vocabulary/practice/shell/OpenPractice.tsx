@@ -92,7 +92,8 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
           style={[styles.modes, { top: header + HEADER_HEIGHT + spacing[8] }]}
         />
       )}
-      {cardsAreThere && !isComplete && (
+      {/* It stays while the practice closes: further taps on it are not meant for the home beneath. */}
+      {(cardsAreThere || phase === 'closing') && !isComplete && (
         <Pressable
           role="button"
           aria-label={t('accessibility.close')}

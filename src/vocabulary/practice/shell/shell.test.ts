@@ -83,6 +83,26 @@ it('lets go of the practice once it has closed, unless the learner opens it agai
   expect(ttsCache.size).toBe(0)
 })
 
+it.each([
+  ['that can go on stays', { currentIndex: 1 }, false, 'open', true],
+  ['that is over gives way to a new one', { currentIndex: 2 }, false, 'opening', false],
+  ['that is over first leads to the streak', { currentIndex: 2 }, true, 'closing', true],
+  ['without exercises gives way to a new one', { currentRoundExercises: null }, false, 'opening', false],
+])('a practice %s when the learner opens it while it closes', (_, state, hasStreak, phase, isKept) => {
+  jest.useFakeTimers()
+  const { open, close } = usePracticeShellStore.getState()
+  open()
+  jest.advanceTimersByTime(1000)
+  const controller = { loading: false, currentIndex: 0, currentRoundExercises: [{}, {}], ...state }
+  usePracticeSessionStore.setState({ controller: controller as never })
+  close(hasStreak ? () => {} : undefined)
+  open()
+  expect(usePracticeShellStore.getState().phase).toBe(phase)
+  expect(usePracticeSessionStore.getState().controller !== null).toBe(isKept)
+  close()
+  jest.advanceTimersByTime(1000)
+})
+
 it('tells why a practice cannot go on, but not to a learner who is closing it', () => {
   jest.useFakeTimers()
   const message = () => useToastStore.getState().toast?.message
