@@ -33,6 +33,7 @@ export function useRouterMessages<Kind extends StageTalkKind>({ kind, onProposed
       })
     } else if (type === ROUTER_EVENTS.DONE) {
       if (readMessageData(RouterDoneSchema, type, data)?.mode !== kind) return
+      talk.isDone = true
       whenListening(() => {
         if (!talk.over) onDone()
       })

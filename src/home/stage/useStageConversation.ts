@@ -16,6 +16,8 @@ export type StageTalk = {
   /** Of the conversation, once it has been made. May be 0. */
   id?: number
   startedAt: number
+  /** The tutor has said that it has done what the talk was for. It may still be speaking. */
+  isDone?: true
   /** The stage goes home, or has: whatever comes now is too late. */
   over: boolean
 }
@@ -82,7 +84,7 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   function finish(end: StageTalkEnd) {
     const talk = running()
     if (!talk) return
-    rules.onClose(talk, end)
+    rules.onClose(talk, end === 'closed' && talk.isDone ? 'done' : end)
     talk.over = true
     setPhase('ending')
     if (rules.exitMs) timers.after(rules.exitMs, () => leave(talk))

@@ -45,7 +45,7 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
       describe: ({ id, intent }) => ({ calibration_id: id ?? null, intent: intent ?? null }),
       onProposed(proposal) {
         useCalibrationProposal.getState().setProposal(proposal)
-        router.push('/new/calibration-confirm')
+        router.navigate('/new/calibration-confirm')
       },
       onClose(_, outcome) {
         if (outcome === 'failed') report('connect_failed')

@@ -5,6 +5,8 @@ import { connectFreeChat, createFreeChat } from '@/core/api/conversations'
 import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import { ROUTER_EVENTS, RouterAppliedSchema } from '@/core/records/router'
 import { countPractice } from '@/core/stores/countPractice'
+import { useLatestRef } from '@/design/useLatestRef'
+import { usePracticeShellStore } from '@/vocabulary/practice/usePracticeShellStore'
 import { measureTalk } from '@/voice/measureTalk'
 import { readMessageData } from '@/voice/readMessageData'
 import type { StageFlow } from '../../stage/StageFlow'
@@ -29,6 +31,7 @@ interface ChatTalk extends LobbyTalk {
 export function useChatFlow(stage: HomeStage) {
   const { conv } = stage
   const router = useRouter()
+  const isTalking = useLatestRef(conv.status !== 'IDLE')
 
   const { active, isEnding, running, report, begin, close, forget } = useStageConversation<ChatTalk, 'free_chat'>(
     stage,
@@ -40,7 +43,7 @@ export function useChatFlow(stage: HomeStage) {
       describe: ({ id }) => ({ conversation_id: id ?? null }),
       onProposed(proposal) {
         useHandoffProposal.getState().setProposal(proposal)
-        router.push(proposal.action === 'start_roleplay' ? '/new/roleplay' : '/new/lesson')
+        router.navigate(proposal.action === 'start_roleplay' ? '/new/roleplay' : '/new/lesson')
       },
       onMessage(talk, type, data) {
         if (type !== ROUTER_EVENTS.APPLIED) return
@@ -58,7 +61,9 @@ export function useChatFlow(stage: HomeStage) {
       },
       async onHome({ practice }) {
         const newStreak = await practice
-        if (newStreak !== undefined && !running()) router.push('/new/streak-completed')
+        const isPractising = usePracticeShellStore.getState().phase !== 'closed'
+        // It must not cover what the learner has begun meanwhile.
+        if (newStreak !== undefined && !isTalking.current && !isPractising) router.navigate('/new/streak-completed')
       },
     },
   )

@@ -41,7 +41,7 @@ export function useTopicChoice(conv: ConversationApi, chatActive: boolean) {
 
   function open(mode: ChatType) {
     clearConversationCache()
-    router.push(ROUTES[mode])
+    router.navigate(ROUTES[mode])
   }
 
   const onReturn = useEffectEvent(() => {
