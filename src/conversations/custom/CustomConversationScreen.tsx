@@ -8,6 +8,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { colors } from '@/design/tokens'
 import { useDelayedValue } from '@/design/useDelayedValue'
+import { useBackButton } from '@/platform/useBackButton'
 import { BrimoConversation } from '@/stage/conversation/BrimoConversation'
 import { useConversationFooter } from '@/stage/conversation/useConversationFooter'
 import { ConversationHelp, type ConversationHelpHandle } from '../help/ConversationHelp'
@@ -34,7 +35,7 @@ type Props<Results> = {
 /** The screen of a lesson or a roleplay. */
 export function CustomConversationScreen<Results>(props: Props<Results>) {
   const router = useRouter()
-  const params = useLocalSearchParams<{ conversationId?: string; title?: string }>()
+  const params = useLocalSearchParams<{ conversationId?: string; title?: string; over?: string }>()
   const conversationId = routeId(params.conversationId)
   const [topic] = useState(() => {
     const { selected } = useSelectedTopicStore.getState()
@@ -42,7 +43,9 @@ export function CustomConversationScreen<Results>(props: Props<Results>) {
   })
 
   const leave = () => (router.canGoBack() ? router.back() : router.replace('/new/home'))
-  const hasSubject = conversationId !== undefined || topic !== undefined
+  // The app was opened anew over its results: there is nothing to go on with.
+  const [wasOver] = useState(params.over !== undefined)
+  const hasSubject = !wasOver && (conversationId !== undefined || topic !== undefined)
   const leaveAtOnce = useEffectEvent(leave)
   useEffect(() => {
     if (!hasSubject) leaveAtOnce()
@@ -86,10 +89,15 @@ function CustomConversation<Results>({
   // The stage stays until the congratulations have covered it.
   const covered = useDelayedValue(completed, COVERED_MS)
 
-  useEffect(() => {
-    if (!completed) return
+  useBackButton(!completed, flow.endConversation)
+
+  const tidyUp = useEffectEvent(() => {
     help.current?.dismiss()
     void words.current?.dismiss()
+    router.setParams({ over: 'yes' })
+  })
+  useEffect(() => {
+    if (completed) tidyUp()
   }, [completed])
 
   function openWordBank() {

@@ -81,6 +81,8 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   }
 
   function leave() {
+    // Whatever takes the screen away, what the learner has said counts.
+    if (measureTalk(talk.current.startedAt).spokenTurns > 0) finish('user_closed')
     talk.current.stage = 'left'
     conv.endAtOnce()
   }

@@ -19,6 +19,7 @@ export function LessonScreen() {
     mode: 'lesson',
     appliedAction: 'start_lesson',
     conversationPath: '/new/lesson-conversation',
+    loadConversation: () => import('../custom/LessonConversationScreen'),
   })
   if (!card) return null
   return (
@@ -35,6 +36,7 @@ export function RoleplayScreen() {
     mode: 'roleplay',
     appliedAction: 'start_roleplay',
     conversationPath: '/new/roleplay-conversation',
+    loadConversation: () => import('../custom/RoleplayConversationScreen'),
   })
   if (!card) return null
   return (

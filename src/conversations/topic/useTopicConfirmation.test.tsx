@@ -23,7 +23,7 @@ beforeEach(() => {
   useSelectedTopicStore.getState().clear()
 })
 
-function openRoleplay() {
+function openRoleplay(loadConversation = async () => {}) {
   const log: string[] = []
   const { events, wrapper } = fakeConversation({
     conversationReady: true,
@@ -36,14 +36,15 @@ function openRoleplay() {
         mode: 'roleplay',
         appliedAction: 'start_roleplay',
         conversationPath: '/new/roleplay-conversation',
+        loadConversation,
       }),
     { wrapper },
   )
   return {
     ...screen,
     log,
-    start: () => act(() => screen.result.current.handleStart()),
-    tutorSends: (type: string, data: object) => act(() => events.onDataMessage(type, data)),
+    start: () => act(async () => screen.result.current.handleStart()),
+    tutorSends: (type: string, data: object) => act(async () => events.onDataMessage(type, data)),
     applies: (action = 'start_roleplay', toMode = 'roleplay') =>
       act(() =>
         events.onDataMessage('router_applied', {
@@ -61,11 +62,11 @@ const CONVERSATION = {
 }
 const BACK_TO_CHAT = ['cancel_router {}', 'unpark true']
 
-it('takes the tutor at its word: the talk goes on at once', () => {
+it('takes the tutor at its word: the talk goes on at once', async () => {
   useHandoffProposal.getState().setProposal(CAFE)
   const screen = openRoleplay()
   expect(screen.result.current.card).toMatchObject({ icon: 'voice_mic', roles: { user: '', ai: '' } })
-  screen.start()
+  await screen.start()
   screen.applies('start_lesson', 'lesson')
   expect(mockRouter.replace).not.toHaveBeenCalled()
   expect(useAwaitedHandoff.getState().action).toBe('start_roleplay')
@@ -77,14 +78,14 @@ it('takes the tutor at its word: the talk goes on at once', () => {
   expect(useAwaitedHandoff.getState().action).toBeNull()
 })
 
-it('lets the tutor prepare a topic of the learner, who waits', () => {
+it('lets the tutor prepare a topic of the learner, who waits', async () => {
   useSelectedTopicStore.getState().setSelected({ kind: 'library', topic: MARKET })
   const screen = openRoleplay()
-  screen.tutorSends('handoff_ready', { mode: 'roleplay' }) // nobody has asked yet
-  screen.start()
-  screen.start()
-  screen.tutorSends('handoff_ready', { mode: 'lesson' })
-  screen.tutorSends('handoff_ready', { mode: 'roleplay' })
+  await screen.tutorSends('handoff_ready', { mode: 'roleplay' }) // nobody has asked yet
+  await screen.start()
+  await screen.start()
+  await screen.tutorSends('handoff_ready', { mode: 'lesson' })
+  await screen.tutorSends('handoff_ready', { mode: 'roleplay' })
   screen.applies()
   expect(screen.log).toEqual(['select_topic {"mode":"roleplay","topicId":7}', 'confirm_router {}'])
   expect(mockRouter.replace.mock.calls).toEqual([[CONVERSATION]])
@@ -93,16 +94,25 @@ it('lets the tutor prepare a topic of the learner, who waits', () => {
 it.each([
   ['the button', (screen: ReturnType<typeof openRoleplay>) => act(() => screen.result.current.handleBack())],
   ['a tutor that never answers', () => act(() => jest.advanceTimersByTime(10_000))],
-])('leads back into the chat, once, by %s', (_, leave) => {
+])('leads back into the chat, once, by %s', async (_, leave) => {
   useSelectedTopicStore.getState().setSelected({ kind: 'library', topic: MARKET })
   const screen = openRoleplay()
-  screen.start()
+  await screen.start()
   leave(screen)
   screen.applies()
   screen.unmount()
   expect(mockRouter.back).toHaveBeenCalledTimes(1)
   expect(mockRouter.replace).not.toHaveBeenCalled()
   expect(screen.log.slice(1)).toEqual(BACK_TO_CHAT)
+})
+
+it('leaves the chat as it is when the screen that would go on with it cannot be loaded', async () => {
+  jest.spyOn(console, 'error').mockReturnValueOnce()
+  useHandoffProposal.getState().setProposal(CAFE)
+  const screen = openRoleplay(() => Promise.reject(new Error('offline')))
+  await screen.start()
+  expect(mockRouter.back).toHaveBeenCalledTimes(1)
+  expect(screen.log).toEqual(BACK_TO_CHAT)
 })
 
 it('leads back into the chat when it is swiped away', () => {

@@ -8,6 +8,8 @@ import {
   type RouterApplied,
   RouterAppliedSchema,
 } from '@/core/records/router'
+import { captureError } from '@/core/report'
+import { useToastStore } from '@/core/stores/useToastStore'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { toConfirmationCard } from './confirmationCard'
 import { useAwaitedHandoff } from './useAwaitedHandoff'
@@ -23,6 +25,8 @@ type Options = {
   appliedAction: Extract<RouterApplied, { mode: 'free_chat' }>['action']
   /** The screen that goes on with the conversation, in the same room. */
   conversationPath: Extract<Href, string>
+  /** Brings the code of that screen. */
+  loadConversation: () => Promise<unknown>
 }
 
 /**
@@ -31,7 +35,7 @@ type Options = {
  *
  * shown → (selecting, for a topic of the learner's choice) → confirming → the conversation
  */
-export function useTopicConfirmation({ mode, appliedAction, conversationPath }: Options) {
+export function useTopicConfirmation({ mode, appliedAction, conversationPath, loadConversation }: Options) {
   const router = useRouter()
   const { conv, registerDataMessageHandler } = useConversationContext()
   const [step, setStep] = useState<'shown' | 'selecting' | 'confirming'>('shown')
@@ -45,10 +49,24 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath }: 
 
   function handleStart() {
     if (step !== 'shown') return
-    if (!proposal) return setStep('selecting')
+    if (proposal) void confirm()
+    else setStep('selecting')
+  }
+
+  async function confirm() {
     setStep('confirming')
+    try {
+      // Without its screen nobody would look after the changed talk.
+      await loadConversation()
+    } catch (error) {
+      captureError(`[${mode}] The conversation's screen could not be loaded`, error)
+      if (over.current) return
+      useToastStore.getState().showError('error.network.connection.message')
+      return handleBack()
+    }
+    if (over.current) return
     conv.sendData(ROUTER_COMMANDS.CONFIRM, {})
-    conv.unpark(true)
+    if (proposal) conv.unpark(true)
   }
 
   function returnToChat() {
@@ -68,8 +86,7 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath }: 
     if (over.current) return
     if (type === 'handoff_ready' && step === 'selecting') {
       if (FreeChatHandoffReadySchema.safeParse(data).data?.mode !== mode) return
-      setStep('confirming')
-      conv.sendData(ROUTER_COMMANDS.CONFIRM, {})
+      void confirm()
     } else if (type === ROUTER_EVENTS.APPLIED) {
       const applied = RouterAppliedSchema.safeParse(data).data
       if (applied?.mode !== 'free_chat' || applied.action !== appliedAction) return
