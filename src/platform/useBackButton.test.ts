@@ -1,14 +1,16 @@
 import { renderHook } from '@testing-library/react'
-import { wait } from '@/core/waiting'
 import { useBackButton } from './useBackButton'
 
 /** The addresses that the router has been told of. */
 const told: string[] = []
 window.addEventListener('popstate', () => told.push(location.pathname))
 
+/** What the router and this do about a step takes them up to 300 ms. */
+const settles = () => new Promise((resolve) => setTimeout(resolve, 400))
+
 async function goBack() {
   history.back()
-  await wait(400)
+  await settles()
 }
 
 it('does what the screen wants, and steps over a screen that has given way to another', async () => {
@@ -16,7 +18,7 @@ it('does what the screen wants, and steps over a screen that has given way to an
   history.pushState({ id: 'talk' }, '', '/talk')
   const onBack = jest.fn()
   const { unmount } = renderHook(() => useBackButton(true, onBack))
-  await wait(400)
+  await settles()
   await goBack()
   await goBack()
   expect([onBack.mock.calls.length, location.pathname, told]).toEqual([2, '/talk', []])
