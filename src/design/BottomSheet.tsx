@@ -1,6 +1,6 @@
-import { lazy, type Ref, Suspense, useId } from 'react'
+import { type Ref, useId } from 'react'
 import { Modal } from 'react-native'
-import { loadLater } from '@/platform/loadLater'
+import { lazyScreen } from '@/core/lazyScreen'
 import { pressBack } from '@/platform/useBackButton'
 import { SheetTitleId } from './sheet/SheetTitleId'
 import type { SheetViewProps } from './sheet/SheetView'
@@ -15,9 +15,7 @@ type BottomSheetProps = Omit<SheetViewProps, 'sheetProps'> & {
 }
 
 // What draws a sheet is large, and no screen opens with one.
-const loadSheetView = async () => ({ default: (await import('./sheet/SheetView')).SheetView })
-const SheetView = lazy(loadSheetView)
-loadLater(loadSheetView)
+const SheetView = lazyScreen(async () => (await import('./sheet/SheetView')).SheetView)
 
 /** Always rendered by its owner, shown by `ref.current.present()`, gone when `dismiss()` settles. */
 export function BottomSheet({ ref, onDismiss, dismissible = true, ...props }: BottomSheetProps) {
@@ -34,9 +32,7 @@ export function BottomSheet({ ref, onDismiss, dismissible = true, ...props }: Bo
       aria-labelledby={titleId}
     >
       <SheetTitleId value={titleId}>
-        <Suspense>
-          <SheetView key={visit} {...props} dismissible={dismissible} sheetProps={sheetProps} />
-        </Suspense>
+        <SheetView key={visit} {...props} dismissible={dismissible} sheetProps={sheetProps} />
       </SheetTitleId>
     </Modal>
   )

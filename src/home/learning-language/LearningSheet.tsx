@@ -30,7 +30,8 @@ export function LearningSheet({ sheet }: { sheet: Sheet }) {
   const userLanguages = useUserLanguagesStore((store) => store.userLanguages)
   const active = useUserActiveLanguage()?.language
   const { added, choose } = useChooseLanguage(sheet)
-  const languages = pinUserLanguagesFirst(targetLanguages, userLanguages, added ?? active)
+  const chosen = added ?? active
+  const languages = pinUserLanguagesFirst(targetLanguages, userLanguages, chosen)
   return (
     <BottomSheet
       ref={sheet}
@@ -49,7 +50,8 @@ export function LearningSheet({ sheet }: { sheet: Sheet }) {
       contentContainerStyle={[styles.list, { paddingBottom: footerHeight }]}
     >
       {languages.map(({ id, name, icon_svg }) => (
-        <Animated.View key={id} layout={LinearTransition}>
+        // The chosen one travels to the top over the others.
+        <Animated.View key={id} layout={LinearTransition} style={{ zIndex: name === chosen ? 1 : 0 }}>
           <LanguageListItem
             selected={name === active || name === added}
             flag={<FlagIndicator iconSvg={icon_svg} language={name} />}

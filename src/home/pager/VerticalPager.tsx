@@ -9,6 +9,7 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { colors } from '@/design/tokens'
 import { clipped } from '@/platform/clipped'
 import { PAGE_SPRING } from './useHomePager'
 
@@ -88,5 +89,6 @@ export function pageAfterDrag({ position, velocityY, lastPage }: Drag) {
 
 const styles = StyleSheet.create({
   window: { flex: 1, ...clipped },
-  page: { flex: 1, ...clipped },
+  // A page that is dragged away leaves no hole.
+  page: { flex: 1, backgroundColor: colors.background.subtle, ...clipped },
 })

@@ -130,4 +130,4 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
   )
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.background.subtle } })
+const styles = StyleSheet.create({ page: { flex: 1 } })

@@ -8,7 +8,7 @@ import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import { lazyScreen } from '@/core/lazyScreen'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { colors, spacing } from '@/design/tokens'
+import { spacing } from '@/design/tokens'
 import { analytics } from '@/platform/analytics'
 import { ramp } from '@/shell-canvas/geometry/progress'
 import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
@@ -61,6 +61,8 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
   const inChapter = useDerivedValue(() => chapter.get() > 0.5)
   const corners = useCornerPlaces(views)
   const practiceCard = { x: column.left, y: practiceTop, width: column.width, height: PRACTICE_CARD_HEIGHT }
+  /** The deck grows out of the card wherever that is scrolled to. */
+  const practiceOffset = useDerivedValue(() => scroll.centerOffset.get() - scroll.offset.get())
   useImperativeHandle(ref, () => ({ goBack: views.goBack, reset: views.reset }))
 
   function openConversations() {
@@ -138,7 +140,7 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
           place={corners.conversations}
           onPress={openConversations}
         />
-        <PracticeMorphChrome compactRect={practiceCard} compactRectYOffset={scroll.centerOffset} />
+        <PracticeMorphChrome compactRect={practiceCard} compactRectYOffset={practiceOffset} />
         {views.badgeOpen && badgeChapter && (
           <ChapterCardViewer chapter={badgeChapter} onClose={() => views.setBadgeOpen(false)} />
         )}
@@ -147,4 +149,4 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
   )
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.background.subtle } })
+const styles = StyleSheet.create({ page: { flex: 1 } })

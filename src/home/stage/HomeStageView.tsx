@@ -107,7 +107,7 @@ const ChatTopics = lazyScreen(async () => (await import('../flows/chat/ChatTopic
 
 const styles = StyleSheet.create({
   canvas: { position: 'absolute', top: 0, left: 0, flex: undefined },
-  // Above the conversation, whose header stays a little longer.
-  celebration: { zIndex: 5 },
+  // Above the conversation and its sinking footer; only the header stays over it a little longer.
+  celebration: { zIndex: 6 },
   navBar: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 6 },
 })

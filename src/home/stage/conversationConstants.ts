@@ -12,8 +12,8 @@ export const CONVERSATION_COMPLETE_SCRIPT_KEYS = [
   'new.conversation.complete.recapWrapping',
 ] as const
 
-/** From the conversation's body, and from its header: the tutor must have come down before the celebration has it. */
-export const MORPH_TO_RIVE_MS = { body: 250, header: 600 }
+/** The tutor gathers its pills before the celebration has it; one that can't is not waited for longer. */
+export const LONGEST_MORPH_MS = 4000
 export const HEADER_OUT_AFTER_PAUSE_MS = 600
 export const COMPLETE_FOOTER_SLIDE_MS = 600
 export const COMPLETE_FOOTER_TRANSLATE_Y = 120

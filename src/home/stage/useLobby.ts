@@ -77,7 +77,7 @@ export function useLobby({ stage, active, running, report, heading, bubbles, bub
       pose: hasSentFirstMessage && haveBubblesLeft ? 'free' : 'header',
       turnHandoffEnabled: hasSentFirstMessage || speaks,
       enableTranscript: hasSentFirstMessage,
-      disableSubtitles: !hasSentFirstMessage,
+      disableSubtitles: !hasSentFirstMessage || !haveBubblesLeft,
       descendSpringOverride: hasSentFirstMessage ? SOFT_DESCENT : undefined,
       bubbleHeading: t(heading),
       bubbles:

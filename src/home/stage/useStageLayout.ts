@@ -112,7 +112,7 @@ function useFooterStyles({ lp, conv, conversationActive }: HomeStage) {
   /** Of "Transcript", which makes room for every other label, and doesn't come back when the conversation ends. */
   const transcriptT = useSharedValue(0)
   useEffect(() => {
-    if (!conversationActive || status === 'IDLE') return
+    if (!conversationActive) return
     const tutorsTurn = status === 'AI_RESPONDING' || status === 'AI_PROCESSING' || status === 'PARKED'
     transcriptT.set(withTiming(tutorsTurn ? 1 : 0, { duration: LISTENING_FADE_MS }))
     return () => cancelAnimation(transcriptT)

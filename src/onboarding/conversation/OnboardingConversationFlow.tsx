@@ -123,6 +123,8 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
 
   const inTalk = !isPhaseFrom(phase, 'recap-prep')
   const inHeader = isPhaseFrom(phase, 'recap-morph')
+  /** From one question to the next only the question changes. */
+  const buttonsLeave = leaving && !isPermissionPhase(phase)
   const footer = useFlowFooter(phase, !inTalk || cancelled)
   const background = inHeader || cancelled ? colors.background.subtle : colors.background.default
   const buttons = inHeader || cancelled ? colors.surfaces.overlay : colors.surfaces.subtle
@@ -148,6 +150,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
         brimoBodyStyle={isPermissionPhase(initialPhase) && BODY_ENTRANCE}
         turnHandoffEnabled={inTalk}
         enableTranscript={phase === 'conversation'}
+        wordsHidden={cancelled}
         pose={TUTOR_POSES[phase]}
         {...(phase === 'recap-prep' && {
           pillMorphToOverride: CORE_MATCH_PILL_HEIGHTS,
@@ -173,10 +176,10 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
             : undefined
         }
         header={{ buttonStyle: { ...COLOR_CHANGE, backgroundColor: buttons } }}
-        closeHidden={leaving || canGoBack || phase.startsWith('recap')}
+        closeHidden={buttonsLeave || canGoBack || phase.startsWith('recap')}
         onClose={leaveAfterAsking}
         onBackPress={canGoBack ? goBack : undefined}
-        helpHidden={leaving || !inTalk}
+        helpHidden={buttonsLeave || !inTalk}
         onHelp={() => void help.current?.present()}
         footer={phase === 'account-handoff' ? undefined : footer}
       />

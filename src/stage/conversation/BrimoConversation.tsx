@@ -2,7 +2,7 @@ import { type Ref, useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated'
 import { lazyScreen } from '@/core/lazyScreen'
-import { colors, spacing } from '@/design/tokens'
+import { colors } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 import type { ConversationApi } from '@/voice/ConversationApi'
 import { useAutoListening } from '@/voice/useAutoListening'
@@ -15,6 +15,7 @@ import { ConversationWaveIntensityProbe } from './ConversationWaveIntensityProbe
 import type { ChromeHandle } from './chrome/BrimoConversationChrome'
 import type { StageOptions } from './chrome/ChromeProps'
 import { engineInputs, resolveAutoListeningMode } from './chrome/engineInputs'
+import { FOOTER_LIFT } from './footerMetrics'
 
 /** Much more than an idle home needs. */
 const BrimoConversationChrome = lazyScreen(
@@ -116,7 +117,7 @@ function StageFooter({ footer }: { footer: ConversationFooterSpec }) {
   const { progress } = useTranscriptMorph()
   const exitStyle = useAnimatedStyle(() => {
     const gone = interpolate(progress.get(), [0, 0.6], [0, 1], 'clamp')
-    return { opacity: 1 - gone, transform: [{ translateY: -spacing[120] * gone }] }
+    return { opacity: 1 - gone, transform: [{ translateY: -FOOTER_LIFT * gone }] }
   })
   return (
     <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.footer, exitStyle]}>

@@ -12,7 +12,7 @@ import {
 } from 'react-native-reanimated'
 import { primitive } from '@/design/tokens'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
-import { WAVE_SOURCE_WIDTH } from './footerMetrics'
+import { FOOTER_LIFT, WAVE_SOURCE_WIDTH } from './footerMetrics'
 import { WaveShape } from './WaveShape'
 import { WAVE_HEADROOM, type WavePlace, waveEdge, wavePlaces } from './waveGeometry'
 
@@ -46,8 +46,14 @@ export function BrimoFooterWave({ width, height, state, ripples, liveIntensity }
   const edge = useWaveEdge(places, width, ripples, liveIntensity)
   return (
     <View style={{ width, height, overflow: 'visible', pointerEvents: 'none' }}>
-      <View style={{ position: 'absolute', left: 0, bottom: 0 }}>
-        <WaveShape places={places} edge={edge} width={width} height={height + WAVE_HEADROOM} color={FILLS[state]} />
+      <View style={{ position: 'absolute', left: 0, bottom: -FOOTER_LIFT }}>
+        <WaveShape
+          places={places}
+          edge={edge}
+          width={width}
+          height={WAVE_HEADROOM + height + FOOTER_LIFT}
+          color={FILLS[state]}
+        />
       </View>
     </View>
   )

@@ -14,6 +14,9 @@ export const WAVE_SOURCE_WIDTH = 804
 export const WAVE_SOURCE_RADIUS = 1907
 export const WAVE_SOURCE_APEX_INSET = 16
 
+/** The footer lifts away this far. Its colour reaches as much below the window, so that no edge shows. */
+export const FOOTER_LIFT = spacing[120]
+
 export const FOOTER_CURVE_DIAMETER_RATIO = (2 * WAVE_SOURCE_RADIUS) / WAVE_SOURCE_WIDTH
 
 type ScaleHeight = (height: number) => number

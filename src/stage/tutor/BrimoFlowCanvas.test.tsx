@@ -57,6 +57,16 @@ it('enters a conversation when the start scene has come to rest', () => {
   expect(log.at(-1)).toBe('hand-off')
 })
 
+it('stays with a start scene that ends before the tutor has reached its place', () => {
+  const { log, tell } = openStage()
+  tell((stage) => stage.startConversation())
+  pass(900)
+  report('objectiveStart', 'atRest')
+  expect(log).toEqual(['conversation-start'])
+  pass(300)
+  expect(log.at(-1)).toBe('conversation-idle')
+})
+
 it('enters a conversation also without the start scene', () => {
   const { log, tell } = openStage()
   tell((stage) => stage.startConversation())

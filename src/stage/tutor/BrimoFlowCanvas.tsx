@@ -15,8 +15,11 @@ import { useBrimoCoverStage } from './useBrimoCoverStage'
 /** Lifts the tutor into a conversation. */
 export const CONVERSATION_SPRING = { mass: 1.2, damping: 9, stiffness: 28 } as const
 
+/** As near as can be seen: the conversation view then draws its tutor in the same place. */
+const LIFT = { ...CONVERSATION_SPRING, energyThreshold: 4e-4 }
+
 const CORE_FADE = { duration: 150 }
-/** Two tutors that stand in one place change over at once: the next one already moves. */
+/** The home's tutor and the one that stands in its place change over before either has moved far. */
 const SWAP = { duration: 50 }
 const START_MAX_MS = 3000
 const HANDOFF_FALLBACK_MS = 800
@@ -67,6 +70,8 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
   const startScene = useRef<StartSceneHandle>(null)
   const completion = useRef<ConversationCompleteHandle>(null)
   const handoffDone = useRef(false)
+  /** What a start still waits for: a slow device brings the scene to its end before its place. */
+  const underWay = useRef(new Set<'scene' | 'place'>())
   const timers = useTimers()
   const latest = useLatestRef(props)
 
@@ -78,18 +83,15 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
   const finishStartHandoff = () => {
     if (handoffDone.current || phase.current === 'home' || phase.current === 'conversation-complete') return
     handoffDone.current = true
-    const pauseScene = () => startScene.current?.pause()
-    start.opacity.set(
-      withTiming(0, SWAP, (finished) => {
-        if (!finished) return
-        start.z.set(0)
-        scheduleOnRN(pauseScene)
-      }),
-    )
+    // At once, without a fade: the next tutor stands in the same place, and may set off with this frame.
+    start.opacity.set(0)
+    start.z.set(0)
+    startScene.current?.pause()
   }
 
-  const settleStart = () => {
-    if (phase.current !== 'conversation-start') return
+  const arrive = (part: 'scene' | 'place') => {
+    underWay.current.delete(part)
+    if (phase.current !== 'conversation-start' || underWay.current.size > 0) return
     core.y.set(CORE_Y.conversation)
     core.z.set(0)
     start.z.set(1)
@@ -108,10 +110,11 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
       timers.clear()
       changePhase('conversation-start')
       handoffDone.current = false
+      underWay.current = new Set(['scene', 'place'])
       start.y.set(START_LIFTED_Y)
-      start.y.set(withSpring(START_Y, CONVERSATION_SPRING))
+      start.y.set(withSpring(START_Y, LIFT, (finished) => finished && scheduleOnRN(arrive, 'place')))
       startScene.current?.play()
-      timers.after(START_MAX_MS, settleStart)
+      timers.after(START_MAX_MS, () => arrive('scene'))
       start.z.set(1)
       start.opacity.set(1)
       core.z.set(2)
@@ -167,7 +170,7 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
           <BrimoCore ref={coreHandle} style={styles.core} playbackEnabled={corePlays && isFocused && !suspended} />
         </Animated.View>
         <Animated.View style={[styles.layer, startStyle]}>
-          <StartScene ref={startScene} onRest={settleStart} />
+          <StartScene ref={startScene} onRest={() => arrive('scene')} />
         </Animated.View>
         {props.coreOverlay && (
           <View pointerEvents="box-none" style={[styles.overlay, { top: `${(props.coreOverlayY ?? 0) * 100}%` }]}>

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { View } from 'react-native'
 import Animated, {
   Easing,
@@ -105,8 +105,9 @@ type PillProps = {
 
 function Pill({ index, scale, middle, breath, active, magnitudes, morphHeight, morphDuration }: PillProps) {
   const { color, left, h: restHeight } = BRIMO_PILL_SPECS[index]
-  const height = useSharedValue<number>(restHeight)
-  const breathing = useSharedValue(1)
+  const [first] = useState(() => pillGoal(index, restHeight, morphHeight, active, 0))
+  const height = useSharedValue(first.height)
+  const breathing = useSharedValue(first.rule === 'idle' ? 1 : 0)
   const own = magnitudes?.[index]
   const partner = magnitudes?.[pillPartner(index)]
 

@@ -11,13 +11,14 @@ type Props = {
   animatedStyle?: StyleProp<AnimatedStyle<ViewStyle>>
   /** In place of the block's own position. */
   containerStyle?: StyleProp<AnimatedStyle<ViewStyle>>
+  overConfetti?: boolean
 }
 
 /** "Congrats Ana", and what for. */
-export function CongratsBlock({ body, title, animatedStyle, containerStyle }: Props) {
+export function CongratsBlock({ body, title, animatedStyle, containerStyle, overConfetti }: Props) {
   return (
     <Animated.View style={[styles.block, containerStyle, animatedStyle]}>
-      <View style={styles.calm} />
+      {overConfetti && <View style={styles.calm} />}
       <AppText variant="bodyLabelL" style={styles.body}>
         {body}
       </AppText>

@@ -127,7 +127,7 @@ export function ConversationComplete({
         <CrossfadeTextSequence lines={recapLines} textStyle={styles.recap} />
       )}
       {congratsBody !== undefined && congratsTitle !== undefined && (
-        <CongratsBlock body={congratsBody} title={congratsTitle} animatedStyle={entrance} />
+        <CongratsBlock overConfetti body={congratsBody} title={congratsTitle} animatedStyle={entrance} />
       )}
     </>
   )

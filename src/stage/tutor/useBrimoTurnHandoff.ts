@@ -86,8 +86,10 @@ export function useBrimoTurnHandoff({
     if (isListening && phase === 'stable-pills') {
       setCoreIsReady(false)
       setPhase('morphing-out')
-    } else if (!isListening && phase === 'stable-core') {
-      showSpeaking()
+    } else if (phase === 'stable-core') {
+      // A turn may be taken back before the character has become the pills: then it listens on.
+      if (isListening) showListening()
+      else showSpeaking()
     }
   }, [running, isListening, phase])
 

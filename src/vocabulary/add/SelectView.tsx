@@ -42,6 +42,7 @@ export function SelectView({ topic, onBack, onClose }: Props) {
   )
   useSheetFooter(
     <BottomSheetFooter
+      key="select"
       buttonLabel={t('vocab.save.count', { count: selected.length })}
       buttonDisabled={selected.length === 0}
       onPress={save}

@@ -12,7 +12,7 @@ import {
   COMPLETE_FOOTER_SLIDE_MS,
   CONVERSATION_COMPLETE_SCRIPT_KEYS,
   HEADER_OUT_AFTER_PAUSE_MS,
-  MORPH_TO_RIVE_MS,
+  LONGEST_MORPH_MS,
 } from '../../stage/conversationConstants'
 import type { HomeStage } from '../../stage/useHomeStage'
 import type { StageLayout } from '../../stage/useStageLayout'
@@ -39,23 +39,30 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
   const [title, setTitle] = useState('')
   /** Until its summary opens. */
   const celebrated = useRef<ObjectiveTalk>(undefined)
+  /** What the server makes of it. */
+  const settled = useRef<Promise<void>>(undefined)
 
   function start(talk: ObjectiveTalk, practice: TalkMeasure, objectiveTitle = '') {
     celebrated.current = talk
     setTitle(objectiveTitle)
-    const place = stage.conversationRef.current?.isMorphedToHeader() ? 'header' : 'body'
     conv.end()
     closeTranscript()
-    const settled = settleInTime(talk, practice)
+    settled.current = settleInTime(talk, practice)
 
     setCompletePhase('morph')
-    timers.after(MORPH_TO_RIVE_MS[place], async () => {
-      setCompletePhase('rive')
-      flowRef.current?.completeConversation()
-      layout.completeFooterT.set(withTiming(1, { duration: COMPLETE_FOOTER_SLIDE_MS }))
-      await settled
-      if (!talk.over) flowRef.current?.finishConversationCompleteLoading()
-    })
+    timers.after(LONGEST_MORPH_MS, celebrate)
+  }
+
+  /** The tutor is where the celebration begins. */
+  async function celebrate() {
+    const talk = celebrated.current
+    if (!talk || talk.over) return
+    timers.clear()
+    setCompletePhase('rive')
+    flowRef.current?.completeConversation()
+    layout.completeFooterT.set(withTiming(1, { duration: COMPLETE_FOOTER_SLIDE_MS }))
+    await settled.current
+    if (!talk.over) flowRef.current?.finishConversationCompleteLoading()
   }
 
   /** Never fails, and never takes longer than the learner should wait; what is late goes on in the background. */
@@ -91,7 +98,7 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
   }
 
   return {
-    completePhase,
+    view: { completePhase, onGathered: celebrate },
     /** The celebration on the home's canvas. */
     canvas,
     start,

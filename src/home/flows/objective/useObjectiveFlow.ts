@@ -112,7 +112,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
     active,
     start,
     close,
-    view: { completePhase: completion.completePhase },
+    view: completion.view,
     footer: 'turns',
     /** The celebration, for the home's canvas. */
     canvas: completion.canvas,

@@ -1,7 +1,9 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useDelayedValue } from '@/design/useDelayedValue'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
+import { BRIMO_PILL_SETTLE_MS } from '../../tutor/pillConstants'
 import { useBrimoCoverStage } from '../../tutor/useBrimoCoverStage'
 import { useBrimoTurnHandoff } from '../../tutor/useBrimoTurnHandoff'
 import { Character } from './Character'
@@ -63,6 +65,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
     isMorphedToHeader: () => target !== 'body',
   }))
   useLayersEnd(active && enableTranscript, close.closing, transcript.closeImmediate, chrome.onCloseSubtitles)
+  useGathering(chrome, headerMorph.settledIn === 'body' && turn.pillsVisible && !turn.coreVisible)
   const reportBodyReady = useOnceWhile(active, chrome.onBrimoBodyReady)
 
   if (!active) return null
@@ -84,7 +87,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
         <PromptSlot
           chrome={chrome}
           promptShown={promptShown}
-          settledInHeader={headerMorph.settledInHeader}
+          settledInHeader={headerMorph.settledIn === 'header'}
           touchable={promptShown && target !== 'body' && !transcript.open}
           progress={headerMorph.morph}
           transcriptProgress={transcript.progress}
@@ -111,6 +114,16 @@ function useLayersEnd(
   useEffect(() => {
     if (closing) closeSubtitles()
   }, [closing])
+}
+
+/** The celebration begins with four still pills in the body: however long the character takes to become them. */
+function useGathering({ completePhase, onGathered }: ChromeProps, isPills: boolean) {
+  const gathers = completePhase === 'morph' && isPills
+  const gathered = useDelayedValue(gathers, BRIMO_PILL_SETTLE_MS, false) && gathers
+  const report = useEffectEvent(() => onGathered?.())
+  useEffect(() => {
+    if (gathered) report()
+  }, [gathered])
 }
 
 /** Calls back once for each time that `active` is true. */

@@ -26,6 +26,8 @@ export type StageOptions = {
   conversationProgress?: SharedValue<number>
   /** How far the animation that ends an objective has come. */
   completePhase?: 'none' | 'morph' | 'rive' | 'header-out'
+  /** In "morph": the character stands in the body as four still pills. */
+  onGathered?: () => void
 
   // Header. Help, menu and word bank show when they have something to do; back takes their place.
   header?: {
@@ -61,6 +63,8 @@ export type StageOptions = {
   onBrimoBodyReady?: () => void
 
   enableTranscript?: boolean
+  /** Fades what is said, or is to be said, and leaves the character where it is. */
+  wordsHidden?: boolean
 }
 
 /** What the conversation's engine tells the stage, and what the stage asks of it. */

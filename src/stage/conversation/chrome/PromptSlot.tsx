@@ -1,14 +1,15 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { SharedValue } from 'react-native-reanimated'
+import Animated, { type SharedValue } from 'react-native-reanimated'
 import { spacing } from '@/design/tokens'
 import { useDelayedValue } from '@/design/useDelayedValue'
 import { ConversationPromptText } from '../prompt/ConversationPromptText'
-import { ConversationSubtitles } from '../subtitles/ConversationSubtitles'
+import { ConversationSubtitles, SUBTITLES_FADE_MS } from '../subtitles/ConversationSubtitles'
 import type { ChromeProps } from './ChromeProps'
 
 const STAGING_MS = 110
 const BOTTOM = 160
+const HIDE_FADE = { transitionProperty: 'opacity', transitionDuration: 150 } as const
 
 type Props = {
   chrome: ChromeProps
@@ -27,15 +28,16 @@ export function PromptSlot({ chrome, promptShown, settledInHeader, touchable, pr
   const promptMounted = promptShown || staged
 
   return (
-    <View
+    <Animated.View
       pointerEvents={touchable ? 'box-none' : 'none'}
-      style={styles.slot}
+      style={[styles.slot, HIDE_FADE, { opacity: chrome.wordsHidden ? 0 : 1 }]}
       onLayout={(event) => setAvailableHeight(event.nativeEvent.layout.height)}
     >
       {promptMounted && (
         <ConversationPromptText
           text={chrome.promptText}
           visible={promptShown}
+          entranceDelay={chrome.subtitlesOpen ? SUBTITLES_FADE_MS : 0}
           hideActions={!promptShown || !staged}
           controlsVisible={promptShown && staged && settledInHeader}
           progress={progress}
@@ -51,7 +53,7 @@ export function PromptSlot({ chrome, promptShown, settledInHeader, touchable, pr
           <ConversationSubtitles visible={!promptMounted} progress={progress} transcriptProgress={transcriptProgress} />
         </View>
       )}
-    </View>
+    </Animated.View>
   )
 }
 

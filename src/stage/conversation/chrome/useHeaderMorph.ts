@@ -39,10 +39,11 @@ export function useHeaderMorph({
 }: Options) {
   const morph = useSharedValue(pinned ? 1 : 0)
   const settle = useSharedValue(1)
-  const [settledInHeader, setSettledInHeader] = useState(false)
+  /** Where the character has come to rest. */
+  const [settledIn, setSettledIn] = useState<Place>()
 
   const arrive = useEffectEvent((place: Place) => {
-    setSettledInHeader(place === 'header')
+    setSettledIn(place)
     if (place === 'body') onDescended()
   })
 
@@ -51,7 +52,7 @@ export function useHeaderMorph({
   useEffect(() => {
     let current = true
     const place: Place = target === 'body' ? 'body' : 'header'
-    if (place === 'body') setSettledInHeader(false)
+    setSettledIn((before) => (before === place ? place : undefined))
     const finish = () => {
       if (current) arrive(place)
     }
@@ -86,5 +87,5 @@ export function useHeaderMorph({
     },
   )
 
-  return { morph, settle, settledInHeader }
+  return { morph, settle, settledIn }
 }

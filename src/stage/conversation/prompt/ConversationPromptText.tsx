@@ -16,6 +16,8 @@ export type PromptProps = {
   visible: boolean
   language: string
   voice: Voice
+  /** What stands in its place leaves first. */
+  entranceDelay?: number
   controlsVisible?: boolean
   hideActions?: boolean
   /** The text shrinks until it fits; 0 lets it be. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { type SharedValue, withTiming } from 'react-native-reanimated'
+import { type SharedValue, withDelay, withTiming } from 'react-native-reanimated'
 import { useAuth } from '@/core/account/useAuth'
 import { fetchRomanization, fetchTranslation } from '@/core/api/language'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -26,7 +26,8 @@ type Props = Omit<PromptProps, 'text'> & {
 }
 
 /** One prompt. Another text is another prompt: its translation and size begin anew. */
-export function PromptContent({ text, language, voice, current, opacity, availableHeight = 0, ...props }: Props) {
+export function PromptContent({ text, language, voice, current, opacity, ...props }: Props) {
+  const { entranceDelay = 0, availableHeight = 0 } = props
   const { user } = useAuth()
   const { nativeLanguage } = useLocalization()
   const request = { text, language, nativeLanguage }
@@ -40,8 +41,8 @@ export function PromptContent({ text, language, voice, current, opacity, availab
   const hasActions = !props.hideActions && Boolean(user)
 
   useEffect(() => {
-    if (current && ready) opacity.set(withTiming(1, { duration: PROMPT_FADE_MS }))
-  }, [current, ready, opacity])
+    if (current && ready) opacity.set(withDelay(entranceDelay, withTiming(1, { duration: PROMPT_FADE_MS })))
+  }, [current, ready, opacity, entranceDelay])
 
   return (
     <>

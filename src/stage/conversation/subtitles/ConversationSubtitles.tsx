@@ -12,7 +12,7 @@ import { SubtitleWord } from './SubtitleWord'
 const LINE_HEIGHT = typeScale.headingL.lineHeight
 const BOX_HEIGHT = 2 * LINE_HEIGHT
 const FEATHER = 0.6 * LINE_HEIGHT
-const FADE = { duration: 150 }
+export const SUBTITLES_FADE_MS = 150
 const SCROLL_MS_PER_LINE = 440
 const STAGGER_MS = 100
 
@@ -26,7 +26,7 @@ export function ConversationSubtitles({ visible, ...stage }: Props) {
   const groups = groupSubtitleTokens(words)
   const alreadyShown = usePreviousCount(groups.length)
   const { offset, onRowLayout } = useRowOffset()
-  const shown = useSwitchProgress(visible, FADE, false)
+  const shown = useSwitchProgress(visible, { duration: SUBTITLES_FADE_MS }, false)
 
   const blockStyle = useAnimatedStyle(() => ({ opacity: shown.get() * textFade(stage) }))
   const rowStyle = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))

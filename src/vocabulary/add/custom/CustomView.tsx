@@ -43,6 +43,7 @@ export function CustomView({ onBack, onClose }: Props) {
   )
   useSheetFooter(
     <BottomSheetFooter
+      key="custom"
       buttonLabel={t('vocab.save.count', { count: words.length })}
       buttonDisabled={words.length === 0}
       onPress={save}

@@ -111,7 +111,7 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
 /** Only when the blue surface has reached the window's lower edge is there room for a footer. */
 function footerPresence(progress: number) {
   'worklet'
-  return interpolate(progress, [0.7, 0.95], [0, 1], 'clamp')
+  return interpolate(progress, [0.85, 1], [0, 1], 'clamp')
 }
 
 const styles = StyleSheet.create({
