@@ -1,14 +1,18 @@
-import { QueryClient } from '@tanstack/react-query'
+import { type Query, QueryClient } from '@tanstack/react-query'
 import { useAuth } from './account/useAuth'
 
-const MINUTE = 60_000
+export const FRESH_MS = 5 * 60_000
+const REPEAT_MS = 10_000
+
+/** A screen whose answer is missing asks again by itself, as long as it is looked at. */
+export const repeatAfterFailure = ({ state }: Pick<Query, 'state'>) => state.status === 'error' && REPEAT_MS
 
 /**
  * Hooks name it, `useQuery({ … }, queryClient)`, in place of a provider around the app: so the library comes only with
  * the screens that ask.
  */
 export const queryClient = new QueryClient({
-  defaultOptions: { queries: { staleTime: 5 * MINUTE, retry: 2 } },
+  defaultOptions: { queries: { staleTime: FRESH_MS, retry: 2, refetchInterval: repeatAfterFailure } },
 })
 
 // The next person never meets what was answered to the last one.
@@ -27,6 +31,7 @@ export const queryKeys = {
   weeklyVocabUsage: (userId: string, language: string) => ['weekly-vocab-usage', userId, language] as const,
   weeklyVocabUsageAll: ['weekly-vocab-usage'] as const,
   classicProgress: (userId: string, language: string) => ['classic-progress', userId, language] as const,
+  classicResults: (kind: string, id: number) => ['classic-results', kind, id] as const,
   topicLibrary: (nativeLanguage: string) => ['topic-library', nativeLanguage] as const,
   userTopics: (language: string) => ['user-topics', language] as const,
   vocabMetadata: (language: string, text: string, contextSentence: string) =>

@@ -1,24 +1,21 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
 import { useLocalSearchParams } from 'expo-router'
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { ApiError } from '@/core/api/client'
 import { getLessonResults, getRoleplayResults } from '@/core/api/conversations'
 import { CHAT_TYPES, type ChatType } from '@/core/constants'
 import type { ConversationEntry } from '@/core/records/conversation'
-import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { wait } from '@/core/waiting'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { ShareCardSource, useShareCard } from '@/design/useShareCard'
 import { BlueButton } from '../controls/BlueButton'
-import { scaledFontSize } from '../controls/fonts'
-import { Loading } from '../controls/Loading'
 import type { SheetHandle } from '../controls/Sheet'
 import { useBackOrHome } from '../controls/useBackOrHome'
 import { useNavigateCreateChat } from '../home/useNavigateCreateChat'
+import { CloseResults } from '../results/CloseResults'
+import { MissingResults } from '../results/MissingResults'
+import { useGradedResults } from '../results/useGradedResults'
 import { StreakCelebrationContainer } from '../streak/StreakCelebrationContainer'
-import { useTranscriptStore } from '../transcript/useTranscriptStore'
 import { ChatOptions } from './ChatOptions'
 import { LessonResultsContent } from './LessonResultsContent'
 import { RoleplayResultsContent } from './RoleplayResultsContent'
@@ -34,7 +31,12 @@ export function ChatResults() {
 }
 
 function RoleplayResults({ id }: { id: number }) {
-  const results = useResults(id, getRoleplayResults, '[getRoleplayResults] Failed to get roleplay results')
+  const { results, ...missing } = useGradedResults({
+    kind: 'roleplay',
+    id,
+    read: getRoleplayResults,
+    failure: '[getRoleplayResults] Failed to get roleplay results',
+  })
   return (
     <AfterCelebration>
       {results ? (
@@ -47,14 +49,19 @@ function RoleplayResults({ id }: { id: number }) {
           <RoleplayResultsContent id={id} results={results} />
         </ResultsFrame>
       ) : (
-        <Loading />
+        <MissingResults {...missing} />
       )}
     </AfterCelebration>
   )
 }
 
 function LessonResults({ id }: { id: number }) {
-  const results = useResults(id, getLessonResults, '[getLessonResults] Failed to get lesson results')
+  const { results, ...missing } = useGradedResults({
+    kind: 'lesson',
+    id,
+    read: getLessonResults,
+    failure: '[getLessonResults] Failed to get lesson results',
+  })
   return (
     <AfterCelebration>
       {results ? (
@@ -67,7 +74,7 @@ function LessonResults({ id }: { id: number }) {
           <LessonResultsContent id={id} results={results} />
         </ResultsFrame>
       ) : (
-        <Loading />
+        <MissingResults {...missing} />
       )}
     </AfterCelebration>
   )
@@ -100,9 +107,7 @@ function ResultsFrame({ id, mode, transcript, card, children }: ResultsFrameProp
   return (
     <View style={styles.screen}>
       <View style={styles.header}>
-        <PressableFeedback aria-label={t('accessibility.close')} onPress={goBack}>
-          <Ionicons name="close" size={scaledFontSize(40)} />
-        </PressableFeedback>
+        <CloseResults />
         <View style={styles.actions}>
           <PressableFeedback aria-label={t('common.share')} onPress={() => shareSheet.current?.present()}>
             <Ionicons name="share-outline" size={25} />
@@ -124,54 +129,13 @@ function ResultsFrame({ id, mode, transcript, card, children }: ResultsFrameProp
   )
 }
 
-/** Their transcript goes into the transcript's own store, for as long as the screen stands. */
-function useResults<Results extends { transcript: ConversationEntry[] }>(
-  id: number,
-  read: (id: number) => Promise<Results>,
-  context: string,
-) {
-  const [results, setResults] = useState<Results>()
-  useEffect(() => {
-    const { setTranscript, resetTranscript } = useTranscriptStore.getState()
-    let left = false
-    readWhenGraded(() => read(id))
-      .then((loaded) => {
-        if (left) return
-        setTranscript(loaded.transcript)
-        setResults(loaded)
-      })
-      .catch((error) => captureError(context, error))
-    return () => {
-      left = true
-      resetTranscript()
-    }
-  }, [id, read, context])
-  return results
-}
-
-/** The waits before each further try. */
-const GRADING_MS = [1500, 2000, 3000]
-
-/** Right after a conversation the server is still grading it, and knows of no results. */
-async function readWhenGraded<Results>(read: () => Promise<Results>) {
-  for (const delay of GRADING_MS) {
-    try {
-      return await read()
-    } catch (error) {
-      if ((error as ApiError).status !== 404) throw error
-      await wait(delay)
-    }
-  }
-  return read()
-}
-
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    marginHorizontal: 16,
+    marginRight: 16,
     marginBottom: 8,
   },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 16 },

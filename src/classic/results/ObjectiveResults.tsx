@@ -1,24 +1,16 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
-import { useQuery } from '@tanstack/react-query'
 import { useLocalSearchParams, useRouter } from 'expo-router'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import {
-  fetchObjectiveResultsWithRetry,
-  OBJECTIVE_RESULTS_RETRY_DELAYS_MS,
-} from '@/conversations/results/objectiveResults'
-import { getObjectiveResults } from '@/core/api/plan'
-import { queryClient, queryKeys } from '@/core/queryCache'
+import { useObjectiveResults } from '@/conversations/results/objectiveResults'
+import type { ApiError } from '@/core/api/client'
 import type { ObjectiveResults as Results } from '@/core/records/plan'
-import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { PressableFeedback } from '@/design/PressableFeedback'
 import { BlueButton } from '../controls/BlueButton'
-import { scaledFontSize } from '../controls/fonts'
-import { Loading } from '../controls/Loading'
 import { StreakCelebrationContainer } from '../streak/StreakCelebrationContainer'
+import { CloseResults } from './CloseResults'
+import { MissingResults } from './MissingResults'
 import { ObjectiveResultsContent } from './ObjectiveResultsContent'
 
 type Params = { id: string; entryPoint: 'live' | 'history'; newStreak?: string }
@@ -27,11 +19,12 @@ type Params = { id: string; entryPoint: 'live' | 'history'; newStreak?: string }
 export function ObjectiveResults() {
   const { id, entryPoint, newStreak } = useLocalSearchParams<Params>()
   const isLive = entryPoint === 'live'
-  const results = useResults(Number(id), isLive)
+  const { data: results, error, isError, refetch } = useObjectiveResults(Number(id))
+  useWayHome((error as ApiError | null)?.status === 404)
   useFreshPlan()
   return (
     <StreakCelebrationContainer newStreak={newStreak ? Number(newStreak) : null}>
-      {results ? <Content results={results} isLive={isLive} /> : <Loading />}
+      {results ? <Content results={results} isLive={isLive} /> : <MissingResults isError={isError} refetch={refetch} />}
     </StreakCelebrationContainer>
   )
 }
@@ -41,11 +34,7 @@ function Content({ results, isLive }: { results: Results; isLive: boolean }) {
   const router = useRouter()
   return (
     <View style={styles.screen}>
-      {!isLive && (
-        <PressableFeedback aria-label={t('accessibility.close')} onPress={() => router.back()} style={styles.close}>
-          <Ionicons name="close" size={scaledFontSize(40)} />
-        </PressableFeedback>
-      )}
+      {!isLive && <CloseResults />}
       <ObjectiveResultsContent results={results} />
       {isLive && (
         <View style={styles.footer}>
@@ -58,25 +47,12 @@ function Content({ results, isLive }: { results: Results; isLive: boolean }) {
   )
 }
 
-/** After a conversation its words are still being picked; there may be none. */
-const WORD_DELAYS_MS = OBJECTIVE_RESULTS_RETRY_DELAYS_MS.slice(0, 4)
-
-/** Nothing while they load. Without results there is nothing to stay for. */
-function useResults(id: number, isLive: boolean) {
+/** Without an objective there is nothing to stay for. */
+function useWayHome(isWanted: boolean) {
   const router = useRouter()
-  const { data, error } = useQuery(
-    {
-      queryKey: queryKeys.objectiveResults(id),
-      queryFn: () => (isLive ? fetchObjectiveResultsWithRetry(id, WORD_DELAYS_MS) : getObjectiveResults(id)),
-    },
-    queryClient,
-  )
   useEffect(() => {
-    if (!error) return
-    captureError('[getObjectiveResults] Failed to get objective results', error)
-    router.dismissTo('/(authenticated)/(tabs)')
-  }, [error, router])
-  return data
+    if (isWanted) router.dismissTo('/(authenticated)/(tabs)')
+  }, [isWanted, router])
 }
 
 /** The home and the plan show the finished objective when the learner comes back. */
@@ -92,6 +68,5 @@ function useFreshPlan() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  close: { alignSelf: 'flex-start', marginHorizontal: 16 },
   footer: { width: '100%', maxWidth: 560, alignSelf: 'center', padding: 24, paddingBottom: 16 },
 })

@@ -23,14 +23,14 @@ export function ConversationHistoryScreen() {
   const { t } = useLocalization()
   const router = useRouter()
   const language = useUserActiveLanguage()?.language
-  const { data: conversations, isPending, isError, refetch } = useConversationHistoryQuery(language)
+  const { data: conversations, isPending, isEnabled, isError, refetch } = useConversationHistoryQuery(language)
   useScreenViewedEvent('conversation_history_viewed')
   return (
     <Screen
       title={t('new.conversation.history.title')}
       right={<NavButton icon="close" variant="overlay" onPress={() => router.back()} />}
     >
-      {isPending && language ? (
+      {isPending && isEnabled ? (
         <HistorySkeleton />
       ) : conversations?.length ? (
         <HistoryList conversations={conversations} />

@@ -23,7 +23,7 @@ import { hasWords, type SpokenEntry, useTranscriptRows } from './useTranscriptRo
 export function ConversationTranscriptScreen() {
   const router = useRouter()
   const params = useLocalSearchParams<TranscriptParams>()
-  const { data: transcript, isPending, isError, refetch } = useTranscriptQuery(params)
+  const { data: transcript, isPending, isEnabled, isError, refetch } = useTranscriptQuery(params)
   const entries = transcript?.transcript.filter(hasWords) ?? []
   const conversation = {
     conversation_id: params.userConversationId ?? null,
@@ -41,7 +41,7 @@ export function ConversationTranscriptScreen() {
       center={<ExportPill disabled={entries.length === 0} onPress={share} />}
       right={<NavButton icon="close" elevated onPress={() => router.back()} />}
     >
-      {isPending ? (
+      {isPending && isEnabled ? (
         <TranscriptSkeleton />
       ) : entries.length > 0 ? (
         <TranscriptList entries={entries} language={transcript?.language} voice={transcript?.voice} />

@@ -1,9 +1,6 @@
-import { skipToken, useQuery } from '@tanstack/react-query'
 import { useLocalSearchParams, useRouter } from 'expo-router'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { getObjectiveResults } from '@/core/api/plan'
-import { queryClient, queryKeys } from '@/core/queryCache'
 import type { ObjectiveResults } from '@/core/records/plan'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { routeId } from '@/core/routeId'
@@ -20,6 +17,7 @@ import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
 import { colors, grid, primitive, spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { VocabListItem } from '@/words/VocabListItem'
+import { useObjectiveResults } from '../results/objectiveResults'
 import { useVocabSave } from '../results/useVocabSave'
 
 /** What an objective of the plan has brought: the tutor's words on it, and new ones to keep. */
@@ -29,7 +27,7 @@ export function ObjectiveResultsScreen() {
   const insets = useSafeAreaInsets()
   const { objectiveId } = useLocalSearchParams<{ objectiveId?: string }>()
   const id = routeId(objectiveId)
-  const { data: results, isPending, isError, refetch } = useObjectiveResultsQuery(id)
+  const { data: results, isPending, isEnabled, isError, refetch } = useObjectiveResults(id)
   useScreenViewedEvent('objective_results_viewed', { objective_id: id ?? null })
 
   function openTranscript() {
@@ -50,7 +48,7 @@ export function ObjectiveResultsScreen() {
           { paddingBottom: insets.bottom + spacing[24] },
         ]}
       >
-        {isPending && id !== undefined ? (
+        {isPending && isEnabled ? (
           <ObjectiveResultsSkeleton />
         ) : isError && !results ? (
           <Failure onRetry={refetch} />
@@ -68,16 +66,6 @@ export function ObjectiveResultsScreen() {
         )}
       </ScrollView>
     </Screen>
-  )
-}
-
-function useObjectiveResultsQuery(id: number | undefined) {
-  return useQuery(
-    {
-      queryKey: id === undefined ? [] : queryKeys.objectiveResults(id),
-      queryFn: id === undefined ? skipToken : () => getObjectiveResults(id),
-    },
-    queryClient,
   )
 }
 

@@ -9,8 +9,14 @@ export type TranscriptParams = { objectiveId?: string; userConversationId?: stri
 /** What was said about an objective, or in one conversation. The objective counts first. */
 export function useTranscriptQuery(params: TranscriptParams) {
   const source = transcriptSource(params)
-  const query = useQuery({ queryKey: source?.key ?? [], queryFn: source?.fetch ?? skipToken }, queryClient)
-  return { ...query, isPending: query.isPending && source !== undefined }
+  return useQuery(
+    {
+      queryKey: source?.key ?? [],
+      queryFn: source?.fetch ?? skipToken,
+      refetchOnMount: 'always', // the server may not have had all of it the last time
+    },
+    queryClient,
+  )
 }
 
 export function transcriptSource(params: TranscriptParams) {

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -24,6 +25,8 @@ export type StatEntry = Pick<StatCardProps, 'value' | 'label' | 'iconName'>
 type Props = ResultsProps & {
   stats: StatEntry[]
   vocab: InsertVocabItem[]
+  /** Stands in place of words that are not known. */
+  missing?: ReactNode
   language: string | null | undefined
   /** Where a word was saved, for analytics. */
   analyticsSource?: string
@@ -34,6 +37,7 @@ type Props = ResultsProps & {
 export function ConversationStatsContent({
   stats,
   vocab,
+  missing,
   language,
   analyticsSource = 'lesson_results',
   hideVocabSave = false,
@@ -54,13 +58,15 @@ export function ConversationStatsContent({
         style={styles.list}
         contentContainerStyle={[styles.listContent, { paddingBottom: FOOTER_HEIGHT + insets.bottom }]}
       >
-        {!hideVocabSave && (
+        {(missing || !hideVocabSave) && (
           <RiseIn progress={enter} during={LIST_HEADER_WIN} from={16}>
-            <ListHeader
-              count={vocab.length}
-              saved={vocab.length > 0 && vocab.every(isSaved)}
-              onSaveAll={() => saveAll(vocab)}
-            />
+            {missing || (
+              <ListHeader
+                count={vocab.length}
+                saved={vocab.length > 0 && vocab.every(isSaved)}
+                onSaveAll={() => saveAll(vocab)}
+              />
+            )}
           </RiseIn>
         )}
         {vocab.map((word, index) => (

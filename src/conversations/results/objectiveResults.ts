@@ -1,45 +1,37 @@
+import { queryOptions, useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
+import type { ApiError } from '@/core/api/client'
 import { getObjectiveResults } from '@/core/api/plan'
-import type { ObjectiveResults } from '@/core/records/plan'
-import { wait } from '@/core/waiting'
+import { FRESH_MS, queryClient, queryKeys, repeatAfterFailure } from '@/core/queryCache'
+import { captureError } from '@/core/report'
 
-/** The wait before each try. The words come last, so results without any are taken only at the end. */
-export const OBJECTIVE_RESULTS_RETRY_DELAYS_MS = [0, 800, 1800, 3500, 6000, 9000]
+/** The server picks the new words from the conversation after its end: it is asked for them again after these waits. */
+const WORD_DELAYS_MS = [800, 1800, 3500, 6000, 9000]
 
-const preloaded = new Map<number, Promise<ObjectiveResults>>()
-
-/** Fetches the results while the tutor still celebrates, so that the summary finds them ready. */
-export function preloadObjectiveResults(objectiveId: number) {
-  const running = preloaded.get(objectiveId)
-  if (running) return running
-  const results = fetchObjectiveResultsWithRetry(objectiveId).catch((error) => {
-    // After a clear the entry may belong to a newer fetch.
-    if (preloaded.get(objectiveId) === results) preloaded.delete(objectiveId)
-    throw error
+const objectiveResultsQuery = (objectiveId: number) =>
+  queryOptions({
+    queryKey: queryKeys.objectiveResults(objectiveId),
+    queryFn: () => getObjectiveResults(objectiveId),
+    retry: (failures, error) => (error as ApiError).status !== 404 && failures < 2,
+    staleTime: ({ state }) => (state.data?.vocab.length ? FRESH_MS : 0),
+    refetchInterval: (query) => {
+      const { data, dataUpdateCount } = query.state
+      return data?.vocab.length === 0 ? WORD_DELAYS_MS[dataUpdateCount - 1] : repeatAfterFailure(query)
+    },
   })
-  preloaded.set(objectiveId, results)
-  return results
-}
 
-export function getPreloadedObjectiveResults(objectiveId: number) {
-  return preloaded.get(objectiveId)
-}
+/** Asks while the tutor still celebrates, so that the summary finds an answer. */
+export const preloadObjectiveResults = (objectiveId: number) =>
+  queryClient.prefetchQuery(objectiveResultsQuery(objectiveId))
 
-export function clearObjectiveResults(objectiveId: number) {
-  preloaded.delete(objectiveId)
-}
+const NO_ID = -1
 
-export async function fetchObjectiveResultsWithRetry(objectiveId: number, delays = OBJECTIVE_RESULTS_RETRY_DELAYS_MS) {
-  let latest: ObjectiveResults | undefined
-  let failure: unknown
-  for (const delay of delays) {
-    if (delay) await wait(delay)
-    try {
-      latest = await getObjectiveResults(objectiveId)
-      if (latest.vocab.length > 0) return latest
-    } catch (error) {
-      failure = error
-    }
-  }
-  if (latest) return latest
-  throw failure
+/** What an objective has brought. One that was only talked about never gets words. */
+export function useObjectiveResults(objectiveId = NO_ID) {
+  const query = useQuery({ ...objectiveResultsQuery(objectiveId), enabled: objectiveId !== NO_ID }, queryClient)
+  const { error } = query
+  useEffect(() => {
+    if (error) captureError('[getObjectiveResults] Failed to get objective results', error)
+  }, [error])
+  return query
 }

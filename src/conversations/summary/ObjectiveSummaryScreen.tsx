@@ -9,13 +9,17 @@ import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { Button } from '@/design/Button'
+import { Failure } from '@/design/Failure'
 import { Icon } from '@/design/Icon'
+import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
 import { colors, spacing, textStyles } from '@/design/tokens'
 import { ShareCardSource, useShareCard } from '@/design/useShareCard'
 import { preloadAnimation } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
+import { VOCAB_LIST_ITEM_HEIGHT } from '@/words/VocabListItem'
 import { ArcSheet } from '../results/ArcSheet'
 import { ConversationStatsContent } from '../results/ConversationStatsContent'
+import { useObjectiveResults } from '../results/objectiveResults'
 import { ProgressStatusBar } from '../results/ProgressStatusBar'
 import { ResultsAction } from '../results/ResultsAction'
 import { RiseIn } from '../results/RiseIn'
@@ -27,7 +31,6 @@ import { FlippableChapterCard } from './FlippableChapterCard'
 import { ShareChapterCard } from './ShareChapterCard'
 import { SummaryChecklistCard } from './SummaryChecklistCard'
 import { summaryContent } from './summaryContent'
-import { useObjectiveResults } from './useObjectiveResults'
 import { useSettledSignal } from './useSettledSignal'
 import { useSummaryStages } from './useSummaryStages'
 
@@ -43,7 +46,8 @@ export function ObjectiveSummaryScreen() {
   const { height } = useWindowDimensions()
   const insets = useSafeAreaInsets()
   const params = useLocalSearchParams<Params>()
-  const results = useObjectiveResults(routeId(params.objectiveId))
+  const answer = useObjectiveResults(routeId(params.objectiveId))
+  const results = answer.data
   const plan = usePlanStore((store) => store.plan)
   const language = useUserActiveLanguage()?.language
   const summary = summaryContent({ plan, chapterId: routeId(params.chapterId), results }, t)
@@ -93,6 +97,7 @@ export function ObjectiveSummaryScreen() {
           titleLine={t('new.conversation.complete.title')}
           stats={summary.stats}
           vocab={summary.vocab}
+          missing={!results && answer.isEnabled && <MissingWords failed={answer.isError} onRetry={answer.refetch} />}
           language={language}
           analyticsSource="objective_results"
         />
@@ -113,6 +118,17 @@ export function ObjectiveSummaryScreen() {
         </ShareCardSource>
       )}
     </Animated.View>
+  )
+}
+
+function MissingWords({ failed, onRetry }: { failed: boolean; onRetry: () => void }) {
+  if (failed) return <Failure onRetry={onRetry} />
+  return (
+    <SkeletonGroup style={styles.words}>
+      {[1, 2, 3].map((row) => (
+        <SkeletonBar key={row} height={VOCAB_LIST_ITEM_HEIGHT} />
+      ))}
+    </SkeletonGroup>
   )
 }
 
@@ -143,5 +159,6 @@ function useReadyFireworks(wanted: boolean) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  words: { gap: spacing[8] },
   title: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
 })

@@ -40,5 +40,5 @@ it('has something to say without any results', () => {
   const { objectiveTitle, checklist, stats } = summaryContent({ plan: null, chapterId: 0, results: undefined }, t)
   expect(objectiveTitle).toBe('title')
   expect(checklist).toHaveLength(3)
-  expect(stats.map(({ value }) => value)).toEqual(['0', '--', '--:--'])
+  expect(stats.map(({ value }) => value)).toEqual(['--', '--', '--:--'])
 })

@@ -42,7 +42,7 @@ function cardChapter({ completed_chapters: completed, active_chapter: active }: 
 function statsOf(results: ObjectiveResults | undefined, t: Translate): StatEntry[] {
   const score = results?.score
   return [
-    { value: String(results?.vocab.length ?? 0), label: t('new.conversation.stats.vocab'), iconName: 'bubbleCheck' },
+    { value: String(results?.vocab.length ?? '--'), label: t('new.conversation.stats.vocab'), iconName: 'bubbleCheck' },
     {
       value: score == null ? '--' : `${Math.round(score)}%`,
       label: t('new.conversation.stats.mastery'),

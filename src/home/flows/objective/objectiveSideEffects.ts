@@ -1,4 +1,3 @@
-import { preloadObjectiveResults } from '@/conversations/results/objectiveResults'
 import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import { captureError } from '@/core/report'
 import { countPractice } from '@/core/stores/countPractice'
@@ -17,11 +16,12 @@ const PLAN_REFETCH_WAITS_MS = [0, 800, 1800, 3500, 6000]
 export async function settleObjective(talk: ObjectiveTalk, { duration, spokenTurns }: TalkMeasure) {
   const { objectiveId, id } = talk
   const ended = Promise.race([talk.ended, wait(LONGEST_WAIT_FOR_END_MS)])
-  void ended.then(() => invalidateAfterConversationEnd({ objectiveId }))
+  const forgotten = ended.then(() => invalidateAfterConversationEnd({ objectiveId }))
   if (objectiveId !== undefined) {
     analytics.capture('objective_completed', { objective_id: objectiveId, conversation_id: id ?? null })
-    ended
-      .then(() => preloadObjectiveResults(objectiveId))
+    forgotten
+      .then(() => import('@/conversations/results/objectiveResults'))
+      .then(({ preloadObjectiveResults }) => preloadObjectiveResults(objectiveId))
       .catch((error) => captureError('[new objective] preloadObjectiveResults failed', error))
   }
 

@@ -1,6 +1,5 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
-import { clearObjectiveResults } from '@/conversations/results/objectiveResults'
 import { subscribeObjectiveSummarySheetSettled } from '@/conversations/summary/objectiveSummarySignal'
 import { connectSession, createSession } from '@/core/api/conversations'
 import { useTimers } from '@/design/useTimers'
@@ -48,7 +47,6 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
         completion.reset()
         flowRef.current?.reset({ snap: true })
         flowRef.current?.enterConversationMode()
-        forgetResults(talk)
       } else {
         reportEnded(talk, 'user_closed')
         void followLeftObjective(talk.objectiveId)
@@ -86,7 +84,6 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
     const talk = running()
     if (!talk) return
     timers.clear()
-    forgetResults(talk)
     end()
     stage.snapHome()
     completion.reset()
@@ -117,8 +114,4 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
     /** The celebration, for the home's canvas. */
     canvas: completion.canvas,
   } satisfies StageFlow & Record<string, unknown>
-}
-
-function forgetResults({ objectiveId }: ObjectiveTalk) {
-  if (objectiveId !== undefined) clearObjectiveResults(objectiveId)
 }

@@ -1,0 +1,46 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
+import type { ApiError } from '@/core/api/client'
+import { queryClient, queryKeys } from '@/core/queryCache'
+import type { ConversationEntry } from '@/core/records/conversation'
+import { captureError } from '@/core/report'
+import { useTranscriptStore } from '../transcript/useTranscriptStore'
+
+const TRIES_WHILE_GRADING = 4
+
+type Source<Results> = {
+  kind: 'roleplay' | 'lesson' | 'session'
+  id: number
+  read: (id: number) => Promise<Results>
+  /** The context of a report. */
+  failure: string
+}
+
+/** Their transcript goes into the transcript's own store, for as long as the screen stands. */
+export function useGradedResults<Results extends { transcript: ConversationEntry[] | null }>({
+  kind,
+  id,
+  read,
+  failure,
+}: Source<Results>) {
+  const { data, error, isError, refetch } = useQuery(
+    {
+      queryKey: queryKeys.classicResults(kind, id),
+      queryFn: () => read(id),
+      // Right after a conversation the server is still grading it, and knows of no results.
+      retry: (failures, error) => failures < ((error as ApiError).status === 404 ? TRIES_WHILE_GRADING : 2),
+    },
+    queryClient,
+  )
+  useEffect(() => {
+    if (error) captureError(failure, error)
+  }, [error, failure])
+
+  const transcript = data?.transcript
+  useEffect(() => {
+    const { setTranscript, resetTranscript } = useTranscriptStore.getState()
+    setTranscript(transcript ?? [])
+    return resetTranscript
+  }, [transcript])
+  return { results: data, isError, refetch }
+}
