@@ -75,13 +75,18 @@ test('whatever becomes of a chat, the home works at once', async ({ page }) => {
 
 test('goals are talked over, and bring a new plan', async ({ page }) => {
   test.setTimeout(180_000)
-  await quietSpeaker(page)
+  const speak = await quietSpeaker(page)
   const home = await openHome(page)
   await page.getByRole('button', { name: 'My Plan' }).click()
   const talk = await home.start(home.button('Plan with Brimo'))
   await home.isTalking()
 
   await tapBubble(page, '“I want to adjust my goals”')
+  await expect(home.button('Looks great')).toBeVisible()
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  // The tutor has heard of it, and proposes anew after the next words.
+  await expect(home.button("I'm listening")).toBeVisible()
+  await speak(2)
   await failNext(page, '/api/user/plan/calibrate', { status: 500 })
   await home.button('Looks great').click()
   await expect(page.getByText("Couldn't build your plan")).toBeVisible()

@@ -10,9 +10,10 @@ test('an objective, from Start to its results and home to the next one', async (
   const home = await openHome(page)
   await expect(page.getByRole('heading', { name: 'Check in at a hotel' })).toBeVisible()
   const practice = page.waitForRequest(/\/user\/practice$/)
-  await home.start()
+  const talk = await home.start()
   // The microphone hears somebody speak, again and again: the tutor gets its answers.
   await expect(page.getByText('Check in at a hotel complete!')).toBeVisible({ timeout: 90_000 })
+  expect(await home.messages(talk, 'end_conversation')).toHaveLength(1)
 
   expect((await practice).postDataJSON()).toMatchObject({ type: 'session', language: 'Spanish' })
   await expect(page.getByText('Really great work!')).toBeVisible()
