@@ -51,7 +51,7 @@ it('keeps one row of reminder settings and one of each device', async () => {
   await updateNotificationSettings(learner, 'practice_reminder', { enabled: true, smart_scheduling: true })
   await updateNotificationSettings(learner, 'practice_reminder', { enabled: false, preferred_time: '17:00' })
   await scheduleNotifications()
-  expect(await getNotificationSettings(learner)).toEqual([
+  expect(await getNotificationSettings(learner)).toMatchObject([
     { type: 'practice_reminder', enabled: false, smart_scheduling: true, preferred_time: '17:00' },
   ])
 

@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
+import { useAuth } from '@/core/account/useAuth'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { failNext, signInLearner, startSandbox } from '@/core/testing/sandbox'
 import { useVocabSaveStatus } from './useVocabSaveStatus'
@@ -9,9 +10,9 @@ const word = { text: 'El pan', type: 'word', translation: 'bread', romanization:
 
 it('shows a word as saved only if it is', async () => {
   jest.spyOn(console, 'error').mockImplementation()
-  const learner = await signInLearner()
-  const { result } = renderHook(() => useVocabSaveStatus(word))
-  const press = () => void result.current.toggleSave('Spanish', learner, 'word_info_sheet')
+  useAuth.setState({ user: { id: await signInLearner() } as never })
+  const { result } = renderHook(() => useVocabSaveStatus(word, 'Spanish', 'word_info_sheet'))
+  const press = () => void result.current.toggleSave()
   const stored = () => useUserVocabStore.getState().vocab.map(({ text }) => text)
 
   await failNext('/user_vocab', { status: 500 })

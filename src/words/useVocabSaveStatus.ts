@@ -1,10 +1,7 @@
 import { useState } from 'react'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
-import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
-import { normalizeText } from '@/core/words'
-import { useOneAtATime } from '@/design/useOneAtATime'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
-import { analytics } from '@/platform/analytics'
+import { useVocabSave } from './useVocabSave'
 
 export type VocabSaveSource =
   'word_info_sheet' | 'vocab_tap_modal' | 'objective_results' | 'lesson_results' | 'flashcard' | 'word_bank'
@@ -12,28 +9,18 @@ export type VocabSaveSource =
 const FADE = { duration: 200 }
 
 /** Whether a word stands in the learner's vocabulary, and the switch that adds it or takes it out. */
-export function useVocabSaveStatus(word: InsertVocabItem) {
-  const form = normalizeText(word.text)
-  const storedId = useUserVocabStore(({ vocab }) => vocab.find(({ text }) => normalizeText(text) === form)?.id)
-  const addVocab = useUserVocabStore((store) => store.addVocab)
-  const deleteVocab = useUserVocabStore((store) => store.deleteVocab)
+export function useVocabSaveStatus(word: InsertVocabItem, language: string | undefined, source: VocabSaveSource) {
+  const { isSaved, toggle } = useVocabSave(language, source)
   // Shows the wish at once. When the store has answered, its list alone counts: a failed save must not look saved.
   const [wish, setWish] = useState<boolean>()
-  const saved = wish ?? storedId !== undefined
-
+  const saved = wish ?? isSaved(word)
   const opacityProgress = useSwitchProgress(saved, FADE)
 
-  /** A press while the last one is still under way is ignored, so that a word is never stored twice. */
-  const toggleSave = useOneAtATime(async (language: string, userId: string, source: VocabSaveSource) => {
-    setWish(storedId === undefined)
-    if (storedId === undefined) {
-      analytics.capture('vocab_saved', { text: word.text, type: word.type, language, source })
-      await addVocab([word], language, userId)
-    } else {
-      await deleteVocab([storedId])
-    }
+  const toggleSave = async () => {
+    if (wish !== undefined) return
+    setWish(!saved)
+    await toggle(word)
     setWish(undefined)
-  })
-
+  }
   return { saved, opacityProgress, toggleSave }
 }

@@ -2,7 +2,6 @@ import { Ionicons } from '@expo/vector-icons'
 import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
-import { useAuth } from '@/core/account/useAuth'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -19,19 +18,11 @@ type Props = Omit<ComponentProps<typeof PressableFeedback>, 'onPress'> & {
 /** A bookmark that fills when the word is saved. */
 export function SaveButton({ vocab, source, size = 20, ...pressable }: Props) {
   const { t } = useLocalization()
-  const { user } = useAuth()
   const language = useUserActiveLanguage()?.language
-  const { saved, opacityProgress, toggleSave } = useVocabSaveStatus(vocab)
+  const { saved, opacityProgress, toggleSave } = useVocabSaveStatus(vocab, language, source)
   const filledStyle = useAnimatedStyle(() => ({ opacity: opacityProgress.get() }))
   return (
-    <PressableFeedback
-      aria-label={t('vocab.save')}
-      aria-pressed={saved}
-      {...pressable}
-      onPress={() => {
-        if (user && language) void toggleSave(language, user.id, source)
-      }}
-    >
+    <PressableFeedback aria-label={t('vocab.save')} aria-pressed={saved} {...pressable} onPress={toggleSave}>
       <View>
         <Ionicons name="bookmark-outline" size={size} color={classicColors.grey} />
         <Animated.View style={[StyleSheet.absoluteFill, filledStyle]}>

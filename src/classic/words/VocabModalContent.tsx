@@ -2,7 +2,6 @@ import Ionicons from '@expo/vector-icons/Ionicons'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
-import { useAuth } from '@/core/account/useAuth'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useClassicToastStore'
@@ -108,9 +107,8 @@ function Word({ item, language, voice }: WordProps) {
 
 function SaveVocabButton({ item }: { item: InsertVocabItem }) {
   const { t } = useLocalization()
-  const { user } = useAuth()
   const language = useUserActiveLanguage()?.language
-  const { saved, opacityProgress, toggleSave } = useVocabSaveStatus(item)
+  const { saved, opacityProgress, toggleSave } = useVocabSaveStatus(item, language, 'vocab_tap_modal')
   const filled = useAnimatedStyle(() => ({ opacity: opacityProgress.get() }))
   return (
     <RoundActionButton
@@ -123,9 +121,7 @@ function SaveVocabButton({ item }: { item: InsertVocabItem }) {
           </Animated.View>
         </View>
       }
-      onPress={() => {
-        if (user && language) void toggleSave(language, user.id, 'vocab_tap_modal')
-      }}
+      onPress={toggleSave}
     >
       {t(saved ? 'vocab.save.success' : 'vocab.save')}
     </RoundActionButton>

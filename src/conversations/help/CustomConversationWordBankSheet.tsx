@@ -7,8 +7,8 @@ import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
 import { BottomSheetFooter } from '@/design/BottomSheetFooter'
 import { BottomSheetHeader } from '@/design/BottomSheetHeader'
 import { spacing, textStyles } from '@/design/tokens'
+import { useVocabSave } from '@/words/useVocabSave'
 import { VocabListItem } from '@/words/VocabListItem'
-import { useVocabSave } from '../results/useVocabSave'
 
 type Props = {
   ref?: Ref<BottomSheetHandle>

@@ -16,9 +16,9 @@ import { Screen } from '@/design/Screen'
 import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
 import { colors, grid, primitive, spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
+import { useVocabSave } from '@/words/useVocabSave'
 import { VocabListItem } from '@/words/VocabListItem'
 import { useObjectiveResults } from '../results/objectiveResults'
-import { useVocabSave } from '../results/useVocabSave'
 
 /** What an objective of the plan has brought: the tutor's words on it, and new ones to keep. */
 export function ObjectiveResultsScreen() {

@@ -8,12 +8,12 @@ import { AppText } from '@/design/AppText'
 import { Icon } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { grid, primitive, spacing, textStyles } from '@/design/tokens'
+import { useVocabSave } from '@/words/useVocabSave'
 import { VocabListItem } from '@/words/VocabListItem'
 import { overshoot, progressIn, type Window } from './enterMotion'
 import { ResultsLayout, type ResultsProps } from './ResultsLayout'
 import { RiseIn } from './RiseIn'
 import { StatCard, type StatCardProps } from './StatCard'
-import { useVocabSave } from './useVocabSave'
 
 const LIST_HEADER_WIN: Window = [0.82, 0.94]
 const LIST_ITEM_FADE_WIN: Window = [0.84, 0.96]

@@ -9,6 +9,7 @@ import { useExperimentStore } from '../stores/useExperimentStore'
 import { useModalLoadingStore } from '../stores/useModalLoadingStore'
 import { useNotificationSettingsStore } from '../stores/useNotificationSettingsStore'
 import { usePlanStore } from '../stores/usePlanStore'
+import { useStreakLocalStore } from '../stores/useStreakLocalStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from '../stores/useUserLanguagesStore'
 import { useUserPreferencesStore } from '../stores/useUserPreferencesStore'
 import { useUserStreakStore } from '../stores/useUserStreakStore'
@@ -56,6 +57,7 @@ async function checkWithoutSession() {
     useUserLanguagesStore,
     useUserStreakStore,
     usePlanStore,
+    useStreakLocalStore,
   ])
     store.getState().reset()
   analytics.reset()

@@ -1,13 +1,44 @@
 import { useEffect } from 'react'
 import { onReturnToApp } from '../onReturnToApp'
+import { useNotificationSettingsStore } from '../stores/useNotificationSettingsStore'
+import { usePlanStore } from '../stores/usePlanStore'
+import { getUserActiveLanguage } from '../stores/useUserLanguagesStore'
 import { useUserStreakStore } from '../stores/useUserStreakStore'
+import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { useAuth } from './useAuth'
 
-/** Reads the streak again whenever a learner comes back to the app: a day may have passed. */
+/** Reads again what may have changed: on another device while the learner was away, and the streak with the day. */
 export function useAuthenticatedResync() {
-  const { user } = useAuth()
+  const learner = useAuth(({ user }) => user?.id)
   useEffect(() => {
-    if (!user) return
-    return onReturnToApp(() => void useUserStreakStore.getState().checkUserStreak())
-  }, [user])
+    if (!learner) return
+    const readStreak = () => void useUserStreakStore.getState().checkUserStreak()
+    const stopListening = onReturnToApp(() => {
+      readStreak()
+      void useNotificationSettingsStore.getState().fetchSettings(learner)
+      const language = getUserActiveLanguage()?.language
+      if (!language) return
+      void useUserVocabStore.getState().loadVocab(language)
+      void usePlanStore.getState().fetchPlan(language)
+    })
+    const stopClock = atEveryMidnight(readStreak)
+    return () => {
+      stopListening()
+      stopClock()
+    }
+  }, [learner])
+}
+
+function atEveryMidnight(callback: () => void) {
+  let timer: ReturnType<typeof setTimeout>
+  function waitForMidnight() {
+    const now = new Date()
+    const midnight = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1)
+    timer = setTimeout(() => {
+      waitForMidnight()
+      callback()
+    }, Number(midnight) - Number(now))
+  }
+  waitForMidnight()
+  return () => clearTimeout(timer)
 }

@@ -30,9 +30,9 @@ export function getNotificationSettings(user_id: string) {
   return answerOf(
     supabase
       .from('user_notification_settings')
-      .select('enabled, smart_scheduling, preferred_time, type')
+      .select('enabled, smart_scheduling, preferred_time, type, timezone')
       .eq('user_id', user_id),
-    z.array(NotificationSettingsSchema.extend({ type: z.string() })),
+    z.array(NotificationSettingsSchema.extend({ type: z.string(), timezone: z.string().nullable() })),
   )
 }
 

@@ -6,6 +6,7 @@ import { queryClient, queryKeys } from '../queryCache'
 import { control, failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { useNotificationSettingsStore } from './useNotificationSettingsStore'
 import { usePlanStore } from './usePlanStore'
+import { useStreakLocalStore } from './useStreakLocalStore'
 import { useUserLanguagesStore } from './useUserLanguagesStore'
 import { useUserPreferencesStore } from './useUserPreferencesStore'
 import { useUserStreakStore } from './useUserStreakStore'
@@ -49,9 +50,12 @@ it('leaves nothing of a learner who signs out, nor of answers that come after', 
     useNotificationSettingsStore.getState().fetchSettings(ana),
     usePlanStore.getState().fetchPlan('Spanish'),
   ]
+  await useStreakLocalStore.getState().updateLastSeen(7)
   useAuth.setState({ session: null })
   await checkUserStatus()
   await Promise.all(answers)
+  await useStreakLocalStore.getState().load()
+  expect(useStreakLocalStore.getState().bestStreak).toBe(0)
   for (const store of stores) expect(store.getState()).toEqual(store.getInitialState())
   expect(queryClient.getQueryData(queryKeys.userStats)).toBeUndefined()
 })

@@ -2,7 +2,8 @@ import { create } from 'zustand'
 import { getNotificationSettings, scheduleNotifications, updateNotificationSettings } from '../api/notifications'
 import { createReader, type Held } from '../createReader'
 import type { NotificationSettings } from '../records/user'
-import { captureError } from '../report'
+import { captureError, captureWarning } from '../report'
+import { getTimeZone } from '../time'
 import { showError } from './showError'
 
 type NotificationSettingsState = Held & {
@@ -16,18 +17,29 @@ type NotificationSettingsState = Held & {
 export const useNotificationSettingsStore = create<NotificationSettingsState>()((set, _get, store) => {
   const { read, change, reset } = createReader(store, {
     ask: getNotificationSettings,
-    hold: (rows) => ({ settings: Object.fromEntries(rows.map(({ type, ...row }) => [type, row])) }),
+    hold: (rows) => ({ settings: Object.fromEntries(rows.map(({ type, timezone, ...row }) => [type, row])) }),
     failure: '[fetchSettings] Failed to fetch notification settings',
   })
+  /** With the time zone of this device. */
+  async function save(userId: string, type: string, changes: Partial<NotificationSettings>) {
+    await change(updateNotificationSettings(userId, type, changes))
+    await scheduleNotifications()
+  }
   return {
     isKnown: false,
     settings: {},
-    fetchSettings: async (userId) => void (await read(userId)),
+    fetchSettings: async (userId) => {
+      const rows = (await read(userId)) ?? []
+      // After a journey a reminder would still come by the clock at home.
+      const moved = rows.filter(({ enabled, timezone }) => enabled && timezone !== getTimeZone())
+      await Promise.all(moved.map(({ type }) => save(userId, type, {}))).catch((error) =>
+        captureWarning('[fetchSettings] Failed to move reminders to this time zone', error),
+      )
+    },
     updateSettings: async (userId, type, changes) => {
       set(({ settings }) => ({ settings: { ...settings, [type]: { ...settings[type], ...changes } } }))
       try {
-        await change(updateNotificationSettings(userId, type, changes))
-        await scheduleNotifications()
+        await save(userId, type, changes)
       } catch (error) {
         captureError('[updateSettings] Failed to update notification settings', error)
         showError('error.network.connection')

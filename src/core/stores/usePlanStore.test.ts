@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react'
 import { useAuth } from '../account/useAuth'
 import { onboardUserActiveLanguage } from '../api/user'
 import { control, failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
@@ -61,6 +62,12 @@ it('drops an answer for a learner who has left, or for a language left meanwhile
   useAuth.setState({ session })
   expect(plan()).toMatchObject({ plan: null, status: 'not_fetched' })
 
+  await failNext('/user/plan', { delay: 300 })
+  const beforeReset = plan().fetchPlan('Spanish')
+  plan().reset()
+  await beforeReset
+  expect(plan()).toMatchObject({ plan: null, status: 'not_fetched' })
+
   const beforeSwitch = plan().fetchPlan('Spanish')
   useUserLanguagesStore.setState({ userLanguages: [{ language: 'French', level: 1, goal: '', is_active: true }] })
   await beforeSwitch
@@ -81,6 +88,16 @@ it('offers to repeat what failed', async () => {
   expect(events).toEqual(['force-stop', 'done', 'done'])
   expect(plan().retryAction).toBeNull()
 })
+
+it('says so when the plan that replaces an old one fails', async () => {
+  await plan().fetchPlan('Spanish')
+  await control(`/learners/${learner}/plan`, { seconds: 30 })
+  await plan().generatePlan('Spanish')
+  expect(plan()).toMatchObject({ status: 'generating', loading: true })
+  events.length = 0
+  await control(`/learners/${learner}/plan`, { status: 'failed' })
+  await waitFor(() => expect(events).toEqual(['force-stop']), { timeout: 4000 })
+}, 10_000)
 
 it('reads a plan again that could not be read, and never makes another one', async () => {
   await failNext('/user/plan', { status: 500 })

@@ -56,6 +56,8 @@ type PlanState = {
 const POLL_INTERVAL = 2000
 
 let poller: ReturnType<typeof setInterval> | undefined
+/** What was asked before a reset is answered too late. */
+let resets = 0
 /** The plan that could not be read. */
 let unread: { language: string; failures: number; giveUp: () => void } | undefined
 const listeners = new Set<(event: PlanEvent) => void>()
@@ -75,7 +77,8 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       send('force-stop')
       throw error
     } finally {
-      set({ loading: false })
+      // A plan that is being made is still waited for.
+      if (poller === undefined) set({ loading: false })
     }
   }
 
@@ -123,7 +126,8 @@ export const usePlanStore = create<PlanState>()((set, get) => {
 
     fetchPlan: async (language) => {
       const learner = getLearnerId()
-      const isStale = () => !isSignedIn(learner) || isOtherLanguageActive(language)
+      const before = resets
+      const isStale = () => resets !== before || !isSignedIn(learner) || isOtherLanguageActive(language)
       try {
         const answer = await api.getPlan(language)
         if (isStale()) return
@@ -234,6 +238,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       }
     },
     reset: () => {
+      resets++
       get().stopPoller()
       forgetUnread()
       set({ plan: null, status: PlanStatus.NOT_FETCHED, retryAction: null })

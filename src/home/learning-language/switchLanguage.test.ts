@@ -3,7 +3,7 @@ import { onboardUserActiveLanguage, switchUserActiveLanguage } from '@/core/api/
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
-import { signInLearner, startSandbox } from '@/core/testing/sandbox'
+import { failNext, signInLearner, startSandbox } from '@/core/testing/sandbox'
 import { switchLanguage } from './switchLanguage'
 
 startSandbox()
@@ -21,4 +21,15 @@ it('shows nothing of the language before', async () => {
   await waitFor(() => expect(useUserVocabStore.getState().vocab).toEqual([]))
   expect(getUserActiveLanguage()?.language).toBe('French')
   expect(usePlanStore.getState()).toMatchObject({ plan: null, status: 'empty' })
+})
+
+it('leaves the server with the language chosen last, however slow the first switch', async () => {
+  const learner = await signInLearner('returning')
+  await onboardUserActiveLanguage({ language: 'French', level: 1, goal: 'Travel' })
+  await switchUserActiveLanguage('Spanish')
+  await useUserLanguagesStore.getState().fetchUserLanguages(learner)
+  await failNext('/user/language', { delay: 500 })
+  await Promise.all([switchLanguage('French', learner), switchLanguage('Spanish', learner)])
+  await useUserLanguagesStore.getState().fetchUserLanguages(learner)
+  expect(getUserActiveLanguage()?.language).toBe('Spanish')
 })

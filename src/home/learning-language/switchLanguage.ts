@@ -21,7 +21,7 @@ export async function switchLanguage(language: string, userId: string) {
   reset()
 
   try {
-    await switchUserActiveLanguage(language)
+    await tellServer(language, isOver)
   } catch (error) {
     captureError('[LearningSheet] failed to switch language', error)
     // The server may be out of reach for the next question too.
@@ -35,4 +35,13 @@ export async function switchLanguage(language: string, userId: string) {
   if (active) await fetchPlan(active)
   // A plan that is being made keeps the home waiting until it is there.
   if (!isOver() && usePlanStore.getState().status !== PlanStatus.GENERATING) setHomeOwnsPlanLoading(false)
+}
+
+let told = Promise.resolve()
+
+/** One switch after the other: the server must not hear the older one last. */
+function tellServer(language: string, isOver: () => boolean) {
+  const before = told.catch(() => {})
+  told = before.then(async () => void (isOver() || (await switchUserActiveLanguage(language))))
+  return told
 }

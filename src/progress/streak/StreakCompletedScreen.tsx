@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router'
 import { StatusBar } from 'expo-status-bar'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useStreaksLoaded } from '@/core/stores/useStreakLocalStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { Button } from '@/design/Button'
@@ -12,7 +13,6 @@ import { getMilestoneProgress } from './milestones'
 import { StreakFire } from './StreakFire'
 import { useDays } from './useDays'
 import { useStreakCount } from './useStreakCount'
-import { useStreaksLoaded } from './useStreakLocalStore'
 
 /** Celebrates a practice that has raised the streak. */
 export function StreakCompletedScreen() {

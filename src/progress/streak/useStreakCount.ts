@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
+import { useStreakLocalStore } from '@/core/stores/useStreakLocalStore'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import type { StreakFireHandle } from './StreakFire'
-import { useStreakLocalStore } from './useStreakLocalStore'
 
 /**
  * The learner's streak. A burning flame counts to it once, from the streak that this device showed last:

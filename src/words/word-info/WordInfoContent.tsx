@@ -28,7 +28,7 @@ export function WordInfoContent({ args }: { args: WordInfoArgs }) {
     usage_context: data?.contextSentence ?? null,
     usage_context_translation: data?.contextTranslation ?? null,
   }
-  const { saved, toggleSave } = useVocabSaveStatus(word)
+  const { saved, toggleSave } = useVocabSaveStatus(word, args.language, 'word_info_sheet')
 
   useEffect(() => {
     if (isError) useToastStore.getState().showError('error.vocab.load.message')
@@ -40,12 +40,7 @@ export function WordInfoContent({ args }: { args: WordInfoArgs }) {
       {data?.contextSentence && (
         <SentenceRow sentence={data.contextSentence} translation={data.contextTranslation} args={args} />
       )}
-      <Button
-        size="large"
-        variant={saved ? 'secondary' : 'primary'}
-        disabled={!data || !user}
-        onPress={() => user && toggleSave(args.language, user.id, 'word_info_sheet')}
-      >
+      <Button size="large" variant={saved ? 'secondary' : 'primary'} disabled={!data || !user} onPress={toggleSave}>
         {t(saved ? 'vocab.save.success' : 'vocab.save')}
       </Button>
     </>

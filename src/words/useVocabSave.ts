@@ -19,16 +19,14 @@ export function useVocabSave(language: string | null | undefined, source: string
 
   return {
     isSaved,
-    toggle(word: InsertVocabItem) {
+    /** Done when the server has answered. */
+    async toggle(word: InsertVocabItem) {
       const key = keyOf(word)
       if (!user || !language || busyKeys.has(key)) return
       const ids = stored.filter((item) => keyOf(item) === key).map(({ id }) => id)
-      if (ids.length > 0) {
-        void keepBusy([key], deleteVocab(ids))
-        return
-      }
+      if (ids.length > 0) return keepBusy([key], deleteVocab(ids))
       analytics.capture('vocab_saved', { text: word.text, type: word.type, language, source })
-      void keepBusy([key], addVocab([word], language, user.id))
+      await keepBusy([key], addVocab([word], language, user.id))
     },
     saveAll(words: InsertVocabItem[]) {
       const missing = new Map(words.filter((word) => !isSaved(word)).map((word) => [keyOf(word), word]))

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { create } from 'zustand'
 import { storage } from '@/platform/storage'
+import { captureWarning } from '../report'
 
 const LAST_SEEN = '@streak_last_seen'
 const BEST = '@streak_best'
@@ -13,12 +14,13 @@ type StreakLocalState = {
   loaded: boolean
   load: () => Promise<void>
   updateLastSeen: (streak: number) => Promise<void>
+  reset: () => void
 }
 
 let reading: Promise<void> | undefined
 
-/** What this device remembers of its streaks, whoever is signed in. */
-export const useStreakLocalStore = create<StreakLocalState>()((set, get) => ({
+/** What this device remembers of the learner's streaks. */
+export const useStreakLocalStore = create<StreakLocalState>()((set, get, { getInitialState }) => ({
   lastSeenStreak: null,
   bestStreak: 0,
   loaded: false,
@@ -36,6 +38,11 @@ export const useStreakLocalStore = create<StreakLocalState>()((set, get) => ({
         [BEST, String(bestStreak)],
       ])
       .catch(() => {}) // only the next start of the app will count from an older streak
+  },
+  reset: () => {
+    reading = undefined
+    set(getInitialState())
+    storage.multiRemove([LAST_SEEN, BEST]).catch((error) => captureWarning('[streak] Failed to forget', error))
   },
 }))
 
