@@ -40,6 +40,15 @@ export const useBrimoCoreStore = create<BrimoCoreStore>((set) => ({
   fireTrigger: triggers.raise,
 }))
 
+const pose = (flags: Partial<Record<'listening' | 'speaking' | 'paused', true>> = {}) =>
+  useBrimoCoreStore.setState({ listening: false, speaking: false, paused: false, ...flags })
+
+/** The poses of a talk. Moving is apart from them: the tutor may do so in any. */
+export const listen = () => pose({ listening: true })
+export const speak = () => pose({ speaking: true })
+export const hold = () => pose({ paused: true })
+export const rest = () => pose()
+
 function createChannel() {
   const listeners = new Set<(name: string) => void>()
   return {

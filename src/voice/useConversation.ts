@@ -27,7 +27,7 @@ import { useLiveTranscript } from './engine/useLiveTranscript'
 import { useMicPermissionGate } from './engine/useMicPermissionGate'
 import { usePushToTalk } from './engine/usePushToTalk'
 import { MicrophonePermissionDeniedError } from './MicrophonePermissionDeniedError'
-import { useBrimoCoreStore } from './useBrimoCoreStore'
+import { rest } from './useBrimoCoreStore'
 import { useBrimoMagnitudes } from './useBrimoMagnitudes'
 import { useLiveKit } from './useLiveKit'
 import { useLiveTranscriptStore } from './useLiveTranscriptStore'
@@ -143,14 +143,14 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     if (duration !== undefined) sendData('end_conversation', { duration })
     pushToTalk.reset()
     micGate.resolve()
-    restTutor()
+    rest()
     farewell.current = setTimeout(leaveRoom, FAREWELL_MS)
     return true
   }
 
   function endAtOnce() {
     end()
-    restTutor() // a stage that is still shown may have moved it
+    rest() // a stage that is still shown may have moved it
     leaveRoom()
   }
 
@@ -194,8 +194,6 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     resolveMicPermission: micGate.resolve,
   }
 }
-
-const restTutor = () => useBrimoCoreStore.setState({ listening: false, speaking: false, paused: false })
 
 /** The lasting parts of an engine. Of the room client they take the operations, never the state. */
 function createParts(room: VoiceRoomOperations, { onAnalyticsEvent }: Required<ConversationEvents>) {

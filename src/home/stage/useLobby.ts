@@ -6,7 +6,7 @@ import {
   BRIMO_CONVERSATION_BUBBLES_EXIT_MS,
   type ConversationBubble,
 } from '@/stage/conversation/BrimoConversationBubbles'
-import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { listen } from '@/voice/useBrimoCoreStore'
 import { SOFT_DESCENT } from './conversationConstants'
 import type { StageFlow } from './StageFlow'
 import type { HomeStage } from './useHomeStage'
@@ -92,6 +92,3 @@ export function useLobby({ stage, active, running, report, heading, bubbles, bub
     footer: waits ? 'lobby' : 'turns',
   } satisfies Partial<StageFlow>
 }
-
-/** The tutor as it looks while it listens. */
-export const listen = () => useBrimoCoreStore.setState({ speaking: false, paused: false, listening: true })

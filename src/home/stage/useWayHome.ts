@@ -3,7 +3,7 @@ import { type SharedValue, withSpring } from 'react-native-reanimated'
 import { useTimers } from '@/design/useTimers'
 import type { BrimoConversationHandle } from '@/stage/conversation/BrimoConversation'
 import { type BrimoFlowCanvasHandle, CONVERSATION_SPRING } from '@/stage/tutor/BrimoFlowCanvas'
-import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { rest, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import type { StagePhase } from './useHomeStage'
 
 /** The home's own tutor fades in beneath the one that the conversation view has brought. */
@@ -24,8 +24,9 @@ export function useWayHome({ lp, flowRef, conversationRef, setPhase }: Stage) {
   /** `slideLiveCore`: the tutor travels as it is, not as the four pills. */
   function start({ slideLiveCore = false }, done: () => void) {
     lp.set(withSpring(0, CONVERSATION_SPRING))
-    const { listening } = useBrimoCoreStore.getState()
-    useBrimoCoreStore.setState({ listening: false, speaking: false, paused: false, transitioning: false })
+    const { listening, setTransitioning } = useBrimoCoreStore.getState()
+    rest()
+    setTransitioning(false)
     flowRef.current?.prepareHomeCoreForReveal()
 
     /** `carried`: the conversation view has brought the tutor to the home's place. */
@@ -33,7 +34,7 @@ export function useWayHome({ lp, flowRef, conversationRef, setPhase }: Stage) {
       // Of a tutor that has only stood there, not talked, the conversation view has nothing to show.
       setPhase((current) => (current === 'home' ? 'home' : 'returning'))
       flowRef.current?.reset({ snap: carried })
-      useBrimoCoreStore.getState().setTransitioning(false)
+      setTransitioning(false)
       timers.after(TEARDOWN_DELAY_MS, () => {
         returning.current = undefined
         setPhase('home')

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { useTimers } from '@/design/useTimers'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { useTranscriptMorph } from '@/stage/transcript/useTranscriptMorph'
-import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { speak, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import type { OnboardingFlowPhase, OnboardingFlowVariant } from './flowPhases'
 
 /** The pills take the character's shape meanwhile. */
@@ -40,7 +40,7 @@ export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, variant: On
   }
   // The talk has put the character to rest as it ended, in another shape than the one that the pills take.
   useEffect(() => {
-    if (phase === 'recap-prep') useBrimoCoreStore.setState({ speaking: true })
+    if (phase === 'recap-prep') speak()
   }, [phase])
 
   /** Takes the step only from where it belongs: reports may come late. */

@@ -8,7 +8,7 @@ import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandof
 import { showAlert } from '@/platform/alert'
 import type { BrimoConversationHandle } from '@/stage/conversation/BrimoConversation'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
-import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { rest, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { isPhaseFrom, type OnboardingFlowPhase, type OnboardingFlowVariant } from './flowPhases'
 import { handOver } from './handOver'
 
@@ -35,7 +35,8 @@ export function useWayOut({ phase, variant, stage, after }: Options) {
     const cancelLayer = conv.isListening ? 'core' : 'pills'
     // The cover's character begins as the four pills.
     if (cancelLayer === 'core') {
-      useBrimoCoreStore.setState({ listening: false, speaking: false, paused: false, transitioning: true })
+      rest()
+      useBrimoCoreStore.getState().setTransitioning(true)
     }
     useOnboardingHomeHandoffStore.getState().prewarm(cancelPose, cancelLayer)
     after(cancelLayer === 'core' ? 150 : 240, () => handOver({ mode: 'new-language-cancel', cancelPose, cancelLayer }))

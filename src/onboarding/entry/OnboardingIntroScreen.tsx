@@ -16,7 +16,7 @@ import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandof
 import { BrimoCore } from '@/stage/tutor/BrimoCore'
 import { BrimoPills } from '@/stage/tutor/BrimoPills'
 import { coreStyleAt, useBrimoPlaces } from '@/stage/tutor/useBrimoPlaces'
-import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { rest, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { useReturningUserSignIn } from '../account/useReturningUserSignIn'
 import { IntroControls } from './IntroControls'
 import { WelcomeBackSheet } from './WelcomeBackSheet'
@@ -103,7 +103,8 @@ function RestingBrimo({ awake }: { awake: boolean }) {
   const shown = awake && ready
 
   useEffect(() => {
-    useBrimoCoreStore.setState({ paused: false, listening: false, speaking: false, transitioning: false })
+    rest()
+    useBrimoCoreStore.getState().setTransitioning(false)
   }, [])
 
   return (

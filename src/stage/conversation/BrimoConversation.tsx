@@ -6,7 +6,7 @@ import { colors } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 import type { ConversationApi } from '@/voice/ConversationApi'
 import { useAutoListening } from '@/voice/useAutoListening'
-import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { hold, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { useTranscriptMorph } from '../transcript/useTranscriptMorph'
 import { CrossfadeTextSequence } from '../tutor/CrossfadeTextSequence'
 import { BrimoConversationBubbles, type ConversationBubble } from './BrimoConversationBubbles'
@@ -91,7 +91,7 @@ function Recap({ recap }: { recap: RecapSequence }) {
   const setPaused = useBrimoCoreStore((store) => store.setPaused)
 
   useEffect(() => {
-    if (pauseOnMount) useBrimoCoreStore.setState({ listening: false, speaking: false, paused: true })
+    if (pauseOnMount) hold()
     return () => setPaused(false)
   }, [pauseOnMount, setPaused])
 

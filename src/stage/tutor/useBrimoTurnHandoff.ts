@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { BRIMO_SPEAKING_READY_EVENT, subscribeBrimoCoreEvent, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { BRIMO_SPEAKING_READY_EVENT, listen, speak, subscribeBrimoCoreEvent } from '@/voice/useBrimoCoreStore'
 import { CORE_MATCH_PILL_HEIGHTS, type PillHeights } from './pillConstants'
 
 /**
@@ -78,7 +78,7 @@ export function useBrimoTurnHandoff({
   }
 
   useEffect(() => {
-    if (enabled && conversationSettled) showSpeaking()
+    if (enabled && conversationSettled) speak()
   }, [enabled, conversationSettled])
 
   useEffect(() => {
@@ -88,8 +88,8 @@ export function useBrimoTurnHandoff({
       setPhase('morphing-out')
     } else if (phase === 'stable-core') {
       // A turn may be taken back before the character has become the pills: then it listens on.
-      if (isListening) showListening()
-      else showSpeaking()
+      if (isListening) listen()
+      else speak()
     }
   }, [running, isListening, phase])
 
@@ -100,7 +100,7 @@ export function useBrimoTurnHandoff({
     if (!running || !next) return
     const pass = () => {
       setPhase(next.phase)
-      if (next.phase === 'stable-core') showListening()
+      if (next.phase === 'stable-core') listen()
     }
     const timer = setTimeout(pass, mayEndEarly ? 0 : next.afterMs)
     return () => clearTimeout(timer)
@@ -118,6 +118,3 @@ export function useBrimoTurnHandoff({
 
   return FACES[phase]
 }
-
-const showSpeaking = () => useBrimoCoreStore.setState({ listening: false, speaking: true })
-const showListening = () => useBrimoCoreStore.setState({ listening: true, speaking: false })

@@ -4,7 +4,7 @@ import { AppState } from 'react-native'
 import { addPlaybackStatusChangeListener } from '../audioPlayback'
 import type { ConversationState } from '../conversationPhase'
 import type { ConversationStore } from '../conversationStore'
-import { BRIMO_SPEAKING_READY_EVENT, subscribeBrimoCoreEvent, useBrimoCoreStore } from '../useBrimoCoreStore'
+import { BRIMO_SPEAKING_READY_EVENT, speak, subscribeBrimoCoreEvent } from '../useBrimoCoreStore'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
 import type { TurnStore } from './turnStore'
 
@@ -28,7 +28,7 @@ export function useAgentSpeech(agentSpeaking: boolean, store: ConversationStore)
   useEffect(() => {
     store.dispatch({ type: 'AGENT_SPEAKING', speaking: agentSpeaking })
     if (agentSpeaking && store.getState().phase === 'aiResponding') {
-      useBrimoCoreStore.setState({ listening: false, speaking: true })
+      speak()
     }
   }, [agentSpeaking, store])
 }

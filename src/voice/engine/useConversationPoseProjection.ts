@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 import type { ConversationState } from '../conversationPhase'
-import { useBrimoCoreStore } from '../useBrimoCoreStore'
+import { hold, speak, useBrimoCoreStore } from '../useBrimoCoreStore'
 
 /** Shows in the tutor's pose that the conversation is held, and that it goes on. */
 export function useConversationPoseProjection(phase: ConversationState['phase']) {
@@ -14,8 +14,8 @@ export function useConversationPoseProjection(phase: ConversationState['phase'])
 
     if (phase === 'idle') return
     if (phase === 'parked') pose({ speaking: false })
-    else if (phase === 'paused') pose({ paused: true, listening: false, speaking: false })
-    else if (wasHeld && phase === 'aiResponding') pose({ paused: false, listening: false, speaking: true })
+    else if (phase === 'paused') hold()
+    else if (wasHeld && phase === 'aiResponding') speak()
     else pose({ paused: false })
   }, [phase])
 }

@@ -6,10 +6,10 @@ import { connectCalibration, createCalibration } from '@/core/api/conversations'
 import { ROUTER_COMMANDS } from '@/core/records/router'
 import { useTimers } from '@/design/useTimers'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
-import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { listen, speak } from '@/voice/useBrimoCoreStore'
 import type { StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
-import { LOBBY_EXIT_MS, type LobbyBubble, type LobbyTalk, listen, NEWCOMER, useLobby } from '../../stage/useLobby'
+import { LOBBY_EXIT_MS, type LobbyBubble, type LobbyTalk, NEWCOMER, useLobby } from '../../stage/useLobby'
 import { useStageConversation } from '../../stage/useStageConversation'
 
 /** The pager brings the stage back into view meanwhile. */
@@ -58,7 +58,7 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
     begin({ ...NEWCOMER, intent }, () => {
       setHasIntent(intent !== undefined)
       if (intent === undefined) listen()
-      else useBrimoCoreStore.setState({ speaking: true, paused: false, listening: false })
+      else speak()
       stage.enter()
     })
   }

@@ -8,7 +8,7 @@ import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/u
 import type { BrimoConversationProps } from '@/stage/conversation/BrimoConversation'
 import { CONVERSATION_SPRING } from '@/stage/tutor/BrimoFlowCanvas'
 import { BRIMO_HOME_SLIDE_SPRING } from '@/stage/tutor/pillConstants'
-import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { hold, rest, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { SOFT_DESCENT } from '../../stage/conversationConstants'
 import type { StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
@@ -48,7 +48,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
 
   function rise() {
     posed.current = true
-    clearPose()
+    rest()
     flowRef.current?.enterConversationMode()
     lp.set(withDelay(SIGNOUT_LIFT_DELAY_MS, withSpring(1, CONVERSATION_SPRING)))
     signoutPillsAtHome.set(1)
@@ -59,7 +59,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     posed.current = true
     setPose('header')
     bgCreamProgress.set(1)
-    clearPose()
+    rest()
     stage.enter({ inPlace: true })
   }
 
@@ -67,12 +67,12 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     posed.current = true
     setPose('core')
     timers.after(BUILDING_DELAY_MS, () => {
-      useBrimoCoreStore.setState({ listening: false, speaking: false, paused: true })
+      hold()
       setBuildingShown(true)
     })
   }
 
-  function rest() {
+  function settle() {
     posed.current = false
     setPose('free')
     const { phase, finish } = useOnboardingHomeHandoffStore.getState()
@@ -88,7 +88,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     } else {
       // Read before the building lines take it with them when they go.
       const { paused } = useBrimoCoreStore.getState()
-      void stage.goHome({ slideLiveCore: paused }).then(rest)
+      void stage.goHome({ slideLiveCore: paused }).then(settle)
     }
     setBuildingShown(false)
   }
@@ -129,7 +129,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
 
   const onHome = () => {
     const { phase, mode } = useOnboardingHomeHandoffStore.getState()
-    if (phase === 'finishing' && mode === 'returning-user-signin') rest()
+    if (phase === 'finishing' && mode === 'returning-user-signin') settle()
   }
   const onRisen = () => {
     const { phase, mode, signalSignoutAnimationDone } = useOnboardingHomeHandoffStore.getState()
@@ -170,8 +170,4 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     signoutStaticPillsActive: phase === 'teleported' && mode === 'returning-user-signout',
     signoutPillsAtHome,
   } satisfies StageFlow & Record<string, unknown>
-}
-
-function clearPose() {
-  useBrimoCoreStore.setState({ listening: false, speaking: false, paused: false })
 }
