@@ -20,6 +20,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
     if (name.endsWith('/FlatList')) return sourceFile('standIns.cjs')
     if (name.endsWith('/Animated')) return sourceFile('animated.cjs')
   }
+  if (name === 'react-native-svg') return sourceFile('svg.cjs')
   if (oneForAll.includes(name)) return resolve({ ...context, originModulePath: __filename })
 
   const resolved = resolve()

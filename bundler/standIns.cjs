@@ -5,6 +5,10 @@ exports.RealtimeClient = class {
 exports.StorageClient = class {}
 exports.WebAuthnApi = class {}
 exports.assertWorkletsVersion = () => {}
+exports.isNativeTabTrigger = () => false
+exports.initSvgCssSupport = () => {}
+exports.createStandardJSONSchemaMethod = () => {}
+exports.createToJSONSchemaMethod = () => {}
 exports.Head = { Provider: ({ children }) => children }
 exports.featureFlags = { experiment: {} }
 exports.default = class {}

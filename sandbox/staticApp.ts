@@ -12,8 +12,8 @@ const compressions = {
   gzip: (content: Buffer) => promisify(gzip)(content),
 }
 const COMPRESSIBLE = /\.(html|js|css|json|svg|wasm|riv|ttf|txt|map)$/
-/** The bundler writes a file's hash into its name, so such a file never changes. */
-const HASHED = /[.-][0-9a-f]{16,}\./
+/** The name of such a file is made from its content, so it never changes. */
+const HASHED = /\/_expo\/static\/|[.-][0-9a-f]{16,}\./
 
 type File = { type: string; tag: string; content: Buffer; encoding?: string }
 /** Compressing the bundle takes a second: once for each version of a file is enough. */

@@ -1,4 +1,6 @@
-import { existsSync, globSync, statSync } from 'node:fs'
+import { createHash } from 'node:crypto'
+import { existsSync, globSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs'
+import { basename, dirname } from 'node:path'
 import { run } from './run.ts'
 
 const FOLDERS = { web: 'dist/web', android: 'dist/android' }
@@ -10,10 +12,31 @@ export async function exportApp(platform: keyof typeof FOLDERS, { force = false 
   if (!force && isFresh(`${folder}/metadata.json`)) return true
   console.log(`Building the app for ${platform} …`)
   const workers = process.env.METRO_WORKERS ?? '4'
-  return run('expo', ['export', '--platform', platform, '--output-dir', folder, '--max-workers', workers], {
-    stdio: ['ignore', 'ignore', 'inherit'],
-    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
-  })
+  const isBuilt = await run(
+    'expo',
+    ['export', '--platform', platform, '--output-dir', folder, '--max-workers', workers],
+    {
+      stdio: ['ignore', 'ignore', 'inherit'],
+      env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+    },
+  )
+  if (isBuilt && platform === 'web') shortenNames(folder)
+  return isBuilt
+}
+
+/** The first file names the others some 1,500 times, and is loaded before anything shows: 18 kB less of 650. */
+function shortenNames(folder: string) {
+  const scripts = globSync(`${folder}/_expo/static/js/web/*.js`)
+  const short = new Map(
+    scripts.map((file) => [basename(file), `${createHash('sha1').update(file).digest('hex').slice(0, 8)}.js`]),
+  )
+  const pattern = /[\w.-]+-[0-9a-f]{32}\.js/g
+  for (const file of [...scripts, `${folder}/index.html`])
+    writeFileSync(
+      file,
+      readFileSync(file, 'utf8').replace(pattern, (name) => short.get(name) ?? name),
+    )
+  for (const file of scripts) renameSync(file, `${dirname(file)}/${short.get(basename(file))}`)
 }
 
 function isFresh(marker: string) {

@@ -18,13 +18,22 @@ export function useLoadingAhead() {
     if (isLearner) loadOpening('learner') // while the account is still being checked
   }, [isLearner])
 
+  // Whoever has no session sees the splash next, as soon as it is known that there is no account.
+  const isNobody = session === null
+  useEffect(() => {
+    if (isNobody) preloadAnimation(animations.splash).catch(() => {}) // its views say when the file is missing
+  }, [isNobody])
+
   const path = usePathname()
-  // Not before their first screen stands: it would have to wait.
   const isNewcomer = authInitialized && !user && path.startsWith('/new/onboarding/')
   useEffect(() => {
     if (!isNewcomer) return
-    preloadAnimation(animations.character).catch(() => {}) // its views say when the file is missing
-    loadOpening('newcomer')
+    const loadIntro = () => {
+      preloadAnimation(animations.character).catch(() => {})
+      loadOpening('newcomer')
+    }
+    // Not before the splash has all that it needs: it would have to wait.
+    preloadAnimation(animations.splash).then(loadIntro, loadIntro)
   }, [isNewcomer])
 
   const isHandoff = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))

@@ -4,7 +4,6 @@ import { useAuth } from '../account/useAuth'
 import { supabase } from '../backend'
 import { queryClient, queryKeys } from '../queryCache'
 import { control, failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
-import { getUnsentPractices } from './unsentPractices'
 import { useNotificationSettingsStore } from './useNotificationSettingsStore'
 import { usePlanStore } from './usePlanStore'
 import { useStreakLocalStore } from './useStreakLocalStore'
@@ -186,7 +185,8 @@ it('keeps the practices of an outage for their learner, over a restart, and repo
   // One that is refused is no reason to hold back the other.
   await control('/faults', { learner: ana, path: '/user/practice', status: 400 })
   await checkUserStatus()
-  await waitFor(async () => expect(await getUnsentPractices(ana)).toEqual([]))
+  await waitFor(() => expect(reports()).toBe(2))
+  await useUserStreakStore.getState().sendUnsentPractices()
   expect(reports()).toBe(2)
 })
 

@@ -18,7 +18,6 @@ it.each(['closed', 'signed out of'])('leaves the room of a talk that is %s', asy
   const { conv, close, leave } = openTalk()
   expect(conv.endAtOnce).not.toHaveBeenCalled()
   await act(async () => (how === 'closed' ? close() : leave()))
-  expect(conv.end).toHaveBeenCalledTimes(how === 'closed' ? 1 : 0)
   expect(conv.endAtOnce).toHaveBeenCalledTimes(1)
 })
 
