@@ -62,16 +62,37 @@ test('an account that exists already takes on the new language', async ({ page }
   expect(calls).not.toContain('POST users')
 })
 
-test('a refused account leads back to the intro, with a word about it', async ({ page }) => {
-  await talk(page, 'Italian')
-  await page.getByText('Start learning').click()
-  await refuseNextGoogleAccount(page)
+test('a sign-up that fails, again and again, costs no second talk', async ({ page }) => {
   const addresses: string[] = []
   page.on('framenavigated', (frame) => addresses.push(frame.url()))
-  await signInWithGoogle(page, 'ana@example.com')
-  await expect(page).toHaveURL(/intro/)
-  await expect(page.getByRole('alert')).toContainText("Couldn't create your account")
-  expect(addresses.filter((address) => address.includes('splash'))).toEqual([])
+  await talk(page, 'Italian')
+  const tryWith = async (choice: string) => {
+    await page.getByText('Start learning').click()
+    await signInWithGoogle(page, choice)
+  }
+  const isTold = async () => {
+    await expect(page.getByRole('alert')).toContainText("Couldn't create your account")
+    await page.getByRole('alert').click()
+    await expect(page.getByText('Order in cafés')).toBeVisible()
+  }
+  addresses.length = 0
+
+  // The account is being written meanwhile, and waits for the plan.
+  await page.route('**/user/plan/onboarding/generate', (route) => route.fulfill({ status: 500, json: {} }))
+  const chosen = page.waitForRequest((request) => /google$/.test(request.url()) && request.method() === 'POST')
+  await tryWith(SOMEONE_NEW)
+  await isTold()
+  await page.unrouteAll()
+
+  await refuseNextGoogleAccount(page)
+  await tryWith('ana@example.com')
+  await isTold()
+
+  await tryWith((await chosen).postDataJSON().email)
+  await isHome(page)
+  expect(addresses.filter((address) => /splash|intro/.test(address))).toEqual([])
+  const { insights } = await readBack(page, '/api/user/plan?language=Italian')
+  expect(insights).toMatchObject([{ title: 'Order in cafés' }])
 })
 
 test('a sign-up outlives a slow server, "back" and a reload', async ({ page }) => {

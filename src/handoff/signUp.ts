@@ -1,6 +1,7 @@
-import { isIdentityAlreadyLinked } from '@/core/account/anonymousSession'
+import { ensureAnonSession, isIdentityAlreadyLinked } from '@/core/account/anonymousSession'
 import {
   getOnboardingPlanPrewarmPromise,
+  giveUpOnboardingPlan,
   resetOnboardingPlanReady,
   setOnboardingPlanReady,
 } from '@/core/account/planPrewarm'
@@ -41,13 +42,13 @@ interface SignUp extends HandoffJob {
  * identity, the account is created elsewhere (`createAccount`), and waits there for the plan that is published here.
  */
 export async function signUp({ answers, insights, generatedPlan, credential, isOver }: SignUp) {
+  resetOnboardingPlanReady()
+  keepAnswers(answers)
+  await keepSignUp()
+  const joining = joinIdentity(credential)
+  joining.catch(() => {}) // looked at below, after the plan
   let isPlanPublished = false
   try {
-    resetOnboardingPlanReady()
-    keepAnswers(answers)
-    await keepSignUp()
-    const joining = joinIdentity(credential)
-    joining.catch(() => {}) // looked at below, after the plan
     const plan = generatedPlan ?? (await findPlan()) ?? (await makePlan(answers))
     setOnboardingPlanReady(plan)
     isPlanPublished = true
@@ -67,8 +68,8 @@ export async function signUp({ answers, insights, generatedPlan, credential, isO
   } catch (error) {
     captureError('[onboarding handoff] Failed', error)
     // A published plan may still be awaited by an account that is only slow.
-    if (!isPlanPublished) resetOnboardingPlanReady()
-    await tellFailure()
+    if (!isPlanPublished) await endWithoutPlan(joining)
+    await readyForAnotherTry()
     if (!isOver()) useOnboardingHomeHandoffStore.getState().reset()
   }
 }
@@ -144,10 +145,24 @@ async function adoptAnswers({ answers, insights }: Pick<HandoffJob, 'answers' | 
   clearOnboardingSelections()
 }
 
-async function tellFailure() {
-  const { data } = await supabase.auth.getSession().catch(() => ({ data: { session: null } }))
-  // Without a session the creation of the account has failed, which tells the learner itself.
-  if (data.session) useToastStore.getState().showError('error.auth.creation.message')
+/** An account is written only with a plan. That ends here, and with it the session, before the learner tries again. */
+async function endWithoutPlan(joining: ReturnType<typeof joinIdentity>) {
+  giveUpOnboardingPlan()
+  const isWritten = (await joining.catch(() => null)) === 'new'
+  if (isWritten && (await awaitAccount(['user', 'unreachable', 'signed-out'])) === 'unreachable') {
+    await supabase.auth.signOut({ scope: 'local' })
+  }
+}
+
+/** The learner goes on from the answers that they gave: nobody has to talk twice. */
+async function readyForAnotherTry() {
+  try {
+    await ensureAnonSession()
+    await keepSignUp()
+  } catch (error) {
+    captureError('[onboarding handoff] No session for another try', error)
+  }
+  useToastStore.getState().showError('error.auth.creation.message')
   useModalLoadingStore.getState().setLoading(false)
   useBrimoCoreStore.getState().setPaused(false)
 }

@@ -14,11 +14,9 @@ export function Home() {
   // Somebody new is greeted first; who has signed out, or could not sign up, is not.
   const [cameWithoutAccount] = useState(!user)
   const isNewcomer = useOnboardingHomeHandoffStore(({ transitionId }) => transitionId === 0) && cameWithoutAccount
-  const hasTalked = useUserOnboardingData(({ voiceOnboardingResult }) => voiceOnboardingResult !== null)
+  // The talk brings a level. What comes after it was not finished: the app was closed, or the sign-up failed.
+  const hasTalked = useUserOnboardingData(({ selectedLevel }) => selectedLevel !== null)
   if (user || handoffActive) return <HomeScreen />
-  if (!isNewcomer) return <NewIndex />
-  // The app was closed while the learner signed up.
-  return (
-    <NewIndex onboarding={hasTalked ? '/new/onboarding/conversation?initialPhase=plan' : '/new/onboarding/splash'} />
-  )
+  if (hasTalked) return <NewIndex onboarding="/new/onboarding/conversation?initialPhase=plan" />
+  return <NewIndex onboarding={isNewcomer ? '/new/onboarding/splash' : undefined} />
 }

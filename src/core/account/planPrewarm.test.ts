@@ -3,6 +3,7 @@ import type { OnboardingPlan } from '../records/plan'
 import {
   awaitOnboardingPlan,
   getOnboardingPlanPrewarmPromise,
+  giveUpOnboardingPlan,
   resetOnboardingPlanPrewarm,
   resetOnboardingPlanReady,
   setOnboardingPlanReady,
@@ -34,6 +35,9 @@ it('hands one plan to everyone who waits, and answers none after a reset or too 
   const late = awaitOnboardingPlan(1000)
   jest.advanceTimersByTime(1000)
   expect(await late).toBeNull()
+
+  giveUpOnboardingPlan()
+  expect(await awaitOnboardingPlan(1000)).toBeNull() // at once: no timer runs
   jest.useRealTimers()
 })
 

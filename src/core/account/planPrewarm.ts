@@ -5,23 +5,27 @@ import { captureError } from '../report'
 // The first plan is generated before the account exists, and the account must not be written without it.
 // The latch below lets the creation of the account wait for a plan that is still on its way.
 
-let readyPlan: OnboardingPlan | null = null
+/** `undefined` while it may still come, null when there will be none. */
+let readyPlan: OnboardingPlan | null | undefined
 let waiters: ((plan: OnboardingPlan | null) => void)[] = []
 
 export const setOnboardingPlanReady = (plan: OnboardingPlan) => settleLatch(plan)
 
-export const resetOnboardingPlanReady = () => settleLatch(null)
+export const resetOnboardingPlanReady = () => settleLatch(undefined)
 
-function settleLatch(plan: OnboardingPlan | null) {
+/** Nobody makes it any more. Whoever comes to wait for it later is told, too. */
+export const giveUpOnboardingPlan = () => settleLatch(null)
+
+function settleLatch(plan: OnboardingPlan | null | undefined) {
   readyPlan = plan
   const woken = waiters
   waiters = []
-  for (const wake of woken) wake(plan)
+  for (const wake of woken) wake(plan ?? null)
 }
 
-/** The plan, or null after a reset or when it does not come in time. */
+/** The plan, or null when it is given up or does not come in time, and after a reset. */
 export async function awaitOnboardingPlan(milliseconds: number): Promise<OnboardingPlan | null> {
-  if (readyPlan) return readyPlan
+  if (readyPlan !== undefined) return readyPlan
   return new Promise((resolve) => {
     const wake = (plan: OnboardingPlan | null) => {
       clearTimeout(timer)
