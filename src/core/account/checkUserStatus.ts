@@ -17,15 +17,11 @@ import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { loadLanguageConfigs } from '../texts/languages'
 import { loadLocalization } from '../texts/loadLocalization'
 import { useLocalization } from '../texts/useLocalization'
-import { withTimeout } from '../waiting'
 import { isOutdated, reportConnectionProblem } from './account'
 import { getAppsFlyerUid } from './attribution'
 import { findOrCreateUser } from './findOrCreateUser'
 import { resumeSignUp } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
-
-/** How long a start without a learner waits to hear which generation of screens to show. */
-const EXPERIMENT_WAIT = 3000
 
 /**
  * Brings the account in line with the session: nobody, someone anonymous, or a learner. Never fails.
@@ -63,10 +59,7 @@ async function checkWithoutSession() {
   analytics.reset()
 
   const texts = loadTextsOfDevice(null) // meanwhile
-  const experiment = useExperimentStore.getState().refreshFeatureFlags(analytics)
-  await withTimeout(experiment, EXPERIMENT_WAIT, 'The experiment flag did not come in time').catch((error) =>
-    captureWarning('[checkUserStatus] Going on without the experiment flag', error),
-  )
+  await findGeneration(null)
   if (await texts) {
     clearSentryUser()
     setSentryAnonymousTag(false)
@@ -81,6 +74,10 @@ async function checkAnonymous(session: Session) {
   if (!useAuth.getState().authInitialized) await resumeSignUp(session.user.id)
   if (await loadTextsOfDevice(session)) publish(null)
 }
+
+/** Settled before a screen shows: which generation of them that is. */
+const findGeneration = (session: Session | null) =>
+  useExperimentStore.getState().refreshFeatureFlags(analytics, () => !isOutdated(session))
 
 /** Says whether the session is still the held one afterwards. */
 async function loadTextsOfDevice(session: Session | null) {
@@ -102,11 +99,13 @@ async function checkLearner(session: Session) {
     const user = await findOrCreateUser(session)
     if (!user || isOutdated(session)) return
     introduce(user, session)
+    const generation = findGeneration(session)
 
     const [hasLanguages] = await Promise.all([
       useUserLanguagesStore.getState().fetchUserLanguages(user.id),
       loadLocalization(user.native_language),
       useUserStreakStore.getState().checkUserStreak(),
+      generation,
     ])
     if (isOutdated(session)) return
     if (!hasLanguages) return reportConnectionProblem()
@@ -132,7 +131,6 @@ function introduce(user: User, session: Session) {
   attribution.setCustomerId(session.user.id)
   analytics.identify(session.user.id, { email: session.user.email ?? '', name: session.user.user_metadata.name })
   void backfillAttributionId(user)
-  void useExperimentStore.getState().refreshFeatureFlags(analytics)
 }
 
 async function backfillAttributionId(user: User) {

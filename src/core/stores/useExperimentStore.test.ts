@@ -23,6 +23,24 @@ it('keeps the arm when the flags can’t be had', async () => {
   expect(useExperimentStore.getState().v5).toBe('control')
 })
 
+it('leaves an answer that comes late, or for somebody else, to the next refresh', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  jest.useFakeTimers()
+  await refreshFeatureFlags(client(async () => ({ v5: 'test' })))
+  const late = Promise.withResolvers<Record<string, string>>()
+  const refresh = refreshFeatureFlags(client(() => late.promise))
+  await jest.advanceTimersByTimeAsync(3000)
+  late.resolve({ v5: 'control' })
+  await refresh
+  const isWanted = () => false
+  await refreshFeatureFlags(
+    client(async () => ({ v5: 'control' })),
+    isWanted,
+  )
+  expect(useExperimentStore.getState().v5).toBe('test')
+  jest.useRealTimers()
+})
+
 it('remembers a developer’s choice', async () => {
   expect(await toggleDevV5FlowOverride()).toBe('control')
   expect(await toggleDevV5FlowOverride()).toBe('test')

@@ -3,6 +3,10 @@ import { create } from 'zustand'
 import type { analytics } from '@/platform/analytics'
 import { storage } from '@/platform/storage'
 import { captureWarning } from '../report'
+import { withTimeout } from '../waiting'
+
+/** How long a check of the account waits to hear which generation of screens to show. */
+const ANSWER_WAIT = 3000
 
 /** The arms of the experiment: "test" shows the new screens, "control" the classic ones. */
 export const Variant = { CONTROL: 'control', TEST: 'test' } as const
@@ -14,20 +18,23 @@ type FlagClient = Pick<typeof analytics, 'setPersonPropertiesForFlags' | 'reload
 
 type ExperimentState = Flags & {
   setFlag: <Name extends keyof Flags>(name: Name, value: Flags[Name]) => void
-  /** Answers the flags, or nothing when they could not be had; `v5` then stays. */
-  refreshFeatureFlags: (client: FlagClient) => Promise<FlagMap | undefined>
+  /**
+   * Answers the flags, or nothing when they could not be had in time; `v5` then stays. A later answer is left to the
+   * next refresh: it would take the learner out of what they have begun meanwhile.
+   */
+  refreshFeatureFlags: (client: FlagClient, isWanted?: () => boolean) => Promise<FlagMap | undefined>
   processFeatureFlags: (flags: FlagMap | undefined) => void
 }
 
 export const useExperimentStore = create<ExperimentState>()((set, get) => ({
   v5: Variant.TEST,
   setFlag: (name, value) => set({ [name]: value }),
-  refreshFeatureFlags: async (client) => {
+  refreshFeatureFlags: async (client, isWanted = () => true) => {
     try {
       // false: the client must not reload by itself, the next line does.
       client.setPersonPropertiesForFlags({ os: Platform.OS, os_version: String(Platform.Version) }, false)
-      const flags = await client.reloadFeatureFlagsAsync()
-      get().processFeatureFlags(flags)
+      const flags = await withTimeout(client.reloadFeatureFlagsAsync(), ANSWER_WAIT, 'No answer in time')
+      if (isWanted()) get().processFeatureFlags(flags)
       return flags
     } catch (error) {
       captureWarning('[refreshFeatureFlags] Failed to refresh feature flags', error)
