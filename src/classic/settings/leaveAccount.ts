@@ -1,5 +1,5 @@
 import { router } from 'expo-router'
-import { forgetDevice, leaveOnce } from '@/core/account/leaving'
+import { forgetDeletedAccount, forgetDevice, leaveOnce } from '@/core/account/leaving'
 import { deleteAccount } from '@/core/api/user'
 import { supabase } from '@/core/backend'
 import { captureError, captureWarning } from '@/core/report'
@@ -11,7 +11,11 @@ export const signOut = (userId: string | undefined) =>
     if (userId) {
       await forgetDevice(userId).catch((error) => captureWarning('[signOut] Failed to remove device push token', error))
     }
-    await endSession()
+    const { error } = await supabase.auth.signOut({ scope: 'local' })
+    if (!error) return // the account notices, and the navigator shows the onboarding
+    // Whoever believes to be signed out may hand the device on.
+    captureError('[signOut] Failed to sign out', error)
+    useToastStore.getState().showError('error.network.connection.title', 'error.network.connection.message')
   })
 
 /** A learner whose account could not be deleted stays where they are. */
@@ -27,14 +31,5 @@ export const deleteUser = (onDeleted: () => void) =>
     }
     onDeleted()
     router.dismissTo('/(authenticated)/(tabs)')
-    await endSession()
+    forgetDeletedAccount()
   })
-
-/** The rest follows by itself: the account notices, and the navigator shows the onboarding. */
-async function endSession() {
-  const { error } = await supabase.auth.signOut({ scope: 'local' })
-  if (!error) return
-  // Whoever believes to be signed out may hand the device on.
-  captureError('[signOut] Failed to sign out', error)
-  useToastStore.getState().showError('error.network.connection.title', 'error.network.connection.message')
-}

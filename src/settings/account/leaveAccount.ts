@@ -1,5 +1,5 @@
 import { router } from 'expo-router'
-import { forgetDevice, leaveOnce } from '@/core/account/leaving'
+import { forgetDeletedAccount, forgetDevice, leaveOnce } from '@/core/account/leaving'
 import { useAuth } from '@/core/account/useAuth'
 import { deleteAccount } from '@/core/api/user'
 import { supabase } from '@/core/backend'
@@ -21,31 +21,7 @@ async function signOutOf(userId: string | undefined) {
   if (userId) {
     await forgetDevice(userId).catch((error) => captureError('[Settings] Failed to remove device push token', error))
   }
-  await endSession()
-}
-
-async function deleteAndLeave() {
-  try {
-    await deleteAccount()
-  } catch (error) {
-    captureError('[Settings] Failed to delete account', error)
-    return useToastStore.getState().showError('settings.account.delete.error.message')
-  }
-  await showHomeLeaving()
-  await endSession()
-}
-
-/** Closes the settings over a home that is already on its way out. */
-async function showHomeLeaving() {
-  useOnboardingHomeHandoffStore.getState().prepare({ mode: 'returning-user-signout' })
-  await frame()
-  router.dismissTo('/new/home')
-}
-
-async function endSession() {
-  await signoutExitDone()
-  // Over the home, whose tutor has risen to where the intro's stands: a replaced home would show itself anew.
-  router.navigate('/new/onboarding/intro')
+  await showIntro()
   const { error } = await supabase.auth.signOut({ scope: 'local' })
   if (error) {
     // Whoever believes to be signed out may hand the device on.
@@ -59,12 +35,35 @@ async function endSession() {
   useOnboardingHomeHandoffStore.getState().reset()
 }
 
-const signoutExitDone = () =>
-  firstFound(
+async function deleteAndLeave() {
+  try {
+    await deleteAccount()
+  } catch (error) {
+    captureError('[Settings] Failed to delete account', error)
+    return useToastStore.getState().showError('settings.account.delete.error.message')
+  }
+  await showHomeLeaving()
+  await showIntro()
+  forgetDeletedAccount()
+  useOnboardingHomeHandoffStore.getState().reset()
+}
+
+/** Closes the settings over a home that is already on its way out. */
+async function showHomeLeaving() {
+  useOnboardingHomeHandoffStore.getState().prepare({ mode: 'returning-user-signout' })
+  await frame()
+  router.dismissTo('/new/home')
+}
+
+async function showIntro() {
+  await firstFound(
     () => useOnboardingHomeHandoffStore.getState().signoutAnimationDone || undefined,
     useOnboardingHomeHandoffStore.subscribe,
     EXIT_WAIT_MS,
   )
+  // Over the home, whose tutor has risen to where the intro's stands: a replaced home would show itself anew.
+  router.navigate('/new/onboarding/intro')
+}
 
 const learnerGone = () =>
   firstFound(() => useAuth.getState().user === null || undefined, useAuth.subscribe, EXIT_WAIT_MS)
