@@ -111,7 +111,8 @@ test('an account is deleted only when the learner and the server agree', async (
   const learner = await signIn(page)
   await page.goto('/new/settings')
   await press(page, 'Delete Account')
-  await press(page, 'Cancel')
+  // The second tap falls on where "Sign Out" stands.
+  await page.getByRole('button', { name: 'Cancel', exact: true }).dblclick()
 
   await failNext(page, '/user', { method: 'DELETE', status: 500 })
   await press(page, 'Delete Account')
@@ -119,9 +120,13 @@ test('an account is deleted only when the learner and the server agree', async (
   await expect(page.getByRole('alert')).toContainText('Something went wrong')
   expect(await read(page, learner, '/api/user')).toMatchObject({ id: learner.session.user.id })
 
+  // The connection is lost on the way out.
+  await page.route('**/logout*', (route) => route.abort())
   await press(page, 'Delete Account')
   await press(page, 'Confirm')
   await expect(page.getByText('Already have an account?')).toBeVisible()
+  await page.unrouteAll()
+  await expect.poll(() => page.evaluate(() => Object.keys(localStorage).join())).not.toContain('auth-token')
   await page.reload()
   await expect(page.getByText('Already have an account?')).toBeVisible()
 })

@@ -12,6 +12,9 @@ type DialogOptions = {
   kind: 'alert' | 'actions'
 }
 
+/** The second of two quick taps finds the dialog gone: it must not choose what lies beneath. */
+const SECOND_TAP_MS = 350
+
 /** The browser's own modal dialog: above everything else, with the focus kept inside. */
 export function openDialog({ title = '', message = '', content, buttons, cancelable, onCancel, kind }: DialogOptions) {
   const dialog = element('dialog', `app-dialog ${kind}`)
@@ -44,7 +47,12 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
   dialog.onclick = (event) => {
     if (cancelable && event.target === dialog) cancel()
   }
-  dialog.onclose = () => dialog.remove()
+  dialog.onclose = () => {
+    const shield = element('div', '')
+    shield.style.cssText = 'position: fixed; inset: 0; z-index: 99999'
+    dialog.replaceWith(shield)
+    setTimeout(() => shield.remove(), SECOND_TAP_MS)
+  }
   document.body.append(dialog)
   dialog.showModal()
 }
