@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router'
+import { useNavigation, useRouter } from 'expo-router'
 import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { useAuth } from '@/core/account/useAuth'
@@ -21,6 +21,7 @@ import { ChoicePage } from '../language/ChoicePage'
 export function ChangeNativeLanguage() {
   const { t, nativeLanguage, getLocalizedLanguageName, getLanguageInSentence } = useLocalization()
   const router = useRouter()
+  const navigation = useNavigation()
   const confirmation = useRef<ActionModalHandle<string>>(null)
   const pending = useRef<string>(undefined)
   const [isBusy, setIsBusy] = useState(false)
@@ -30,7 +31,9 @@ export function ChangeNativeLanguage() {
     pending.current = undefined
     if (!language) return
     setIsBusy(true)
-    if (await switchTo(language)) router.dismissTo('/(authenticated)/(tabs)')
+    const isSwitched = await switchTo(language)
+    // A learner who has gone on meanwhile may be in a conversation.
+    if (isSwitched && navigation.isFocused()) router.dismissTo('/(authenticated)/(tabs)')
     setIsBusy(false)
   }
 
