@@ -3,6 +3,7 @@ import { type ComponentProps, type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { fetchRomanization, fetchTranslation } from '@/core/api/language'
 import type { Voice } from '@/core/constants'
+import { captureWarning } from '@/core/report'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { getLanguageSettings } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -103,7 +104,7 @@ function useFetchedLine(fetch: typeof fetchTranslation, text: string, language: 
     fetch: () => fetch({ text, language, nativeLanguage }),
     set,
     toggle: () => setShown(!shown),
-    failure: '[ConversationPrompt] Failed to fetch a translation or romanization',
+    onFailure: (error) => captureWarning('[ConversationPrompt] Failed to fetch a translation or romanization', error),
   })
   return { value, shown, press }
 }

@@ -69,7 +69,7 @@ function Tools({ entry, onChange, language, voice, addGreyBorder, text }: ToolPr
     fetch: () => fetchTranslation(request),
     set: (value) => onChange({ translation: value }),
     toggle: () => onChange({ showTranslation: !entry.showTranslation }),
-    failure: '[showResponseTranslation] Failed to fetch translation',
+    onFailure: (error) => captureWarning('[showResponseTranslation] Failed to fetch translation', error),
   })
   const romanization = useSupportingLine({
     value: entry.romanization,
@@ -77,7 +77,7 @@ function Tools({ entry, onChange, language, voice, addGreyBorder, text }: ToolPr
     fetch: () => fetchRomanization(request),
     set: (value) => onChange({ romanization: value }),
     toggle: () => onChange({ showRomanization: !entry.showRomanization }),
-    failure: '[showResponseRomanization] Failed to fetch romanization',
+    onFailure: (error) => captureWarning('[showResponseRomanization] Failed to fetch romanization', error),
   })
   return (
     <View style={styles.tools}>

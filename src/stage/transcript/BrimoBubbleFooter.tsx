@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useAuth } from '@/core/account/useAuth'
 import { fetchRomanization, fetchTranslation } from '@/core/api/language'
 import type { Voice } from '@/core/constants'
+import { captureError } from '@/core/report'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
@@ -56,7 +57,7 @@ function LanguageButtons({ message, actions, language, voice, ...playback }: Lan
     fetch: () => fetchTranslation(request),
     set: (value) => actions.setTranslation(id, value),
     toggle: () => actions.toggleTranslation(id),
-    failure: '[transcript] fetchTranslation failed',
+    onFailure: (error) => captureError('[transcript] fetchTranslation failed', error),
   })
   const romanize = useSupportingLine({
     value: romanization,
@@ -64,7 +65,7 @@ function LanguageButtons({ message, actions, language, voice, ...playback }: Lan
     fetch: () => fetchRomanization(request),
     set: (value) => actions.setRomanization(id, value),
     toggle: () => actions.toggleRomanization(id),
-    failure: '[transcript] fetchRomanization failed',
+    onFailure: (error) => captureError('[transcript] fetchRomanization failed', error),
   })
   const speech = useRowSpeech(playback)
   const empty = text === ''

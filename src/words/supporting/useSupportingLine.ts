@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { captureError } from '@/core/report'
 
 type Line = {
   /** Absent until it has been fetched. */
@@ -8,12 +7,12 @@ type Line = {
   fetch: () => Promise<string>
   set: (value: string) => void
   toggle: () => void
-  /** Reported when the fetch fails; a later press tries again. */
-  failure: string
+  /** A later press tries again. */
+  onFailure: (error: unknown) => void
 }
 
 /** A translation or romanization under a text: fetched by the first press, shown and hidden by the others. */
-export function useSupportingLine({ value, shown, fetch, set, toggle, failure }: Line) {
+export function useSupportingLine({ value, shown, fetch, set, toggle, onFailure }: Line) {
   const [loading, setLoading] = useState(false)
 
   function press() {
@@ -25,7 +24,7 @@ export function useSupportingLine({ value, shown, fetch, set, toggle, failure }:
         set(fetched)
         toggle()
       })
-      .catch((error) => captureError(failure, error))
+      .catch(onFailure)
       .finally(() => setLoading(false))
   }
   return { loading, press }

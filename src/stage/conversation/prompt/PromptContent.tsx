@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { type SharedValue, withDelay, withTiming } from 'react-native-reanimated'
 import { useAuth } from '@/core/account/useAuth'
 import { fetchRomanization, fetchTranslation } from '@/core/api/language'
+import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { colors, spacing, tabletStyles, textStyles } from '@/design/tokens'
@@ -102,7 +103,7 @@ function useLine(fetch: () => Promise<string>, request: string) {
     fetch,
     set: setValue,
     toggle: () => setShown((before) => !before),
-    failure: `[ConversationPromptText] ${request} failed`,
+    onFailure: (error) => captureError(`[ConversationPromptText] ${request} failed`, error),
   })
   return { value, shown, loading, press }
 }
