@@ -25,7 +25,12 @@ function Toast({ title, message, variant }: ToastProps) {
   const insets = useSafeAreaInsets()
   const look = VARIANTS[variant]
   return (
-    <Animated.View entering={SlideInUp} exiting={SlideOutUp} style={[styles.place, { paddingTop: insets.top }]}>
+    <Animated.View
+      entering={SlideInUp}
+      exiting={SlideOutUp}
+      pointerEvents="box-none"
+      style={[styles.place, { paddingTop: insets.top }]}
+    >
       <View role="alert" style={[styles.card, { backgroundColor: classicColors[look.card] }]}>
         <View style={styles.firstLine}>
           <Ionicons name={look.glyph} size={25} color={classicColors[look.glyphColor]} />
@@ -42,7 +47,7 @@ function Toast({ title, message, variant }: ToastProps) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 50, pointerEvents: 'box-none' },
+  place: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 50 },
   card: { margin: 16, marginTop: 0, padding: 16, borderRadius: 24 },
   firstLine: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 4 },
   title: { flex: 1 },

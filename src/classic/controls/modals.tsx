@@ -3,6 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated'
 import { create } from 'zustand'
 import { useBackButton } from '@/platform/useBackButton'
+import { useEscapeKey } from '@/platform/useEscapeKey'
 
 export type ModalOptions = {
   /** What a screen reader calls it. */
@@ -52,13 +53,17 @@ export const useHasModal = () => useModals((modals) => modals.some(({ leaving })
 
 /** Stands once above the classic screens. Sheets may still rise over a modal, so it is none of the platform's. */
 export function ModalPortal() {
-  return useModals().map((modal) => <PresentedModal key={modal.id} modal={modal} />)
+  return useModals().map((modal, index, { length }) => (
+    <PresentedModal key={modal.id} modal={modal} isUppermost={index === length - 1} />
+  ))
 }
 
-function PresentedModal({ modal: { id, content, options, leaving } }: { modal: OpenModal }) {
+function PresentedModal({ modal, isUppermost }: { modal: OpenModal; isUppermost: boolean }) {
+  const { id, content, options, leaving } = modal
   const { animationInTiming = DEFAULT_TIMING, animationOutTiming = DEFAULT_TIMING } = options
   const close = options.onBackdropPress ?? (() => hideModal(id))
   useBackButton(true, close)
+  useEscapeKey(isUppermost, close)
   return (
     <View role="dialog" aria-modal aria-label={options.label} style={styles.place}>
       {!leaving && (
@@ -73,6 +78,7 @@ function PresentedModal({ modal: { id, content, options, leaving } }: { modal: O
           <Animated.View
             entering={SlideInDown.duration(animationInTiming)}
             exiting={SlideOutDown.duration(animationOutTiming)}
+            pointerEvents="box-none"
             style={styles.layer}
           >
             <View style={[styles.box, options.style]}>{content()}</View>
@@ -85,6 +91,6 @@ function PresentedModal({ modal: { id, content, options, leaving } }: { modal: O
 
 const styles = StyleSheet.create({
   place: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
-  layer: { flex: 1, pointerEvents: 'box-none' },
+  layer: { flex: 1 },
   box: { flex: 1, pointerEvents: 'box-none' },
 })

@@ -24,7 +24,7 @@ type Deck = RefObject<FlipCardCarouselHandle | null>
 export function ArchFooter({ deck }: { deck: Deck }) {
   const { shown, style } = useCrossfade(useArchContent(), archContentKey)
   return (
-    <Animated.View style={[styles.footer, style]}>
+    <Animated.View pointerEvents="box-none" style={[styles.footer, style]}>
       <View style={styles.icon} />
       <ArchContentView content={shown} deck={deck} />
     </Animated.View>
@@ -113,7 +113,7 @@ function Pair({ children: [first, second] }: { children: [ReactNode, ReactNode] 
 }
 
 const styles = StyleSheet.create({
-  footer: { alignItems: 'center', gap: spacing[8], pointerEvents: 'box-none' },
+  footer: { alignItems: 'center', gap: spacing[8] },
   // The texts stand where those of a conversation's footer stand, below an icon.
   icon: { width: FOOTER_ICON_SIZE, height: FOOTER_ICON_SIZE },
   text: { color: colors.content.inverse, textAlign: 'center' },

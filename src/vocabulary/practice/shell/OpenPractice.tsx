@@ -71,11 +71,11 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
       {isRunning && <Engine />}
       {headerIsThere && <StatusBar style="light" />}
       {headerIsThere && (
-        <Animated.View style={[styles.bottom, buttonsStyle]}>
+        <Animated.View pointerEvents="box-none" style={[styles.bottom, buttonsStyle]}>
           <ReviewButtons deck={deck} hidden={isCoach || isComplete} />
         </Animated.View>
       )}
-      <Animated.View style={[styles.bottom, archStyle]}>
+      <Animated.View pointerEvents="box-none" style={[styles.bottom, archStyle]}>
         <ListeningArch>{isRunning && isCoach && <ArchFooter deck={deck} />}</ListeningArch>
       </Animated.View>
       <CardSlot key={mode} {...place} deck={deck} presence={presence} touchable={cardsAreThere && !isComplete} />
@@ -116,7 +116,7 @@ function footerPresence(progress: number) {
 
 const styles = StyleSheet.create({
   practice: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
-  bottom: { position: 'absolute', bottom: 0, width: '100%', pointerEvents: 'box-none' },
+  bottom: { position: 'absolute', bottom: 0, width: '100%' },
   reporting: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
