@@ -64,7 +64,7 @@ export const SessionInitializedPayloadSchema = z.looseObject({
   transcript: z.array(z.unknown()).optional().catch(undefined),
   word_bank: z.array(z.unknown()).optional().catch(undefined),
   /** Seconds. */
-  time_limit: NumberSchema.refine((seconds) => seconds > 0)
+  time_limit: NumberSchema.refine((seconds) => seconds >= 0)
     .optional()
     .catch(undefined),
   language: z.string().optional().catch(undefined),

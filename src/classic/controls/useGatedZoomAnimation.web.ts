@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { ZoomIn, ZoomOut } from 'react-native-reanimated'
+import { ReduceMotion, ZoomIn, ZoomOut } from 'react-native-reanimated'
 
 const DURATION = 200
 
@@ -9,30 +9,33 @@ export function useGatedZoomAnimation() {
   return animation
 }
 
-/** Own animation functions do not run in the browser, but a preset's duration is read only when its view comes or goes. */
+/**
+ * Own animation functions do not run in the browser, but a preset is asked whether it may move when its view comes or
+ * goes. (With no duration in place of that, the copy that the library animates on its way out may stay for good.)
+ */
 function createGatedZoom() {
   let armed = false
   let running: object | null = null
 
   function gated<Preset extends object>(preset: Preset) {
-    return Object.defineProperty(preset, 'durationV', {
+    return Object.defineProperty(preset, 'reduceMotionV', {
       get() {
         if (armed) {
           armed = false
           running = preset
-          // The duration is read more than once while the change is drawn.
+          // It is asked more than once while the change is drawn.
           queueMicrotask(() => {
             running = null
           })
         }
-        return running === preset ? DURATION : 0
+        return running === preset ? ReduceMotion.System : ReduceMotion.Always
       },
     })
   }
 
   return {
-    entering: gated(new ZoomIn()),
-    exiting: gated(new ZoomOut()),
+    entering: gated(ZoomIn.duration(DURATION)),
+    exiting: gated(ZoomOut.duration(DURATION)),
     trigger: () => {
       armed = true
     },

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { LinearTransition } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -98,6 +98,8 @@ function LearnersTurn({ conversation, speakPrompt, onHold }: LearnersTurnProps) 
   useShowsTips()
   const { livekit, handsFree, promptPlaying, endSpokenTurn } = conversation
   const { localMicTrack, setMicEnabled } = livekit
+  // The turn may end while the button is held, or has just been let go.
+  useEffect(() => () => onHold(false), [onHold])
   // What the app reads aloud is no answer: hands-free speaking waits for its end, and a press cuts it off.
   return (
     <>
@@ -158,7 +160,15 @@ function OtherMiddle({ conversation }: Pick<ConversationProps, 'conversation'>) 
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: classicColors.white },
-  bar: { flexDirection: 'row', justifyContent: 'space-between', minHeight: 56, paddingHorizontal: 24 },
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    width: '100%',
+    maxWidth: 640,
+    minHeight: 56,
+    alignSelf: 'center',
+    paddingHorizontal: 24,
+  },
   corner: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 16, height: 44 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
   // Whatever takes its place for a while moves nothing.

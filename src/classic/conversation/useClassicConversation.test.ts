@@ -60,9 +60,10 @@ it('lets the tutor finish before an objective ends, and does not wait for ever f
   await conversation.does(() => FakeRoom.current.agentSpeaks(false))
   expect(FakeRoom.sent).toContain('end_conversation {"duration":5}')
   expect(told).toEqual(['started', 'leaving'])
+  expect(conversation.now.phase).toBe('aiResponding') // no new turn of the learner is shown
   await conversation.does(() => {}, 10_000)
   await conversation.does(() => FakeRoom.current.agentSends('conversation_ended'))
-  expect(told.slice(2)).toEqual(['ended: objective_complete', { duration: 5, spokenTurns: 0, tutorWasVisible: false }])
+  expect(told.slice(2)).toEqual(['ended: objective_complete', { duration: 5, spokenTurns: 0, tutorWasVisible: true }])
 })
 
 it('keeps the tutor in sight while the learner leaves in the middle of its words', async () => {

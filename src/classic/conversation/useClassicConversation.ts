@@ -53,7 +53,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   useKeepAwake(true)
   useOwnSpeech(turn)
 
-  const { end, finish, isEnding, showTrackedModal } = useConversationEnd({
+  const { shownPhase, end, finish, isEnding, showTrackedModal } = useConversationEnd({
     ...options,
     livekit,
     phase,
@@ -153,7 +153,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   }, [sendData])
 
   return {
-    phase,
+    phase: shownPhase,
     session,
     tip,
     /** The app reads something aloud. */

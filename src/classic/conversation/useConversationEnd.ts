@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef } from 'react'
+import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Timer } from '@/design/useTimer'
 import { useTimers } from '@/design/useTimers'
 import type { ConversationState } from '@/voice/conversationPhase'
@@ -29,6 +29,9 @@ export function useConversationEnd({ livekit, phase, session, timer, onDisarm, .
   const timers = useTimers()
   const { modals, showTrackedModal } = useTrackedModals()
   const hasTurn = phase === 'listening'
+  /** After the tutor's last words there is no turn of the learner: nothing of it may be seen. */
+  const [isLastWord, setLastWord] = useState(false)
+  const shownPhase = isLastWord && hasTurn ? 'aiResponding' : phase
   const isEnding = () => stage.current === 'asked' || stage.current === 'over'
 
   function finish() {
@@ -42,7 +45,7 @@ export function useConversationEnd({ livekit, phase, session, timer, onDisarm, .
     if (session) {
       parent.report('ended', { duration, spoken_turns: spokenTurns, ...(cause.current && { cause: cause.current }) })
     }
-    const tutorWasVisible = phase === 'connecting' || phase === 'aiResponding'
+    const tutorWasVisible = shownPhase === 'connecting' || shownPhase === 'aiResponding'
     parent.onEnded({ duration, spokenTurns, session, tutorWasVisible })
   }
 
@@ -51,7 +54,7 @@ export function useConversationEnd({ livekit, phase, session, timer, onDisarm, .
     cause.current = why
     if (afterTutor && !hasTurn) {
       stage.current = 'wanted'
-      return
+      return setLastWord(true)
     }
     stage.current = 'asked'
     timer.current?.stopTimer()
@@ -85,7 +88,7 @@ export function useConversationEnd({ livekit, phase, session, timer, onDisarm, .
     if (isHeard) endNow()
   }, [isHeard])
 
-  return { end, finish, isEnding, showTrackedModal }
+  return { shownPhase, end, finish, isEnding, showTrackedModal }
 }
 
 /** Modals that close with the conversation. */

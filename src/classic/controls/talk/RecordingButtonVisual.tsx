@@ -6,6 +6,9 @@ import { classicColors } from '../colors'
 import { ARC_WIDTH, arcPath, DISC_RADIUS, TALK_BUTTON_SIZE } from './geometry'
 import { HoldToSpeakHint } from './HoldToSpeakHint'
 
+/** A browser waits first whether the finger scrolls. Phones have another name for it, and no such wait. */
+const AT_ONCE = { delayPressIn: 0 }
+
 const AnimatedPath = Animated.createAnimatedComponent(Path)
 
 type RecordingButtonVisualProps = {
@@ -41,6 +44,7 @@ export function RecordingButtonVisual({
       <Pressable
         role={onPressIn && 'button'}
         aria-label={t('speak.conversation.holdToSpeak')}
+        {...AT_ONCE}
         onPressIn={onPressIn}
         onPressOut={onPressOut}
         style={[styles.area, { width: size, height: size }]}
