@@ -32,7 +32,11 @@ export function ProgressScreen() {
       contentContainerStyle={styles.content}
       ListHeaderComponent={<Overview {...data} />}
       ListEmptyComponent={<NoHistory />}
-      renderItem={({ item }) => <ConvoInfo convo={item} />}
+      renderItem={({ item }) => (
+        <View style={styles.convo}>
+          <ConvoInfo convo={item} />
+        </View>
+      )}
     />
   )
 }
@@ -131,7 +135,7 @@ function NoHistory() {
 function Waiting() {
   const bar = (height: number) => ({ type: 'bar', width: '100%', height }) as const
   return (
-    <View style={styles.content}>
+    <View style={[styles.content, styles.overview]}>
       <Header />
       <SkeletonBlock layout={[80, 200, 200, 100, 100, 100, 100, 100].map(bar)} />
     </View>
@@ -140,7 +144,6 @@ function Waiting() {
 
 const styles = StyleSheet.create({
   content: {
-    gap: 10,
     width: '100%',
     maxWidth: 640,
     alignSelf: 'center',
@@ -149,6 +152,8 @@ const styles = StyleSheet.create({
   },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: 8 },
   overview: { gap: 10 },
+  // No gap between the rows: where the list looks for one and finds none, it draws them all.
+  convo: { paddingTop: 10 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   // Where a long word would not fit beside the other tile, they stand one below the other.
   tile: { flex: 1, minWidth: scaledFontSize(150) * TEXT_SCALE, gap: 4, padding: 16, borderRadius: 24 },
