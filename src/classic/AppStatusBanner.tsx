@@ -12,7 +12,8 @@ import { StyledText } from './controls/StyledText'
 export function AppStatusBanner() {
   const { top } = useSafeAreaInsets()
   const notice = useAppStatus()
-  if (!notice || notice.status === 'ok') return <View style={{ height: top }} />
+  // A browser has no status bar that would keep the screens off its edge.
+  if (!notice || notice.status === 'ok') return <View style={{ height: Math.max(top, 8) }} />
   return (
     <View style={{ paddingTop: top, backgroundColor: classicColors['light-red'] }}>
       <View style={{ margin: 16 }}>

@@ -27,7 +27,7 @@ export function ClassicFrame({ children }: { children: ReactNode }) {
     <View style={styles.frame}>
       <InertView inert={useHasModal()} style={styles.screens}>
         <AppStatusBanner />
-        <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.content}>
+        <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screens}>
           {children}
         </SafeAreaView>
       </InertView>
@@ -43,5 +43,4 @@ export function ClassicFrame({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: classicColors.white },
   screens: { flex: 1 },
-  content: { flex: 1, paddingTop: 8 },
 })

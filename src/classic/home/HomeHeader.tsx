@@ -68,7 +68,16 @@ function StreakBadge() {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 20, minHeight: 48, paddingHorizontal: 24 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 20,
+    width: '100%',
+    maxWidth: 560,
+    minHeight: 48,
+    alignSelf: 'center',
+    paddingHorizontal: 24,
+  },
   button: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   right: { flex: 1, alignItems: 'flex-end' },
   badge: {

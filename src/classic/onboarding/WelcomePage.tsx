@@ -22,7 +22,7 @@ export function WelcomePage({ onStart, onSignIn }: { onStart: () => void; onSign
         <StyledText type="brimo" style={styles.centered}>
           {t('common.appName')}
         </StyledText>
-        <StyledText style={styles.centered}>{t('onboarding.welcome.tagline')}</StyledText>
+        <StyledText style={[styles.centered, styles.tagline]}>{t('onboarding.welcome.tagline')}</StyledText>
         <BlueButton onPress={onStart}>{t('onboarding.welcome.getStarted')}</BlueButton>
         <ShrinkPressableFeedback onPress={onSignIn} style={styles.signIn}>
           {renderBoldText(t('onboarding.welcome.signIn'), true, 'small')}
@@ -38,5 +38,6 @@ const styles = StyleSheet.create({
   animation: { width: '100%', aspectRatio: 25 / 9 },
   start: { gap: 12 },
   centered: { textAlign: 'center' },
+  tagline: { marginBottom: 16 },
   signIn: { padding: 12 },
 })

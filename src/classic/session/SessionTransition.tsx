@@ -72,7 +72,8 @@ function Cover({ direction }: { direction: TransitionDirection }) {
     transform: [{ translateY: y.get() }, { scale: scale.get() }],
   }))
   return (
-    <Animated.View style={[styles.cover, cover]}>
+    // On its way out the learner can use the home already; a session's controls wait until it has come.
+    <Animated.View pointerEvents={direction === 'toSession' ? 'auto' : 'none'} style={[styles.cover, cover]}>
       <Animated.View style={tutor}>
         <BrimoVisualizer status="paused" size={BRIMO_SIZE.SESSION} />
       </Animated.View>

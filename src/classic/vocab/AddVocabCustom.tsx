@@ -14,6 +14,7 @@ import { PulsingCircle } from '../controls/PulsingCircle'
 import { Reconnecting } from '../controls/Reconnecting'
 import { SheetTextInput } from '../controls/SheetTextInput'
 import { StyledText } from '../controls/StyledText'
+import { RecordingButton } from '../controls/talk/RecordingButton'
 import { VocabRow, VocabRowContent } from '../words/VocabRowContent'
 import { AddHeader } from './AddHeader'
 import { SaveWordsButton } from './SaveWordsButton'
@@ -113,7 +114,7 @@ function DictationRow({ isPreparing, onStop }: { isPreparing: boolean; onStop: (
   const { t } = useLocalization()
   return (
     <>
-      <PulsingCircle color={classicColors.primary} containerSize={30} />
+      {isPreparing ? <PulsingCircle color={classicColors.primary} containerSize={30} /> : <RecordingButton size={30} />}
       <StyledText style={styles.text}>
         {t(isPreparing ? 'vocab.practice.preparing' : 'vocab.practice.listening')}
       </StyledText>

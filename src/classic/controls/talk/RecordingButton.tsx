@@ -1,0 +1,18 @@
+import { useEffect, useEffectEvent } from 'react'
+import { addRecordingListener } from '@/voice/audioPlayback'
+import { RecordingButtonVisual } from './RecordingButtonVisual'
+import { useTalkButton } from './useTalkButton'
+
+/** Shows that the recorder hears the learner. Whoever shows it has started the recording, and ends it. */
+export function RecordingButton({ size }: { size: number }) {
+  const button = useTalkButton(
+    { autoRecord: true },
+    { open: () => {}, close: () => {}, speechLevel: [0.15, 0.2], loudLevel: 1 },
+  )
+  const hear = useEffectEvent(button.hear)
+  useEffect(() => {
+    const subscription = addRecordingListener(({ volume }) => hear(volume))
+    return () => subscription.remove()
+  }, [])
+  return <RecordingButtonVisual size={size} {...button.visual} />
+}
