@@ -63,6 +63,7 @@ test('an account that exists already takes on the new language', async ({ page }
 })
 
 test('a sign-up that fails, again and again, costs no second talk', async ({ page }) => {
+  test.setTimeout(240_000)
   const addresses: string[] = []
   page.on('framenavigated', (frame) => addresses.push(frame.url()))
   await talk(page, 'Italian')

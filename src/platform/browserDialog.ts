@@ -21,11 +21,19 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
   dialog.setAttribute('role', kind === 'alert' ? 'alertdialog' : 'dialog')
   if (title) dialog.setAttribute('aria-label', title)
 
+  function close() {
+    dialog.close()
+    const shield = element('div', '')
+    shield.style.cssText = 'position: fixed; inset: 0; z-index: 99999'
+    dialog.replaceWith(shield)
+    setTimeout(() => shield.remove(), SECOND_TAP_MS)
+  }
+
   const row = element('div', 'buttons')
   for (const { text, style = '', onPress } of buttons) {
     const button = element('button', style, text)
     button.onclick = () => {
-      dialog.close()
+      close()
       onPress?.()
     }
     row.append(button)
@@ -37,7 +45,7 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
   dialog.append(row)
 
   const cancel = () => {
-    dialog.close()
+    close()
     onCancel?.()
   }
   dialog.oncancel = (event) => {
@@ -46,12 +54,6 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
   }
   dialog.onclick = (event) => {
     if (cancelable && event.target === dialog) cancel()
-  }
-  dialog.onclose = () => {
-    const shield = element('div', '')
-    shield.style.cssText = 'position: fixed; inset: 0; z-index: 99999'
-    dialog.replaceWith(shield)
-    setTimeout(() => shield.remove(), SECOND_TAP_MS)
   }
   document.body.append(dialog)
   dialog.showModal()
