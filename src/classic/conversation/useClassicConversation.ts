@@ -46,7 +46,13 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   const { speakPromptText: tip, promptPlaying } = useStore(turn)
   const [session, setSession] = useState<ClassicSessionInfo | null>(null)
   const subtitles = useSubtitleWords(livekit, store)
-  const rejoin = useConversationReconnect({ store, livekit, entrance, longestMs: REJOIN_TIMEOUT_MS })
+  const rejoin = useConversationReconnect({
+    store,
+    livekit,
+    entrance,
+    longestMs: REJOIN_TIMEOUT_MS,
+    onFailure: (error) => captureError('[Conversation] Reconnect failed', error),
+  })
   const timer = useRef<Timer>(null)
   const { startTimer } = useTimer({ ref: timer })
   const turnNumber = useRef(0)

@@ -72,7 +72,14 @@ const styles = StyleSheet.create({
   },
   pointerLeft: { marginLeft: '25%' },
   pointerRight: { alignSelf: 'flex-end', marginRight: '25%' },
-  panel: { gap: 10, padding: 16, borderRadius: 24, backgroundColor: classicColors.green },
+  panel: {
+    gap: 10,
+    padding: 16,
+    borderRadius: 24,
+    backgroundColor: classicColors.green,
+    // It lies over the chapters that follow, and ends where it ends.
+    boxShadow: '0 8px 24px rgba(0, 0, 0, 0.25)',
+  },
   objectives: { paddingHorizontal: 16, borderRadius: 16, backgroundColor: classicColors.white },
   objective: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 12 },
   line: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: classicColors['light-grey-2'] },

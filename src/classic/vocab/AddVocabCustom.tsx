@@ -51,6 +51,7 @@ export function AddVocabCustom({ closeModal, onBack }: { closeModal: () => void;
         ) : (
           <ConditionalScrollFadeInFlatList
             data={entries}
+            keyboardShouldPersistTaps="handled"
             keyExtractor={({ _tempId }) => _tempId}
             estimatedItemSize={80}
             renderItem={({ item, index }) => (
@@ -125,6 +126,9 @@ function DictationRow({ isPreparing, onStop }: { isPreparing: boolean; onStop: (
   )
 }
 
+/** In a browser a press would take the focus from the field, and with it the keyboard. */
+const KEEPS_FOCUS = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() }
+
 type EntryRowProps = { entry: CustomWord; isFirst: boolean; isLast: boolean; onRemove: () => void }
 
 function EntryRow({ entry: { text, vocab }, onRemove, ...place }: EntryRowProps) {
@@ -132,7 +136,7 @@ function EntryRow({ entry: { text, vocab }, onRemove, ...place }: EntryRowProps)
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()
   const removeButton = (
-    <PressableFeedback aria-label={t('common.delete')} onPress={onRemove} style={styles.remove}>
+    <PressableFeedback aria-label={t('common.delete')} {...KEEPS_FOCUS} onPress={onRemove} style={styles.remove}>
       <Ionicons name="close" size={20} color={classicColors['dark-grey']} />
     </PressableFeedback>
   )
@@ -140,10 +144,14 @@ function EntryRow({ entry: { text, vocab }, onRemove, ...place }: EntryRowProps)
   return (
     <VocabRow {...place}>
       <View style={styles.pending}>
-        <StyledText numberOfLines={1} style={styles.pendingText}>
-          {text}
-        </StyledText>
-        <LoadingDots size={6} />
+        <View style={styles.pendingWord}>
+          <StyledText numberOfLines={1} style={styles.pendingText}>
+            {text}
+          </StyledText>
+          <LoadingDots size={6} />
+        </View>
+        {/* The place of the translation: a row that grew would be stretched. */}
+        <StyledText type="small"> </StyledText>
       </View>
       {removeButton}
     </VocabRow>
@@ -156,6 +164,7 @@ const styles = StyleSheet.create({
   empty: { flex: 1, justifyContent: 'center' },
   centered: { textAlign: 'center' },
   remove: { padding: 16 },
-  pending: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, padding: 16, paddingRight: 0 },
+  pending: { flex: 1, padding: 16, paddingRight: 0 },
+  pendingWord: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   pendingText: { flexShrink: 1 },
 })

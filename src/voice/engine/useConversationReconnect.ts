@@ -15,13 +15,16 @@ type ReconnectOptions = {
   entrance: RoomEntrance
   /** Of a whole rejoin, if its steps together must not take longer. */
   longestMs?: number
+  onFailure?: (error: unknown) => void
 }
+
+const warn = (error: unknown) => captureWarning('[useConversation] reconnect failed', error)
 
 /**
  * Shows a lost room in the phase, and joins a fresh one for the same conversation where the room's
  * own retries do not help. Does nothing until it is armed with a source of tokens.
  */
-export function useConversationReconnect({ store, livekit, entrance, longestMs }: ReconnectOptions) {
+export function useConversationReconnect({ store, livekit, entrance, longestMs, onFailure = warn }: ReconnectOptions) {
   const { connectionState, disconnectReason, waitForRemoteParticipant } = livekit
   const fetcher = useRef<TokenFetcher | undefined>(undefined)
   /** The rejoin under way. It stops once it is no longer the one held here. */
@@ -55,7 +58,7 @@ export function useConversationReconnect({ store, livekit, entrance, longestMs }
       if (!isOver()) store.dispatch({ type: 'RECONNECTED' })
     } catch (error) {
       if (isOver()) return
-      captureWarning('[useConversation] reconnect failed', error)
+      onFailure(error)
       store.dispatch({ type: 'RECONNECT_FAILED' })
     }
     if (!isOver()) rejoin.current = undefined
