@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ConvoType, Voice } from '@/core/constants'
 import { segmentKey } from '@/core/words'
@@ -5,6 +6,8 @@ import { useSegmentsBatch } from '@/words/useSegments'
 import { TutorMessage } from './TutorMessage'
 import { UserMessage } from './UserMessage'
 import { useTranscriptStore } from './useTranscriptStore'
+
+const NOTHING_YET: ReturnType<typeof useTranscriptStore.getState>['transcript'] = []
 
 export type TranscriptProps = {
   convoId: number
@@ -18,7 +21,11 @@ export function TranscriptContent({
   addGreyBorder = false,
   ...conversation
 }: TranscriptProps & { addGreyBorder?: boolean }) {
-  const transcript = useTranscriptStore((store) => store.transcript)
+  // A long talk takes long to draw: what stands around it need not wait.
+  const transcript = useDeferredValue(
+    useTranscriptStore((store) => store.transcript),
+    NOTHING_YET,
+  )
   const texts = transcript.flatMap(({ transcript: said, feedback }) => [said ?? '', feedback?.improved_response ?? ''])
   const segments = useSegmentsBatch(texts, conversation.language)
   const lookupSegments = (text: string) => segments?.get(segmentKey(text))
