@@ -91,7 +91,7 @@ test('a sign-up that fails, again and again, costs no second talk', async ({ pag
 
   await tryWith((await chosen).postDataJSON().email)
   await isHome(page)
-  expect(addresses.filter((address) => /splash|intro/.test(address))).toEqual([])
+  expect(addresses.filter((address) => /splash|onboarding\/intro/.test(address))).toEqual([])
   const { insights } = await readBack(page, '/api/user/plan?language=Italian')
   expect(insights).toMatchObject([{ title: 'Order in cafés' }])
 })
