@@ -14,11 +14,11 @@ type Props = {
 }
 
 /** A screen that can't be drawn costs only itself: the learner may try again or go home. */
-export class ScreenBoundary extends Component<Props, { failed: boolean }> {
-  override state = { failed: false }
+export class ScreenBoundary extends Component<Props, { failure?: Error }> {
+  override state: { failure?: Error } = {}
 
-  static getDerivedStateFromError() {
-    return { failed: true }
+  static getDerivedStateFromError(failure: Error) {
+    return { failure }
   }
 
   override componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
@@ -27,8 +27,12 @@ export class ScreenBoundary extends Component<Props, { failed: boolean }> {
   }
 
   override render() {
-    if (!this.state.failed) return this.props.children
-    return <FailedScreen {...this.props} onRetry={() => this.setState({ failed: false })} />
+    const { failure } = this.state
+    if (!failure) return this.props.children
+    // After an update the old version's files are gone: only a reload brings the new ones.
+    const isOutdated = failure.name === 'AsyncRequireError' && navigator.onLine
+    const retry = () => (isOutdated ? location.reload() : this.setState({ failure: undefined }))
+    return <FailedScreen {...this.props} onRetry={retry} />
   }
 }
 

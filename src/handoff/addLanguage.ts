@@ -4,6 +4,7 @@ import type { OnboardingInsight } from '@/core/records/plan'
 import { PlanStatus } from '@/core/records/plan'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useToastStore } from '@/core/stores/useToastStore'
 import { frame } from '@/core/waiting'
 import { analytics } from '@/platform/analytics'
 import { type OnboardingAnswers, reportedAnswers } from './answers'
@@ -30,6 +31,7 @@ export async function addLanguage({ answers, insights, isOver }: HandoffJob) {
     }
   } catch (error) {
     captureError('[new-language handoff] Failed', error)
+    useToastStore.getState().showError('error.plan.failed.title')
   }
   await frame()
   if (isOver()) return

@@ -61,8 +61,8 @@ function useStreakPill(): HomeNavPill {
   const router = useRouter()
   const streak = useUserStreakStore((store) => store.streak)
   return {
-    label: String(streak ?? 0),
-    accessibilityLabel: `${streak ?? 0} ${streakLabel(streak ?? 0)}`,
+    label: String(streak ?? '–'),
+    accessibilityLabel: `${streak ?? ''} ${streakLabel(streak ?? 0)}`.trim(),
     icon: <StreakIcon size={32} />,
     onPress: () => router.navigate('/new/streak'),
   }

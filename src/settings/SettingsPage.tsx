@@ -6,12 +6,20 @@ import { AppText } from '@/design/AppText'
 import { BottomFadeAction } from '@/design/BottomFadeAction'
 import { NavButton } from '@/design/NavButton'
 import { Screen } from '@/design/Screen'
+import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
 import { screenStyles, spacing, tabletStyles, textStyles } from '@/design/tokens'
 
 const FADE_HEIGHT = 120
 
 /** Every screen of the settings: groups of rows under a title. */
-export function SettingsPage({ title, children }: { title: string; children: ReactNode }) {
+type SettingsPageProps = {
+  title: string
+  /** False while the settings have not been read: none of them may look chosen. */
+  isKnown?: boolean
+  children: ReactNode
+}
+
+export function SettingsPage({ title, isKnown = true, children }: SettingsPageProps) {
   const router = useRouter()
   const { bottom } = useSafeAreaInsets()
   return (
@@ -20,10 +28,20 @@ export function SettingsPage({ title, children }: { title: string; children: Rea
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[screenStyles.scrollContent, styles.groups, { paddingBottom: bottom + spacing[40] }]}
       >
-        {children}
+        {isKnown ? children : <SettingsSkeleton />}
       </ScrollView>
       <BottomFadeAction fadeHeight={FADE_HEIGHT} />
     </Screen>
+  )
+}
+
+function SettingsSkeleton() {
+  return (
+    <SkeletonGroup style={[tabletStyles.contentColumn, styles.rows]}>
+      {[1, 2, 3].map((row) => (
+        <SkeletonBar key={row} height={spacing[64]} />
+      ))}
+    </SkeletonGroup>
   )
 }
 

@@ -77,8 +77,11 @@ function WordsHeader({ results: { vocab_introduced: words, language } }: { resul
   function saveAllToVocab() {
     if (saved || !user) return
     analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source: SOURCE })
-    void useUserVocabStore.getState().addVocab(words, language, user.id)
     setSaved(true)
+    void useUserVocabStore
+      .getState()
+      .addVocab(words, language, user.id)
+      .then((areSaved) => areSaved || setSaved(false))
   }
   return (
     <View style={styles.wordsHeader}>

@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
+import { skipToken, useQuery } from '@tanstack/react-query'
 import { useLocalSearchParams } from 'expo-router'
-import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ComponentRef, type ReactNode, useRef, useState } from 'react'
 import { KeyboardAvoidingView, ScrollView, StyleSheet, type TextInput, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import {
@@ -9,7 +10,8 @@ import {
   getRecentLessons,
   getRecentRoleplays,
 } from '@/core/api/conversations'
-import { CHAT_TYPES } from '@/core/constants'
+import { CHAT_TYPES, type ChatType } from '@/core/constants'
+import { queryClient, queryKeys } from '@/core/queryCache'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useClassicToastStore'
 import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
@@ -41,7 +43,7 @@ function RoleplaySetup() {
   const scenarioInput = useRef<ComponentRef<typeof TextInput>>(null)
   const write = (change: Partial<typeof roleplay>) => setRoleplay((written) => ({ ...written, ...change }))
 
-  const recent = useRecent('[getRecentRoleplays] Failed to get recent roleplays', getRecentRoleplays)
+  const recent = useRecent(CHAT_TYPES.ROLEPLAY, getRecentRoleplays)
   const generate = async () => {
     const suggested = await suggest(getGeneratedScenario, {
       message: 'error.roleplay.scenario.generate.message',
@@ -102,7 +104,7 @@ function RoleplaySetup() {
 function LessonSetup() {
   const { t } = useLocalization()
   const [goal, setGoal] = useState('')
-  const recent = useRecent('[getRecentLessons] Failed to get recent lessons', getRecentLessons)
+  const recent = useRecent(CHAT_TYPES.LESSON, getRecentLessons)
   const generate = async () => {
     const suggested = await suggest(getGeneratedLesson, {
       message: 'error.lesson.goal.generate.message',
@@ -164,21 +166,18 @@ function Setup({ title, heading, onGenerate, plan, isComplete, recent, children 
   )
 }
 
-/** What the learner talked about lately; none if it can't be read. */
-function useRecent<Chat>(context: string, read: (language: string) => Promise<Chat[]>) {
+/** What the learner talked about lately; none until it is known. */
+function useRecent<Chat>(kind: ChatType, read: (language: string) => Promise<Chat[]>) {
   const language = useUserActiveLanguage()?.language
-  const [chats, setChats] = useState<Chat[]>([])
-  useEffect(() => {
-    if (!language) return
-    let isOutdated = false
-    read(language)
-      .then((loaded) => isOutdated || setChats(loaded))
-      .catch((error) => captureError(context, error))
-    return () => {
-      isOutdated = true
-    }
-  }, [language, context, read])
-  return chats
+  const { data = [] } = useQuery(
+    {
+      queryKey: queryKeys.recentChats(kind, language ?? ''),
+      queryFn: language ? () => read(language) : skipToken,
+      refetchOnMount: 'always',
+    },
+    queryClient,
+  )
+  return data
 }
 
 type SuggestionFailure = { message: string; context: string }

@@ -1,10 +1,12 @@
+import { useQuery } from '@tanstack/react-query'
 import { useLocalSearchParams, useRouter } from 'expo-router'
-import { type ReactNode, useEffect, useState } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CHAT_TYPES, type ChatType } from '@/core/constants'
+import { queryClient, queryKeys } from '@/core/queryCache'
 import type { LessonLibraryItem, RoleplayLibraryItem } from '@/core/records/conversation'
-import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { Failure } from '@/design/Failure'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { analytics } from '@/platform/analytics'
 import { classicColors } from '../controls/colors'
@@ -17,13 +19,11 @@ import { LESSON_LIBRARY_CATEGORIES, ROLEPLAY_LIBRARY_CATEGORIES } from './catego
 import { LibraryGrid } from './LibraryGrid'
 import { LessonCard, RoleplayCard } from './LibraryItemCards'
 
-type Libraries = { roleplays: RoleplayLibraryItem[]; lessons: LessonLibraryItem[] }
-
 /** What there is to talk about, ready-made; and the way to a topic of one's own. */
 export function Explore() {
   const { t } = useLocalization()
   const { mode } = useLocalSearchParams<{ mode: string }>()
-  const libraries = useLibraries()
+  const { data: libraries, isError, refetch } = useLibraries()
   const isRoleplay = mode === CHAT_TYPES.ROLEPLAY
   return (
     <View style={styles.screen}>
@@ -35,6 +35,8 @@ export function Explore() {
           <CustomAction mode={isRoleplay ? CHAT_TYPES.ROLEPLAY : CHAT_TYPES.LESSON} />
           {isRoleplay ? <Roleplays items={libraries.roleplays} /> : <Lessons items={libraries.lessons} />}
         </>
+      ) : isError ? (
+        <Failure onRetry={refetch} />
       ) : (
         <SkeletonBlock layout={SKELETON} />
       )}
@@ -109,20 +111,20 @@ function CustomAction({ mode }: { mode: ChatType }) {
   )
 }
 
-/** Nothing until both are there. */
 function useLibraries() {
-  const { getLocalizedRoleplays, getLocalizedLessons } = useLocalization()
-  const [libraries, setLibraries] = useState<Libraries>()
-  useEffect(() => {
-    let isOutdated = false
-    Promise.all([getLocalizedRoleplays(), getLocalizedLessons()])
-      .then(([roleplays, lessons]) => isOutdated || setLibraries({ roleplays, lessons }))
-      .catch((error) => captureError('[create] Failed to fetch chat library data', error))
-    return () => {
-      isOutdated = true
-    }
-  }, [getLocalizedRoleplays, getLocalizedLessons])
-  return libraries
+  const { nativeLanguage, getLocalizedRoleplays, getLocalizedLessons } = useLocalization()
+  return useQuery(
+    {
+      queryKey: queryKeys.chatLibrary(nativeLanguage),
+      queryFn: async () => {
+        const [roleplays, lessons] = await Promise.all([getLocalizedRoleplays(), getLocalizedLessons()])
+        // There are always some: one that could not be read comes empty.
+        if (roleplays.length === 0 || lessons.length === 0) throw new Error('A chat library is missing')
+        return { roleplays, lessons }
+      },
+    },
+    queryClient,
+  )
 }
 
 const SKELETON = [

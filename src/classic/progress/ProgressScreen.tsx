@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { secondsToMinutes } from '@/core/time'
+import { Failure } from '@/design/Failure'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { TEXT_SCALE } from '@/design/type'
 import { type ClassicColor, classicColors } from '../controls/colors'
@@ -21,8 +22,8 @@ import { VocabularyCard } from './VocabularyCard'
 
 /** The Progress tab: what the learner has done so far. */
 export function ProgressScreen() {
-  const data = useProgressData()
-  if (!data) return <Waiting />
+  const { data, isError, refetch } = useProgressData()
+  if (!data) return isError ? <Failed onRetry={refetch} /> : <Waiting />
   return (
     <FadeInFlatList
       data={data.history}
@@ -56,7 +57,7 @@ function Header() {
   )
 }
 
-type Data = NonNullable<ReturnType<typeof useProgressData>>
+type Data = NonNullable<ReturnType<typeof useProgressData>['data']>
 
 function Overview({ stats, weeklyUsage }: Data) {
   const { t } = useLocalization()
@@ -142,6 +143,15 @@ function Waiting() {
   )
 }
 
+function Failed({ onRetry }: { onRetry: () => void }) {
+  return (
+    <View style={[styles.content, styles.failed]}>
+      <Header />
+      <Failure onRetry={onRetry} />
+    </View>
+  )
+}
+
 const styles = StyleSheet.create({
   content: {
     width: '100%',
@@ -150,6 +160,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     paddingBottom: 16,
   },
+  failed: { flex: 1 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: 8 },
   overview: { gap: 10 },
   // No gap between the rows: where the list looks for one and finds none, it draws them all.

@@ -13,7 +13,7 @@ import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 export function useProgressData() {
   const userId = useAuth(({ user }) => user?.id)
   const language = useUserActiveLanguage()?.language
-  const { data, error, refetch } = useQuery(
+  const { data, error, isError, refetch } = useQuery(
     {
       queryKey: queryKeys.classicProgress(userId ?? '', language ?? ''),
       queryFn: userId && language ? () => loadData(userId, language) : skipToken,
@@ -25,7 +25,7 @@ export function useProgressData() {
   }, [error])
   // The hook runs its function again whenever that is another one.
   useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
-  return data
+  return { data, isError, refetch }
 }
 
 async function loadData(userId: string, language: string) {

@@ -5,7 +5,7 @@ import { getDeviceInfo } from '@/core/device'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useClassicToastStore'
 import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
-import { endTransition, openSession, useSessionTransition } from './useSessionTransition'
+import { openSession, returnHome, useSessionTransition } from './useSessionTransition'
 
 let latestStart = 0
 
@@ -30,7 +30,7 @@ export async function startSession(onMicrophoneRefused: () => void) {
   } catch (error) {
     captureError('[createSession] Failed to initialize session', error)
     if (!isAwaited()) return
-    endTransition()
+    returnHome({ withTutor: true })
     showError('error.conversation.init.title', 'error.conversation.init.message')
   }
 }

@@ -19,9 +19,9 @@ import { SettingsSwitch } from './SettingsSwitch'
 /** How the tutor speaks and teaches. */
 export function Preferences() {
   const { t } = useLocalization()
-  const { preferences, updatePreferences } = useUserPreferencesStore()
+  const { isKnown, preferences, updatePreferences } = useUserPreferencesStore()
   return (
-    <SettingsPage title={t('settings.preferences')}>
+    <SettingsPage title={t('settings.preferences')} isKnown={isKnown}>
       <SettingsGroup>
         <VoiceRow />
         <TeachingStyleRow />

@@ -5,18 +5,30 @@ import { Divider } from '../controls/Divider'
 import { GreyBox } from '../controls/GreyBox'
 import { BackButton, PageTitle } from '../controls/PageTitle'
 import { PressableHighlightFeedback } from '../controls/PressableHighlightFeedback'
+import { SkeletonBlock } from '../controls/SkeletonBlock'
 import { StyledText } from '../controls/StyledText'
 
-export function SettingsPage({ title, children }: { title: string; children: ReactNode }) {
+type SettingsPageProps = {
+  title: string
+  /** False while the settings have not been read: none of them may look chosen. */
+  isKnown?: boolean
+  children: ReactNode
+}
+
+export function SettingsPage({ title, isKnown = true, children }: SettingsPageProps) {
   return (
     <View style={styles.screen}>
       <PageTitle left={<BackButton />} style={styles.title}>
         {title}
       </PageTitle>
-      <ConditionalScrollView contentContainerStyle={styles.content}>{children}</ConditionalScrollView>
+      <ConditionalScrollView contentContainerStyle={styles.content}>
+        {isKnown ? children : <SkeletonBlock layout={SKELETON} />}
+      </ConditionalScrollView>
     </View>
   )
 }
+
+const SKELETON = [{ type: 'bar', width: '100%', height: 180 }] as const
 
 /** Rows that belong together, with a line between any two. */
 export function SettingsGroup({ title, children }: { title?: string; children: ReactNode }) {

@@ -1,18 +1,20 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
-import { useEffect, useState } from 'react'
+import { skipToken, useQuery } from '@tanstack/react-query'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useAuth } from '@/core/account/useAuth'
 import { getPracticedDays } from '@/core/api/user'
-import { captureWarning } from '@/core/report'
+import { queryClient, queryKeys } from '@/core/queryCache'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { parseDate } from '@/core/time'
+import { Failure } from '@/design/Failure'
 import { ShareCardSource, useShareCard } from '@/design/useShareCard'
 import { BlueButton } from '../controls/BlueButton'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
 import { StreakIcon } from '../controls/icons/StreakIcon'
 import { BackButton, PageTitle } from '../controls/PageTitle'
+import { SkeletonBlock } from '../controls/SkeletonBlock'
 import { StyledText } from '../controls/StyledText'
 import { ShareStreakCard } from './ShareStreakCard'
 import { StreakCalendar } from './StreakCalendar'
@@ -45,8 +47,8 @@ export function StreakPage() {
         <StyledText type="small" style={styles.centered}>
           {t('progress.streak.description')}
         </StyledText>
-        <StreakGoal streak={streak ?? 0} />
-        <StreakCalendar practicedDays={usePracticedDays()} />
+        {streak !== null && <StreakGoal streak={streak} />}
+        <PracticedDays />
       </ScrollView>
       <View style={styles.footer}>
         <BlueButton
@@ -64,22 +66,25 @@ export function StreakPage() {
   )
 }
 
-/** None until they are read, nor if they can't be. */
-function usePracticedDays() {
+function PracticedDays() {
   const { user } = useAuth()
-  const [days, setDays] = useState<Date[]>([])
-  useEffect(() => {
-    if (!user) return
-    let isOutdated = false
-    getPracticedDays(user.id)
-      .then((rows) => isOutdated || setDays(rows.map(({ practiced_day }) => parseDate(practiced_day))))
-      .catch((error) => captureWarning('[streak] Failed to read the practised days', error))
-    return () => {
-      isOutdated = true
-    }
-  }, [user])
-  return days
+  const {
+    data: days,
+    isError,
+    refetch,
+  } = useQuery(
+    {
+      queryKey: queryKeys.practicedDays(user?.id ?? ''),
+      queryFn: user ? () => getPracticedDays(user.id) : skipToken,
+      refetchOnMount: 'always',
+    },
+    queryClient,
+  )
+  if (days) return <StreakCalendar practicedDays={days.map(({ practiced_day }) => parseDate(practiced_day))} />
+  return isError ? <Failure onRetry={refetch} /> : <SkeletonBlock layout={CALENDAR_SKELETON} />
 }
+
+const CALENDAR_SKELETON = [{ type: 'bar', width: '100%', height: scaledFontSize(300) }] as const
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },

@@ -15,6 +15,7 @@ import { ConditionalScrollFadeInFlatList } from '../controls/ConditionalScrollFa
 import { classicColors } from '../controls/colors'
 import { SelectableCircle } from '../controls/SelectableCircle'
 import type { SheetHandle } from '../controls/Sheet'
+import { SkeletonBlock } from '../controls/SkeletonBlock'
 import { StyledText } from '../controls/StyledText'
 import { VocabRowContent } from '../words/VocabRowContent'
 import { AddVocabSheet } from './AddVocabSheet'
@@ -32,6 +33,7 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
   const { t } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()
+  const isKnown = useUserVocabStore((store) => store.isKnown)
   const [selection, setSelection] = useState<number[]>([])
   const [isEditing, setIsEditing] = useState(false)
   const [footerHeight, setFooterHeight] = useState(0)
@@ -55,7 +57,9 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
 
   return (
     <View style={styles.list}>
-      {vocab.length === 0 ? (
+      {!isKnown ? (
+        <SkeletonBlock layout={SKELETON} />
+      ) : vocab.length === 0 ? (
         <NoVocab mastered={mastered} onAdd={openAddSheet} />
       ) : (
         <>
@@ -121,6 +125,8 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
     </View>
   )
 }
+
+const SKELETON = [80, 80, 80, 80].map((height) => ({ type: 'bar', width: '100%', height }) as const)
 
 const styles = StyleSheet.create({
   list: { flex: 1 },

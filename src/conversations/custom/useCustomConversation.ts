@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { fetchResponseSuggestion } from '@/core/api/conversations'
+import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import type { LibraryTopic } from '@/core/records/topic'
 import { type InsertVocabItem, OfferedVocabItemSchema } from '@/core/records/vocabulary'
 import { captureError } from '@/core/report'
@@ -107,12 +108,11 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
       const fetchResults = () => kind.fetchResults(id)
       // The tutor may have looked through the conversation before it ended it.
       if (cause === 'server_ended') fetchResults().then(keepResults, () => {})
-      pollResults(fetchResults, () => talk.current.stage !== 'left' && !talk.current.hasResults).then(
-        keepResults,
-        (error) => {
+      pollResults(fetchResults, () => talk.current.stage !== 'left' && !talk.current.hasResults)
+        .then(keepResults, (error) => {
           if (!talk.current.hasResults) captureError(`[${mode}] results fetch exhausted`, error)
-        },
-      )
+        })
+        .then(() => invalidateAfterConversationEnd()) // by now the server counts it
     }
     void countPractice({ type: mode, duration, practiceData: { spokenTurns } }).then((newStreak) => {
       if (talk.current.stage !== 'left') setOutcome((known) => known && { ...known, newStreak })

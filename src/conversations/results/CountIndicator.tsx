@@ -17,7 +17,7 @@ const MARGIN = 4
 export type IndicatorSize = keyof typeof SIZES
 export type IndicatorType = 'pink' | 'blue'
 
-type Props = { value: number; size?: IndicatorSize; type?: IndicatorType }
+type Props = { value: number | string; size?: IndicatorSize; type?: IndicatorType }
 
 /** A number on a coloured tile. */
 export function CountIndicator({ value, size = 'L', type = 'pink' }: Props) {

@@ -3,6 +3,7 @@ import type { LibraryTopic, UserTopic } from '@/core/records/topic'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
 import { BottomSheetHeader } from '@/design/BottomSheetHeader'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import { analytics } from '@/platform/analytics'
 import { CreateTopicView } from './sheet/CreateTopicView'
 import { LibraryView } from './sheet/LibraryView'
@@ -56,9 +57,9 @@ export function ChatTopicsSheet({ ref, draftRef, onSelectTopic, onSelectUserTopi
     if (!hasChosen) onDismiss()
   }
 
-  async function createTopic() {
+  const createTopic = useOneAtATime(async () => {
     const described = text.trim()
-    if (!described || submitting) return
+    if (!described) return
     const startedIn = visit.current
     const event = { input_length: described.length }
     setSubmitting(true)
@@ -69,7 +70,7 @@ export function ChatTopicsSheet({ ref, draftRef, onSelectTopic, onSelectUserTopi
     const { id, mode } = topic
     analytics.capture('chat_setup_custom_topic_generated', { mode, user_topic_id: id, ...event })
     if (startedIn === visit.current) choose(() => onSelectUserTopic(topic, 'created'))
-  }
+  })
 
   function write(written: string) {
     draftRef.current = written

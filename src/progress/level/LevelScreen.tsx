@@ -50,7 +50,13 @@ export function LevelScreen() {
                 {t(`settings.level.${level}.description`)}
               </AppText>
             </View>
-            <LifetimeStats {...learner} variant="headingXl" />
+            {learner.retry ? (
+              <Button variant="secondary" onPress={() => learner.retry?.()}>
+                {t('error.plan.failed.retry')}
+              </Button>
+            ) : (
+              <LifetimeStats {...learner} variant="headingXl" />
+            )}
           </View>
         </View>
       </ScrollView>

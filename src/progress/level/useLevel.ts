@@ -9,11 +9,12 @@ export type LearnerLevel = ReturnType<typeof useLevel>
 /** The figures are missing until the server has answered. */
 export function useLevel() {
   const { level = 1 } = useUserActiveLanguage() ?? {}
-  const { data: stats } = useStatsQuery()
+  const { data: stats, isError, refetch } = useStatsQuery()
   return {
     level,
     minutesSpeaking: stats && String(secondsToMinutes(stats.total_speaking_time)),
     lifetimeConvos: stats && String(stats.total_convos),
+    retry: isError && !stats ? refetch : undefined,
   }
 }
 

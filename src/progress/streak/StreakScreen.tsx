@@ -10,6 +10,7 @@ import { AppText } from '@/design/AppText'
 import { Button } from '@/design/Button'
 import { Icon } from '@/design/Icon'
 import { NavButton } from '@/design/NavButton'
+import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
 import { TopNavBar } from '@/design/TopNavBar'
 import { colors, grid, primitive, spacing, tabletStyles } from '@/design/tokens'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
@@ -33,6 +34,7 @@ export function StreakScreen() {
   const router = useRouter()
   const insets = useSafeAreaInsets()
   const loaded = useStreaksLoaded()
+  const isKnown = useUserStreakStore((store) => store.isKnown)
   return (
     <View style={styles.screen}>
       <StatusBar style="light" />
@@ -47,7 +49,7 @@ export function StreakScreen() {
           title={t('progress.streak.title')}
           left={<NavButton icon="chevronLeft" variant="blue500" hitSlop={12} onPress={() => router.back()} />}
         />
-        {loaded && <Streak />}
+        {loaded && (isKnown ? <Streak /> : <StreakSkeleton />)}
       </ScrollView>
     </View>
   )
@@ -74,6 +76,16 @@ function Streak() {
         <ShareButton streak={streak} />
       </View>
     </View>
+  )
+}
+
+function StreakSkeleton() {
+  return (
+    <SkeletonGroup style={[styles.margins, styles.column]}>
+      <SkeletonBar flex={1} color={primitive.blues[500]} />
+      <SkeletonBar height={96} color={primitive.blues[500]} />
+      <SkeletonBar height={96} color={primitive.blues[500]} />
+    </SkeletonGroup>
   )
 }
 

@@ -22,6 +22,7 @@ export function useReminder() {
   const { t } = useLocalization()
   const { user } = useAuth()
   const stored = useNotificationSettingsStore(({ settings }) => settings[TYPE])
+  const isKnown = useNotificationSettingsStore((store) => store.isKnown)
   const updateSettings = useNotificationSettingsStore((store) => store.updateSettings)
   const { allowed, check, request } = useNotificationPermission()
   const { enabled = false, smart_scheduling: isSmart = true } = stored ?? {}
@@ -45,6 +46,7 @@ export function useReminder() {
   const isOn = enabled && allowed !== false
   const time = stored?.preferred_time ?? DEFAULT_TIME
   return {
+    isKnown,
     isOn,
     isSmart,
     time: convert24HourTo12Hour(time),

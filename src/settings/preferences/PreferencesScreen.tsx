@@ -12,9 +12,9 @@ import { useLanguageSwitches } from './useLanguageSwitches'
 /** How the tutor speaks and teaches. */
 export function PreferencesScreen() {
   const { t } = useLocalization()
-  const { preferences, updatePreferences } = useUserPreferencesStore()
+  const { isKnown, preferences, updatePreferences } = useUserPreferencesStore()
   return (
-    <SettingsPage title={t('new.settings.preferences')}>
+    <SettingsPage title={t('new.settings.preferences')} isKnown={isKnown}>
       <SettingsGroup>
         <VoiceRow />
         <TeachingStyleRow />

@@ -29,9 +29,10 @@ const FADE_HEIGHT = 182
 export function VocabScreen() {
   const { t } = useLocalization()
   const router = useRouter()
-  const { vocab, deleteVocab, updateVocab } = useUserVocabStore()
+  const { vocab, isKnown, deleteVocab, updateVocab } = useUserVocabStore()
   const language = useUserActiveLanguage()?.language ?? null
   const usage = useWeeklyUsage()
+  const isWaiting = !isKnown || usage.isPending
   const [tab, setTab] = useState<VocabTab>('learning')
   const selection = useWordSelection()
   const addSheet = useRef<BottomSheetHandle>(null)
@@ -82,15 +83,15 @@ export function VocabScreen() {
       left={<NavButton icon="chevronLeft" variant="overlay" onPress={() => router.back()} />}
     >
       <VocabList
-        words={usage.isPending ? [] : words[tab]}
+        words={isWaiting ? [] : words[tab]}
         language={language}
         selection={selection}
-        header={usage.isPending ? <VocabSkeleton /> : header}
-        empty={usage.isPending ? undefined : <NoWords tab={tab} hasWords={vocab.length > 0} />}
+        header={isWaiting ? <VocabSkeleton /> : header}
+        empty={isWaiting ? undefined : <NoWords tab={tab} hasWords={vocab.length > 0} />}
       />
       <BottomFadeAction fadeHeight={FADE_HEIGHT}>
         <PracticeButton
-          hasWords={vocab.length > 0}
+          hasWords={!isKnown || vocab.length > 0}
           selected={selection.ids && words[tab].filter(({ id }) => selected.includes(id))}
           onAdd={openAddSheet}
         />

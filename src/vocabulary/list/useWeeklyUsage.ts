@@ -11,14 +11,14 @@ const WEEKS = 5
 /** How many words the learner had saved, week by week, as points of a chart. */
 export function useWeeklyUsage() {
   const { t, locale } = useLocalization()
-  const { data: weeks = [], isPending } = useWeeklyVocabUsageQuery()
+  const { data: weeks = [], isPending, errorUpdateCount } = useWeeklyVocabUsageQuery()
   const labelOf = (weekStart: string) =>
     parseDate(weekStart).toLocaleDateString(locale, { month: 'short', day: 'numeric' })
   const points = weeks.slice(-WEEKS).map((week, index, shown) => ({
     value: week.cumulative_vocab_count,
     label: index === shown.length - 1 ? t('new.vocab.now') : labelOf(week.week_start),
   }))
-  return { points, isPending }
+  return { points, isPending: isPending && errorUpdateCount === 0 }
 }
 
 function useWeeklyVocabUsageQuery() {

@@ -19,6 +19,9 @@ import { LevelProgressWidget, StreakWidget, VocabWidget } from './widgets'
 
 export const PRACTICE_CARD_HEIGHT = 140
 
+/** Not 0, which would say that there are none. */
+const UNKNOWN = '–'
+
 type Props = {
   scroll: ColumnScroll
   scrollGesture: NativeGesture
@@ -36,7 +39,9 @@ export function HomeColumn({ scroll, scrollGesture, presence, onOpenHistory, onP
   const insets = useSafeAreaInsets()
   const column = useContentColumn()
   const level = useUserActiveLanguage()?.level ?? 1
-  const words = useUserVocabStore(({ vocab }) => vocab.filter(({ mastered }) => !mastered).length)
+  const words = useUserVocabStore(({ isKnown, vocab }) =>
+    isKnown ? vocab.filter(({ mastered }) => !mastered).length : UNKNOWN,
+  )
   const streak = useUserStreakStore((store) => store.streak)
   const shown = useDerivedValue(() => presence.get() > 0.8)
   const fade = useAnimatedStyle(() => ({ opacity: presence.get() }))
@@ -80,7 +85,7 @@ export function HomeColumn({ scroll, scrollGesture, presence, onOpenHistory, onP
               onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && onPracticePlaced(layout.y)}
               style={{ height: PRACTICE_CARD_HEIGHT }}
             />
-            <StreakWidget days={streak ?? 0} onPress={() => router.navigate('/new/streak')} />
+            <StreakWidget days={streak ?? UNKNOWN} onPress={() => router.navigate('/new/streak')} />
           </Animated.View>
         </Animated.ScrollView>
       </GestureDetector>

@@ -32,7 +32,7 @@ export function LevelProgressWidget({ level, progress, onPress }: LevelProps) {
   )
 }
 
-export function VocabWidget({ count, onPress }: { count: number; onPress: () => void }) {
+export function VocabWidget({ count, onPress }: { count: number | string; onPress: () => void }) {
   const { t } = useLocalization()
   return (
     <PressableFeedback onPress={onPress} style={[styles.card, styles.vocab]}>
@@ -44,7 +44,7 @@ export function VocabWidget({ count, onPress }: { count: number; onPress: () => 
   )
 }
 
-export function StreakWidget({ days, onPress }: { days: number; onPress: () => void }) {
+export function StreakWidget({ days, onPress }: { days: number | string; onPress: () => void }) {
   const { t } = useLocalization()
   return (
     <PressableFeedback onPress={onPress} style={[styles.card, styles.streak]}>
