@@ -2,6 +2,7 @@ import { expect, test } from '@playwright/test'
 import { failNext } from './app.ts'
 import { openHome } from './home.ts'
 import { browserWithSpeaker } from './microphone.ts'
+import { countTutors, stall } from './tutors.ts'
 
 test.use({ launchOptions: await browserWithSpeaker(), permissions: ['microphone'] })
 
@@ -10,9 +11,12 @@ test('an objective, from Start to its results and home to the next one', async (
   const home = await openHome(page)
   await expect(page.getByRole('heading', { name: 'Check in at a hotel' })).toBeVisible()
   const practice = page.waitForRequest(/\/user\/practice$/)
+  const tutors = await countTutors(page)
   const talk = await home.start()
+  await stall(page, 1300)
   // The microphone hears somebody speak, again and again: the tutor gets its answers.
   await expect(page.getByText('Check in at a hotel complete!')).toBeVisible({ timeout: 90_000 })
+  expect(await tutors.stop()).toEqual([1])
   expect(await home.messages(talk, 'end_conversation')).toHaveLength(1)
 
   expect((await practice).postDataJSON()).toMatchObject({ type: 'session', language: 'Spanish' })

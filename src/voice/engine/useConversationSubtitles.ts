@@ -33,7 +33,8 @@ export function useConversationSubtitles({ store, livekit, status }: SubtitleOpt
     if (status === 'AI_RESPONDING') clearWords()
   }, [status])
 
-  useEffect(() => {
+  // Within the same frame: what shows only without subtitles must not flash up first.
+  useLayoutEffect(() => {
     if (wanted && status === 'AI_RESPONDING') setSubtitlesOpen(true)
   }, [wanted, status])
 

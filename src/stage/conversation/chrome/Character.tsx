@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -36,12 +37,16 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
   /** The canvas of the home celebrates in its place. */
   const replaced = completePhase === 'rive' || completePhase === 'header-out'
   const { coverScale } = stage
+  const [coreReady, setCoreReady] = useState(false)
   const faces = characterFaces({
+    coreReady,
     closeFace: close.face,
     held,
     turn,
     pose,
   })
+  const hasCore = faces.core > 0 || close.closing
+  if (coreReady && !hasCore) setCoreReady(false)
   const { coreStyle, pillStyle } = useTravelStyles(stage, headerMorph, close.endY, bodyOffsetYProgress)
 
   if (center) {
@@ -60,9 +65,10 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
       <Animated.View style={[StyleSheet.absoluteFill, COMPLETION_FADE, { opacity: replaced ? 0 : 1 }]}>
         <View style={stage.stageStyle}>
           <BrimoCoreWithPills
-            renderCore={faces.core > 0 || close.closing}
+            renderCore={hasCore}
             coreStyle={[coreStyle, styles.core, { opacity: faces.core }]}
             onCoreViewReady={() => {
+              setCoreReady(true)
               chrome.onCoreViewReady?.()
               onBodyReady()
             }}

@@ -6,6 +6,8 @@ import type { CloseFace } from './useCloseHandoff'
 const DRAWN_UNSEEN = 0.01
 
 type Situation = {
+  /** The core is loaded each time that it is needed. */
+  coreReady: boolean
   closeFace: CloseFace
   /** Paused, or waiting to speak again after a pause. */
   held: boolean
@@ -14,7 +16,14 @@ type Situation = {
 }
 
 /** How much is seen of the character's two faces: the animated core and the voice pills. */
-export function characterFaces({ closeFace, held, turn, pose }: Situation) {
+export function characterFaces({ coreReady, ...situation }: Situation) {
+  const faces = wantedFaces(situation)
+  // The pills stay for as long as there is nothing to take over from them. In the header none have stood before.
+  const mustWait = faces.core === 1 && !coreReady && situation.pose !== 'header'
+  return mustWait ? { core: DRAWN_UNSEEN, pills: 1 } : faces
+}
+
+function wantedFaces({ closeFace, held, turn, pose }: Omit<Situation, 'coreReady'>) {
   if (closeFace === 'pills') return { core: 0, pills: 1 }
   if (closeFace !== 'none') return { core: 1, pills: 0 }
   if (pose === 'core-soon') return { core: DRAWN_UNSEEN, pills: 1 }
