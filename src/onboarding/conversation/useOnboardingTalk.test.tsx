@@ -19,3 +19,19 @@ it('asks the tutor once to begin, and leaves its room when the talk is over', as
   rerender(false)
   expect(conv.endAtOnce).toHaveBeenCalledTimes(1)
 })
+
+it.each([
+  ['goes on with what it has learnt', true],
+  ['gives up when it has learnt nothing', false],
+])('%s when the tutor leaves in the middle of its words', async (_, knowsEnough) => {
+  useUserOnboardingData.setState({ selectedLanguage: 'French' })
+  const { events, wrapper } = fakeConversation({ status: 'AI_RESPONDING' })
+  const [onDone, onFailure] = [jest.fn(), jest.fn()]
+  const options = { variant: 'new_onboarding' as const, active: true, onStage() {}, onDone, onFailure }
+  renderHook(() => useOnboardingTalk(options), { wrapper })
+  await act(async () => {
+    if (knowsEnough) events.onDataMessage('router_done', { mode: 'onboarding', reason: 'complete', applied: false })
+    events.onDataMessage('conversation_ended', undefined)
+  })
+  expect([onDone.mock.calls.length, onFailure.mock.calls.length]).toEqual(knowsEnough ? [1, 0] : [0, 1])
+})

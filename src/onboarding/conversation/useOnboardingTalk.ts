@@ -84,17 +84,25 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
     conv.status === 'LISTENING' || conv.status === 'RECONNECTING' || conv.status === 'CONNECT_FAILED',
   )
   const done = useLatestRef(onDone)
-  const finish = (outcome: OnboardingOutcome) => whenTutorIsSilent(() => done.current(outcome))
+  const outcome = useRef<OnboardingOutcome>(undefined)
+  function finish(reached: OnboardingOutcome) {
+    outcome.current = reached
+    whenTutorIsSilent(() => done.current(reached))
+  }
   const receive = useEffectEvent((type: string, data: unknown) => {
-    if (type === ONBOARDING_STAGE_EVENT) {
+    if (type === 'conversation_ended') {
+      // The tutor has left, perhaps in the middle of its last words.
+      if (active && outcome.current) onDone(outcome.current)
+      else if (active) onFailure()
+    } else if (type === ONBOARDING_STAGE_EVENT) {
       const event = OnboardingStageEventSchema.safeParse(data)
       if (!event.success) return
       setStage(event.data.stage)
       onStage(event.data.stage)
     } else if (type === ROUTER_EVENTS.DONE) {
-      const outcome = RouterDoneSchema.safeParse(data)
-      if (!outcome.success) captureError('[onboarding] invalid router_done payload', outcome.error)
-      else if (outcome.data.mode === CONVO_TYPES.ONBOARDING) finish(outcome.data)
+      const read = RouterDoneSchema.safeParse(data)
+      if (!read.success) captureError('[onboarding] invalid router_done payload', read.error)
+      else if (read.data.mode === CONVO_TYPES.ONBOARDING) finish(read.data)
     }
   })
   useEffect(() => registerDataMessageHandler((type, data) => receive(type, data)), [registerDataMessageHandler])
