@@ -11,7 +11,7 @@ test('a chat becomes a lesson in the same room, and the lesson brings its words'
   await tapBubble(page, 'talk about my day')
   await home.button('Choose a topic').click()
   await page.getByRole('button', { name: 'Feeling unwell' }).click()
-  await home.button('Start lesson').click()
+  await home.button('Start lesson').dblclick()
   await expect(page.getByRole('heading', { name: 'Lesson' })).toBeVisible()
   await top(page, 'Start lesson').click()
 
@@ -37,7 +37,8 @@ test('a chat becomes a lesson in the same room, and the lesson brings its words'
   await expect(home.button('Start')).toBeEnabled()
 })
 
-test('the tutor proposes a roleplay, helps with a hint, and gives six scores', async ({ page }) => {
+test('the tutor proposes a roleplay, which Back ends once for all, with six scores', async ({ page }) => {
+  const practices = countPractices(page)
   const home = await openChat(page)
   await home.start()
   await home.isTalking()
@@ -49,10 +50,29 @@ test('the tutor proposes a roleplay, helps with a hint, and gives six scores', a
   await top(page, 'Help').click()
   await top(page, 'Give me a hint').click()
   await expect(page.getByText('Un café con leche, por favor.').first()).toBeVisible()
-  await top(page, 'Close').click()
+  await page.goBack()
   await expect(page.getByText('Roleplay complete!')).toBeVisible()
-  const scores = /^[1-9]\d (Overall|Fluency|Grammar|Vocabulary|Engagement|Relevancy)$/
-  await expect(page.getByRole('button', { name: scores })).toHaveCount(6)
+  const scores = page.getByRole('button', {
+    name: /^[1-9]\d (Overall|Fluency|Grammar|Vocabulary|Engagement|Relevancy)$/,
+  })
+  await expect(scores).toHaveCount(6)
+  await page.reload()
+  await expect(home.button('Start')).toBeEnabled()
+  await expect(page).toHaveURL(/\/new\/home$/)
+  expect(practices()).toBe(1)
+})
+
+test('a chat counts although the page is closed in the middle of it', async ({ page }) => {
+  const practices = countPractices(page)
+  const home = await openChat(page)
+  const chat = await home.start()
+  await home.isTalking()
+  await tapBubble(page, 'talk about my day')
+  await expect.poll(() => home.messages(chat, 'submit_text_message')).toHaveLength(1)
+  await expect(home.button("I'm listening")).toBeVisible()
+  await page.reload()
+  await expect(home.button('Start')).toBeEnabled()
+  await expect.poll(practices).toBe(1)
 })
 
 test('a tutor that never answers leads back into the chat', async ({ page }) => {
@@ -70,6 +90,14 @@ test('a tutor that never answers leads back into the chat', async ({ page }) => 
 
 /** Of the screen that lies above the others. */
 const top = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
+
+function countPractices(page: Page) {
+  let counted = 0
+  page.on('request', (request) => {
+    if (request.method() === 'POST' && request.url().endsWith('/api/user/practice')) counted++
+  })
+  return () => counted
+}
 
 function countRooms(page: Page) {
   let entered = 0

@@ -1,6 +1,7 @@
 import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Timer } from '@/design/useTimer'
 import { useTimers } from '@/design/useTimers'
+import { onPageClosing } from '@/platform/pageClosing'
 import type { ConversationState } from '@/voice/conversationPhase'
 import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
 import { hideModal, type ModalOptions } from '../controls/modals'
@@ -79,6 +80,7 @@ export function useConversationEnd({ livekit, phase, session, timer, onDisarm, .
   }, [])
 
   const finishLate = useEffectEvent(finish)
+  useEffect(() => onPageClosing(() => finishLate()), [])
   const endNow = useEffectEvent(() => {
     if (stage.current === 'wanted' && cause.current) end(cause.current)
   })

@@ -69,6 +69,21 @@ it('goes on in the room of the chat, and ends once when tutor and learner both e
   expect(conv.endAtOnce).toHaveBeenCalledTimes(1)
 })
 
+type Lesson = ReturnType<typeof openLesson>
+
+it.each<[string, (lesson: Lesson) => unknown, number]>([
+  ['the tutor ends it', ({ tutorEnds }) => tutorEnds(), 1],
+  ['the learner closes it', ({ learnerEnds }) => learnerEnds(), 1],
+  ['its screen goes in the middle of it', () => {}, 1],
+  ['its screen goes before a word was said', () => useLiveTranscriptStore.setState({ messages: [] }), 0],
+])('counts what was said when %s, and leaves the room', async (_, happens, practices) => {
+  const lesson = openLesson(async () => 'results')
+  await happens(lesson)
+  lesson.leave()
+  expect(completePractice).toHaveBeenCalledTimes(practices)
+  expect(lesson.conv.endAtOnce).toHaveBeenCalledTimes(1)
+})
+
 it('asks for the results until they are there, or nobody waits for them', async () => {
   const fetchResults = jest
     .fn(async () => 'late')

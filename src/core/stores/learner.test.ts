@@ -168,10 +168,13 @@ it('keeps the practices of an outage for their learner, over a restart, and repo
   const practice = { type: 'session', language: 'Spanish', timezone: 'UTC', practiceData: { spokenTurns: 3 } } as const
   await failNext('/user/practice', { status: 500, times: 2 })
   for (const duration of [60, 90]) await useUserStreakStore.getState().completePractice({ ...practice, duration })
+  window.dispatchEvent(new Event('pagehide')) // no answer would reach this page any more
+  await useUserStreakStore.getState().completePractice({ ...practice, duration: 120 })
+  window.dispatchEvent(new Event('pageshow'))
   useUserStreakStore.getState().reset()
   await jest.isolateModulesAsync(async () => {
     const restarted: typeof import('./unsentPractices') = require('./unsentPractices')
-    expect(await restarted.getUnsentPractices(ana)).toMatchObject([{ duration: 60 }, { duration: 90 }])
+    expect(await restarted.getUnsentPractices(ana)).toMatchObject([60, 90, 120].map((duration) => ({ duration })))
   })
 
   const requests = watchRequests()
@@ -185,9 +188,9 @@ it('keeps the practices of an outage for their learner, over a restart, and repo
   // One that is refused is no reason to hold back the other.
   await control('/faults', { learner: ana, path: '/user/practice', status: 400 })
   await checkUserStatus()
-  await waitFor(() => expect(reports()).toBe(2))
+  await waitFor(() => expect(reports()).toBe(3))
   await useUserStreakStore.getState().sendUnsentPractices()
-  expect(reports()).toBe(2)
+  expect(reports()).toBe(3)
 })
 
 it('shows a change only when the server has it, and a word only among those of its language', async () => {

@@ -1,4 +1,5 @@
 import { create } from 'zustand'
+import { isPageClosing } from '@/platform/pageClosing'
 import { getLearnerId, isSignedIn } from '../account/useAuth'
 import type { ApiError } from '../api/client'
 import { checkStreak, completePractice } from '../api/user'
@@ -56,6 +57,10 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
     checkUserStreak: async () => (await read())?.streakWasBroken ?? false,
     completePractice: async (practice) => {
       const learner = getLearnerId()
+      if (learner && isPageClosing()) {
+        await keepUnsentPractice(learner, practice) // for the next start
+        return { newStreak: 0, streakIncreased: false }
+      }
       try {
         return await report(practice)
       } catch (error) {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { useTimers } from '@/design/useTimers'
+import { onPageClosing } from '@/platform/pageClosing'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { joinConversation } from '@/voice/joinConversation'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
@@ -144,6 +145,8 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   })
   // A learner who is signed out in the middle of a talk must not be heard any longer.
   useEffect(() => () => abandon(), [])
+  const closeWithPage = useEffectEvent(close)
+  useEffect(() => onPageClosing(() => closeWithPage()), [])
   useEffect(() => registerDataMessageHandler((type, data) => onMessage(type, data)), [registerDataMessageHandler])
 
   return {
