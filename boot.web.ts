@@ -1,3 +1,4 @@
+import '@/platform/focusReturn'
 import { redirectSystemPath } from '@/routes/+native-intent'
 
 // The router never asks the link filter in a browser, so the address passes it here, before the router reads it.

@@ -22,7 +22,7 @@ export async function openHome(page: Page, preferences = {}) {
     button,
     messages,
     isIdleAgain: async () => {
-      await expect(button('Start')).toBeDisabled()
+      await expect(page.getByRole('button', { name: /^Start/, disabled: false })).toHaveCount(0)
       await isIdle()
     },
     /** The tutor has begun: whatever is sent now arrives. */

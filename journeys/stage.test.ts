@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { readBack, signIn } from './app.ts'
+import { drag, hold } from './finger.ts'
 import { browserWithSpeaker } from './microphone.ts'
 
 test.use({ launchOptions: await browserWithSpeaker(), permissions: ['microphone'] })
@@ -77,8 +78,25 @@ test('a word of the transcript is explained, saved and asked for once', async ({
   expect((await reported).ok()).toBe(true) // the server refuses a conversation that is not theirs
 })
 
-async function openStage(page: Page) {
-  await signIn(page, { kind: 'returning' })
+test('a finger swipes the subtitles away, and speaks from under the transcript', async ({ page }) => {
+  const stage = await openStage(page, { hands_free_mode: false, show_subtitles: true })
+  const footer = { x: 200, y: 830 }
+  await expect(stage.button('Hold to speak')).toBeVisible()
+  await drag(page, { x: 200, y: 500 }, { x: 200, y: 620 })
+  await expect.poll(async () => (await readBack(page, '/api/user/preferences')).show_subtitles).toBe(false)
+
+  await page.touchscreen.tap(footer.x, footer.y)
+  await expect(stage.button('Back to voice').first()).toBeVisible()
+  const release = await hold(page, footer)
+  await expect(stage.button('Release to send')).toBeVisible()
+  await release()
+  await expect(stage.button('Release to send')).toBeHidden()
+})
+
+async function openStage(page: Page, preferences?: object) {
+  const { session } = await signIn(page, { kind: 'returning' })
+  const headers = { Authorization: `Bearer ${session.access_token}` }
+  if (preferences) await page.request.patch('/api/user/preferences', { headers, data: preferences })
   await page.goto('/dev/stage')
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   const tutor = (caption = 'Tap to interrupt, hold to pause') => button(caption)

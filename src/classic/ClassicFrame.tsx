@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
-import { InertView } from '@/platform/InertView'
+import { outOfReach } from '@/platform/outOfReach'
 import { AppStatusBanner } from './AppStatusBanner'
 import { classicColors } from './controls/colors'
 import { ModalPortal, useHasModal } from './controls/modals'
@@ -25,12 +25,12 @@ for (const load of [
 export function ClassicFrame({ children }: { children: ReactNode }) {
   return (
     <View style={styles.frame}>
-      <InertView inert={useHasModal()} style={styles.screens}>
+      <View {...outOfReach(useHasModal())} style={styles.screens}>
         <AppStatusBanner />
         <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screens}>
           {children}
         </SafeAreaView>
-      </InertView>
+      </View>
       <ModalPortal />
       <VocabModal />
       <SessionTransition />

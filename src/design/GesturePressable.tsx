@@ -4,6 +4,7 @@ import { GestureDetector, useTapGesture } from 'react-native-gesture-handler'
 import Animated, { type AnimatedStyle, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { triggerHaptic } from '@/platform/haptics'
+import { TouchMargin } from '@/platform/TouchMargin'
 
 const PRESS_OPACITY = 0.85
 const ANIMATION_MS = 80
@@ -38,6 +39,7 @@ export function GesturePressable({ onPress, disabled = false, style, hitSlop = 0
     <GestureDetector gesture={tap}>
       <Animated.View role="button" aria-disabled={disabled} {...props} style={[pressStyle, style]}>
         {children}
+        <TouchMargin size={hitSlop} />
       </Animated.View>
     </GestureDetector>
   )

@@ -1,22 +1,28 @@
-import { type ComponentProps, useState } from 'react'
+import { type ComponentProps, type ReactNode, useState } from 'react'
 import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native'
 import { triggerHaptic } from '@/platform/haptics'
+import { ignoreRelease } from '@/platform/ignoreRelease'
+import { TouchMargin } from '@/platform/TouchMargin'
 import { AnimatedPressable } from './AnimatedPressable'
 import { disabledFade } from './disabledFade'
 
 export type PressableFeedbackProps = Omit<
   ComponentProps<typeof AnimatedPressable>,
-  'disabled' | 'onPress' | 'onPressIn' | 'onPressOut'
+  'children' | 'disabled' | 'onPress' | 'onLongPress' | 'onPressIn' | 'onPressOut'
 > & {
+  children?: ReactNode
   disabled?: boolean
   onPress: (event: GestureResponderEvent) => void
+  onLongPress?: (event: GestureResponderEvent) => void
   /** Added while the finger is down. */
   pressedStyle?: StyleProp<ViewStyle>
 }
 
 /** The pressable of nearly everything that can be tapped: a haptic on each press, a fade while disabled. */
 export function PressableFeedback({
+  children,
   onPress,
+  onLongPress,
   disabled = false,
   style,
   pressedStyle,
@@ -32,10 +38,20 @@ export function PressableFeedback({
         triggerHaptic('medium')
         onPress(event)
       }}
+      onLongPress={
+        onLongPress &&
+        ((event) => {
+          ignoreRelease()
+          onLongPress(event)
+        })
+      }
       // Without a pressed style a press draws nothing new, so it need not render either.
       onPressIn={pressedStyle ? () => setPressed(true) : undefined}
       onPressOut={pressedStyle ? () => setPressed(false) : undefined}
       style={[disabledFade(disabled), style, pressed && pressedStyle]}
-    />
+    >
+      {children}
+      <TouchMargin size={props.hitSlop} />
+    </AnimatedPressable>
   )
 }

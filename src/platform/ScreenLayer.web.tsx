@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router'
 import { type ComponentRef, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import type { View } from 'react-native'
-import { InertView } from './InertView'
+import { View } from 'react-native'
+import { outOfReach } from './outOfReach'
 import { leavePicture } from './screenPicture'
 
 /** The second of two quick taps on "back" must not press what lies there on the screen beneath. */
@@ -24,9 +24,9 @@ export function ScreenLayer({ children }: { children: ReactNode }) {
     }
   }, [])
   return (
-    <InertView ref={content} inert={!isFocused || !isAwake} style={{ flex: 1 }}>
+    <View ref={content} {...outOfReach(!isFocused || !isAwake)} style={{ flex: 1 }}>
       {children}
-    </InertView>
+    </View>
   )
 }
 

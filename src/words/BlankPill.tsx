@@ -5,6 +5,7 @@ import { AppText } from '@/design/AppText'
 import { primitive, radius, spacing } from '@/design/tokens'
 import type { TextVariant } from '@/design/type'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
+import { outOfReach } from '@/platform/outOfReach'
 import { BlankDots } from './fill-blanks/BlankDots'
 import { TappableWord } from './TappableWord'
 
@@ -39,7 +40,8 @@ export function BlankPill({ variant, answer, value, miss = false, context, onWor
         <BlankDots answer={answer} />
       </Animated.View>
       <Animated.View
-        pointerEvents={tappable ? 'box-none' : 'none'}
+        pointerEvents="box-none"
+        {...outOfReach(!filled)}
         style={[StyleSheet.absoluteFill, styles.layer, wordStyle]}
       >
         {tappable ? (

@@ -8,6 +8,7 @@ import { SpeakerIcon } from './SpeakerIcon'
 type Props = {
   status: PlayingStatus
   size: number
+  hitSlop?: number
   color?: string
   disabled?: boolean
   onPress: () => void
@@ -15,13 +16,13 @@ type Props = {
 }
 
 /** Reads what stands beside it aloud. */
-export function ListenButton({ status, size, color, disabled, onPress, style }: Props) {
+export function ListenButton({ status, size, hitSlop = spacing[8], color, disabled, onPress, style }: Props) {
   const { t } = useLocalization()
   return (
     <PressableFeedback
       aria-label={t('accessibility.listen')}
       disabled={disabled}
-      hitSlop={spacing[8]}
+      hitSlop={hitSlop}
       onPress={onPress}
       style={style}
     >

@@ -3,6 +3,7 @@ import type { StyleProp, TextStyle } from 'react-native'
 import { AppText } from '@/design/AppText'
 import { colors } from '@/design/tokens'
 import type { TextVariant } from '@/design/type'
+import { wordLink } from './wordLink'
 
 type Props = {
   token: string
@@ -21,7 +22,7 @@ export function TappableWord({ token, context, color, variant, style, onWordPres
     <AppText
       variant={variant}
       suppressHighlighting
-      onPress={() => onWordPress(token, context)}
+      {...wordLink(() => onWordPress(token, context))}
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}
       style={[style, shownColor !== undefined && { color: shownColor }]}

@@ -2,6 +2,7 @@ import { type ComponentRef, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
 import { useStore } from 'zustand'
+import { outOfReach } from '@/platform/outOfReach'
 import { scaledFontSize } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
 import type { Subtitles } from './useSubtitleWords'
@@ -27,7 +28,7 @@ export function AnimatedSubtitle({ subtitles, visible }: AnimatedSubtitleProps) 
   }, [words.length])
   return (
     <Animated.View
-      aria-hidden={!visible}
+      {...outOfReach(!visible)}
       style={{
         ...styles.box,
         height: visible ? Math.ceil(lineHeight * LINES) : 0,

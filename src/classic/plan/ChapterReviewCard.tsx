@@ -5,7 +5,7 @@ import Animated, { css } from 'react-native-reanimated'
 import type { CompletedChapter } from '@/core/records/plan'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
-import { InertView } from '@/platform/InertView'
+import { outOfReach } from '@/platform/outOfReach'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
@@ -23,7 +23,7 @@ export function ChapterReviewCard({ chapter, open, isTrailing }: ChapterReviewCa
   const router = useRouter()
   return (
     <Animated.View style={[styles.card, motion.grow, { transform: [{ scale: open ? 1 : 0 }] }]}>
-      <InertView inert={!open}>
+      <View {...outOfReach(!open)}>
         <View style={[styles.pointer, isTrailing ? styles.pointerRight : styles.pointerLeft]} />
         <View style={styles.panel}>
           <StyledText type="bold" color="white">
@@ -46,7 +46,7 @@ export function ChapterReviewCard({ chapter, open, isTrailing }: ChapterReviewCa
             ))}
           </View>
         </View>
-      </InertView>
+      </View>
     </Animated.View>
   )
 }

@@ -5,7 +5,7 @@ import type { VocabItem } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useTimers } from '@/design/useTimers'
-import { InertView } from '@/platform/InertView'
+import { outOfReach } from '@/platform/outOfReach'
 import type { useVocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
 import { VocabExerciseProvider } from '@/vocabulary/practice/VocabExerciseProvider'
 import type { SpeechCache } from '@/voice/usePlayAudio'
@@ -64,9 +64,9 @@ export function SlidingExercises({ controller, room, sessionReady, ttsCache, onP
               sessionReady={sessionReady}
               onPlayingChange={offset === 0 ? onPlayingChange : undefined}
             >
-              <InertView inert={offset > 0} style={styles.exercises}>
+              <View {...outOfReach(offset > 0)} style={styles.exercises}>
                 <PracticeExercise />
-              </InertView>
+              </View>
             </VocabExerciseProvider>
           </Slide>
         )

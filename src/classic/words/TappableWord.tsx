@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { triggerHaptic } from '@/platform/haptics'
+import { wordLink } from '@/words/wordLink'
 import { classicColors } from '../controls/colors'
 import { FONT_WEIGHTS } from '../controls/fonts'
 import { applyAlphaToColor } from '../controls/shades'
@@ -37,10 +38,10 @@ export function TappableWord({ token, isHighlighted, isBold, mask, onPress }: Ta
       suppressHighlighting
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}
-      onPress={() => {
+      {...wordLink(() => {
         triggerHaptic('medium')
         onPress()
-      }}
+      })}
       style={style}
     >
       {token}

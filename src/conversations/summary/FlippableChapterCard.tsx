@@ -12,6 +12,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { DotIndicator } from '@/design/DotIndicator'
 import { triggerHaptic } from '@/platform/haptics'
+import { ReachableWhile } from '@/platform/ReachableWhile'
 
 const PERSPECTIVE = 1000
 const REST_TILT_Z = -3
@@ -36,6 +37,7 @@ export function FlippableChapterCard({ front, back, animateEntry = false, entryP
   const { swing, rise, opacity } = useEntry(animateEntry, entryProgress)
   const angle = useSharedValue(0)
   const showsFront = useDerivedValue(() => facesFront(angle.get()))
+  const showsBack = useDerivedValue(() => !showsFront.get())
   const activeDot = useDerivedValue<number>(() => withTiming(showsFront.get() ? 0 : 1, { duration: 300 }))
 
   const cardStyle = useAnimatedStyle(() => {
@@ -56,7 +58,7 @@ export function FlippableChapterCard({ front, back, animateEntry = false, entryP
     transform: [{ translateY: ENTRY_TRANSLATE_Y * (1 - rise.get()) }],
   }))
   const frontStyle = useAnimatedStyle(() => faceStyle(showsFront.get()))
-  const backStyle = useAnimatedStyle(() => faceStyle(!showsFront.get()))
+  const backStyle = useAnimatedStyle(() => faceStyle(showsBack.get()))
 
   function turn() {
     if (swing.get() < 1) return
@@ -68,10 +70,12 @@ export function FlippableChapterCard({ front, back, animateEntry = false, entryP
     <View style={styles.column}>
       <Animated.View style={[styles.card, cardStyle]}>
         <Pressable role="button" onPress={turn} style={StyleSheet.absoluteFill}>
-          <Animated.View style={[StyleSheet.absoluteFill, frontStyle]}>{front}</Animated.View>
-          <Animated.View style={[StyleSheet.absoluteFill, backStyle]}>
+          <ReachableWhile shown={showsFront} style={[StyleSheet.absoluteFill, frontStyle]}>
+            {front}
+          </ReachableWhile>
+          <ReachableWhile shown={showsBack} style={[StyleSheet.absoluteFill, backStyle]}>
             <View style={styles.mirrored}>{back}</View>
-          </Animated.View>
+          </ReachableWhile>
         </Pressable>
       </Animated.View>
       <Animated.View pointerEvents="none" style={dotsStyle}>

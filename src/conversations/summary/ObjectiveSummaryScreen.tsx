@@ -1,6 +1,6 @@
 import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router'
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { StyleSheet, useWindowDimensions } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { routeId } from '@/core/routeId'
@@ -16,6 +16,7 @@ import { colors, spacing, textStyles } from '@/design/tokens'
 import { ShareCardSource, useShareCard } from '@/design/useShareCard'
 import { preloadAnimation } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
+import { outOfReach } from '@/platform/outOfReach'
 import { VOCAB_LIST_ITEM_HEIGHT } from '@/words/VocabListItem'
 import { ArcSheet } from '../results/ArcSheet'
 import { ConversationStatsContent } from '../results/ConversationStatsContent'
@@ -70,30 +71,36 @@ export function ObjectiveSummaryScreen() {
     <Animated.View style={[styles.screen, screenStyle]}>
       <ProgressStatusBar progress={exit} before="dark" after="light" />
       {stage === 'celebration' && <Fireworks />}
-      <ChapterCardLayer>
-        <FlippableChapterCard
-          entryProgress={exit}
-          front={<ChapterCardFront {...summary.card} />}
-          back={<SummaryChecklistCard items={summary.checklist} fillParent />}
-        />
-      </ChapterCardLayer>
-      <RiseIn
-        progress={exit}
-        during={[0.2, 1]}
-        from={24}
-        pointerEvents="none"
-        style={[styles.title, { top: insets.top + spacing[64] }]}
+      <View pointerEvents="box-none" {...outOfReach(stage === 'results')} style={StyleSheet.absoluteFill}>
+        <ChapterCardLayer>
+          <FlippableChapterCard
+            entryProgress={exit}
+            front={<ChapterCardFront {...summary.card} />}
+            back={<SummaryChecklistCard items={summary.checklist} fillParent />}
+          />
+        </ChapterCardLayer>
+        <RiseIn
+          progress={exit}
+          during={[0.2, 1]}
+          from={24}
+          pointerEvents="none"
+          style={[styles.title, { top: insets.top + spacing[64] }]}
+        >
+          <AppText variant="bodyLabelL" style={textStyles.inverse}>
+            {t('new.objective.chapterComplete.title')}
+          </AppText>
+        </RiseIn>
+        <CloseButton exit={exit} onPress={close} />
+      </View>
+      <Animated.View
+        pointerEvents="box-none"
+        {...outOfReach(stage !== 'results')}
+        style={[StyleSheet.absoluteFill, resultsStyle]}
       >
-        <AppText variant="bodyLabelL" style={textStyles.inverse}>
-          {t('new.objective.chapterComplete.title')}
-        </AppText>
-      </RiseIn>
-      <CloseButton exit={exit} onPress={close} />
-      <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, resultsStyle]}>
         <ArcSheet progress={enter} slideEnd={SLIDE_END} onReady={start} />
         <ConversationStatsContent
           enter={enter}
-          bodyLine={summary.objectiveTitle}
+          bodyLine={t('new.conversation.complete.kicker', { title: summary.objectiveTitle })}
           titleLine={t('new.conversation.complete.title')}
           stats={summary.stats}
           vocab={summary.vocab}

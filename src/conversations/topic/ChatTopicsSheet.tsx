@@ -15,10 +15,17 @@ export type ChatTopicsSheetHandle = {
   presentCreate: () => void
 }
 
+export type TopicsMemory = {
+  /** What is written of a topic. */
+  draft: string
+  /** The category in view. */
+  tab?: string
+}
+
 type Props = {
   ref: Ref<ChatTopicsSheetHandle>
-  /** Holds what is written of a topic, for the next time as well. */
-  draftRef: RefObject<string>
+  /** Holds how the learner leaves the sheet, for the next time. */
+  memory: RefObject<TopicsMemory>
   onSelectTopic: (topic: LibraryTopic) => void
   onSelectUserTopic: (topic: UserTopic, source: 'saved' | 'created') => void
   /** The sheet has closed without a choice. */
@@ -26,7 +33,7 @@ type Props = {
 }
 
 /** What to talk about: a topic of the library, one that the learner has written before, or a new one. */
-export function ChatTopicsSheet({ ref, draftRef, onSelectTopic, onSelectUserTopic, onDismiss }: Props) {
+export function ChatTopicsSheet({ ref, memory, onSelectTopic, onSelectUserTopic, onDismiss }: Props) {
   const { t } = useLocalization()
   const sheet = useRef<BottomSheetHandle>(null)
   const [view, setView] = useState<'library' | 'create'>('library')
@@ -39,7 +46,7 @@ export function ChatTopicsSheet({ ref, draftRef, onSelectTopic, onSelectUserTopi
   function present(first: typeof view) {
     visit.current = { hasChosen: false }
     setView(first)
-    setText(draftRef.current)
+    setText(memory.current.draft)
     void sheet.current?.present()
   }
   useImperativeHandle(ref, () => ({ present: () => present('library'), presentCreate: () => present('create') }))
@@ -73,7 +80,7 @@ export function ChatTopicsSheet({ ref, draftRef, onSelectTopic, onSelectUserTopi
   })
 
   function write(written: string) {
-    draftRef.current = written
+    memory.current.draft = written
     setText(written)
   }
 
@@ -100,6 +107,7 @@ export function ChatTopicsSheet({ ref, draftRef, onSelectTopic, onSelectUserTopi
       {view === 'library' ? (
         <LibraryView
           own={own}
+          memory={memory}
           onCreate={() => {
             analytics.capture('chat_setup_custom_topic_opened')
             setView('create')

@@ -138,12 +138,15 @@ function isStandardFooter(
   return footer?.type === BottomSheetFooter
 }
 
+/** The header has a button that closes the sheet. */
+const unread = { accessible: false, accessibilityRole: 'none', accessibilityLabel: '' } as const
+
 function Backdrop(props: BottomSheetBackdropProps) {
-  return <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} />
+  return <BottomSheetBackdrop {...props} {...unread} appearsOnIndex={0} disappearsOnIndex={-1} />
 }
 
 function LockedBackdrop(props: BottomSheetBackdropProps) {
-  return <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} pressBehavior="none" />
+  return <BottomSheetBackdrop {...props} {...unread} appearsOnIndex={0} disappearsOnIndex={-1} pressBehavior="none" />
 }
 
 const rounded = { borderTopLeftRadius: radius.large, borderTopRightRadius: radius.large }

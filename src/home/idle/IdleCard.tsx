@@ -1,4 +1,5 @@
 import Animated from 'react-native-reanimated'
+import { outOfReach } from '@/platform/outOfReach'
 import { useBrimoCoverStage } from '@/stage/tutor/useBrimoCoverStage'
 import type { StageLayout } from '../stage/useStageLayout'
 import type { useHomeData } from '../useHomeData'
@@ -10,10 +11,12 @@ type Props = {
   idle: ReturnType<typeof useIdleHome>
   data: ReturnType<typeof useHomeData>
   layout: StageLayout
+  /** A conversation has taken its place. */
+  hidden: boolean
 }
 
 /** Stands over the idle tutor: what can be started, or what is wrong with the plan. */
-export function IdleCard({ idle, data, layout }: Props) {
+export function IdleCard({ idle, data, layout, hidden }: Props) {
   const { stageStyle } = useBrimoCoverStage()
   if (idle.recovery) {
     return (
@@ -23,8 +26,12 @@ export function IdleCard({ idle, data, layout }: Props) {
     )
   }
   return (
-    // Without an objective the card can't be seen, so it must not take touches either.
-    <Animated.View pointerEvents={data.activeObjective ? 'box-none' : 'none'} style={data.objectiveCardFadeStyle}>
+    // Without an objective the card can't be seen either.
+    <Animated.View
+      pointerEvents="box-none"
+      {...outOfReach(hidden || !data.activeObjective)}
+      style={data.objectiveCardFadeStyle}
+    >
       <HomeOverlayCarousel
         slides={idle.slides}
         activeIndex={idle.slideIndex}

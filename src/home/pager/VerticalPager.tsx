@@ -11,6 +11,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets'
 import { colors } from '@/design/tokens'
 import { clipped } from '@/platform/clipped'
+import { outOfReach } from '@/platform/outOfReach'
 import { PAGE_SPRING } from './useHomePager'
 
 const FLING_SPEED = 500
@@ -72,9 +73,6 @@ export function VerticalPager({ children, position, currentPage, draggable, onPa
     </GestureDetector>
   )
 }
-
-/** On phones for screen readers; in a browser, by its own word, also for the Tab key. */
-const outOfReach = (hidden: boolean) => ({ 'aria-hidden': hidden, inert: hidden })
 
 type Drag = { position: number; velocityY: number; lastPage: number }
 

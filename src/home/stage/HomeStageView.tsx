@@ -5,6 +5,7 @@ import Animated from 'react-native-reanimated'
 import type { ConversationHelpHandle } from '@/conversations/help/ConversationHelp'
 import { lazyScreen } from '@/core/lazyScreen'
 import { useNewLanguageOnboardingStore } from '@/handoff/useNewLanguageOnboardingStore'
+import { outOfReach } from '@/platform/outOfReach'
 import { useBackButton } from '@/platform/useBackButton'
 import { BrimoConversation } from '@/stage/conversation/BrimoConversation'
 import { BrimoFlowCanvas } from '@/stage/tutor/BrimoFlowCanvas'
@@ -60,7 +61,7 @@ export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpen
       <BrimoFlowCanvas
         ref={flowRef}
         style={[styles.canvas, { width, height }, celebrates && styles.celebration]}
-        coreOverlay={<IdleCard idle={idle} data={data} layout={layout} />}
+        coreOverlay={<IdleCard idle={idle} data={data} layout={layout} hidden={inConversation} />}
         coreOverlayY={layout.overlayY}
         coreOffsetY={idle.coreOffsetY}
         suspended={useCanvasSuspended(addsLanguage && !handoff.active)}
@@ -86,7 +87,8 @@ export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpen
       {chat.active && <ChatTopics topics={chat.topics} />}
       <ConversationHelp ref={help} conv={conv} />
       <Animated.View
-        pointerEvents={inConversation ? 'none' : 'box-none'}
+        pointerEvents="box-none"
+        {...outOfReach(inConversation)}
         style={[styles.navBar, layout.homeHeaderAnimStyle]}
       >
         <HomeNavBar

@@ -18,9 +18,10 @@ export function useHomeFooter({ stage, layout, flow, onGoToPlan }: Options): Con
   const { conv, conversationActive } = stage
   const { t } = useLocalization()
   const fadeStyle = layout.conversationFtrTextStyle
+  const celebrates = flow.view.completePhase !== undefined && flow.view.completePhase !== 'none'
   const talk = useConversationFooter(conv, {
     lobby: flow.footer === 'lobby',
-    blocked: flow.view.completePhase !== undefined && flow.view.completePhase !== 'none',
+    blocked: celebrates,
     fadeStyle,
   })
   if (flow.footer === 'none') return undefined
@@ -37,6 +38,7 @@ export function useHomeFooter({ stage, layout, flow, onGoToPlan }: Options): Con
   const isTalking = conversationActive && conv.status !== 'IDLE'
   return {
     ...talk,
+    ...(celebrates && { pointerEvents: 'none' }),
     handles: flow.footer === 'plan' ? [plan] : isTalking ? talk.handles : resting,
     style: layout.conversationFooterTranscriptStyle,
   }

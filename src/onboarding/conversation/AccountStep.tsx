@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import type { OnboardingAuthPayload } from '@/handoff/useOnboardingHomeHandoffStore'
+import { outOfReach } from '@/platform/outOfReach'
 import { OnboardingAccountCenter } from '../account/OnboardingAccountCenter'
 
 export const ACCOUNT_FADE_MS = 360
@@ -23,7 +24,8 @@ export function AccountStep({ shown, touchable, onAuthToken }: Props) {
   }))
   return (
     <Animated.View
-      pointerEvents={touchable ? 'box-none' : 'none'}
+      pointerEvents="box-none"
+      {...outOfReach(!touchable)}
       style={[StyleSheet.absoluteFill, styles.layer, style]}
     >
       <OnboardingAccountCenter onAuthToken={onAuthToken} />

@@ -6,6 +6,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
 import { elevation, grid, spacing } from '@/design/tokens'
 import { usePopIn } from '@/design/usePopIn'
+import { outOfReach } from '@/platform/outOfReach'
 import { CONTENT_WIDTH } from './contentWidth'
 
 /** Grows in over the end of the list once a language is chosen. */
@@ -15,8 +16,8 @@ export function ContinueArea({ shown, onContinue }: { shown: boolean; onContinue
   const popIn = usePopIn(shown)
   return (
     <Animated.View
-      pointerEvents={shown ? 'box-none' : 'none'}
-      aria-hidden={!shown}
+      pointerEvents="box-none"
+      {...outOfReach(!shown)}
       style={[styles.area, { paddingBottom: bottom + spacing[40] }, popIn]}
     >
       <LinearGradient colors={['rgba(255,255,255,0)', '#FFFFFF']} locations={[0, 0.4]} style={styles.fade} />

@@ -15,6 +15,7 @@ import { TopNavBar } from '@/design/TopNavBar'
 import { colors, spacing, textStyles } from '@/design/tokens'
 import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
+import { outOfReach } from '@/platform/outOfReach'
 import { IntroControls } from '../entry/IntroControls'
 import { BrimoMorphLayer } from './BrimoMorphLayer'
 import { ContinueArea } from './ContinueArea'
@@ -63,7 +64,7 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
       </Animated.View>
       <BrimoMorphLayer morph={morph} />
       {fromIntro && (
-        <Animated.View aria-hidden pointerEvents="none" style={[styles.introControls, morph.introControlsStyle]}>
+        <Animated.View {...outOfReach(true)} style={[styles.introControls, morph.introControlsStyle]}>
           <IntroControls />
         </Animated.View>
       )}

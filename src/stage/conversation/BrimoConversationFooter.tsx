@@ -1,8 +1,10 @@
 import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { useTabletScaleHeight } from '@/design/type'
+import { outOfReach } from '@/platform/outOfReach'
 import { BrimoFooterWave, type FooterWave } from './BrimoFooterWave'
 import { FooterHandle } from './footer/FooterHandle'
+import { FooterSurface } from './footer/FooterSurface'
 import { getFooterLabelTop, useFooterBandHeight } from './footerMetrics'
 import type { TurnHandle } from './turnHandles'
 
@@ -21,12 +23,23 @@ export function BrimoConversationFooter({ footer }: { footer: ConversationFooter
   const { width } = useWindowDimensions()
   const height = useFooterBandHeight()
   const labelTop = getFooterLabelTop(width, useTabletScaleHeight())
+  const acting = handles.findLast(({ gesture, onPress }) => gesture || onPress)
   return (
-    <Animated.View pointerEvents={pointerEvents} style={[styles.band, { height }, style]}>
+    <Animated.View
+      pointerEvents="box-none"
+      {...outOfReach(pointerEvents === 'none')}
+      style={[styles.band, { height }, style]}
+    >
       <BrimoFooterWave {...wave} width={width} height={height} />
       {handles.map((handle) => (
-        <FooterHandle key={handle.key} handle={handle} labelTop={labelTop} touchable={pointerEvents !== 'none'} />
+        <FooterHandle
+          key={handle.key}
+          handle={handle}
+          labelTop={labelTop}
+          isRead={handle === handles.at(-1) && handle !== acting}
+        />
       ))}
+      {acting && <FooterSurface handle={acting} />}
     </Animated.View>
   )
 }

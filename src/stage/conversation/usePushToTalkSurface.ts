@@ -17,19 +17,20 @@ type Options = {
 /** Adds hold-to-speak to a surface that already takes a tap and a swipe. */
 export function usePushToTalkSurface({ enabled, listening, blocked, openGesture, onStart, onEnd }: Options) {
   const pushToTalkGestureEnabled = enabled && listening && !blocked
-  const pushToTalkGesture = usePushToTalkGesture(onStart, onEnd)
-  const eitherGesture = useCompetingGestures(openGesture, pushToTalkGesture)
+  const pushToTalkGesture = usePushToTalkGesture(pushToTalkGestureEnabled, onStart, onEnd)
   return {
     pushToTalkGestureEnabled,
     pushToTalkGesture,
-    turnOpenGesture: pushToTalkGestureEnabled ? eitherGesture : openGesture,
+    // Always both: in a browser a gesture that joins others later is never heard.
+    turnOpenGesture: useCompetingGestures(openGesture, pushToTalkGesture),
   }
 }
 
 /** `onEnd` follows every touch, also one that was too short for `onStart`. */
-function usePushToTalkGesture(onStart: () => void, onEnd: () => void) {
+function usePushToTalkGesture(enabled: boolean, onStart: () => void, onEnd: () => void) {
   return useLongPressGesture({
     disableReanimated: true,
+    enabled,
     minDuration: MINIMUM_HOLD_MS,
     maxDistance: 9999,
     shouldCancelWhenOutside: false,

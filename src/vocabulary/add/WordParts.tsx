@@ -37,6 +37,7 @@ export function WordSpeaker({ word }: { word: string }) {
     <ListenButton
       status={status}
       size={20}
+      hitSlop={spacing[16]}
       disabled={status !== PlayingStatus.DEFAULT}
       onPress={() => language && playTTS(word, language, voice)}
     />

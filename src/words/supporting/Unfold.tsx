@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { outOfReach } from '@/platform/outOfReach'
 
 const UNFOLD_MS = 320
 const FADE_MS = 160
@@ -19,7 +20,7 @@ export function Unfold({ open, children, knownHeight = 0, onMeasure }: UnfoldPro
   const unfolded = open && height > 0
   return (
     <Animated.View
-      aria-hidden={!open}
+      {...outOfReach(!open)}
       style={{
         width: '100%',
         overflow: 'hidden',

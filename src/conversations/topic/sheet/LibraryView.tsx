@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type RefObject, useState } from 'react'
 import { BrimoIcon } from '@/core/BrimoIcon'
 import type { LibraryTopic, UserTopic } from '@/core/records/topic'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -9,6 +9,7 @@ import { textStyles } from '@/design/tokens'
 import { showAlert } from '@/platform/alert'
 import { analytics } from '@/platform/analytics'
 import { triggerHaptic } from '@/platform/haptics'
+import type { TopicsMemory } from '../ChatTopicsSheet'
 import { Grid, GridCard } from './GridCard'
 import { TabBar } from './TabBar'
 import { localizeTopicCategory, MY_TOPICS, topicsOf, topicTabs } from './topicTabs'
@@ -19,16 +20,17 @@ const ICON_SIZE = 48
 
 type Props = {
   own: ReturnType<typeof useUserTopics>
+  memory: RefObject<TopicsMemory>
   onCreate: () => void
   onSelectTopic: (topic: LibraryTopic) => void
   onSelectUserTopic: (topic: UserTopic) => void
 }
 
 /** Everything there is to talk about, by category. */
-export function LibraryView({ own, onCreate, onSelectTopic, onSelectUserTopic }: Props) {
+export function LibraryView({ own, memory, onCreate, onSelectTopic, onSelectUserTopic }: Props) {
   const { t } = useLocalization()
   const { all, loading, reload } = useTopicLibrary()
-  const [wanted, setWanted] = useState<string>()
+  const [wanted, setWanted] = useState(() => memory.current.tab)
   const tabs = topicTabs(all, own.topics.length > 0)
   const activeIndex = Math.max(0, tabs.indexOf(wanted ?? ''))
   const active = tabs[activeIndex]!
@@ -60,7 +62,10 @@ export function LibraryView({ own, onCreate, onSelectTopic, onSelectUserTopic }:
           tab === MY_TOPICS ? t('new.chat.customTopic.myTopics') : localizeTopicCategory(tab, t),
         )}
         activeIndex={activeIndex}
-        onTabPress={(index) => setWanted(tabs[index])}
+        onTabPress={(index) => {
+          memory.current.tab = tabs[index]
+          setWanted(tabs[index])
+        }}
       />
       <Grid>
         <GridCard

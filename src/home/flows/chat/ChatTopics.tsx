@@ -5,6 +5,7 @@ import { ChatTopicPreviewCard } from '@/conversations/topic/ChatTopicPreviewCard
 import { ChatTopicsSheet } from '@/conversations/topic/ChatTopicsSheet'
 import { colors, spacing } from '@/design/tokens'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
+import { outOfReach } from '@/platform/outOfReach'
 import { TOPIC_CARD_FADE_MS, type TopicChoice } from './useTopicChoice'
 
 /** What the learner can talk about instead: a sheet to choose from, and the chosen topic over the stage. */
@@ -17,7 +18,8 @@ export function ChatTopics({ topics }: { topics: TopicChoice }) {
     <>
       <Animated.View style={[StyleSheet.absoluteFill, styles.veil, VEIL_FADE, { opacity: cardShown ? 1 : 0 }]} />
       <View
-        pointerEvents={cardShown ? 'box-none' : 'none'}
+        pointerEvents="box-none"
+        {...outOfReach(!cardShown)}
         style={[StyleSheet.absoluteFill, styles.card, isLow && { paddingTop: top + spacing[40] }]}
       >
         <ChatTopicPreviewCard
@@ -29,7 +31,7 @@ export function ChatTopics({ topics }: { topics: TopicChoice }) {
       </View>
       <ChatTopicsSheet
         ref={sheet}
-        draftRef={topics.draftRef}
+        memory={topics.memory}
         onSelectTopic={topics.chooseTopic}
         onSelectUserTopic={topics.chooseOwnTopic}
         onDismiss={topics.resume}

@@ -1,6 +1,6 @@
 import { useIsFocused, useRouter } from 'expo-router'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import type { ChatTopicsSheetHandle } from '@/conversations/topic/ChatTopicsSheet'
+import type { ChatTopicsSheetHandle, TopicsMemory } from '@/conversations/topic/ChatTopicsSheet'
 import { useSelectedTopicStore } from '@/conversations/topic/useSelectedTopicStore'
 import type { ChatType } from '@/core/constants'
 import type { LibraryTopic, UserTopic } from '@/core/records/topic'
@@ -27,8 +27,8 @@ export function useTopicChoice(conv: ConversationApi, chatActive: boolean) {
   const [step, setStep] = useState<'none' | 'chosen' | 'card' | 'leaving'>('none')
   const selected = useSelectedTopicStore((store) => store.selected)
   const topic = selected?.kind === 'library' ? selected.topic : undefined
-  /** What the learner has written of a topic. It outlives the chat. */
-  const draftRef = useRef('')
+  /** It outlives the chat. */
+  const memory = useRef<TopicsMemory>({ draft: '' })
   /** The learner is trying a topic that they have just written, and may want to write another one. */
   const triesOwnTopic = useRef(false)
   const timers = useTimers()
@@ -67,7 +67,7 @@ export function useTopicChoice(conv: ConversationApi, chatActive: boolean) {
     step,
     sheet,
     topic,
-    draftRef,
+    memory,
     openSheet() {
       if (hold()) sheet.current?.present()
     },

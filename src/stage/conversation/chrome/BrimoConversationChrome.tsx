@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDelayedValue } from '@/design/useDelayedValue'
+import { clipped } from '@/platform/clipped'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
 import { BRIMO_PILL_SETTLE_MS } from '../../tutor/pillConstants'
@@ -88,7 +89,8 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
           chrome={chrome}
           promptShown={promptShown}
           settledInHeader={headerMorph.settledIn === 'header'}
-          touchable={promptShown && target !== 'body' && !transcript.open}
+          touchable={promptShown && target !== 'body'}
+          transcriptOpen={transcript.open}
           progress={headerMorph.morph}
           transcriptProgress={transcript.progress}
         />
@@ -140,5 +142,5 @@ function useOnceWhile(active: boolean, callback?: () => void) {
 }
 
 const styles = StyleSheet.create({
-  root: { zIndex: 4, overflow: 'hidden' },
+  root: { zIndex: 4, ...clipped },
 })

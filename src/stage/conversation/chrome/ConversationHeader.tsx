@@ -7,6 +7,7 @@ import { NavButton } from '@/design/NavButton'
 import { TopNavBar } from '@/design/TopNavBar'
 import { grid } from '@/design/tokens'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
+import { outOfReach } from '@/platform/outOfReach'
 import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
 import type { ChromeProps } from './ChromeProps'
 
@@ -24,7 +25,11 @@ export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
   const look = { variant: header?.buttonVariant, style: [shadow, header?.buttonStyle] }
 
   return (
-    <View pointerEvents={interactive ? 'box-none' : 'none'} style={[styles.layer, { paddingTop: insets.top }]}>
+    <View
+      pointerEvents="box-none"
+      {...outOfReach(!interactive || chrome.completePhase === 'header-out')}
+      style={[styles.layer, { paddingTop: insets.top }]}
+    >
       <TopNavBar
         background={header?.background ?? 'default'}
         style={[styles.bar, header?.barStyle]}
@@ -85,7 +90,7 @@ function LeftButtons({ chrome, look }: { chrome: ChromeProps; look: Look }) {
 
 function Hideable({ hidden, children }: { hidden: boolean; children: ReactNode }) {
   return (
-    <Animated.View pointerEvents={hidden ? 'none' : 'auto'} style={[HIDE_FADE, { opacity: hidden ? 0 : 1 }]}>
+    <Animated.View {...outOfReach(hidden)} style={[HIDE_FADE, { opacity: hidden ? 0 : 1 }]}>
       {children}
     </Animated.View>
   )

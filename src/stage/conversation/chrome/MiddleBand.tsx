@@ -11,6 +11,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { swiped, VERTICAL_SWIPE_START } from '@/design/swipe'
 import { spacing, textStyles } from '@/design/tokens'
+import { takesDrags } from '@/platform/takesDrags'
 import type { ChromeProps } from './ChromeProps'
 import { bodyPillsBottom, type StageGeometry } from './poses'
 
@@ -92,7 +93,15 @@ export function MiddleBand({ chrome, paused, transcriptOpen, stage }: Props) {
 const captionTop = (stage: Props['stage']) => bodyPillsBottom(stage) + spacing[64] - MARGIN * stage.viewportHeight
 
 const styles = StyleSheet.create({
-  band: { position: 'absolute', top: `${MARGIN * 100}%`, bottom: `${MARGIN * 100}%`, left: 0, right: 0, zIndex: 3 },
+  band: {
+    position: 'absolute',
+    top: `${MARGIN * 100}%`,
+    bottom: `${MARGIN * 100}%`,
+    left: 0,
+    right: 0,
+    zIndex: 3,
+    ...takesDrags,
+  },
   caption: {
     position: 'absolute',
     left: 0,

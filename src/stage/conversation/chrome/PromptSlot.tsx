@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { type SharedValue } from 'react-native-reanimated'
 import { spacing } from '@/design/tokens'
 import { useDelayedValue } from '@/design/useDelayedValue'
+import { outOfReach } from '@/platform/outOfReach'
 import { ConversationPromptText } from '../prompt/ConversationPromptText'
 import { ConversationSubtitles, SUBTITLES_FADE_MS } from '../subtitles/ConversationSubtitles'
 import type { ChromeProps } from './ChromeProps'
@@ -17,12 +18,21 @@ type Props = {
   /** The character has arrived in the header. */
   settledInHeader: boolean
   touchable: boolean
+  transcriptOpen: boolean
   progress: SharedValue<number>
   transcriptProgress: SharedValue<number>
 }
 
 /** The middle of the stage while the character is in the header: a text to say, or the tutor's words. */
-export function PromptSlot({ chrome, promptShown, settledInHeader, touchable, progress, transcriptProgress }: Props) {
+export function PromptSlot({
+  chrome,
+  promptShown,
+  settledInHeader,
+  touchable,
+  transcriptOpen,
+  progress,
+  transcriptProgress,
+}: Props) {
   const [availableHeight, setAvailableHeight] = useState(0)
   const staged = useDelayedValue(promptShown, STAGING_MS, false)
   const promptMounted = promptShown || staged
@@ -30,6 +40,7 @@ export function PromptSlot({ chrome, promptShown, settledInHeader, touchable, pr
   return (
     <Animated.View
       pointerEvents={touchable ? 'box-none' : 'none'}
+      {...outOfReach(transcriptOpen || Boolean(chrome.wordsHidden))}
       style={[styles.slot, HIDE_FADE, { opacity: chrome.wordsHidden ? 0 : 1 }]}
       onLayout={(event) => setAvailableHeight(event.nativeEvent.layout.height)}
     >
@@ -49,7 +60,7 @@ export function PromptSlot({ chrome, promptShown, settledInHeader, touchable, pr
         />
       )}
       {chrome.subtitlesOpen && (
-        <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.subtitles]}>
+        <View pointerEvents="none" aria-hidden={promptMounted} style={[StyleSheet.absoluteFill, styles.subtitles]}>
           <ConversationSubtitles visible={!promptMounted} progress={progress} transcriptProgress={transcriptProgress} />
         </View>
       )}

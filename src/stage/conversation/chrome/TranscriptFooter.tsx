@@ -4,6 +4,8 @@ import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useTabletScaleHeight } from '@/design/type'
 import { useTapOrSwipe } from '@/design/useTapOrSwipe'
+import { outOfReach } from '@/platform/outOfReach'
+import { takesDrags } from '@/platform/takesDrags'
 import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
 import { BrimoFooterWave } from '../BrimoFooterWave'
 import { FooterLabel } from '../footer/FooterLabel'
@@ -44,8 +46,7 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
       <Animated.View
         role="button"
         aria-label={label}
-        aria-hidden={!open}
-        pointerEvents={open ? 'auto' : 'none'}
+        {...outOfReach(!open)}
         style={[styles.footer, { height }, riseStyle]}
       >
         <BrimoFooterWave
@@ -64,5 +65,5 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
 }
 
 const styles = StyleSheet.create({
-  footer: { position: 'absolute', bottom: 0, left: 0, right: 0, zIndex: 6 },
+  footer: { position: 'absolute', bottom: 0, left: 0, right: 0, zIndex: 6, ...takesDrags },
 })

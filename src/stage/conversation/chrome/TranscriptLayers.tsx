@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
+import { outOfReach } from '@/platform/outOfReach'
 import { TranscriptCarrier } from '../../transcript/TranscriptCarrier'
 import { TranscriptContent } from '../../transcript/TranscriptContent'
 import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
@@ -24,7 +25,7 @@ export function TranscriptLayers({
   return (
     <>
       {mounted === 'all' && (
-        <View aria-hidden={!open} pointerEvents={open ? 'auto' : 'none'} style={StyleSheet.absoluteFill}>
+        <View {...outOfReach(!open)} style={StyleSheet.absoluteFill}>
           <TranscriptContent
             progress={progress}
             language={chrome.promptLanguage}

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { layoutStyles, radius } from '@/design/tokens'
+import { outOfReach } from '@/platform/outOfReach'
 import { cardPose, resultOpacity } from './cardPose'
 import { ResultFace } from './ResultFace'
 import type { CardDeck } from './useCardDeck'
@@ -29,7 +30,7 @@ export function FlipCard({ index, cardHeight, deck, children }: Props) {
     opacity: cardPose(index - front.get(), dragY.get(), cardHeight).contentOpacity,
   }))
   return (
-    <Animated.View aria-hidden={!isFront} style={[styles.card, { height: cardHeight }, style]}>
+    <Animated.View {...outOfReach(!isFront)} style={[styles.card, { height: cardHeight }, style]}>
       <Animated.View style={[layoutStyles.flex1, contentStyle]}>{children}</Animated.View>
       {isFront && <ResultFaces deck={deck} />}
     </Animated.View>

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
+import { outOfReach } from '@/platform/outOfReach'
 import { FlipCardCarousel, type FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
 import { ExercisePhaseType } from '../exercise'
 import type { PracticeMorphChromeProps } from '../PracticeMorphChrome'
@@ -52,7 +53,8 @@ export function CardSlot({ compactRect, compactRectYOffset, deck, presence, touc
   )
   return (
     <Animated.View
-      pointerEvents={touchable && exercises ? 'box-none' : 'none'}
+      pointerEvents="box-none"
+      {...outOfReach(!touchable || !exercises)}
       style={[styles.slot, { width: cardWidth }, slotStyle]}
     >
       <FlipCardCarousel

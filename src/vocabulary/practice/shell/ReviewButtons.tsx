@@ -1,11 +1,11 @@
 import type { RefObject } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
 import { Icon, type IconName } from '@/design/Icon'
 import { colors, spacing, tabletStyles } from '@/design/tokens'
-import { InertView } from '@/platform/InertView'
+import { outOfReach } from '@/platform/outOfReach'
 import type { FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
 
 type Props = { deck: RefObject<FlipCardCarouselHandle | null>; hidden: boolean }
@@ -26,14 +26,13 @@ export function ReviewButtons({ deck, hidden }: Props) {
     </Button>
   )
   return (
-    <InertView
-      inert={hidden}
-      aria-hidden={hidden}
+    <View
+      {...outOfReach(hidden)}
       style={[styles.row, tabletStyles.contentColumn, { paddingBottom: bottom + spacing[24] }]}
     >
       {button('refresh', t('new.practice.learning'), 'down')}
       {button('check', t('new.practice.mastered'), 'up')}
-    </InertView>
+    </View>
   )
 }
 

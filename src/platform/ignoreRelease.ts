@@ -1,0 +1,2 @@
+/** On phones nothing follows a long press. */
+export function ignoreRelease() {}
