@@ -57,6 +57,8 @@ function collectFaults(page: Page) {
   async function check(name: string) {
     await page.waitForTimeout(1000)
     const found = await findFaults(page)
+    // What comes in late is hidden at first.
+    await expect.poll(() => page.evaluate(findHiddenStops), name).toEqual([])
     if (found.length > 0) faults[name] = found
   }
   return { faults, check }
@@ -79,4 +81,20 @@ async function findFaults(page: Page) {
     const { violations } = await axe.run({ rules: { 'color-contrast': { enabled: false } } })
     return violations.flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html}`))
   })
+}
+
+/** The Tab key and screen readers may stop only at what can be seen, or scrolled to. */
+function findHiddenStops() {
+  const scrolls = (element: Element) => /auto|scroll/.test(getComputedStyle(element).overflow)
+  function canBeSeen(stop: Element) {
+    if (!stop.checkVisibility({ opacityProperty: true })) return false
+    for (let around = stop.parentElement; around; around = around.parentElement) if (scrolls(around)) return true
+    const { left, right, top, bottom } = stop.getBoundingClientRect()
+    return right > 0 && bottom > 0 && left < innerWidth && top < innerHeight
+  }
+  return [
+    ...document.querySelectorAll('[role][tabindex="0"]:not([inert] *, [role=presentation]), input:not([inert] *)'),
+  ]
+    .filter((stop) => !canBeSeen(stop))
+    .map(({ outerHTML }) => `Out of sight: ${outerHTML.slice(0, 200)}`)
 }

@@ -82,8 +82,10 @@ test('a finger swipes the subtitles away, and speaks from under the transcript',
   const stage = await openStage(page, { hands_free_mode: false, show_subtitles: true })
   const footer = { x: 200, y: 830 }
   await expect(stage.button('Hold to speak')).toBeVisible()
-  await drag(page, { x: 200, y: 500 }, { x: 200, y: 620 })
-  await expect.poll(async () => (await readBack(page, '/api/user/preferences')).show_subtitles).toBe(false)
+  await expect(async () => {
+    await drag(page, { x: 200, y: 500 }, { x: 200, y: 620 })
+    expect((await readBack(page, '/api/user/preferences')).show_subtitles).toBe(false)
+  }).toPass()
 
   await page.touchscreen.tap(footer.x, footer.y)
   await expect(stage.button('Back to voice').first()).toBeVisible()

@@ -37,7 +37,7 @@ export function GesturePressable({ onPress, disabled = false, style, hitSlop = 0
   }))
   return (
     <GestureDetector gesture={tap}>
-      <Animated.View role="button" aria-disabled={disabled} {...props} style={[pressStyle, style]}>
+      <Animated.View accessible role="button" aria-disabled={disabled} {...props} style={[pressStyle, style]}>
         {children}
         <TouchMargin size={hitSlop} />
       </Animated.View>

@@ -1,4 +1,5 @@
 import { Asset } from 'expo-asset'
+import { drawWithoutGpu } from './drawWithoutGpu'
 import { loadOnce } from './loadOnce'
 
 /**
@@ -7,13 +8,17 @@ import { loadOnce } from './loadOnce'
  */
 export const loadCanvas = loadOnce(async () => {
   // Otherwise the canvas draws in another colour space than the page, and no blue matches.
-  Object.defineProperty(WebGL2RenderingContext.prototype, 'drawingBufferColorSpace', {
-    configurable: true,
-    get: () => 'srgb',
-    set() {},
-  })
+  if ('WebGL2RenderingContext' in globalThis) {
+    Object.defineProperty(WebGL2RenderingContext.prototype, 'drawingBufferColorSpace', {
+      configurable: true,
+      get: () => 'srgb',
+      set() {},
+    })
+  }
   const { default: start } = await import('canvaskit-wasm')
   const { uri } = Asset.fromModule(require('canvaskit-wasm/bin/canvaskit.wasm'))
+  const canvasKit = await start({ locateFile: () => uri })
+  drawWithoutGpu(canvasKit)
   // The canvas library looks for it here. Its own loader would never try again after a failure.
-  Object.assign(globalThis, { CanvasKit: await start({ locateFile: () => uri }) })
+  Object.assign(globalThis, { CanvasKit: canvasKit })
 })

@@ -93,7 +93,9 @@ function Trail({ plan: { completed_chapters, active_chapter } }: { plan: Plan })
           <ChapterCard chapter={active_chapter} />
           <DraftChapters draftChapters={active_chapter.draft_chapters} />
         </View>
-        {reviewedId !== undefined && <Pressable aria-hidden onPress={closeReview} style={styles.closingLayer} />}
+        {reviewedId !== undefined && (
+          <Pressable aria-hidden focusable={false} onPress={closeReview} style={styles.closingLayer} />
+        )}
       </ScrollView>
       <LinearGradient colors={['white', CLEAR]} style={[styles.fade, styles.topFade]} />
       <LinearGradient colors={[CLEAR, 'white']} style={[styles.fade, styles.bottomFade]} />

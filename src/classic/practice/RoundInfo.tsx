@@ -17,7 +17,7 @@ export function RoundInfo({ totalRounds, currentRound }: { totalRounds: number; 
   return (
     <>
       <PressableFeedback hitSlop={12} onPress={() => sheet.current?.present()} style={styles.round}>
-        <MaterialCommunityIcons name="bullseye-arrow" size={scaledFontSize(18)} />
+        <MaterialCommunityIcons aria-hidden name="bullseye-arrow" size={scaledFontSize(18)} />
         <StyledText type="bold">{currentRound}</StyledText>
       </PressableFeedback>
       <Sheet ref={sheet} label={t('accessibility.help')} style={styles.sheet}>

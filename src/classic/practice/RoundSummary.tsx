@@ -44,7 +44,7 @@ export function RoundSummary({ controller, brimoStatus }: RoundSummaryProps) {
         {isLast && stillLearning.length > 0 && (
           <BlueButton
             small
-            icon={<MaterialCommunityIcons name="bullseye-arrow" size={22} color={classicColors.white} />}
+            icon={<MaterialCommunityIcons aria-hidden name="bullseye-arrow" size={22} color={classicColors.white} />}
             onPress={controller.focusOnStillLearning}
           >
             {t('vocab.practice.focusLearning', { count: stillLearning.length })}

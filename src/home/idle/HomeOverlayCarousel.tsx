@@ -4,6 +4,7 @@ import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { type AnimatedStyle, FadeInUp, FadeOutUp, type SharedValue } from 'react-native-reanimated'
 import { spacing } from '@/design/tokens'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
+import { outOfReach } from '@/platform/outOfReach'
 import { useFooterBandHeight } from '@/stage/conversation/footerMetrics'
 import { useHomeNavBarHeight } from '../nav-bar/homeNavBarHeight'
 import { Breadcrumbs } from './Breadcrumbs'
@@ -72,7 +73,11 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
         />
       </Animated.View>
       <View style={styles.dots} onLayout={({ nativeEvent }) => setDotsTop(nativeEvent.layout.y)}>
-        <SlideZone {...zone} style={{ paddingTop: spacing[isLow ? 8 : 40], minHeight: downToFooter }}>
+        <SlideZone
+          {...zone}
+          opens={slides[activeIndex + 1] ?? slides[0]}
+          style={{ paddingTop: spacing[isLow ? 8 : 40], minHeight: downToFooter }}
+        >
           <Animated.View style={[styles.centred, props.dotsAnimStyle]}>
             {slides.length > 1 && <Breadcrumbs totalSteps={slides.length} currentStep={activeIndex + 1} />}
           </Animated.View>
@@ -84,15 +89,21 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
 
 type ZoneProps = Parameters<typeof useSlideGesture>[0] & {
   interactive: boolean
+  /** Tells those who don't see the slides what a tap leads to. */
+  opens?: HomeCarouselSlide
   style: ViewStyle
   children: ReactNode
 }
 
 /** Reaches as far as nothing else can be touched, so that a swipe need not hit the texts. */
-function SlideZone({ interactive, style, children, ...slides }: ZoneProps) {
+function SlideZone({ interactive, opens, style, children, ...slides }: ZoneProps) {
   return (
     <GestureDetector gesture={useSlideGesture(slides)}>
-      <View pointerEvents={interactive ? 'auto' : 'none'} style={[styles.zone, style]}>
+      <View
+        {...(opens && slides.count > 1 && { accessible: true, role: 'button', 'aria-label': opens.title })}
+        {...outOfReach(!interactive)}
+        style={[styles.zone, style]}
+      >
         {children}
       </View>
     </GestureDetector>

@@ -63,6 +63,7 @@ export function MiddleBand({ chrome, paused, transcriptOpen, stage }: Props) {
   return (
     <GestureDetector gesture={useCompetingGestures(hold, swipe, tap)}>
       <View
+        accessible={interruptEnabled}
         role={interruptEnabled ? 'button' : undefined}
         aria-label={interruptEnabled ? caption : undefined}
         pointerEvents={interruptEnabled || swipeEnabled ? 'auto' : 'none'}

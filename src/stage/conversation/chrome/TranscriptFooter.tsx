@@ -44,6 +44,7 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
   return (
     <GestureDetector gesture={turnOpenGesture}>
       <Animated.View
+        accessible
         role="button"
         aria-label={label}
         {...outOfReach(!open)}

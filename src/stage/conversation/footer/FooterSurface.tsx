@@ -9,7 +9,7 @@ export function FooterSurface({ handle: { label, gesture, onPress } }: { handle:
   return (
     // A browser's detector never hears gestures that join the first one later.
     <GestureDetector key={'handlerTags' in gesture ? 'several' : 'one'} gesture={gesture}>
-      <View role="button" aria-label={label} style={[StyleSheet.absoluteFill, takesDrags]} />
+      <View accessible role="button" aria-label={label} style={[StyleSheet.absoluteFill, takesDrags]} />
     </GestureDetector>
   )
 }
