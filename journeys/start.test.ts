@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@playwright/test'
+import { expect, type Page, type Route, test } from '@playwright/test'
 import { chooseArm, signIn } from './app.ts'
 
 /** The requests of a start, in their order, without icons and events. */
@@ -99,3 +99,35 @@ test('a silent flag service does not hold the start', async ({ page }) => {
   await stands(page)
   await expect(page).toHaveURL(/\/new/)
 })
+
+/** What the server says in place of its first answer to every single request. */
+const badAnswers: [string, (route: Route) => Promise<void>][] = [
+  ['an error', (route) => route.fulfill({ status: 500, json: { error: 'Fault' } })],
+  ['nonsense', (route) => route.fulfill({ body: '<html>Wi-Fi sign-in</html>' })],
+  ['nothing', (route) => route.abort()],
+]
+const screens = {
+  test: [/L2/, /6\s*\/días de racha/, /17\s*Palabras nuevas/, /Regístrate en un hotel/, /Mi plan/],
+  control: [/Nivel 2\W*6/, /Regístrate en un hotel/, /Hablar\W*17\W*Palabras/],
+}
+for (const [answer, spoil] of badAnswers) {
+  for (const [arm, texts] of Object.entries(screens)) {
+    test(`a start that first gets ${answer} to each request shows in the end what the server holds (${arm})`, async ({
+      page,
+    }) => {
+      await chooseArm(page, arm)
+      await signIn(page, { kind: 'returning', nativeLanguage: 'Spanish', language: 'French' })
+      const times = new Map<string, number>()
+      await page.route(/\/(api|backend\/rest\/v1)\//, (route, request) => {
+        const { pathname } = new URL(request.url())
+        times.set(pathname, (times.get(pathname) ?? 0) + 1)
+        return times.get(pathname) === 1 ? spoil(route) : route.fallback()
+      })
+      await page.goto('/')
+      for (const text of texts) await expect(page.locator('#root')).toContainText(text)
+      // What other screens show must be there too.
+      for (const path of ['/api/user/preferences', '/backend/rest/v1/user_notification_settings'])
+        await expect.poll(() => times.get(path)).toBeGreaterThan(1)
+    })
+  }
+}
