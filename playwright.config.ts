@@ -14,7 +14,9 @@ export default defineConfig({
   retries: process.env.CI ? 2 : 0,
   reporter: 'list',
   webServer: {
-    command: 'node sandbox/main.ts',
+    // Builds the app first if something has changed.
+    command: 'node scripts/start.ts',
+    timeout: 240_000,
     env: { PORT: String(port), SANDBOX_DATA: '.sandbox/journeys' },
     url: `http://localhost:${port}`,
     reuseExistingServer: false,

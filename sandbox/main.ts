@@ -47,7 +47,10 @@ app.get('*', serveApp)
 app.notFound((context) => context.json({ error: `Unknown path ${context.req.path}` }, 404))
 app.onError((error, context) => {
   const failure = describeFailure(error)
-  if (failure.status === 500) console.error(`[sandbox] ${context.req.method} ${context.req.path}`, error)
+  const call = `[sandbox] ${context.req.method} ${context.req.path}`
+  if (failure.status === 500) console.error(call, error)
+  // The app and the sandbox disagree about a call: whoever adds to one of them will want to know.
+  if (failure.status === 400) console.warn(call, failure.message)
   // The app's API calls it `error`, the backend client `message`.
   return context.json({ error: failure.message, message: failure.message, code: failure.code }, failure.status)
 })

@@ -5,8 +5,8 @@ const port = Number(process.env.PORT ?? 8080)
 const sandboxPort = port + 1
 
 const children = [
-  // Its address is not the one to open.
-  spawn('node', ['sandbox/main.ts'], {
+  // Its address is not the one to open. It starts anew when its code changes, or the English texts that it offers.
+  spawn('node', ['--watch', 'sandbox/main.ts'], {
     stdio: ['inherit', 'ignore', 'inherit'],
     env: { ...process.env, PORT: String(sandboxPort) },
   }),

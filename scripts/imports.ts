@@ -1,5 +1,6 @@
 import { globSync, readFileSync } from 'node:fs'
 import { dirname, join, relative } from 'node:path'
+import { isScreen } from './screens.ts'
 
 /** The folders of `src/`, the lowest first: each may import only from those before it. */
 const FOLDERS = [
@@ -26,9 +27,21 @@ const FOLDERS = [
 /** What lies deeper than `feature/family/file` is private to its feature; the common ground is open to all. */
 const OPEN = ['platform', 'core', 'design']
 
-const faults = globSync('src/**/*.{ts,tsx}').flatMap((file) => {
+/** Where a learner is sent, as far as it is written out. */
+const ADDRESS = /(?:(?:push|replace|navigate|dismissTo)\(|pathname: )['`](\/[^'`$]*)|'(\/(?:new\/|\()[^'$]*)'/g
+
+const files = globSync('src/**/*.{ts,tsx}').map((file) => ({ file, text: readFileSync(file, 'utf8') }))
+
+const lost = files.flatMap(({ file, text }) =>
+  [...text.matchAll(ADDRESS)]
+    .map(([, sent, named]) => sent ?? named ?? '')
+    .filter((address) => !isScreen(address))
+    .map((address) => `${file}: there is no screen at ${address}`),
+)
+
+const forbidden = files.flatMap(({ file, text }) => {
   const [, folder = ''] = file.split('/')
-  const imports = readFileSync(file, 'utf8').matchAll(/(?:from|import|mock)[ (]'([.@]\.?\/[^']+)'/g)
+  const imports = text.matchAll(/(?:from|import|mock)[ (]'([.@]\.?\/[^']+)'/g)
   return [...imports].flatMap(([, name = '']) => {
     const target = name.startsWith('@/') ? name.slice(2) : relative('src', join(dirname(file), name))
     const [other = '', ...inside] = target.split('/')
@@ -41,6 +54,7 @@ const faults = globSync('src/**/*.{ts,tsx}').flatMap((file) => {
   })
 })
 
+const faults = [...lost, ...forbidden]
 if (faults.length) {
   console.error(faults.join('\n'))
   process.exit(1)

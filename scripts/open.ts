@@ -5,6 +5,7 @@ import { signIn } from '../journeys/app.ts'
 import { findBrowser, phone } from '../journeys/browser.ts'
 import { exportApp } from './export.ts'
 import { startSandbox } from './sandbox.ts'
+import { isScreen } from './screens.ts'
 
 /** How long a screen takes to come to rest. */
 const SETTLED_MS = 5000
@@ -13,6 +14,10 @@ const route = (process.argv[2] ?? 'new/home').replace(/^\//, '')
 const picture = process.argv[3] ?? `.pictures/${route.replace(/\W+/g, '-')}.png`
 const port = Number(process.env.PORT ?? 8095)
 
+if (!isScreen(`/${route}`) && !/^(dev\/|\?)/.test(route)) {
+  console.error(`There is no screen at /${route}`)
+  process.exit(1)
+}
 if (!(await exportApp('web'))) process.exit(1)
 const sandbox = await startSandbox({ port, data: 'pictures' })
 

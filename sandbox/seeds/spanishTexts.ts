@@ -1,3 +1,5 @@
+import type { TextKey } from '../../src/core/texts/english.ts'
+
 /** The texts of the app in Spanish. */
 export const spanishTexts = {
   'accessibility.another': 'Otra',
@@ -691,4 +693,4 @@ export const spanishTexts = {
   settings: 'Ajustes',
   speak: 'Hablar',
   vocab: 'Palabras',
-}
+} satisfies Record<TextKey, string>

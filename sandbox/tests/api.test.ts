@@ -85,6 +85,15 @@ it('refuses what is wrong with a reason', async () => {
   expect(await ana.api('PATCH', '/user/language', { language: 'French' })).toMatchObject({ status: 404 })
 })
 
+it('stores every preference that the app knows', async () => {
+  const ana = await createLearner()
+  const read = async () =>
+    user.UserPreferencesInputSchema.required().parse((await ana.api('GET', '/user/preferences')).body)
+  const turned = Object.entries(await read()).map(([key, value]) => [key, typeof value === 'boolean' ? !value : value])
+  await ana.api('PATCH', '/user/preferences', Object.fromEntries(turned))
+  expect(await read()).toEqual(Object.fromEntries(turned))
+})
+
 it("keeps a learner from another learner's conversations", async () => {
   const [ana, leo] = [await createLearner(), await createLearner()]
   const { body } = await ana.api('POST', '/free-chats', {})

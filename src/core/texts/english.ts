@@ -3,7 +3,8 @@
  * fills the gaps of that table afterwards.
  *
  * `{name}` is a placeholder that `t` fills; `{bold}…{/bold}` is drawn in bold.
- * `_version` names this set of keys: only translations with the same version are loaded.
+ * `_version` names this set of keys: only translations with the same version are loaded. A new key needs no new version,
+ * since a translation without it falls back to English. The sandbox's Spanish lies in `sandbox/seeds/spanishTexts.ts`.
  */
 export const english = {
   _version: '3',
