@@ -2,7 +2,7 @@ import type { SkColor, SkPicture } from '@shopify/react-native-skia'
 import { radius } from '@/design/tokens'
 import type { ShellFrame } from '../geometry/frame'
 import type { HistoryCard } from '../geometry/historyCard'
-import { type GoalsWidget, type HistoryStack, PAST_CHAPTER_HEIGHT } from '../geometry/historyStack'
+import { type GoalsWidget, isRowInWindow, PAST_CHAPTER_HEIGHT } from '../geometry/historyStack'
 import { BUTTON_SIZE } from '../geometry/layout'
 import { black, blue, clearWhite, cream, halfWhite, pink, white, yellow } from './colors'
 import { backGlyph, checkGlyph, drawGlyph, historyGlyph } from './glyphs'
@@ -67,13 +67,13 @@ function drawPastChapter(pen: Pen, { icon, isCompleted }: StackItem, width: numb
 }
 
 /** All past chapters, or only the one that is just opening. */
-export function drawStack(pen: Pen, stack: HistoryStack, items: StackItem[], only?: number) {
+export function drawStack(pen: Pen, { stack, screen }: ShellFrame, items: StackItem[], only?: number) {
   'worklet'
   const height = (items.length - 1) * stack.step + PAST_CHAPTER_HEIGHT
   faded(pen, stack.opacity, { ...stack, height }, () =>
     placed(pen, stack, () => {
       for (const [index, item] of items.entries()) {
-        if (only !== undefined && only !== index) continue
+        if ((only !== undefined && only !== index) || !isRowInWindow(stack, index, screen)) continue
         placed(pen, { x: 0, y: index * stack.step }, () => drawPastChapter(pen, item, stack.width))
       }
     }),

@@ -42,7 +42,7 @@ const ownSteps = (pen: Pen, frame: ShellFrame, content: ShellContent) => {
 
 function drawHistoryView(pen: Pen, frame: ShellFrame, content: ShellContent) {
   'worklet'
-  const { motion, card, stack, goals } = frame
+  const { motion, card, goals } = frame
   fillBox(pen, card.shell, card.shell.radius, content.shellColor)
   if (content.hasChrome) drawHistoryButtons(pen, frame.chrome, content.hasHistoryEntry)
   drawGhost(pen, card)
@@ -52,16 +52,16 @@ function drawHistoryView(pen: Pen, frame: ShellFrame, content: ShellContent) {
     drawCardIcon(pen, card, content.icon)
     ownSteps(pen, frame, content)
   }
-  drawStack(pen, stack, content.past)
+  drawStack(pen, frame, content.past)
   if (content.goalsIcon) drawGoals(pen, goals, content.goalsIcon)
 }
 
 function drawChapterView(pen: Pen, frame: ShellFrame, content: ShellContent) {
   'worklet'
-  const { motion, card, stack, chapter } = frame
+  const { motion, card, chapter } = frame
   const { hasBadge, hasChapterShadow: hasShadow } = content
   drawChapterShell(pen, chapter, { progress: motion.chapter, hasShadow, hasBadge })
-  if (motion.fromRow) drawStack(pen, stack, content.past, motion.sourceIndex)
+  if (motion.fromRow) drawStack(pen, frame, content.past, motion.sourceIndex)
   else drawCardIcon(pen, card, content.icon)
   cut(pen, chapter.box, () => {
     if (!motion.fromRow) ownSteps(pen, frame, content)

@@ -26,6 +26,16 @@ export function historyStack({ history, chapter }: ShellMotion, { box }: History
   }
 }
 
+/** How far a row's shadow reaches beyond it. */
+const SHADOW = 33
+
+/** Whether anything of a row is in the window: years of learning leave dozens that aren't. */
+export function isRowInWindow({ y, step, scale }: HistoryStack, index: number, { height }: { height: number }) {
+  'worklet'
+  const top = y + index * step * scale
+  return top < height + SHADOW && top + PAST_CHAPTER_HEIGHT * scale > -SHADOW
+}
+
 export type GoalsWidget = ReturnType<typeof goalsWidget>
 
 /** The way to the learner's goals, below the card of the plan. */

@@ -3,7 +3,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { AppText } from '@/design/AppText'
 import { textStyles } from '@/design/tokens'
 import type { ShellFrame } from '../geometry/frame'
-import { PAST_CHAPTER_HEIGHT } from '../geometry/historyStack'
+import { isRowInWindow, PAST_CHAPTER_HEIGHT } from '../geometry/historyStack'
 import { LINE } from '../geometry/layout'
 import { seenBeside } from '../geometry/seen'
 import type { PastChapter } from '../ShellMorphCanvasProps'
@@ -15,6 +15,8 @@ const GAP = 4
 const HEIGHT = LINE.labelS + GAP + LINE.headingL
 const TOP = (PAST_CHAPTER_HEIGHT - HEIGHT) / 2
 const ROOM = PAST_CHAPTER_HEIGHT - TOP
+
+const OUT_OF_SIGHT = { x: 0, y: 0, opacity: 0 }
 
 type Props = { frame: SharedValue<ShellFrame>; chapters: PastChapter[]; width: number }
 
@@ -56,7 +58,8 @@ function PastChapterText({ frame, chapter: { statusLabel, title }, index, isLast
       style={styles.pane}
       place={(now) => {
         'worklet'
-        const { stack, chapter, motion } = now
+        const { stack, chapter, motion, screen } = now
+        if (!isRowInWindow(stack, index, screen)) return OUT_OF_SIGHT
         const y = stack.y + (index * stack.step + TOP) * stack.scale
         // The row that opens gives way to the steps that appear in its place. The chapter grows over the others.
         const left =
