@@ -1,7 +1,22 @@
-const { withAndroidManifest, withAndroidStyles, withAppDelegate, withMainApplication } = require('expo/config-plugins')
+const {
+  withAndroidManifest,
+  withAndroidStyles,
+  withAppDelegate,
+  withInfoPlist,
+  withMainApplication,
+  withPodfile,
+  withPodfileProperties,
+} = require('expo/config-plugins')
 
-/** What a phone build needs beyond what Expo and the libraries write into it by themselves. */
-module.exports = (config) => [withVoiceRoom, withLightWindow, withOwnServer].reduce((made, add) => add(made), config)
+/**
+ * What a phone build needs beyond what Expo and the libraries write into it by themselves. It is the first plugin of
+ * `app.json`, and so the last to write.
+ */
+module.exports = (config) =>
+  [withVoiceRoom, withLightWindow, withOwnServer, withReminderColor, withFirebase, withGoogleSignIn].reduce(
+    (made, add) => add(made),
+    config,
+  )
 
 /** Without this the first conversation ends the app. */
 function withVoiceRoom(config) {
@@ -23,7 +38,7 @@ function insert(made, lines) {
   for (const [place, line] of Object.entries(lines)) {
     const { contents } = made.modResults
     if (!contents.includes(place))
-      throw new Error(`The project has changed: no "${place.trim()}" to put the voice room after`)
+      throw new Error(`The project has changed: no "${place.trim()}" to put "${line.trim()}" after`)
     made.modResults.contents = contents.replace(place, place + line)
   }
   return made
@@ -42,5 +57,35 @@ const withOwnServer = (config) =>
   withAndroidManifest(config, (made) => {
     const [application] = made.modResults.manifest.application
     if (process.env.EXPO_PUBLIC_SERVER?.startsWith('http:')) application.$['android:usesCleartextTraffic'] = 'true'
+    return made
+  })
+
+/** The messaging library has a colour of its own for reminders, and two colours stop the build. */
+const withReminderColor = (config) =>
+  withAndroidManifest(config, (made) => {
+    const [application] = made.modResults.manifest.application
+    const color = application['meta-data'].find(
+      ({ $ }) => $['android:name'] === 'com.google.firebase.messaging.default_notification_color',
+    )
+    color.$['tools:replace'] = 'android:resource'
+    return made
+  })
+
+/** Firebase comes as pods like everything else: as Swift packages it refuses to be linked into the app itself. */
+function withFirebase(config) {
+  const linked = withPodfileProperties(config, (made) => {
+    made.modResults['ios.useFrameworks'] = 'static'
+    return made
+  })
+  return withPodfile(linked, (made) =>
+    insert(made, { 'prepare_react_native_project!\n': '$RNFirebaseDisableSPM = true\n' }),
+  )
+}
+
+/** Google leads back to the app through the client id turned round; without that scheme its library ends the app. */
+const withGoogleSignIn = (config) =>
+  withInfoPlist(config, (made) => {
+    const id = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID
+    if (id) made.modResults.CFBundleURLTypes.push({ CFBundleURLSchemes: [id.split('.').reverse().join('.')] })
     return made
   })

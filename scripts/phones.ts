@@ -1,5 +1,6 @@
-import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
+import { cpSync, existsSync, globSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
 import { resolve } from 'node:path'
+import configPlugins from 'expo/config-plugins'
 import { run } from './run.ts'
 
 const FOLDER = '.expo/phones'
@@ -21,6 +22,10 @@ const needed: [file: string, text: RegExp, otherwise: string][] = [
   [`${ANDROID}/res/mipmap-anydpi-v26/ic_launcher.xml`, /foreground/, 'the app has no icon of its own'],
   ['ios/Brimo/AppDelegate.swift', /LivekitReactNative\.setup\(\)/, 'a conversation ends the app'],
   ['ios/Brimo/Info.plist', /NSMicrophoneUsageDescription/, 'the microphone ends the app'],
+  ['ios/Brimo/Info.plist', /com\.googleusercontent\.apps\.sandbox/, 'signing in with Google ends the app'],
+  ['ios/Brimo/Brimo.entitlements', /^(?!.*aps-environment)/s, "a free Apple account can't sign the app"],
+  ['ios/Podfile', /^\$RNFirebaseDisableSPM = true$.*^target /ms, 'Firebase stops "pod install"'],
+  ['ios/Podfile.properties.json', /"ios.useFrameworks": "static"/, 'Firebase stops "pod install"'],
 ]
 
 /** Makes the native projects as a build would, aside from the developer's own, and reads them. */
@@ -32,12 +37,59 @@ export async function checkPhones() {
   const made = await run('expo', ['prebuild', '--no-install'], {
     cwd: FOLDER,
     stdio: ['ignore', 'ignore', 'inherit'],
-    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_PUBLIC_SERVER: 'http://sandbox' },
+    env: {
+      ...process.env,
+      CI: '1',
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TELEMETRY: '1',
+      EXPO_PUBLIC_SERVER: 'http://sandbox',
+      EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID: 'sandbox.apps.googleusercontent.com',
+    },
   })
   const missing = needed.filter(([name, text]) => {
     const file = `${FOLDER}/${name}`
     return !existsSync(file) || !text.test(readFileSync(file, 'utf8'))
   })
   for (const [file, , otherwise] of missing) console.error(`${file}: ${otherwise}`)
-  return made && missing.length === 0
+  const disputes = made ? await findDisputes() : []
+  for (const dispute of disputes) console.error(dispute)
+  return made && missing.length === 0 && disputes.length === 0
+}
+
+/** One value of a manifest, by its place in it. */
+type Setting = { place: string; value: string; isFinal: boolean }
+
+/** Android merges the manifests of all libraries into the app's, and stops where two of them differ. */
+async function findDisputes() {
+  const disputes: string[] = []
+  const known = new Map<string, Setting>()
+  const libraries = globSync('{node_modules/*,node_modules/@*/*,modules/*}/android/src/main/AndroidManifest.xml')
+  for (const file of [`${FOLDER}/${ANDROID}/AndroidManifest.xml`, ...libraries]) {
+    const { manifest } = await configPlugins.XML.readXMLAsync({ path: file })
+    for (const setting of settingsOf(manifest as Element, 'manifest')) {
+      const first = known.get(setting.place)
+      if (!first) known.set(setting.place, setting)
+      else if (first.value !== setting.value && !first.isFinal) {
+        disputes.push(`${file}: ${setting.place} is ${setting.value}, not ${first.value}: it needs tools:replace`)
+      }
+    }
+  }
+  return disputes
+}
+
+type Element = { $?: Record<string, string> } & { [part: string]: Element[] }
+
+/** Elements without a name of their own, such as filters, stand side by side instead of being merged. */
+function* settingsOf({ $ = {}, ...parts }: Element, place: string): Generator<Setting> {
+  const final = $['tools:replace']?.split(',') ?? []
+  for (const [key, value] of Object.entries($)) {
+    if (key.startsWith('android:')) yield { place: `${place} ${key}`, value, isFinal: final.includes(key) }
+  }
+  for (const [part, elements] of Object.entries(parts)) {
+    for (const element of elements) {
+      const name = element.$?.['android:name']
+      if (name) yield* settingsOf(element, `${place} > ${part} "${name}"`)
+      else if (part === 'application') yield* settingsOf(element, `${place} > ${part}`)
+    }
+  }
 }
