@@ -57,8 +57,12 @@ function playClip(id: string, address: string, file?: File) {
   stopPlayback()
   const player = createAudioPlayer(address)
   current = { id, player, file }
-  player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
-    if (didJustFinish && current?.player === player) stopPlayback()
+  let hasPlayed = false
+  player.addListener('playbackStatusUpdate', ({ playing, isBuffering, didJustFinish, error }) => {
+    hasPlayed ||= playing
+    // A call, the background or headphones that are pulled out only pause it, and whoever waits for it must go on.
+    const isOver = didJustFinish || error || (hasPlayed && !playing && !isBuffering)
+    if (isOver && current?.player === player) stopPlayback()
   })
   reportSpectrum(player)
   player.play()

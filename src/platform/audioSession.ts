@@ -1,5 +1,6 @@
 import { type EventEmitter, requireOptionalNativeModule } from 'expo'
-import { setAudioModeAsync, setIsAudioActiveAsync } from 'expo-audio'
+import { type AudioPlayer, createAudioPlayer, setAudioModeAsync, setIsAudioActiveAsync } from 'expo-audio'
+import { Platform } from 'react-native'
 import { audioEvents } from './audioEvents'
 
 type Interruption = { type: 'began' | 'ended'; shouldResume: boolean }
@@ -15,17 +16,48 @@ interruptions?.addListener('onAudioInterruption', (event) => audioEvents.emit('o
 /** Who uses the device's sound: nobody in particular, the voice room, or the recorder. */
 export type AudioMode = 'idle' | 'livekit' | 'recording'
 
-export async function enterAudioMode(mode: AudioMode) {
+let mode: AudioMode = 'idle'
+
+export async function enterAudioMode(next: AudioMode) {
+  mode = next
   // The voice room sets its own session up; the app's must not take it away.
   if (mode === 'livekit') return interruptions?.start()
   interruptions?.stop()
-  await setAudioModeAsync({ playsInSilentMode: true, allowsRecording: mode === 'recording' })
+  await setAudioModeAsync({
+    playsInSilentMode: true,
+    allowsRecording: mode === 'recording',
+    // Otherwise Android takes the sound from the voice room for each clip.
+    interruptionMode: 'mixWithOthers',
+  })
+  await setActive(true)
 }
 
-export const deactivateForBackground = () => setActive(false)
-export const reactivateFromBackground = () => setActive(true)
+/** A voice room keeps its session: it knows best what the system has taken from it, and when that is back. */
+export function deactivateForBackground() {
+  if (mode !== 'livekit') void setActive(false)
+}
+
+export function reactivateFromBackground() {
+  void setActive(true)
+}
 
 /** The system may refuse, as during a call. */
-function setActive(active: boolean) {
-  setIsAudioActiveAsync(active).catch((error) => console.warn('[audio] Failed to change the session', error))
+async function setActive(active: boolean) {
+  try {
+    await setIsAudioActiveAsync(active)
+    if (active && Platform.OS === 'ios') keepSession()
+  } catch (error) {
+    console.warn('[audio] Failed to change the session', error)
+  }
+}
+
+let keeper: AudioPlayer | undefined
+
+/**
+ * iOS has one session for the whole app, and the player's library ends it after each clip, also under a voice room,
+ * unless a player asks for it. This one does so from its first `play` on, and plays nothing.
+ */
+function keepSession() {
+  keeper ??= createAudioPlayer(null, { keepAudioSessionActive: true })
+  keeper.play()
 }

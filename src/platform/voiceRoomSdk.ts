@@ -12,6 +12,9 @@ export async function loadVoiceRoomSdk() {
   return sdk
 }
 
+/** iOS counts the starts, and gives the sound back after as many stops. */
+let starts = 0
+
 export async function startAudioSession() {
   await AudioSession.configureAudio({
     android: {
@@ -26,9 +29,15 @@ export async function startAudioSession() {
     },
   })
   await AudioSession.startAudioSession()
+  starts++
 }
 
-export const stopAudioSession = AudioSession.stopAudioSession
+export async function stopAudioSession() {
+  while (starts > 0) {
+    starts--
+    await AudioSession.stopAudioSession()
+  }
+}
 
 // A phone plays every subscribed track by itself.
 export function startTrackPlayback(_track: RemoteTrack) {}

@@ -7,6 +7,7 @@ import { enterAudioMode } from '@/platform/audioSession'
 import { addRecordingListener, pauseRecording, startRecording } from '@/voice/audioPlayback'
 import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
 import type { SocketMessage } from '@/voice/socketConnection'
+import { holdSound, releaseSound } from '@/voice/soundUsers'
 
 /** One recording. It may be over while it still waits for the permission. */
 type Recording = { isOver: boolean; subscription?: { remove: () => void } }
@@ -25,7 +26,7 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
     recording.isOver = true
     recording.subscription?.remove()
     pauseRecording()
-    void enterAudioMode('idle')
+    void releaseSound(recording)
     setPhase('off')
   }
 
@@ -44,6 +45,7 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
           message: t('vocab.add.microphone.denied.message'),
         })
       }
+      holdSound(recording)
       await enterAudioMode('recording')
       if (recording.isOver) return
       setPhase('listening')

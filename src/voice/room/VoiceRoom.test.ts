@@ -1,4 +1,5 @@
 import { enterAudioMode } from '@/platform/audioSession'
+import { holdSound, releaseSound } from '../soundUsers'
 import { FakeRoom } from '../testing/FakeRoom'
 import { VoiceRoom } from './VoiceRoom'
 
@@ -20,5 +21,17 @@ it('leaves the sound to the next room, which opens while this one is still being
   expect(enterAudioMode).toHaveBeenLastCalledWith('livekit')
 
   await next.disconnect()
+  expect(enterAudioMode).toHaveBeenLastCalledWith('idle')
+})
+
+it('leaves the sound to a recording that began before the room was left', async () => {
+  const [room, recording] = [new VoiceRoom(), {}]
+  await room.connect('token')
+  holdSound(recording)
+  jest.mocked(enterAudioMode).mockClear()
+  await room.disconnect()
+  expect(enterAudioMode).not.toHaveBeenCalled()
+
+  await releaseSound(recording)
   expect(enterAudioMode).toHaveBeenLastCalledWith('idle')
 })

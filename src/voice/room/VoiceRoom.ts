@@ -5,15 +5,10 @@ import { captureError, captureWarning } from '@/core/report'
 import { settings } from '@/core/settings'
 import { wait } from '@/core/waiting'
 import { enterAudioMode } from '@/platform/audioSession'
-import {
-  loadVoiceRoomSdk,
-  startAudioSession,
-  startTrackPlayback,
-  stopAudioSession,
-  stopTrackPlayback,
-} from '@/platform/voiceRoomSdk'
+import { loadVoiceRoomSdk, startAudioSession, startTrackPlayback, stopTrackPlayback } from '@/platform/voiceRoomSdk'
 import { notifyAll } from '../notifyAll'
 import { type SendData, type VoiceRoomMessage, VoiceRoomMessageSchema } from '../roomMessages'
+import { holdSound, releaseSound } from '../soundUsers'
 import type { TextStreamHandler, VoiceRoomOperations, VoiceRoomState } from '../VoiceRoomClient'
 import { LearnerMicrophone } from './LearnerMicrophone'
 import { InterruptAwareReconnectPolicy } from './reconnectPolicy'
@@ -28,9 +23,6 @@ const NO_ROOM: VoiceRoomState = {
   disconnectReason: undefined,
   agentSpeaking: false,
 }
-
-/** Who needs the device's sound, which all rooms share: the last one to leave gives it back. */
-const soundUsers = new Set<VoiceRoom>()
 
 /** The one place that talks to a voice room: joins it, leaves it, and carries what passes between. */
 export class VoiceRoom implements VoiceRoomOperations {
@@ -59,7 +51,7 @@ export class VoiceRoom implements VoiceRoomOperations {
   }
 
   private async join(token: string) {
-    soundUsers.add(this)
+    holdSound(this)
     await this.leaveRoom()
     this.reset()
     this.endExpected = false
@@ -162,12 +154,7 @@ export class VoiceRoom implements VoiceRoomOperations {
     await this.connecting?.catch(() => {})
     await this.leaveRoom()
     this.reset()
-    soundUsers.delete(this)
-    try {
-      if (soundUsers.size === 0) await stopAudioSession()
-    } finally {
-      if (soundUsers.size === 0) await enterAudioMode('idle')
-    }
+    await releaseSound(this)
   }
 
   private async leaveRoom() {
