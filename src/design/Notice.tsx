@@ -27,7 +27,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
     padding: 24,
-    backgroundColor: colors.background.subtle,
   },
   text: { textAlign: 'center' },
   message: { marginBottom: 24, color: colors.content.secondary },

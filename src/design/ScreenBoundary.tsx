@@ -1,10 +1,12 @@
 import { type Href, usePathname, useRouter } from 'expo-router'
 import { Component, type ErrorInfo, type ReactNode } from 'react'
+import { View } from 'react-native'
 import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { hideSplash } from '@/platform/splash'
 import { Button } from './Button'
 import { Failure } from './Failure'
+import { layoutStyles, screenStyles } from './tokens'
 
 type Props = {
   home?: Href
@@ -42,12 +44,14 @@ function FailedScreen({ home, onGoHome, onRetry }: Omit<Props, 'children'> & { o
   const isElsewhere = usePathname() !== home
   const goHome = onGoHome ?? (home && isElsewhere && (() => router.dismissTo(home)))
   return (
-    <Failure onRetry={onRetry}>
-      {goHome && (
-        <Button variant="secondary" onPress={goHome}>
-          {t('error.screen.home')}
-        </Button>
-      )}
-    </Failure>
+    <View style={[layoutStyles.flex1, screenStyles.screen]}>
+      <Failure onRetry={onRetry}>
+        {goHome && (
+          <Button variant="secondary" onPress={goHome}>
+            {t('error.screen.home')}
+          </Button>
+        )}
+      </Failure>
+    </View>
   )
 }

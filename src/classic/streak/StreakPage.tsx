@@ -53,6 +53,7 @@ export function StreakPage() {
       <View style={styles.footer}>
         <BlueButton
           small
+          disabled={streak === null}
           icon={<Ionicons name="share-outline" size={scaledFontSize(20)} color={classicColors.white} />}
           onPress={share}
         >

@@ -12,14 +12,15 @@ const ICON = scaledFontSize(30)
 
 export function Mastered() {
   const { t } = useLocalization()
-  const mastered = useUserVocabStore((store) => store.vocab).filter((word) => word.mastered)
+  const { vocab, isKnown } = useUserVocabStore()
+  const mastered = vocab.filter((word) => word.mastered)
   return (
     <View style={styles.screen}>
       <PageTitle
         left={<BackButton />}
         right={
           <View style={styles.count}>
-            <StyledText type="bigMedium">{mastered.length}</StyledText>
+            {isKnown && <StyledText type="bigMedium">{mastered.length}</StyledText>}
             <VocabIcon width={ICON} height={ICON} color={classicColors.black} />
           </View>
         }

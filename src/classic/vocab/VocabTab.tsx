@@ -20,7 +20,7 @@ const ICON = scaledFontSize(25)
 export function VocabTab() {
   const { t } = useLocalization()
   const router = useRouter()
-  const vocab = useUserVocabStore((store) => store.vocab)
+  const { vocab, isKnown } = useUserVocabStore()
   const status = useBrimoVisualizerStatus()
   useFocusEffect(reloadVocab)
   return (
@@ -28,7 +28,7 @@ export function VocabTab() {
       <PressableFeedback onPress={() => router.navigate('/mastered')} style={styles.mastered}>
         <VocabIcon width={ICON} height={ICON} color={classicColors.black} />
         <StyledText>{t('vocab.mastered')}</StyledText>
-        <StyledText type="bold">{vocab.filter(({ mastered }) => mastered).length}</StyledText>
+        {isKnown && <StyledText type="bold">{vocab.filter(({ mastered }) => mastered).length}</StyledText>}
         <Ionicons name="chevron-forward" size={18} />
       </PressableFeedback>
       <View style={styles.tutor}>

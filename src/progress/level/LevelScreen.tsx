@@ -51,9 +51,14 @@ export function LevelScreen() {
               </AppText>
             </View>
             {learner.retry ? (
-              <Button variant="secondary" onPress={() => learner.retry?.()}>
-                {t('error.plan.failed.retry')}
-              </Button>
+              <View style={styles.failure}>
+                <AppText variant="bodyLabelL" style={[textStyles.inverse, styles.centered]}>
+                  {t('error.screen.title')}
+                </AppText>
+                <Button variant="secondary" size="small" onPress={() => learner.retry?.()}>
+                  {t('error.plan.failed.retry')}
+                </Button>
+              </View>
             ) : (
               <LifetimeStats {...learner} variant="headingXl" />
             )}
@@ -125,6 +130,7 @@ const styles = StyleSheet.create({
   margins: { flexGrow: 1, paddingHorizontal: grid.margin, paddingTop: spacing[48] },
   column: { flexGrow: 1, gap: spacing[48] },
   texts: { alignItems: 'center', gap: spacing[8] },
+  failure: { alignItems: 'center', gap: spacing[16] },
   centered: { textAlign: 'center' },
   description: { color: colors.content['inverse-tertiary'] },
   share: {

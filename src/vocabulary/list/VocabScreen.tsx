@@ -91,6 +91,7 @@ export function VocabScreen() {
       />
       <BottomFadeAction fadeHeight={FADE_HEIGHT}>
         <PracticeButton
+          disabled={!isKnown}
           hasWords={!isKnown || vocab.length > 0}
           selected={selection.ids && words[tab].filter(({ id }) => selected.includes(id))}
           onAdd={openAddSheet}
@@ -114,6 +115,7 @@ export function VocabScreen() {
 }
 
 type PracticeButtonProps = {
+  disabled: boolean
   hasWords: boolean
   /** In the order of the list; null while the learner browses. */
   selected: VocabItem[] | null
@@ -121,7 +123,7 @@ type PracticeButtonProps = {
 }
 
 /** Practises the selected words, else some that are still to be learnt. */
-function PracticeButton({ hasWords, selected, onAdd }: PracticeButtonProps) {
+function PracticeButton({ disabled, hasWords, selected, onAdd }: PracticeButtonProps) {
   const { t } = useLocalization()
   const startSmartPractice = useStartSmartPractice('new_vocab_bottom_cta', onAdd)
   const startSelectedPractice = useStartSelectedPractice()
@@ -130,7 +132,7 @@ function PracticeButton({ hasWords, selected, onAdd }: PracticeButtonProps) {
   return (
     <Button
       size="large"
-      disabled={!!selected && count === 0}
+      disabled={disabled || (!!selected && count === 0)}
       onPress={() => (selected ? startSelectedPractice(selected) : startSmartPractice())}
       containerStyle={styles.practice}
     >
