@@ -11,8 +11,8 @@ test('an objective, from Start to its results and home to the next one', async (
   const home = await openHome(page)
   await expect(page.getByRole('heading', { name: 'Check in at a hotel' })).toBeVisible()
   const practice = page.waitForRequest(/\/user\/practice$/)
-  const tutors = await countTutors(page)
   const talk = await home.start()
+  const tutors = await countTutors(page)
   await stall(page, 1300)
   // The microphone hears somebody speak, again and again: the tutor gets its answers.
   await expect(page.getByText('Check in at a hotel complete!')).toBeVisible({ timeout: 90_000 })

@@ -1,6 +1,7 @@
 import { expect, type Page, test } from '@playwright/test'
 import { type Learner, readBack, SOMEONE_NEW, signIn, signInWithGoogle } from './app.ts'
 import { browserWithSpeaker, quietSpeaker } from './microphone.ts'
+import { countTutors } from './tutors.ts'
 
 test.use({ launchOptions: await browserWithSpeaker({ speaks: 1, pauses: 2 }) })
 test.describe.configure({ timeout: 120_000 })
@@ -10,13 +11,20 @@ test('a new learner meets the tutor, and ends at home with a plan', async ({ pag
   const calls = record(page)
   await page.goto('/new/onboarding')
   await expect(page.getByText('Hey there!')).toBeVisible()
+  const launch = await countTutors(page)
   await page.getByTestId('onboarding-intro-start').click()
 
-  await chooseLanguage(page, 'French')
+  await page.getByText('French').click()
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible()
+  expect(await launch.stop()).toEqual([1])
+  await page.getByRole('button', { name: 'Continue' }).click()
   await expect(page.getByText("Let's enable your microphone")).toBeVisible()
   await expect(page.getByText("I'll share helpful")).toBeVisible()
 
+  await expect(page.getByText("I'm listening").first()).toBeVisible()
+  const talk = await countTutors(page)
   await expect(page.getByText("Okay, that's it!")).toBeVisible({ timeout: 60_000 })
+  expect(await talk.stop()).toEqual([1])
   await page.getByText('Start learning').click()
   await expect(page.getByText('Create an account')).toBeVisible()
   await page.getByRole('button', { name: 'Back' }).click()

@@ -70,7 +70,6 @@ export async function countTutors(page: Page) {
   return {
     async stop() {
       const seen: number[] = await page.evaluate('stopCounting()')
-      if (process.env.SEEN) console.log(seen.join(''))
       // What a single look finds may be half of a change that no frame has shown.
       return [...new Set(seen.filter((count, index) => count === seen[index - 1]))]
     },

@@ -4,7 +4,7 @@ import { usePracticeShellStore } from './usePracticeShellStore'
 
 export type PracticeMorphChromeProps = {
   /** The home's practice card, out of which the practice grows. */
-  compactRect: { y: number }
+  compactRect: { y: number; width: number; height: number }
   /** Moves that card together with its column. */
   compactRectYOffset?: SharedValue<number>
 }

@@ -3,6 +3,7 @@ import { lazyScreen } from '@/core/lazyScreen'
 
 const LanguageSelectionScreen = lazyScreen(
   async () => (await import('@/onboarding/language/LanguageSelectionScreen')).LanguageSelectionScreen,
+  { opensFor: 'newcomer' },
 )
 
 export default function LanguageRoute() {

@@ -1,6 +1,6 @@
 import { StatusBar } from 'expo-status-bar'
 import { useEffect, useRef } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { FadeIn, interpolate, useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
@@ -33,6 +33,8 @@ const LONG_REPORT_MS = 800
 /** How far the practice must have opened for its header, and for its cards, to be touched. */
 const HEADER_IS_THERE = 0.5
 const CARDS_ARE_THERE = 0.7
+/** The part of the opening in which the footer fades in. */
+const APPEARING = [0.5, 0.8]
 
 export function OpenPractice(place: PracticeMorphChromeProps) {
   const { t } = useLocalization()
@@ -53,14 +55,24 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
   const coach = useSwitchProgress(isCoach, MODE_SLIDE)
   const presence = useSwitchProgress(!isComplete, COMPLETION_FADE)
   const archHeight = useListeningArchHeight()
-  const buttonsStyle = useAnimatedStyle(() => ({
-    opacity: presence.get() * footerPresence(practiceProgress.get()),
-    transform: [{ translateY: archHeight * coach.get() }],
-  }))
-  const archStyle = useAnimatedStyle(() => ({
-    opacity: presence.get(),
-    transform: [{ translateY: archHeight * (1 - coach.get() * footerPresence(practiceProgress.get())) }],
-  }))
+  const { width, height } = useWindowDimensions()
+  const { compactRect: card, compactRectYOffset } = place
+
+  /** The footer comes along with the lower edge of the blue surface, which has yet to reach that of the window. */
+  function footerStyle(progress: number, shown: number, visibility: number) {
+    'worklet'
+    const left = 1 - progress
+    const cardBottom = card.y + card.height + (compactRectYOffset?.get() ?? 0)
+    return {
+      opacity: visibility * interpolate(progress, APPEARING, [0, 1], 'clamp'),
+      transform: [
+        { translateY: archHeight * (1 - shown) - left * (height - cardBottom) * shown },
+        { scaleX: 1 - left * (1 - card.width / width) },
+      ],
+    }
+  }
+  const buttonsStyle = useAnimatedStyle(() => footerStyle(practiceProgress.get(), 1 - coach.get(), presence.get()))
+  const archStyle = useAnimatedStyle(() => footerStyle(practiceProgress.get(), coach.get(), presence.get()))
 
   // While it closes, what runs goes on, but nothing begins.
   const isRunning = phase === 'open' || controller !== null
@@ -106,12 +118,6 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
       {isComplete && <PracticeCompleteOverlay practice={controller} />}
     </View>
   )
-}
-
-/** Only when the blue surface has reached the window's lower edge is there room for a footer. */
-function footerPresence(progress: number) {
-  'worklet'
-  return interpolate(progress, [0.85, 1], [0, 1], 'clamp')
 }
 
 const styles = StyleSheet.create({
