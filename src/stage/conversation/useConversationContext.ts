@@ -32,7 +32,7 @@ export function useConversationContext() {
   const context = use(ConversationContextValue)
   if (!context) {
     throw new Error(
-      'useConversationContext must be used inside <ConversationProvider>. Make sure the consuming screen lives under app/new/_layout.',
+      'useConversationContext must be used inside <ConversationProvider>. Make sure the consuming screen lives under src/routes/new/.',
     )
   }
   return context
