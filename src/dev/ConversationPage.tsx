@@ -48,7 +48,7 @@ function Stage() {
   }
 
   function close() {
-    if (!conv.end()) return
+    if (!conv.beginEnd()) return
     setPhase('closing')
     progress.set(withTiming(0))
     const end = () => {

@@ -85,7 +85,7 @@ function Operations({ conv }: { conv: ConversationApi }) {
     [`Speak (${status})`]: () => playTTS('Buenos días', 'Spanish', 'sage'),
     'Hear a preview': () => playBrimoLocalWav(VOICE_PREVIEW_AUDIO.coral),
     'Hear myself': () => playWebRTCRecordedAudio('myself', conv.livekit.getUserAudioBase64()),
-    End: conv.end,
+    End: conv.beginEnd,
     Leave: conv.endAtOnce,
   }
   return (

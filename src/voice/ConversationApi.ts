@@ -65,7 +65,7 @@ export type ConversationApi = {
   setReconnectTokenFetcher: (fetchToken: TokenFetcher) => void
   retryReconnect: () => void
   /** Says goodbye, and leaves the room a little later. False when there was nothing to end. */
-  end: () => boolean
+  beginEnd: () => boolean
   /** For a learner who is gone, or whose next talk may begin: the room is left this very moment. */
   endAtOnce: () => void
 

@@ -99,7 +99,7 @@ it('takes turns by push-to-talk, and throws short presses away', async () => {
   await engine.does(() => tokenUpdateManager.notify('fresh'))
   expect(FakeRoom.sent.at(-1)).toBe('token_update {"token":"fresh"}')
 
-  await engine.does(() => engine.conv.end(), 60_000)
+  await engine.does(() => engine.conv.beginEnd(), 60_000)
   expect(FakeRoom.sent.at(-1)).toBe('end_conversation {"duration":1}')
 })
 
@@ -136,7 +136,7 @@ it('stays mute when it ends while parked', async () => {
   const engine = await openConversation()
   await tutorSpeaks(engine)
   await engine.does(() => engine.conv.park())
-  await engine.does(() => engine.conv.end())
+  await engine.does(() => engine.conv.beginEnd())
   expect(FakeRoom.current.voice.volume).toBe(0)
 })
 
@@ -167,7 +167,7 @@ it('never joins the room of a conversation that was left for another', async () 
         }),
     )
   })
-  await engine.does(() => engine.conv.end())
+  await engine.does(() => engine.conv.beginEnd())
   await engine.does(() => {
     engine.conv.beginConversation()
     engine.conv.connectWithToken(async () => 'other')
@@ -186,7 +186,7 @@ it('leaves a room that was still being joined when the next conversation began',
     engine.conv.beginConversation()
     engine.conv.connectWithToken(async () => 'left')
   })
-  await engine.does(() => engine.conv.end())
+  await engine.does(() => engine.conv.beginEnd())
   await engine.does(() => {
     engine.conv.beginConversation()
     engine.conv.connectWithToken(async () => 'other')
@@ -209,7 +209,7 @@ it('waits for the microphone before it asks for a token', async () => {
     engine.conv.connectWithToken(fetchToken).catch(refused)
   })
   expect(engine.conv.micPermissionPending).toBe(true)
-  await engine.does(() => engine.conv.end())
+  await engine.does(() => engine.conv.beginEnd())
   expect(refused).toHaveBeenCalledWith(expect.objectContaining({ name: 'MicrophonePermissionDeniedError' }))
   expect(fetchToken).not.toHaveBeenCalled()
 })
@@ -220,7 +220,7 @@ it('asks for no microphone once the conversation is over', async () => {
   await engine.does(() => {
     engine.conv.beginConversation()
     engine.conv.connectWithToken(async () => 'token').catch(() => {})
-    engine.conv.end()
+    engine.conv.beginEnd()
   })
   expect(engine.conv.micPermissionPending).toBe(false)
 })
@@ -237,7 +237,7 @@ it('asks for one answer, however many stages hear the learner fall silent', asyn
 
 it.each([
   ['endAtOnce', 0],
-  ['end', 5000],
+  ['beginEnd', 5000],
 ] as const)('leaves the room of a talk after `%s`, and takes its prompt away', async (how, after) => {
   const engine = await openConversation()
   await engine.does(() => engine.conv.setSpeakPromptText('la cuenta'))
@@ -252,7 +252,7 @@ it('hears nothing more of the talk before, whose room it has kept for the last m
   const engine = await openConversation()
   const left = FakeRoom.current
   await engine.does(() => {
-    engine.conv.end()
+    engine.conv.beginEnd()
     engine.conv.beginConversation()
   })
   await engine.does(() => left.agentSends('session_initialized', {}))
@@ -294,7 +294,7 @@ it('does not listen while the app itself speaks, and falls silent when the conve
 
   await engine.does(() => audioEvents.emit('onPlaybackStatusChange', { playing: true }))
   expect(engine.conv.autoListeningActive).toBe(false)
-  await engine.does(() => engine.conv.end())
+  await engine.does(() => engine.conv.beginEnd())
   expect(stopPlayback).toHaveBeenCalled()
 })
 

@@ -130,7 +130,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     return clock.stop()
   }
 
-  function end() {
+  function beginEnd() {
     if (store.getState().phase === 'idle') return false
     muteAgentAudio(true)
     interruptPlayback()
@@ -149,7 +149,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   }
 
   function endAtOnce() {
-    end()
+    beginEnd()
     rest() // a stage that is still shown may have moved it
     leaveRoom()
   }
@@ -185,7 +185,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     connectWithToken,
     setReconnectTokenFetcher: rejoin.armReconnect,
     retryReconnect: rejoin.retryReconnect,
-    end,
+    beginEnd,
     endAtOnce,
 
     sendData,

@@ -64,7 +64,7 @@ it('goes on in the room of the chat, and ends once when tutor and learner both e
   const ended = expect.objectContaining({ chat_id: '31', cause: 'server_ended', duration: 61, spoken_turns: 1 })
   expect(jest.mocked(analytics.capture).mock.calls).toEqual([['chat_ended', ended]])
 
-  expect(conv.end).toHaveBeenCalledTimes(1)
+  expect(conv.beginEnd).toHaveBeenCalledTimes(1)
   leave()
   expect(conv.endAtOnce).toHaveBeenCalledTimes(1)
 })

@@ -98,7 +98,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   function finish(cause: 'server_ended' | 'user_closed') {
     if (talk.current.stage !== 'talking') return
     talk.current.stage = 'over'
-    conv.end()
+    conv.beginEnd()
     const { duration, spokenTurns } = measureTalk(talk.current.startedAt)
     captureAnalytics('ended', { duration, spoken_turns: spokenTurns, cause })
     setOutcome({ elapsedSeconds: duration })

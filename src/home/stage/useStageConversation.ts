@@ -74,7 +74,7 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   function leave(talk: Talk) {
     // The way home begins with the tutor as it stands in the talk.
     const home = stage.goHome()
-    conv.end()
+    conv.beginEnd()
     void home.then(() => {
       forget()
       conv.endAtOnce()

@@ -45,7 +45,7 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
   function start(talk: ObjectiveTalk, practice: TalkMeasure, objectiveTitle = '') {
     celebrated.current = talk
     setTitle(objectiveTitle)
-    conv.end()
+    conv.beginEnd()
     closeTranscript()
     settled.current = settleInTime(talk, practice)
 
