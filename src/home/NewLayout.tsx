@@ -28,7 +28,7 @@ export function NewLayout() {
 
 function Screens() {
   const { user } = useAuth()
-  // A hand-over needs the home before there is a learner's record, and while another screen still covers it.
+  // A hand-over needs these screens before there is a learner's record.
   const handoffActive = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))
   return (
     <Stack
@@ -37,15 +37,12 @@ function Screens() {
           <ScreenBoundary home="/new/home">{children}</ScreenBoundary>
         </ScreenLayer>
       )}
-      screenOptions={{ headerShown: false, freezeOnBlur: true, contentStyle: on(colors.background.subtle) }}
+      screenOptions={{ headerShown: false, contentStyle: on(colors.background.subtle) }}
     >
       <Stack.Screen name="index" />
       <Stack.Screen name="screen-picker" />
       <Stack.Screen name="storybook" />
-      <Stack.Screen
-        name="home"
-        options={{ animation: 'none', freezeOnBlur: !handoffActive, contentStyle: on(colors.background.default) }}
-      />
+      <Stack.Screen name="home" options={{ animation: 'none', contentStyle: on(colors.background.default) }} />
       <Stack.Protected guard={!!user || handoffActive}>
         <Stack.Screen name="(progress)/my-goals" options={modal()} />
         <Stack.Screen name="(custom-conversations)/roleplay" options={modal()} />

@@ -6,7 +6,7 @@ type PracticeStartIntentState = {
   clear: () => void
 }
 
-/** The vocabulary screen lies over the home: by this it asks the home to open the practice once it is on top again. */
+/** The vocabulary screen lies over the home: by this it asks the home beneath to open the practice. */
 export const usePracticeStartIntentStore = create<PracticeStartIntentState>()((set) => ({
   pending: false,
   request: () => set({ pending: true }),
