@@ -56,6 +56,15 @@ test('a roleplay of the learner’s own, from the library to its scores', async 
   await openClassic(page)
   await page.getByText('Explore on my own').click()
   await page.getByText('Roleplay').first().click()
+  const preview = page.getByRole('dialog')
+  const waysOut = [() => page.mouse.click(200, 20), () => page.keyboard.press('Escape'), () => page.goBack()]
+  for (const leave of waysOut) {
+    await page.getByText('A busy café').click()
+    await expect(button(page, 'Start Talking')).toBeInViewport()
+    await page.waitForTimeout(350) // by then Back knows of it
+    await leave()
+    await expect(preview).toBeHidden()
+  }
   await page.getByText('Custom Roleplay').click()
   await expect(button(page, 'Start Talking')).toBeDisabled()
   await page.getByText('Generate').click()
@@ -70,6 +79,19 @@ test('a roleplay of the learner’s own, from the library to its scores', async 
   if (await page.getByText("I'm Committed").isVisible()) await page.getByText("I'm Committed").click()
   await button(page, 'Fluency').click()
   await expect(page.getByText('Tips')).toBeVisible()
+})
+
+test('a long history costs the Progress tab no more than a short one', async ({ page }) => {
+  await page.route('**/api/conversations?*', async (route) => {
+    const response = await route.fetch()
+    const [talk] = await response.json()
+    await route.fulfill({ json: Array.from({ length: 600 }, (_, id) => ({ ...talk, id, title: `Talk ${id}` })) })
+  })
+  await openClassic(page)
+  await page.getByRole('tab', { name: 'Progress' }).click()
+  await expect(page.getByText('Talk 0')).toBeAttached()
+  await page.waitForTimeout(2000) // a list that has lost its place goes on and on
+  expect(await page.getByText(/^Talk/).count()).toBeLessThan(40)
 })
 
 test('words about a topic are saved, and practised with the coach', async ({ page }) => {

@@ -80,9 +80,9 @@ test('a sign-up that fails, again and again, costs no second talk', async ({ pag
     await signInWithGoogle(page, choice)
   }
   const isTold = async () => {
+    await expect(page.getByText('Order in cafés')).toBeVisible()
     await expect(page.getByRole('alert')).toContainText("Couldn't create your account")
     await page.getByRole('alert').click()
-    await expect(page.getByText('Order in cafés')).toBeVisible()
   }
   addresses.length = 0
 

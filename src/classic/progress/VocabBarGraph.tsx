@@ -66,6 +66,13 @@ const styles = StyleSheet.create({
   week: { flex: 1, gap: 4 },
   bar: { borderRadius: 8, backgroundColor: classicColors.primary },
   count: { marginHorizontal: -5, textAlign: 'center' },
-  // "Nov 2–8" takes two lines, and the bars stand in one line whatever stands beneath them.
-  label: { height: LABEL_LINE * 2, marginHorizontal: -5, lineHeight: LABEL_LINE, textAlign: 'center' },
+  // Every week takes two lines, also where "Nov 2–8" would fit into one, and the bars stand in one line.
+  label: {
+    alignSelf: 'center',
+    maxWidth: scaledFontSize(40),
+    height: LABEL_LINE * 2,
+    marginHorizontal: -5,
+    lineHeight: LABEL_LINE,
+    textAlign: 'center',
+  },
 })
