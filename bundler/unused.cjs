@@ -54,8 +54,6 @@ exports.touched = [
   '/@supabase/realtime-js/',
   '/@supabase/storage-js/',
   '/auth-js/dist/module/lib/webauthn.js',
-  // Administering accounts.
-  '/auth-js/dist/module/GoTrueAdminApi.js',
   '/zod/v4/core/to-json-schema.js',
   // Transitions of the browser's own for shapes: ours are animated properties.
   '/react-native-reanimated/lib/module/css/svg/init.js',
