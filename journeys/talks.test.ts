@@ -88,7 +88,7 @@ test('a tutor that never answers leads back into the chat', async ({ page }) => 
   expect(await home.messages(chat, 'cancel_router')).toHaveLength(1)
 })
 
-/** Of the screen that lies above the others. */
+/** A button of the screen that lies above the others. */
 const top = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
 
 function countPractices(page: Page) {

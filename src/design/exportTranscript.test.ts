@@ -1,4 +1,4 @@
-import { useToastStore as useClassicToastStore } from '@/core/stores/useClassicToastStore'
+import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { exportTranscript } from './exportTranscript'
 

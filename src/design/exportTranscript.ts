@@ -1,6 +1,5 @@
 import { captureError } from '@/core/report'
-import { useToastStore as useClassicToastStore } from '@/core/stores/useClassicToastStore'
-import { useToastStore } from '@/core/stores/useToastStore'
+import { showError } from '@/core/stores/showError'
 import { shareText } from '@/platform/share'
 
 type TranscriptEntry = { role: string; transcript: string }
@@ -9,9 +8,7 @@ export async function exportTranscript(entries: TranscriptEntry[]) {
   try {
     await shareText(formatTranscript(entries))
   } catch (error) {
-    // Only the screens of one generation are there to show it.
-    useToastStore.getState().showError('error.export.message')
-    useClassicToastStore.getState().showError('error.export.title', 'error.export.message')
+    showError('error.export')
     captureError('[exportTranscript] Failed to export transcript', error)
   }
 }

@@ -8,7 +8,7 @@ import { cardTargets, pastChapterTarget } from '@/shell-canvas/geometry/targets'
 import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
 import { DevSwitch } from './DevSwitch'
 
-/** Of the second past chapter. */
+/** Where the second past chapter lies. */
 const { top, height } = pastChapterTarget(cardTargets(114, 4, true), 1)
 const ROW = { x: 24, y: top, width: 354, height }
 const NO_ROW = { x: 0, y: 0, width: 0, height: 0 }

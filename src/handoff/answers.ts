@@ -32,7 +32,7 @@ export function keepAnswers(answers: OnboardingAnswers) {
   })
 }
 
-/** As events name them. */
+/** The answers by the names that events give them. */
 export const reportedAnswers = ({ language, goal, level, dailyLearningGoal, targetArea }: OnboardingAnswers) => ({
   language,
   goal,

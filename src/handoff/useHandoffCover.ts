@@ -21,7 +21,7 @@ const HOME_STAGED_WAIT_MS = 4000
 export function useHandoffCover() {
   const router = useRouter()
   const opacity = useSharedValue(1)
-  /** Of the tutor: 0 in the place of a conversation, 1 in that of the home. */
+  /** Place of the tutor: 0 that of a conversation, 1 that of the home. */
   const atHome = useSharedValue(0)
 
   async function carryOver() {

@@ -69,7 +69,7 @@ function playClip(id: string, address: string, file?: File) {
   audioEvents.emit('onPlaybackStatusChange', { playing: true })
 }
 
-/** Of what phones play themselves; samples come more often than anybody draws. */
+/** Samples a second in what phones play themselves. They come in more often than anybody draws. */
 const SAMPLE_RATE = 44100
 
 function reportSpectrum(player: AudioPlayer) {

@@ -6,7 +6,7 @@ export type SpectrumOptions = {
   updateInterval: number
 }
 
-/** As the voices are drawn. */
+/** What the drawings of a voice need. */
 export const VOICE_SPECTRUM: SpectrumOptions = { bands: 170, minFrequency: 0, maxFrequency: 8000, updateInterval: 80 }
 
 /**

@@ -2,7 +2,7 @@
 const SILENCE_MS = 1500
 /** A knock on the table is shorter than this. */
 const MIN_SPEECH_MS = 150
-/** Of the loudest speech; anything below is never speech. */
+/** Anything quieter than this part of the loudest speech is never speech. */
 const MIN_SPEECH_VOLUME = 0.06
 /** Speech stands out from the room's own noise. */
 const SPEECH_OVER_NOISE = 2.5

@@ -187,11 +187,10 @@ export function createSocketConnection() {
   function attemptReconnect(event?: CloseEvent) {
     clearTimeout(reconnectTimer)
     if (reconnects < MAX_RECONNECT_ATTEMPTS) {
-      const delay = reconnects === 0 ? 0 : Math.min(1000 * 2 ** reconnects, 30_000)
       reconnectTimer = setTimeout(() => {
         reconnects++
         void connection.reconnect()
-      }, delay)
+      })
       return
     }
     report(captureError, 'WebSocket reconnect failed after max attempts', {

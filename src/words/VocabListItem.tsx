@@ -11,7 +11,7 @@ import { SpeakerIcon } from './SpeakerIcon'
 
 const LINE_GAP = spacing[4]
 
-/** Of a row with a word and its translation. */
+/** Height of a row with a word and its translation. */
 export const VOCAB_LIST_ITEM_HEIGHT = Math.round(2 * spacing[16] + 2 * typeScale.bodyLabelL.lineHeight + LINE_GAP)
 
 type Props = {

@@ -18,7 +18,7 @@ import { TutorVoice } from './TutorVoice.ts'
 const TextMessage = z.object({ text: z.string().trim().min(1) })
 const DurationMessage = z.object({ duration: z.number().nonnegative().optional() })
 
-/** Of a lesson or roleplay, in seconds. */
+/** How long a lesson or roleplay may last, in seconds. */
 const TIME_LIMIT = 600
 /** From the end of a conversation until the tutor says so. */
 const FAREWELL_TIME = 1000

@@ -26,7 +26,7 @@ export function levelled(samples: Float32Array, loudness: number) {
 
 const BLOCK = SPEECH_RATE / 20
 
-/** Of signed 16-bit samples, from 0 to 1. */
+/** Loudness of signed 16-bit samples, from 0 to 1. */
 export function rootMeanSquare(pcm: Buffer) {
   let sum = 0
   for (let at = 0; at + 1 < pcm.length; at += 2) sum += (pcm.readInt16LE(at) / 32_768) ** 2

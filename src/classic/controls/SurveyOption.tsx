@@ -10,7 +10,7 @@ type SurveyOptionProps = {
   selected: boolean
   onPress: () => void
   image?: ReactNode
-  /** Of `SurveyText`, which turns white with the row. */
+  /** Texts are written in `SurveyText`, which turns white with the row. */
   children: ReactNode
 }
 

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons'
 import { StyleSheet, View } from 'react-native'
 import Animated, { SlideInUp, SlideOutUp } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useIsUppermost } from '@/design/useIsUppermost'
 import { classicColors } from './colors'
 import { StyledText } from './StyledText'
@@ -14,7 +14,7 @@ const VARIANTS = {
 
 /** Stands above the classic screens, and in each sheet, which is a window of its own above them. */
 export function ToastPortal() {
-  const toast = useToastStore((store) => store.toast)
+  const toast = useClassicToastStore((store) => store.toast)
   const isUppermost = useIsUppermost()
   return toast && isUppermost && <Toast {...toast} />
 }

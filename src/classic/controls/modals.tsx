@@ -9,7 +9,7 @@ export type ModalOptions = {
   /** What a screen reader calls it. */
   label?: string
   backdropColor?: string
-  /** Of the box that holds the content: its margins place it on the screen. */
+  /** The box that holds the content: its margins place it on the screen. */
   style?: StyleProp<ViewStyle>
   /** In place of closing the modal. */
   onBackdropPress?: () => void

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Voice } from '@/core/constants'
-import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { streamExplanation } from '@/voice/streamExplanation'
 import type { VoiceRoomOperations } from '@/voice/VoiceRoomClient'
@@ -48,7 +48,9 @@ export function ResponseExplanation({
     const stop = streamExplanation(onData, requestId, {
       onText: (piece) => setExplanation((text) => text + piece),
       onFailure: () =>
-        useToastStore.getState().showError('speak.conversation.help.explanation', 'error.common.generic.message'),
+        useClassicToastStore
+          .getState()
+          .showError('speak.conversation.help.explanation', 'error.common.generic.message'),
     })
     sendData('explain', { previous_response: prevResponse, request_id: requestId })
     return stop

@@ -25,7 +25,7 @@ import { readSession } from './readSession'
 import { useConversationEnd } from './useConversationEnd'
 import { useSubtitleWords } from './useSubtitleWords'
 
-/** Until the agent greets. */
+/** How long the agent may take to greet. */
 const START_TIMEOUT_MS = 20_000
 const REJOIN_TIMEOUT_MS = 20_000
 const DURATION_REPORT_MS = 15_000
@@ -201,7 +201,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   }
 }
 
-/** Of the room client they take the operations, never the state. */
+/** The engine's parts. They take the room client's operations, never its state. */
 function createParts(room: VoiceRoomOperations) {
   const store = createConversationStore()
   store.dispatch({ type: 'BEGIN' })

@@ -5,7 +5,7 @@ import { createLesson, createRoleplay } from '@/core/api/conversations'
 import { CHAT_TYPES } from '@/core/constants'
 import { getDeviceInfo } from '@/core/device'
 import { captureError } from '@/core/report'
-import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useOneAtATime } from '@/design/useOneAtATime'
 import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
@@ -52,7 +52,7 @@ export function CreateChatButton({ plan, disabled = false, onNavigate }: CreateC
       router.dismissTo('/(authenticated)/(tabs)')
       router.push({ pathname: '/chat', params: { mode: plan.mode, id, token } })
     } catch (error) {
-      useToastStore.getState().showError('error.conversation.init.title', 'error.conversation.init.message')
+      useClassicToastStore.getState().showError('error.conversation.init.title', 'error.conversation.init.message')
       captureError('[createConvo] Failed to create conversation', error, { mode: plan.mode })
     }
     setIsCreating(false)

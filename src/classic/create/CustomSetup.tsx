@@ -13,7 +13,7 @@ import {
 import { CHAT_TYPES, type ChatType } from '@/core/constants'
 import { queryClient, queryKeys } from '@/core/queryCache'
 import { captureError } from '@/core/report'
-import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -189,7 +189,7 @@ async function suggest<Suggestion>(ask: () => Promise<Suggestion>, { message, co
   try {
     return await ask()
   } catch (error) {
-    useToastStore.getState().showError('error.common.generation.title', message)
+    useClassicToastStore.getState().showError('error.common.generation.title', message)
     captureError(context, error)
   } finally {
     setLoading(false)

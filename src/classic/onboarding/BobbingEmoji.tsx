@@ -3,7 +3,7 @@ import { StyledText } from '../controls/StyledText'
 
 type BobbingEmojiProps = {
   emoji: string
-  /** Of one way, up or down. */
+  /** Milliseconds for one way, up or down. */
   duration?: number
   distance?: number
   size?: number

@@ -3,7 +3,7 @@ import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { supabase } from '@/core/backend'
 import { captureError } from '@/core/report'
 import { settings } from '@/core/settings'
-import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
@@ -26,7 +26,7 @@ export function SocialAuthButtons() {
       await signIn(account)
     } catch (error) {
       setLoading(false)
-      useToastStore.getState().showError('error.auth.signIn.title', 'error.common.generic.message')
+      useClassicToastStore.getState().showError('error.auth.signIn.title', 'error.common.generic.message')
       captureError('[loginWithGoogle] Failed to sign in with Google', error)
     }
   })

@@ -7,7 +7,7 @@ const BLINK_MS = 500
 
 type TypeAnimationProps = {
   sequence: string[]
-  /** Of one character, in milliseconds. */
+  /** Milliseconds for one character. */
   speed?: number
   /** How long a whole text stands. */
   pause?: number

@@ -1,6 +1,6 @@
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { captureError } from '@/core/report'
-import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { detectDeviceLanguage } from '@/core/texts/languages'
 import { analytics } from '@/platform/analytics'
@@ -11,7 +11,7 @@ export function useFirstPlan(onPlan: () => void) {
     const answers = useUserOnboardingData.getState()
     const { selectedLanguage: language, selectedGoal: goal, selectedLevel: level } = answers
     if (!language || !goal || !level) {
-      return useToastStore
+      return useClassicToastStore
         .getState()
         .showError('error.onboarding.missingInfo.title', 'error.onboarding.missingInfo.message')
     }

@@ -10,7 +10,7 @@ import { ProgressBar } from '../controls/ProgressBar'
 import { StyledText } from '../controls/StyledText'
 import { PlanPulseDot } from './PlanPulseDot'
 
-/** Of a chapter that has only just begun. */
+/** The bar of a chapter that has only just begun is filled so far. */
 const LEAST_PROGRESS = 0.03
 
 /** The active chapter and its objectives. */

@@ -23,7 +23,7 @@ import { BackFace, cardShape, FrontFace } from './flashcardFaces'
 const EXIT = { duration: 100 }
 const ENTRANCE = { duration: 150 }
 const FLIP = { duration: 300 }
-/** Of the window's width. */
+/** A card dragged this part of the window's width has been swiped. */
 const SWIPE_THRESHOLD = 0.2
 const FULL_TILT = 30
 

@@ -4,7 +4,7 @@ import { generateVocabPractice } from '@/core/api/vocabulary'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { captureError } from '@/core/report'
-import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useVocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
 import { useBrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
 import { useLiveKit } from '@/voice/useLiveKit'
@@ -65,7 +65,7 @@ async function generateExercisesForRound(words: VocabItem[]) {
   try {
     return await generateVocabPractice(words)
   } catch (error) {
-    useToastStore.getState().showError('error.common.generation.title', 'error.vocab.practice.generate.message')
+    useClassicToastStore.getState().showError('error.common.generation.title', 'error.vocab.practice.generate.message')
     captureError('[generateExercisesForRound] Failed to generate vocab practice', error)
     return []
   }

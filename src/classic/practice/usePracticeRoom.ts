@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { createPractice } from '@/core/api/conversations'
 import { captureError } from '@/core/report'
-import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { triggerHapticNotification } from '@/platform/haptics'
 import { PRELOADED_SPEECH_TOPIC } from '@/voice/roomMessages'
 import type { SpeechCache } from '@/voice/usePlayAudio'
@@ -19,7 +19,7 @@ export function usePracticeRoom({ connect, onData, onTextStream, disconnectReaso
   const leave = useEffectEvent(() => {
     if (hasLeft.current) return
     hasLeft.current = true
-    useToastStore.getState().showError('error.network.connection.title', 'error.network.connection.message')
+    useClassicToastStore.getState().showError('error.network.connection.title', 'error.network.connection.message')
     triggerHapticNotification('error')
     goBack()
   })

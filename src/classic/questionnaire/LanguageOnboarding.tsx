@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Level } from '@/core/constants'
-import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { analytics } from '@/platform/analytics'
 import { useBackButton } from '@/platform/useBackButton'
@@ -49,7 +49,7 @@ export function LanguageOnboarding() {
   function handleNextStep() {
     if (step < LAST_STEP) return setStep(step + 1)
     if (!level || !goal || !dailyLearningGoal || !targetArea) {
-      return useToastStore
+      return useClassicToastStore
         .getState()
         .showError('error.onboarding.missingInfo.title', 'error.onboarding.missingInfo.message')
     }

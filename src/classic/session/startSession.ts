@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native'
 import { createSession } from '@/core/api/conversations'
 import { getDeviceInfo } from '@/core/device'
 import { captureError } from '@/core/report'
-import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
 import { openSession, returnHome, useSessionTransition } from './useSessionTransition'
 
@@ -13,7 +13,7 @@ let latestStart = 0
 export async function startSession(onMicrophoneRefused: () => void) {
   Keyboard.dismiss()
   if (!(await checkMicrophonePermission())) return onMicrophoneRefused()
-  const { showError } = useToastStore.getState()
+  const { showError } = useClassicToastStore.getState()
   const { isConnected, isInternetReachable } = await getNetworkStateAsync()
   if (!isConnected || isInternetReachable === false) {
     return showError('error.network.connection.title', 'error.network.connection.message')

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { rename } from '@/core/account/rename'
 import { useAuth } from '@/core/account/useAuth'
 import { captureError } from '@/core/report'
-import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { BlueButton } from '../controls/BlueButton'
 import { Sheet, type SheetHandle } from '../controls/Sheet'
@@ -38,7 +38,7 @@ export function Account() {
     try {
       await rename(display_name)
     } catch (error) {
-      useToastStore.getState().showError('error.account.name.title', 'error.account.name.message')
+      useClassicToastStore.getState().showError('error.account.name.title', 'error.account.name.message')
       captureError('[Account] Failed to update display name', error)
     }
   }

@@ -5,7 +5,7 @@ import { useAuth } from '@/core/account/useAuth'
 import { updateNativeLanguage } from '@/core/api/user'
 import { invalidateAfterNativeLanguageChange } from '@/core/invalidateQueries'
 import { captureError } from '@/core/report'
-import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { getNativeLanguages } from '@/core/texts/languages'
@@ -87,7 +87,7 @@ async function switchTo(language: string) {
   try {
     await updateNativeLanguage(language)
   } catch (error) {
-    useToastStore
+    useClassicToastStore
       .getState()
       .showError('error.preferences.appLanguage.change.title', 'error.preferences.appLanguage.change.message')
     captureError('[native_language] Failed to change native language', error)

@@ -3,7 +3,7 @@ import { forgetDeletedAccount, forgetDevice, leaveOnce } from '@/core/account/le
 import { deleteAccount } from '@/core/api/user'
 import { supabase } from '@/core/backend'
 import { captureError, captureWarning } from '@/core/report'
-import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 
 export const signOut = (userId: string | undefined) =>
   leaveOnce(async () => {
@@ -15,7 +15,7 @@ export const signOut = (userId: string | undefined) =>
     if (!error) return // the account notices, and the navigator shows the onboarding
     // Whoever believes to be signed out may hand the device on.
     captureError('[signOut] Failed to sign out', error)
-    useToastStore.getState().showError('error.network.connection.title', 'error.network.connection.message')
+    useClassicToastStore.getState().showError('error.network.connection.title', 'error.network.connection.message')
   })
 
 /** A learner whose account could not be deleted stays where they are. */
@@ -25,7 +25,7 @@ export const deleteUser = (onDeleted: () => void) =>
       await deleteAccount()
     } catch (error) {
       captureError('[deleteUser] Failed to delete account', error)
-      return useToastStore
+      return useClassicToastStore
         .getState()
         .showError('settings.account.delete.error.title', 'settings.account.delete.error.message')
     }

@@ -14,7 +14,7 @@ const SAVED_MS = 1000
 
 type SaveWordsButtonProps = {
   words: InsertVocabItem[]
-  /** Of the rows that are shown, or of those that are selected. */
+  /** How many rows are shown or, if some are selected, how many of them. */
   reportedCount: number
   source: 'add_custom' | 'add_generated'
   closeModal: () => void

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { captureError } from '@/core/report'
-import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -29,7 +29,7 @@ export function VocabModalContent({ word, context, language, voice, onClose }: V
   const { data, error } = useVocabMetadataQuery(word, language, context)
   useEffect(() => {
     if (!error) return
-    useToastStore.getState().showError('error.vocab.load.title', 'error.vocab.load.message')
+    useClassicToastStore.getState().showError('error.vocab.load.title', 'error.vocab.load.message')
     captureError('[getVocabMetadata] Failed to fetch vocab metadata', error)
   }, [error])
 

@@ -5,13 +5,12 @@ beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
 it.each([
-  ['that are there from the first come in without being collected', 0, 3600],
   ['that come during the congratulations wait until they are read', 1000, 4760],
   ['that are late come in at once', 10_000, 10_000],
   ['that never come are given up', Number.POSITIVE_INFINITY, 24_160],
 ])('results %s', (_, readyAt, comeInAt) => {
   const { result, rerender } = renderHook((ready: boolean) => useCompletionStages(ready), {
-    initialProps: readyAt === 0,
+    initialProps: false,
   })
   const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms))
   const arrived = Math.min(readyAt, comeInAt - 1)

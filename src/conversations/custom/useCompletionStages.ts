@@ -17,10 +17,9 @@ const LATEST_MS = SWAP_AT_MS + SWAP_MS + 20_000
 /** "collecting": the learner has read everything, and only the results are missing. "leaving": they come in. */
 type Stage = 'splash' | 'collecting' | 'leaving' | 'results'
 
-/** From the congratulations to the results; results that are there from the first need no collecting. Each movement has a value of its own, from 0 to 1. */
+/** From the congratulations to the results. Each movement has a value of its own, from 0 to 1. */
 export function useCompletionStages(resultsReady: boolean) {
   const [stage, setStage] = useState<Stage>('splash')
-  const [collects] = useState(!resultsReady)
   if (stage === 'collecting' && resultsReady) setStage('leaving')
   const timers = useTimers()
   const splashEnter = useSharedValue(0)
@@ -32,11 +31,10 @@ export function useCompletionStages(resultsReady: boolean) {
   useEffect(() => {
     splashEnter.set(withSpring(1, SPLASH_SPRING))
     fireworks.set(withSpring(1, FIREWORKS_SPRING))
-    if (!collects) return timers.after(SWAP_AT_MS, () => setStage('leaving'))
     timers.after(SWAP_AT_MS, () => swap.set(withTiming(1, { duration: SWAP_MS })))
     timers.after(READY_AT_MS, () => setStage('collecting'))
     timers.after(LATEST_MS, () => setStage((current) => (current === 'collecting' ? 'leaving' : current)))
-  }, [collects, splashEnter, fireworks, swap, timers])
+  }, [splashEnter, fireworks, swap, timers])
 
   useEffect(() => {
     if (stage !== 'leaving') return

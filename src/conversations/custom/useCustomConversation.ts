@@ -32,7 +32,7 @@ type Talk = {
 
 type Options<Results> = {
   kind: CustomConversationKind<Results>
-  /** Of a free chat that has become this conversation: it goes on in the same room, with the same transcript. */
+  /** The conversation that a free chat has become: it goes on in the same room, with the same transcript. */
   conversationId: number | undefined
   /** Without a conversation, one is made about this. */
   topic: LibraryTopic | undefined

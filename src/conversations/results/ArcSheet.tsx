@@ -4,7 +4,7 @@ import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react
 import Svg, { Path } from 'react-native-svg'
 import { colors } from '@/design/tokens'
 
-/** Of the window's width: how far the sheet's upper edge hangs through. */
+/** How far the sheet's upper edge hangs through, as a part of the window's width. */
 const ARCH_DEPTH_RATIO = 0.0995
 
 /** How far below the window's top the resting sheet's edge hangs: content may begin there. */

@@ -1,8 +1,9 @@
-import { useToastStore as useClassicToastStore } from './useClassicToastStore'
+import { useClassicToastStore } from './useClassicToastStore'
 import { useToastStore } from './useToastStore'
 
 type ErrorTexts =
   | 'error.auth.creation'
+  | 'error.export'
   | 'error.network.connection'
   | 'error.onboarding.missingLanguage'
   | 'error.onboarding.missingLevel'

@@ -1,4 +1,4 @@
-import { useToastStore as useClassicToastStore } from './useClassicToastStore'
+import { useClassicToastStore } from './useClassicToastStore'
 import { useToastStore } from './useToastStore'
 
 beforeEach(() => jest.useFakeTimers())

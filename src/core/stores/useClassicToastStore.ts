@@ -14,7 +14,7 @@ type ToastState = {
 let hiding: ReturnType<typeof setTimeout> | undefined
 
 /** The toast of the classic screens. */
-export const useToastStore = create<ToastState>()((set, get) => {
+export const useClassicToastStore = create<ToastState>()((set, get) => {
   function show(variant: ToastVariant, titleKey: string, messageKey?: string, params?: TextParams) {
     const message = messageKey && getLocalizedText(messageKey, params)
     set({ toast: { title: getLocalizedText(titleKey), message, variant } })

@@ -28,7 +28,7 @@ export type SheetViewProps = SheetParts & {
   children?: ReactNode
   /** One height and scrolling content. Otherwise the sheet is as high as its content. */
   scrollable?: boolean
-  /** Of the window's height: the height of a `scrollable` sheet, or the most that another one may take. */
+  /** The height of a `scrollable` sheet, or the most that another one may take, as a part of the window's. */
   maxHeightRatio?: number
   /** False keeps the learner from closing the sheet. */
   dismissible?: boolean

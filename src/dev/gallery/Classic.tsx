@@ -29,7 +29,7 @@ import { StyledMarkdown } from '@/classic/controls/StyledMarkdown'
 import { StyledText } from '@/classic/controls/StyledText'
 import { useGatedZoomAnimation } from '@/classic/controls/useGatedZoomAnimation'
 import { useSafeModal } from '@/classic/controls/useSafeModal'
-import { useToastStore } from '@/core/stores/useClassicToastStore'
+import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { Section } from './Section'
 
 /** The controls of the classic screens. */
@@ -88,7 +88,7 @@ function ClassicButtons() {
 function ClassicSheets() {
   const sheet = useRef<ActionModalHandle<{ level: number }>>(null)
   const { showSafeModal } = useSafeModal()
-  const { showError, showInfo } = useToastStore()
+  const { showError, showInfo } = useClassicToastStore()
   return (
     <Section title="Classic sheets">
       <BlueButton small onPress={() => sheet.current?.present({ actionFunctionProps: { level: 3 } })}>

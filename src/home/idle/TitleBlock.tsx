@@ -7,7 +7,7 @@ import { useIsLowWindow } from '@/design/useIsLowWindow'
 /** How long the stage's texts take to change; the old one leaves while the new one comes. */
 export const TEXT_TRANSITION_MS = 220
 
-/** Of a letter's size, on average and with what a line leaves free at its end. */
+/** A letter's average width as a part of its size, with what a line leaves free at its end. */
 const LETTER_WIDTH = 0.55
 
 /** A small line over a large one. */

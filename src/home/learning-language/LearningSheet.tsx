@@ -17,7 +17,7 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, grid, radius, spacing, textStyles } from '@/design/tokens'
 import { useChooseLanguage } from './useChooseLanguage'
 
-/** Until it has been measured. */
+/** Taken for the footer's height until that has been measured. */
 const FOOTER_HEIGHT = 220
 
 type Sheet = RefObject<BottomSheetHandle | null>

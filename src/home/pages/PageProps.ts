@@ -8,7 +8,7 @@ export type PageHandle = {
   reset: () => void
 }
 
-/** Of a page beside the home. */
+/** What every page beside the home takes. */
 export type PageProps = {
   ref?: Ref<PageHandle>
   /** How much of the page is in view. */

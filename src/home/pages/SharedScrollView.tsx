@@ -7,7 +7,7 @@ import type { SharedScroll } from './useSharedScroll'
 type Props = {
   scroll: SharedScroll
   chapter: SharedValue<number>
-  /** Of the page's own content. */
+  /** Height of the page's own content. */
   height: number
   bottomPadding: number
   children: ReactNode

@@ -1,8 +1,8 @@
 import { growthOf } from '@/shell-canvas/geometry/layout'
 
-/** Of every view that opens on a page. */
+/** How every view on a page opens and closes. */
 export const MORPH_SPRING = { mass: 3, damping: 500, stiffness: 1000 }
-/** Closed, as the top card of its page. */
+/** Height of a chapter's card while it is closed, on top of its page. */
 export const CHAPTER_CARD_HEIGHT = 271 + growthOf('labelM', 'labelS', 'headingL')
 /** From here on a view is on its way, and nothing else opens. */
 export const MOVING = 0.05

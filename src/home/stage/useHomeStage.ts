@@ -45,9 +45,9 @@ export function useHomeStage() {
   )
   /** The layout's progress: 0 the idle home, 0.4 the tutor lifted by a start, 1 in conversation. */
   const lp = useSharedValue(initialLp)
-  /** Of the tutor in the conversation view: hidden while the canvas plays the start. */
+  /** Opacity of the tutor in the conversation view: hidden while the canvas plays the start. */
   const chromeBrimoOpacity = useSharedValue(1)
-  /** Of the tutor in the conversation view: 0 in the conversation's place, 1 in the home's. */
+  /** Place of the tutor in the conversation view: 0 the conversation's, 1 the home's. */
   const bodyOffsetYProgress = useSharedValue(0)
   const [phase, setPhase] = useState<StagePhase>('home')
   const timers = useTimers()

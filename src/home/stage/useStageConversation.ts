@@ -14,7 +14,7 @@ type Join = Parameters<typeof joinConversation>[1]
 
 /** One conversation on the home's stage, from its start until the stage is home again. */
 export type StageTalk = {
-  /** Of the conversation, once it has been made. May be 0. */
+  /** The conversation's id, once it has been made. May be 0. */
   id?: number
   startedAt: number
   /** The tutor has said that it has done what the talk was for. It may still be speaking. */

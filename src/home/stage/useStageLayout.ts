@@ -109,7 +109,7 @@ function useTopBarStyles({ lp, inConversation }: HomeStage) {
 /** "My Plan" gives way to the conversation's own handles. */
 function useFooterStyles({ lp, conv, conversationActive }: HomeStage) {
   const { status } = conv
-  /** Of "Transcript", which makes room for every other label, and doesn't come back when the conversation ends. */
+  /** Opacity of the "Transcript" label: 0 while another label shows. Stays 0 once the conversation has ended. */
   const transcriptT = useSharedValue(0)
   useEffect(() => {
     if (!conversationActive) return

@@ -31,7 +31,7 @@ export function useWayHome({ lp, flowRef, conversationRef, setPhase }: Stage) {
 
     /** `carried`: the conversation view has brought the tutor to the home's place. */
     function conclude(carried: boolean) {
-      // Of a tutor that has only stood there, not talked, the conversation view has nothing to show.
+      // When the tutor has only stood there, not talked, the conversation view has nothing to show.
       setPhase((current) => (current === 'home' ? 'home' : 'returning'))
       flowRef.current?.reset({ snap: carried })
       setTransitioning(false)

@@ -1,4 +1,4 @@
 import { isTablet, TABLET_MAX_CONTENT_WIDTH } from '@/design/type'
 
-/** Of the list and of the button below it. */
+/** Width of the list and of the button below it. */
 export const CONTENT_WIDTH = isTablet ? TABLET_MAX_CONTENT_WIDTH : 354

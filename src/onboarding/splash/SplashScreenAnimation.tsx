@@ -10,7 +10,7 @@ import { type Caption, useCaption } from './useCaption'
 
 /** Nobody is kept here by an animation that doesn't load, or doesn't come to its end. */
 const LONGEST_MS = 12_000
-/** For the last caption to be read. */
+/** Time to read the last caption. */
 const LAST_CAPTION_MS = 600
 /** The tutor rises once its ground is there, through the place of the first caption, which comes in as it lands. */
 const RISE_MS = 250

@@ -3,7 +3,7 @@ import { colors, gradients, primitive } from '@/design/tokens'
 
 export const white = Skia.Color(colors.content.inverse)
 export const halfWhite = Skia.Color('rgba(255, 255, 255, 0.5)')
-/** Of round buttons on a coloured ground. */
+/** Round buttons on a coloured ground. */
 export const clearWhite = Skia.Color('rgba(255, 255, 255, 0.14)')
 export const black = Skia.Color(colors.content.primary)
 export const blue = Skia.Color(primitive.brand.blue)

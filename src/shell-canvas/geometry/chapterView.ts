@@ -7,7 +7,7 @@ import { lerp, ramp } from './progress'
 
 const TITLE_SLIDE = spacing[32]
 
-/** Of the expanded card with a footer: from this height the chapter view grows. */
+/** Height of the expanded card with a footer: from there the chapter view grows. */
 function cardHeight(stepCount: number) {
   'worklet'
   if (stepCount === 0) return 0

@@ -5,7 +5,7 @@ import { CARD_PADDING, INTRO_GAP, LINE, type ShellLayout } from './layout'
 import type { ShellMotion } from './motion'
 import { lerp, ramp } from './progress'
 
-/** Of the chapter's title in the compact card. */
+/** Size of the chapter's title in the compact card, beside that in the expanded one. */
 const COMPACT_TITLE_SCALE = resolveFontSize(18) / resolveFontSize(24)
 const HEADER_LINE_GAP = 4
 const TITLE_GAP = spacing[16]

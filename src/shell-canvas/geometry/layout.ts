@@ -35,7 +35,7 @@ type LayoutInput = {
   cardTopOffset?: number
   hasGhost: boolean
   hasFooter: boolean
-  /** Of the History view, as small as on the compact card. */
+  /** Width of the History view's title, as small as on the compact card. */
   titleWidth: number
   stepCount: number
   detailStepCount: number
@@ -53,9 +53,9 @@ export function shellLayout({ window, insets, cardTopOffset = 0, introHeight = 0
     screen: { width: window.width, height: window.height + insets.bottom },
     cardTopOffset,
     introHeight,
-    /** Of the History view: its title stands here. */
+    /** Where the History view's title stands. */
     contentTop: Math.max(insets.top + spacing[16], spacing[24]),
-    /** Of the chapter view: its introduction stands here. */
+    /** Where the chapter view's introduction stands. */
     introTop: insets.top + spacing[64] + spacing[16],
   }
 }

@@ -24,7 +24,7 @@ export function practiceShell(layout: ShellLayout, { practice, history, compactS
     },
     radius: lerp(radius.medium, 0, practice),
     shadowOpacity: 1 - ramp(practice, 0, 0.2),
-    /** Of all of it: the card leaves when the History view opens. */
+    /** Opacity of the whole card: it leaves when the History view opens. */
     opacity: 1 - ramp(history, 0, 0.3),
     /** What lies on the card stays where the card was, and fades. */
     card: { ...card, y: card.y + compactShift },
@@ -34,7 +34,7 @@ export function practiceShell(layout: ShellLayout, { practice, history, compactS
     titleTop: headerTop + (BUTTON_SIZE - LINE.headingM) / 2,
     subtitleTop,
     subtitleDot: { x: layout.screen.width / 2, y: subtitleTop + LINE.labelM / 2 },
-    /** Of everything that lies behind the practice. */
+    /** Opacity of everything that lies behind the practice. */
     behindOpacity: 1 - ramp(practice, 0.15, 0.55),
   }
 }

@@ -24,7 +24,7 @@ export function cardTargets(top: number, stepCount: number, hasFooter: boolean) 
   return { top, height, stepsTop: top + FIRST_STEP, bottom: top + height }
 }
 
-/** From the top of its chain. */
+/** Where a step lies, measured from the top of its chain. */
 export const stepTarget = (index: number) => ({ top: index * (STEP_HEIGHT + STEP_GAP), height: STEP_HEIGHT })
 
 export const pastChapterTarget = ({ bottom }: CardTargets, index: number) => ({

@@ -13,7 +13,7 @@ import { type ShellFrame, seenOnCard } from '../geometry/frame'
 import { ramp } from '../geometry/progress'
 
 const PERIOD_MS = 1600
-/** Of the bubble in the History view. */
+/** Drawn as large as the bubble in the History view. */
 const RADIUS = 12
 /** Before, the card is too small for it. */
 const VISIBLE = 0.4

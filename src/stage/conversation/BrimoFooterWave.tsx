@@ -36,7 +36,7 @@ export type FooterWave = {
 
 type Props = FooterWave & {
   width: number
-  /** Of the band; the ripple rises above it. */
+  /** Height of the band; the ripple rises above it. */
   height: number
 }
 

@@ -43,7 +43,7 @@ export function useFooterBandHeight() {
   return footerBandHeight(scaleHeight, bottom, width)
 }
 
-/** From the band's top to its row of labels. */
+/** How far the row of labels lies below the band's top. */
 export function getFooterLabelTop(width: number, scaleHeight: ScaleHeight) {
   return getFooterWaveApexInset(width) + scaleHeight(FOOTER_LABEL_TO_APEX)
 }

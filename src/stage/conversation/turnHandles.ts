@@ -63,7 +63,7 @@ export function buildTurnHandles({ turn, ...options }: HandleOptions & { turn: T
   ]
 }
 
-/** Of a conversation in which nothing has been said yet: there is no transcript to open. */
+/** The handle of a conversation in which nothing has been said yet: there is no transcript to open. */
 export const buildLobbyHandle = (t: Translate, turn: Turn | 'transcript', gesture?: StageGesture): TurnHandle => ({
   ...turnHandle(t, turn === 'transcript' ? 'listening' : turn),
   gesture,

@@ -24,7 +24,7 @@ type Options = {
   lobby?: boolean
   /** Nobody can speak now. */
   blocked?: boolean
-  /** Of "Transcript", for owners that let it come and go with more than the turns. */
+  /** Opacity of the "Transcript" label, for owners that let it come and go with more than the turns. */
   fadeStyle?: TurnHandle['animatedStyle']
 }
 

@@ -56,7 +56,7 @@ export function wavePlaces(width: number): WavePlace[] {
 }
 
 export type WaveMoment = {
-  /** Of the drawing, in seconds. */
+  /** The drawing's own time, in seconds. */
   time: number
   phase: number
   /** The learner's voice, 0 to 1. */

@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
+import { captureError } from '@/core/report'
 import { useLatestRef } from '@/design/useLatestRef'
 import { AnimationView } from '@/platform/AnimationView'
 import type { AnimationPlayer } from '@/platform/animationPlayer'
@@ -85,7 +86,10 @@ export function BrimoCore({ ref, style, onViewReady, playbackEnabled = true }: P
         onViewReady?.()
       }}
       onReport={notifyBrimoCoreEvent}
-      onFailure={() => setPlayer(missingCharacter)}
+      onFailure={() => {
+        captureError('[tutor] The character could not be loaded')
+        setPlayer(missingCharacter)
+      }}
     />
   )
 }

@@ -13,7 +13,7 @@ import {
 import { usePromptPreload } from './engine/usePromptPreload'
 
 type Options = PracticeRoundsOptions & {
-  /** Of a voice room in which the tutor is ready; without it no speech is prepared. */
+  /** Reaches the tutor, once it is ready in a voice room; without it no speech is prepared. */
   sendData?: SendData
 }
 

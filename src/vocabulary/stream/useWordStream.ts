@@ -1,7 +1,6 @@
 import { useEffect } from 'react'
 import { captureError } from '@/core/report'
-import { useToastStore as useClassicToastStore } from '@/core/stores/useClassicToastStore'
-import { useToastStore } from '@/core/stores/useToastStore'
+import { showError } from '@/core/stores/showError'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useLatestRef } from '@/design/useLatestRef'
@@ -23,9 +22,7 @@ export function useWordStream(socket: ReturnType<typeof useWebSocket>, task: 'ad
 
   function reportLoss(data: unknown) {
     on.reconnect_failed?.(data)
-    // Both generations of screens add words this way; each shows its own toasts.
-    useToastStore.getState().showError('error.network.connection.message')
-    useClassicToastStore.getState().showError('error.network.connection.title', 'error.network.connection.message')
+    showError('error.network.connection')
     const what = `Reconnect to ${task === 'add' ? 'add custom' : 'generate'} vocab socket failed`
     const { code, reason } = data as { code?: number; reason?: string }
     captureError(what, new Error(what), { websocket_code: code, websocket_reason: reason || null })

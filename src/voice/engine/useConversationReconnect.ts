@@ -13,7 +13,7 @@ type ReconnectOptions = {
   store: ConversationStore
   livekit: VoiceRoomClient
   entrance: RoomEntrance
-  /** Of a whole rejoin, if its steps together must not take longer. */
+  /** The most that a whole rejoin may take. */
   longestMs?: number
   onFailure?: (error: unknown) => void
 }

@@ -13,7 +13,7 @@ const AnimatedPath = Animated.createAnimatedComponent(Path)
 
 type RecordingButtonVisualProps = {
   size?: number
-  /** Of the disc, 1 at rest. */
+  /** The disc's size, 1 at rest. */
   scale: SharedValue<number>
   /** From 0 to 100. */
   arcProgress: SharedValue<number>

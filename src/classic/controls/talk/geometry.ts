@@ -7,7 +7,7 @@ export const ARC_WIDTH = 18 / 175
 /** The full ring stays open by this much. */
 const ARC_OPENING = 20 / 175
 
-/** Of the disc while recording: in silence, and with the ring at the edge of the button. */
+/** The disc's size while recording: in silence, and with the ring at the edge of the button. */
 export const QUIET_SCALE = (DISC_RADIUS - ARC_WIDTH - ARC_GAP) / DISC_RADIUS
 export const LOUDEST_SCALE = (0.5 - ARC_WIDTH - ARC_GAP) / DISC_RADIUS
 

@@ -134,7 +134,6 @@ export function useTalkButton(
 
   return {
     hear,
-    isRecording: phase === 'recording',
     visual: {
       scale,
       arcProgress,

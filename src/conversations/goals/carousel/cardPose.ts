@@ -30,7 +30,7 @@ export type StackState = {
   count: number
   cardHeight: number
   swipe: Swipe
-  /** Of a settling swipe: 0 at the release, 1 at rest. */
+  /** How far a swipe has settled: 0 at the release, 1 at rest. */
   settled: number
   /** The front card's offset under the finger. */
   dragY: number

@@ -37,7 +37,7 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
   const { t } = useLocalization()
   const [completePhase, setCompletePhase] = useState<'none' | 'morph' | 'rive' | 'header-out'>('none')
   const [title, setTitle] = useState('')
-  /** Until its summary opens. */
+  /** The talk that is being celebrated, until its summary opens. */
   const celebrated = useRef<ObjectiveTalk>(undefined)
   /** What the server makes of it. */
   const settled = useRef<Promise<void>>(undefined)

@@ -11,7 +11,7 @@ import { useContentColumn } from '../useContentColumn'
 import type { progressContent } from './progressContent'
 import type { ProgressViews } from './useProgressViews'
 
-/** From the top of the History view to its card. */
+/** What stands between the top of the History view and its card. */
 const TITLE_BLOCK = TITLE_LINE + spacing[16] + 20
 
 type Props = {

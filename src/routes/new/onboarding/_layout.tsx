@@ -7,8 +7,8 @@ import { NewIndex } from '@/onboarding/entry/NewIndex'
 export default function OnboardingLayout() {
   const { user } = useAuth()
   const handoff = useOnboardingHomeHandoffStore()
-  // The browser's back button, or an old address, may bring a learner here, even while their account is being made.
-  // Who becomes one here is led on with care.
+  // The browser's back button, or an old address, may bring a learner here, even while their account is being made:
+  // they go where they belong. Whoever becomes a learner here stays until the hand-over leads them home.
   const isLearner = !!user || isHandoffActivePhase(handoff.phase)
   const [wasLearner] = useState(isLearner && handoff.mode !== 'returning-user-signout')
   if (wasLearner) return <NewIndex />

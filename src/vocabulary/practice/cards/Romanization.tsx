@@ -4,7 +4,7 @@ import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { AppText } from '@/design/AppText'
 import { spacing, textStyles } from '@/design/tokens'
 
-/** Only for learners who need it and want it. */
+/** Shown only to learners who need it and want it. */
 export function Romanization({ children }: { children: string | null }) {
   const isEnabled = useRomanizationEnabled(useUserActiveLanguage()?.language ?? '')
   if (!isEnabled || !children) return null

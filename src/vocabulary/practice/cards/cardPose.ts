@@ -11,7 +11,7 @@ const STRIP_DIP = 30
 
 const LEAVING = { travel: 400, tilt: 60, scale: 0.78 }
 
-/** Of a card behind the front one. */
+/** The colour of a card behind the front one. */
 export const RESTING_SURFACE = primitive.blues[300]
 const FRONT_SURFACE = primitive.neutrals['white-100']
 
@@ -35,7 +35,7 @@ export function cardPose(place: number, dragY: number, cardHeight: number) {
       /** In degrees, about the edge that stays behind. */
       tilt: -direction * LEAVING.tilt * gone,
       surface: FRONT_SURFACE as string,
-      /** Of the texts and buttons on the card. */
+      /** Opacity of the texts and buttons on the card. */
       contentOpacity: 1,
     }
   }

@@ -24,7 +24,7 @@ type PracticeState = {
   currentRoundExercises: VocabExercise[] | null
   /** As many as the round has exercises once it is over. */
   currentIndex: number
-  /** Of the whole practice, by word id. */
+  /** Every answer of the whole practice, by word id. */
   results: ReadonlyMap<number, WordResult>
   /** The streak's new length, if this practice has extended it. */
   newStreak: number | null

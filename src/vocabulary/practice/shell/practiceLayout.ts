@@ -9,7 +9,7 @@ const MODES_HEIGHT = spacing[32]
 const CARD_RATIO = 173 / 118
 const CARD_MARGIN = spacing[24]
 const ROOM_UNDER_CARD = 18
-/** Of the window, at most. */
+/** A card takes at most this part of the window's height. */
 const TALLEST_CARD = 0.6
 
 /** While the practice is closed the card lies on the home's practice card, as small as the ones drawn there. */
