@@ -33,3 +33,18 @@ test('a plan that failed is made anew', async ({ page }) => {
   await expect(page.getByRole('heading', { name: "Couldn't build your plan" })).toBeHidden()
   await expect(page.getByRole('button', { name: 'Start' })).toBeEnabled()
 })
+
+test('on the lowest phone the largest texts leave the whole Start button free', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 })
+  await page.addInitScript(() => {
+    new MutationObserver(() => document.documentElement?.style.setProperty('font-size', '21px')).observe(document, {
+      childList: true,
+    })
+  })
+  await signIn(page)
+  await page.goto('/')
+  const start = page.getByRole('button', { name: 'Start' })
+  await expect(start).toBeEnabled()
+  const { width, height } = (await start.boundingBox())!
+  await start.click({ trial: true, position: { x: width / 2, y: height - 2 } })
+})

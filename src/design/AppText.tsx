@@ -1,14 +1,16 @@
 import type { ComponentProps } from 'react'
 import { Text } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { FittedText } from '@/platform/FittedText'
 import { withFontScale } from '@/platform/fontScale'
 import { MAX_FONT_SIZE_MULTIPLIER, type TextVariant, typeScale } from './type'
 
 export type AppTextProps = ComponentProps<typeof Text> & { variant?: TextVariant }
 
 export function AppText({ variant, style, maxFontSizeMultiplier = MAX_FONT_SIZE_MULTIPLIER, ...props }: AppTextProps) {
+  const Element = props.adjustsFontSizeToFit ? FittedText : Text
   return (
-    <Text
+    <Element
       // Like the browser's page: no word of a title stands alone on its last line.
       textBreakStrategy={props.role === 'heading' ? 'balanced' : undefined}
       {...props}

@@ -2,17 +2,13 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet } from 'react-native'
 import { AppText } from '@/design/AppText'
 import { colors, gradients, radius } from '@/design/tokens'
-import { type TextVariant, typeScale } from '@/design/type'
+import type { TextVariant } from '@/design/type'
 
 const SIZES = {
   S: { side: 32, borderRadius: 12, text: 'headingS' },
   M: { side: 40, borderRadius: 16, text: 'headingM' },
   L: { side: 72, borderRadius: radius.small, text: 'displayL' },
 } as const satisfies Record<string, { side: number; borderRadius: number; text: TextVariant }>
-
-/** How much of a digit's height its width is. */
-const DIGIT_RATIO = 0.62
-const MARGIN = 4
 
 export type IndicatorSize = keyof typeof SIZES
 export type IndicatorType = 'pink' | 'blue'
@@ -23,9 +19,6 @@ type Props = { value: number | string; size?: IndicatorSize; type?: IndicatorTyp
 export function CountIndicator({ value, size = 'L', type = 'pink' }: Props) {
   const { side, borderRadius, text } = SIZES[size]
   const { start, end } = gradients[type]
-  // The tile has its size, whatever it counts.
-  const fitting = (side - 2 * MARGIN) / (String(value).length * DIGIT_RATIO)
-  const fontSize = Math.min(typeScale[text].fontSize, fitting)
   return (
     <LinearGradient
       colors={[start, end]}
@@ -33,7 +26,14 @@ export function CountIndicator({ value, size = 'L', type = 'pink' }: Props) {
       end={{ x: 0, y: 1 }}
       style={[styles.tile, { width: side, height: side, borderRadius }]}
     >
-      <AppText variant={text} maxFontSizeMultiplier={1} style={[styles.value, { fontSize }]}>
+      <AppText
+        variant={text}
+        // The tile has its size, whatever it counts and however large the learner likes texts.
+        maxFontSizeMultiplier={1}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[styles.value, { width: side - 8 }]}
+      >
         {value}
       </AppText>
     </LinearGradient>
@@ -42,5 +42,5 @@ export function CountIndicator({ value, size = 'L', type = 'pink' }: Props) {
 
 const styles = StyleSheet.create({
   tile: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  value: { color: colors.content.inverse, lineHeight: undefined },
+  value: { textAlign: 'center', color: colors.content.inverse, lineHeight: undefined },
 })

@@ -21,7 +21,12 @@ export function StatCard({ value, label, iconName = 'bubbleCheck', onPress, styl
       </AppText>
       <View style={styles.label}>
         <Icon name={iconName} size={16} color={colors.content.secondary} />
-        <AppText variant="bodyLabelM" numberOfLines={1} style={[textStyles.secondary, styles.text]}>
+        <AppText
+          variant="bodyLabelM"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={[textStyles.secondary, styles.text]}
+        >
           {label}
         </AppText>
       </View>

@@ -4,14 +4,17 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, gradients, primitive, radius, spacing, textStyles } from '@/design/tokens'
-import { typeScale } from '@/design/type'
+import { TEXT_SCALE, typeScale } from '@/design/type'
 
 const BARS_HEIGHT = 71
 const MIN_BAR_HEIGHT = 8
 const GAP = spacing[8]
 
 export const ACTIVITY_WIDGET_HEIGHT = Math.round(
-  2 * spacing[24] + typeScale.bodyLabelM.lineHeight + 2 * typeScale.bodyLabelS.lineHeight + BARS_HEIGHT + 3 * GAP,
+  2 * spacing[24] +
+    (typeScale.bodyLabelM.lineHeight + 2 * typeScale.bodyLabelS.lineHeight) * TEXT_SCALE +
+    BARS_HEIGHT +
+    3 * GAP,
 )
 
 type ChartPoint = { value: number; label: string }

@@ -13,7 +13,7 @@ export function VocabCardWidget({ wordsCount }: { wordsCount: number }) {
   return (
     <View style={styles.card}>
       <View style={styles.count}>
-        <AppText variant="displayXl" numberOfLines={1} style={textStyles.primary}>
+        <AppText variant="displayXl" numberOfLines={1} adjustsFontSizeToFit style={[textStyles.primary, styles.number]}>
           {wordsCount}
         </AppText>
         <AppText variant="bodyLabelM" style={textStyles.secondary}>
@@ -60,6 +60,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surfaces.overlay,
   },
   count: { flex: 1, alignItems: 'center' },
+  number: { width: '100%', textAlign: 'center' },
   picture: { width: PICTURE_SIDE, height: PICTURE_SIDE },
   wordCard: {
     position: 'absolute',
