@@ -71,6 +71,7 @@ function IntroTexts({ title, description, subtitle, align }: IntroTextsProps) {
       )}
       <AppText
         role="heading"
+        adjustsFontSizeToFit
         variant={align === 'left' ? 'headingL' : 'headingXl'}
         style={[textStyles.primary, alignment]}
       >

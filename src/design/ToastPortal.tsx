@@ -37,7 +37,12 @@ export function ToastPortal() {
         aria-label={toast.message}
         style={[styles.toast, { backgroundColor: look.surface }]}
       >
-        <AppText variant="bodyLabelL" numberOfLines={2} style={{ color: look.text, textAlign: 'center' }}>
+        <AppText
+          variant="bodyLabelL"
+          numberOfLines={2}
+          adjustsFontSizeToFit
+          style={{ color: look.text, textAlign: 'center' }}
+        >
           {toast.message}
         </AppText>
       </PressableFeedback>

@@ -42,6 +42,7 @@ export function TopNavBar({
             <AppText
               role="heading"
               numberOfLines={1}
+              adjustsFontSizeToFit
               variant={titleSize === 'large' ? 'headingL' : 'headingXs'}
               style={titleSize === 'large' ? [styles.largeTitle, { color: look.title }] : styles.smallTitle}
             >

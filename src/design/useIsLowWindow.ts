@@ -7,4 +7,9 @@ import { TEXT_SCALE } from './type'
  */
 const LOW_WINDOW = 350 + 350 * TEXT_SCALE
 
+/** Here not even that is enough: texts grow smaller. */
+const VERY_LOW_WINDOW = 570 * TEXT_SCALE
+
+export const useIsVeryLowWindow = () => useWindowDimensions().height < VERY_LOW_WINDOW
+
 export const useIsLowWindow = () => useWindowDimensions().height < LOW_WINDOW

@@ -1,9 +1,9 @@
 import { type ComponentProps, type ComponentRef, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, Text } from 'react-native'
 
-const SMALLEST = 0.5
+const SMALLEST = 0.4
 
-/** A text that grows smaller until it fits its lines. Browsers can't do that by themselves. */
+/** A text that grows smaller until it fits its lines, and no word has to be broken. Browsers can't do that by themselves. */
 export function FittedText(props: ComponentProps<typeof Text>) {
   const text = useRef<ComponentRef<typeof Text>>(null)
   const { fontSize = 16 } = StyleSheet.flatten(props.style) ?? {}
@@ -12,14 +12,17 @@ export function FittedText(props: ComponentProps<typeof Text>) {
     const whole = document.createRange()
     whole.selectNodeContents(element)
     const shrink = () => {
+      element.style.overflowWrap = 'normal'
       for (let scale = 1; scale >= SMALLEST; scale -= 0.05) {
         element.style.fontSize = `${fontSize * scale}px`
         if (
-          whole.getBoundingClientRect().width <= element.getBoundingClientRect().width &&
-          element.scrollHeight <= element.clientHeight
+          whole.getBoundingClientRect().width <= element.getBoundingClientRect().width + 1 &&
+          // A tight line is lower than its letters; only a further line counts.
+          element.scrollHeight <= element.clientHeight + fontSize / 2
         )
           return
       }
+      element.style.overflowWrap = ''
     }
     const observer = new ResizeObserver(shrink)
     observer.observe(element)

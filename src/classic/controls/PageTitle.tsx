@@ -19,7 +19,7 @@ export function PageTitle({ children, type = 'pageHeading', left, right, style, 
   return (
     <View {...props} style={[styles.row, style]}>
       <View style={styles.left}>{left}</View>
-      <StyledText role="heading" type={type} style={styles.title}>
+      <StyledText role="heading" type={type} adjustsFontSizeToFit style={styles.title}>
         {children}
       </StyledText>
       <View style={styles.right}>{right}</View>
@@ -39,8 +39,8 @@ export function BackButton({ icon }: { icon?: ReactNode }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  left: { flex: 1, alignItems: 'flex-start' },
-  title: { flexShrink: 1, textAlign: 'center' },
-  right: { flex: 1, alignItems: 'flex-end' },
+  left: { flex: 1, minWidth: 'auto', alignItems: 'flex-start' },
+  title: { flexShrink: 1, minWidth: 0, textAlign: 'center' },
+  right: { flex: 1, minWidth: 'auto', alignItems: 'flex-end' },
   back: { paddingRight: 8 },
 })

@@ -20,7 +20,7 @@ export function Pill({ children, icon, rightIcon, type, color, textColor, style,
   return (
     <PressableFeedback {...props} style={[styles.pill, { backgroundColor: color }, style]}>
       {icon}
-      <StyledText type={type} style={{ color: textColor }}>
+      <StyledText type={type} adjustsFontSizeToFit style={[styles.label, { color: textColor }]}>
         {children}
       </StyledText>
       {rightIcon}
@@ -29,6 +29,7 @@ export function Pill({ children, icon, rightIcon, type, color, textColor, style,
 }
 
 const styles = StyleSheet.create({
+  label: { flexShrink: 1, minWidth: 0 },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -8,8 +8,10 @@ import type { LessonLibraryItem, RoleplayLibraryItem } from '@/core/records/conv
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Failure } from '@/design/Failure'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { TEXT_SCALE } from '@/design/type'
 import { analytics } from '@/platform/analytics'
 import { classicColors } from '../controls/colors'
+import { scaledFontSize } from '../controls/fonts'
 import { hideModal } from '../controls/modals'
 import { BackButton, PageTitle } from '../controls/PageTitle'
 import { SkeletonBlock } from '../controls/SkeletonBlock'
@@ -137,12 +139,14 @@ const styles = StyleSheet.create({
   screen: { flex: 1, width: '100%', maxWidth: 768, alignSelf: 'center', gap: 16, paddingHorizontal: 16 },
   banner: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 16,
     padding: 20,
     borderRadius: 24,
     backgroundColor: classicColors.primary,
   },
-  bannerTexts: { flex: 1, gap: 4 },
+  // Where a long word would not fit beside the button, that stands below.
+  bannerTexts: { flex: 1, minWidth: scaledFontSize(130) * TEXT_SCALE, gap: 4 },
   start: { paddingHorizontal: 20, paddingVertical: 10, borderRadius: 9999, backgroundColor: classicColors.white },
 })

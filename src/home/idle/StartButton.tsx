@@ -46,9 +46,14 @@ export function StartButton({ onPress, disabled, flipProgress }: Props) {
   )
 }
 
+/** Under another screen it has no width, and keeps the one that it had. */
 function MeasuredLabel({ text, onWidth }: { text: string; onWidth: (width: number) => void }) {
   return (
-    <View aria-hidden style={styles.measured} onLayout={({ nativeEvent }) => onWidth(nativeEvent.layout.width)}>
+    <View
+      aria-hidden
+      style={styles.measured}
+      onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && onWidth(layout.width)}
+    >
       <AppText variant="bodyLabelL" numberOfLines={1}>
         {text}
       </AppText>

@@ -5,7 +5,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AnimatedAppText } from '@/design/AppText'
 import { colors, spacing, tabletStyles } from '@/design/tokens'
 import { isTablet } from '@/design/type'
-import { useIsLowWindow } from '@/design/useIsLowWindow'
+import { useIsLowWindow, useIsVeryLowWindow } from '@/design/useIsLowWindow'
 import { BubbleRow } from './bubbles/BubbleRow'
 import { useRise } from './bubbles/useRise'
 
@@ -34,7 +34,8 @@ export function BrimoConversationBubbles({ heading, bubbles, interactive = true 
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
   const isLow = useIsLowWindow()
-  const top = insets.top + spacing[64] + (isLow ? spacing[16] : spacing[40])
+  const isVeryLow = useIsVeryLowWindow()
+  const top = insets.top + spacing[64] + (isVeryLow ? 0 : isLow ? spacing[16] : spacing[40])
   const headingStyle = useRise(420)
   if (bubbles.length === 0) return null
   return (
@@ -44,15 +45,20 @@ export function BrimoConversationBubbles({ heading, bubbles, interactive = true 
       style={[StyleSheet.absoluteFill, styles.layer, { paddingTop: top }]}
     >
       <AnimatedAppText
-        variant="headingXl"
+        variant={isVeryLow ? 'headingL' : 'headingXl'}
         role="heading"
-        style={[styles.heading, isLow && styles.lowHeading, headingStyle]}
+        style={[styles.heading, isLow && styles.lowHeading, isVeryLow && styles.veryLowHeading, headingStyle]}
       >
         {heading ?? t('new.plan.title')}
       </AnimatedAppText>
       <View
         pointerEvents="box-none"
-        style={[styles.list, isLow && styles.lowList, isTablet && tabletStyles.compactColumn]}
+        style={[
+          styles.list,
+          isLow && styles.lowList,
+          isVeryLow && styles.veryLowList,
+          isTablet && tabletStyles.compactColumn,
+        ]}
       >
         {bubbles.map((bubble, index) => (
           <BubbleRow
@@ -77,4 +83,6 @@ const styles = StyleSheet.create({
   list: { gap: spacing[16] },
   lowHeading: { marginBottom: spacing[24] },
   lowList: { gap: spacing[8] },
+  veryLowHeading: { marginBottom: spacing[8] },
+  veryLowList: { gap: spacing[4] },
 })

@@ -12,7 +12,7 @@ import Animated, {
 import { AppText } from '@/design/AppText'
 import { ShrinkPressableFeedback } from '@/design/ShrinkPressableFeedback'
 import { colors, radius, spacing } from '@/design/tokens'
-import { useIsLowWindow } from '@/design/useIsLowWindow'
+import { useIsLowWindow, useIsVeryLowWindow } from '@/design/useIsLowWindow'
 import type { ConversationBubble } from '../BrimoConversationBubbles'
 import { RISE_MS, useRise } from './useRise'
 
@@ -28,6 +28,7 @@ export function BubbleRow({ bubble, index, interactive }: Props) {
   const entranceDelay = 620 + 90 * index
   const entranceStyle = useRise(entranceDelay)
   const isLow = useIsLowWindow()
+  const isVeryLow = useIsVeryLowWindow()
   const floatStyle = useFloat(index, entranceDelay + RISE_MS + 80)
   return (
     <View pointerEvents="box-none" style={{ alignItems: ALIGN_ITEMS[align] }}>
@@ -41,8 +42,8 @@ export function BubbleRow({ bubble, index, interactive }: Props) {
       >
         <Animated.View style={floatStyle}>
           <ShrinkPressableFeedback disabled={!interactive || !onPress} onPress={onPress}>
-            <View style={[styles.bubble, isLow && styles.low, tail && TAILS[tail]]}>
-              <AppText variant="bodyTextL" style={styles.label}>
+            <View style={[styles.bubble, isLow && styles.low, isVeryLow && styles.veryLow, tail && TAILS[tail]]}>
+              <AppText variant={isVeryLow ? 'bodyTextM' : 'bodyTextL'} style={styles.label}>
                 {label}
               </AppText>
             </View>
@@ -94,5 +95,6 @@ const styles = StyleSheet.create({
   entrance: { maxWidth: '100%' },
   bubble: { backgroundColor: colors.surfaces.user, borderRadius: radius.large, padding: spacing[24] },
   low: { padding: spacing[16] },
+  veryLow: { paddingVertical: spacing[8] },
   label: { color: colors.content.accent },
 })
