@@ -95,7 +95,7 @@ function Label({ icon, text, variant }: LabelProps) {
   return (
     <>
       {icon}
-      <AppText variant="bodyLabelL" style={[styles.label, { color: getButtonTextColor(variant) }]}>
+      <AppText variant="bodyLabelL" adjustsFontSizeToFit style={[styles.label, { color: getButtonTextColor(variant) }]}>
         {text}
       </AppText>
     </>
@@ -165,7 +165,7 @@ const surfaceStyles = StyleSheet.create(
 )
 
 const styles = StyleSheet.create({
-  label: { flexShrink: 1, textAlign: 'center' },
+  label: { flexShrink: 1, minWidth: 0, textAlign: 'center' },
   flipLayer: {
     ...StyleSheet.absoluteFill,
     flexDirection: 'row',

@@ -16,7 +16,7 @@ export type StatCardProps = {
 export function StatCard({ value, label, iconName = 'bubbleCheck', onPress, style }: StatCardProps) {
   return (
     <PressableFeedback onPress={() => onPress?.()} style={[styles.card, style]}>
-      <AppText variant="headingL" numberOfLines={1} style={textStyles.primary}>
+      <AppText variant="headingL" numberOfLines={1} adjustsFontSizeToFit style={textStyles.primary}>
         {value}
       </AppText>
       <View style={styles.label}>

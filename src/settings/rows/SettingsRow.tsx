@@ -17,7 +17,7 @@ export function SettingsRow({ icon, label, tone = 'default', onPress = () => {} 
   return (
     <PressableFeedback onPress={onPress} style={rowStyles.row}>
       {icon && <Icon name={icon} color={colors.content.primary} />}
-      <AppText variant="headingM" numberOfLines={1} style={[rowStyles.rest, TONES[tone]]}>
+      <AppText variant="headingM" numberOfLines={1} adjustsFontSizeToFit style={[rowStyles.rest, TONES[tone]]}>
         {label}
       </AppText>
       <Chevron />
@@ -39,10 +39,16 @@ export function SettingsValueRow({ icon, label, value, onPress, selectable = fal
   return (
     <RowSurface onPress={onPress}>
       {icon && <Icon name={icon} color={colors.content.primary} />}
-      <AppText variant="headingM" numberOfLines={1} style={[textStyles.primary, styles.label]}>
+      <AppText variant="headingM" numberOfLines={1} adjustsFontSizeToFit style={[textStyles.primary, styles.label]}>
         {label}
       </AppText>
-      <AppText variant="bodyLabelL" numberOfLines={1} selectable={selectable} style={[rowStyles.rest, styles.value]}>
+      <AppText
+        variant="bodyLabelL"
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        selectable={selectable}
+        style={[rowStyles.rest, styles.value]}
+      >
         {value}
       </AppText>
       {onPress && <Chevron />}

@@ -45,7 +45,7 @@ export function ActivityWidget({ data }: { data: ChartPoint[] }) {
       </View>
       <View style={styles.labels}>
         {data.map(({ label }) => (
-          <AppText key={label} variant="bodyLabelS" numberOfLines={1} style={styles.label}>
+          <AppText key={label} variant="bodyLabelS" numberOfLines={1} adjustsFontSizeToFit style={styles.label}>
             {label}
           </AppText>
         ))}

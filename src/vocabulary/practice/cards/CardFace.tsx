@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { AppText } from '@/design/AppText'
+import { fittingVariant } from '@/design/fittingVariant'
 import { colors, layoutStyles, spacing } from '@/design/tokens'
+import { useIsLowWindow } from '@/design/useIsLowWindow'
 
 type Props = {
   /** In the middle of the card. */
@@ -11,10 +13,11 @@ type Props = {
 }
 
 export function CardFace({ children, note }: Props) {
+  const isLow = useIsLowWindow()
   return (
     <View style={layoutStyles.flex1}>
-      <View style={styles.middle}>{children}</View>
-      <View style={styles.note}>{note}</View>
+      <View style={[styles.middle, isLow && styles.lowMiddle]}>{children}</View>
+      <View style={[styles.note, isLow && styles.lowNote]}>{note}</View>
     </View>
   )
 }
@@ -27,10 +30,17 @@ export function CardNote({ children, color = colors.content.secondary }: { child
   )
 }
 
+const VARIANTS = ['headingXl', 'headingL', 'headingM', 'headingXs', 'bodyLabelM'] as const
+
 /** The more there is to read, the smaller: so a whole sentence stays clear of the note on a low phone, too. */
-export function cardTextVariant(text: string) {
-  if (text.length > 100) return 'headingM'
-  return text.length > 60 ? 'headingL' : 'headingXl'
+export function useCardTextVariant() {
+  const { width, height } = useWindowDimensions()
+  const isLow = useIsLowWindow()
+  const room = { width: width - 88 - 2 * spacing[isLow ? 16 : 40], height: 0.57 * height - 198 }
+  return (text: string) => {
+    const [largest, ...smaller] = VARIANTS.slice(text.length > 100 ? 2 : text.length > 60 ? 1 : 0)
+    return fittingVariant(text, room, [largest!, ...smaller])
+  }
 }
 
 const styles = StyleSheet.create({
@@ -49,5 +59,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: spacing[40],
   },
+  // Here the text stands in the middle of what the note leaves.
+  lowMiddle: { paddingHorizontal: spacing[16], paddingBottom: spacing[48] },
+  lowNote: { padding: spacing[16] },
   text: { textAlign: 'center' },
 })

@@ -11,7 +11,7 @@ import { useWordInfoPress } from '@/words/WordInfoProvider'
 import { ExercisePhaseType, ExerciseResultType } from '../exercise'
 import { usePracticeSessionStore } from '../usePracticeSessionStore'
 import type { VocabExerciseContext } from '../VocabExerciseProvider'
-import { CardFace, CardNote, cardTextVariant } from './CardFace'
+import { CardFace, CardNote, useCardTextVariant } from './CardFace'
 import { exerciseTexts } from './exerciseTexts'
 import { PlaybackButtons } from './PlaybackButtons'
 import { Romanization } from './Romanization'
@@ -19,6 +19,7 @@ import { Romanization } from './Romanization'
 /** A sentence to say aloud. Its words light up as the tutor hears them. */
 export function ExerciseCard({ exercise }: { exercise: VocabExercise }) {
   const { sentence, translation, romanization, prompt, blanks } = exerciseTexts(exercise)
+  const cardTextVariant = useCardTextVariant()
   const { phase, spokenTokens, livekit } = useCourseOf(exercise)
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()

@@ -5,13 +5,14 @@ import { AppText } from '@/design/AppText'
 import { primitive, spacing } from '@/design/tokens'
 import { SpeakerIcon } from '@/words/SpeakerIcon'
 import { DeferredGesturePressable } from '../DeferredGesturePressable'
-import { CardFace, CardNote, cardTextVariant } from './CardFace'
+import { CardFace, CardNote, useCardTextVariant } from './CardFace'
 import { Romanization } from './Romanization'
 import { usePracticeSpeech } from './usePracticeSpeech'
 
 /** A saved word to look at, with its translation. */
 export function WordCard({ word }: { word: VocabItem }) {
   const { t } = useLocalization()
+  const cardTextVariant = useCardTextVariant()
   const { status, toggle } = usePracticeSpeech(word.text)
   return (
     <CardFace note={<CardNote>{word.translation ?? ''}</CardNote>}>

@@ -92,7 +92,7 @@ function ArchButton({ label, quiet = false, icon, iconAfter, onPress }: ButtonPr
   return (
     <DeferredGesturePressable aria-label={label} hitSlop={16} onPress={() => onPress?.()} style={styles.button}>
       {icon && <Icon name={icon} size={20} color={color} />}
-      <AppText variant="bodyLabelL" style={{ color }}>
+      <AppText variant="bodyLabelL" numberOfLines={1} adjustsFontSizeToFit style={[styles.label, { color }]}>
         {label}
       </AppText>
       {iconAfter && <Icon name={iconAfter} size={20} color={color} />}
@@ -117,7 +117,8 @@ const styles = StyleSheet.create({
   // The texts stand where those of a conversation's footer stand, below an icon.
   icon: { width: FOOTER_ICON_SIZE, height: FOOTER_ICON_SIZE },
   text: { color: colors.content.inverse, textAlign: 'center' },
-  button: { flexDirection: 'row', alignItems: 'center', gap: spacing[8], paddingHorizontal: spacing[8] },
-  pair: { flexDirection: 'row', alignItems: 'center', gap: spacing[8], pointerEvents: 'box-none' },
+  button: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: spacing[8], paddingHorizontal: spacing[8] },
+  label: { flexShrink: 1 },
+  pair: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: spacing[8], pointerEvents: 'box-none' },
   divider: { color: colors.content['inverse-secondary'] },
 })

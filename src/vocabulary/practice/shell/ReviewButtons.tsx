@@ -21,6 +21,7 @@ export function ReviewButtons({ deck, hidden }: Props) {
       icon={<Icon name={icon} size={20} color={colors.content.inverse} />}
       onPress={() => deck.current?.flip(direction)}
       containerStyle={styles.button}
+      style={styles.surface}
     >
       {label}
     </Button>
@@ -39,4 +40,6 @@ export function ReviewButtons({ deck, hidden }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing[24], paddingHorizontal: spacing[24] },
   button: { flex: 1 },
+  // Half a row is narrow.
+  surface: { paddingHorizontal: spacing[16] },
 })
