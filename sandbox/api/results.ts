@@ -81,7 +81,7 @@ results.get('/objectives/:id{[0-9]+}/results', async (context) => {
     emoji,
     title,
     score: turns > 0 ? gradeTurns(turns) : null,
-    feedback: turns > 0 ? `You took ${turns} ${turns === 1 ? 'turn' : 'turns'} and kept the conversation going.` : null,
+    feedback: turns > 0 ? 'You kept the conversation going.' : null,
     // They are picked from the conversation after its end, so the first answers have none.
     vocab: objective.has_words ? objectiveWords(language, native_language ?? 'English', title) : [],
     duration,

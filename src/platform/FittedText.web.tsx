@@ -6,7 +6,7 @@ const SMALLEST = 0.4
 /** A text that grows smaller until it fits its lines, and no word has to be broken. Browsers can't do that by themselves. */
 export function FittedText(props: ComponentProps<typeof Text>) {
   const text = useRef<ComponentRef<typeof Text>>(null)
-  const { fontSize = 16 } = StyleSheet.flatten(props.style) ?? {}
+  const { fontSize = 16, lineHeight } = StyleSheet.flatten(props.style) ?? {}
   useLayoutEffect(() => {
     const element = text.current as unknown as HTMLElement
     const whole = document.createRange()
@@ -15,6 +15,7 @@ export function FittedText(props: ComponentProps<typeof Text>) {
       element.style.overflowWrap = 'normal'
       for (let scale = 1; scale >= SMALLEST; scale -= 0.05) {
         element.style.fontSize = `${fontSize * scale}px`
+        if (typeof lineHeight === 'number') element.style.lineHeight = `${lineHeight * scale}px`
         if (
           whole.getBoundingClientRect().width <= element.getBoundingClientRect().width + 1 &&
           // A tight line is lower than its letters; only a further line counts.

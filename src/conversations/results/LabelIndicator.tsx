@@ -12,12 +12,7 @@ export function LabelIndicator({ value, label, size = 'L', type = 'pink' }: Prop
   return (
     <View style={[styles.row, small ? styles.small : [styles.pill, pillColors[type]]]}>
       <CountIndicator value={value} size={size === 'L' ? 'M' : 'S'} type={type} />
-      <AppText
-        variant="bodyLabelM"
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        style={[styles.label, { color: labelColor }]}
-      >
+      <AppText variant="bodyLabelM" maxFontSizeMultiplier={1} style={{ color: labelColor }}>
         {label}
       </AppText>
     </View>
@@ -25,8 +20,7 @@ export function LabelIndicator({ value, label, size = 'L', type = 'pink' }: Prop
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', flexShrink: 1 },
-  label: { flexShrink: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start' },
   small: { gap: 12 },
   pill: { gap: 8, paddingVertical: 12, paddingLeft: 12, paddingRight: 20, borderRadius: radius.small },
 })

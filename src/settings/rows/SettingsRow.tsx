@@ -42,13 +42,7 @@ export function SettingsValueRow({ icon, label, value, onPress, selectable = fal
       <AppText variant="headingM" numberOfLines={1} adjustsFontSizeToFit style={[textStyles.primary, styles.label]}>
         {label}
       </AppText>
-      <AppText
-        variant="bodyLabelL"
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        selectable={selectable}
-        style={[rowStyles.rest, styles.value]}
-      >
+      <AppText variant="bodyLabelL" numberOfLines={2} selectable={selectable} style={[rowStyles.rest, styles.value]}>
         {value}
       </AppText>
       {onPress && <Chevron />}

@@ -113,7 +113,7 @@ function Pair({ children: [first, second] }: { children: [ReactNode, ReactNode] 
 }
 
 const styles = StyleSheet.create({
-  footer: { alignItems: 'center', gap: spacing[8] },
+  footer: { alignSelf: 'stretch', alignItems: 'center', gap: spacing[8] },
   // The texts stand where those of a conversation's footer stand, below an icon.
   icon: { width: FOOTER_ICON_SIZE, height: FOOTER_ICON_SIZE },
   text: { color: colors.content.inverse, textAlign: 'center' },
