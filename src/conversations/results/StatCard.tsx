@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.small,
     backgroundColor: colors.surfaces.overlay,
   },
-  label: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing[4] },
+  label: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing[4] },
   text: { flexShrink: 1 },
 })
