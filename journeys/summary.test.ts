@@ -15,7 +15,8 @@ test('a completed chapter ends in its card, and back on the home', async ({ page
   const close = page.getByRole('button', { name: 'Close' })
   await expect(close).toBeInViewport()
 
-  const card = page.getByRole('button', { name: chapter.title })
+  // Turned over, it is named by its other side.
+  const card = page.getByRole('button').filter({ hasText: chapter.title })
   const checklist = card.getByText(objective.title, { exact: true })
   const shown = () => checklist.evaluate((text) => text.checkVisibility({ opacityProperty: true }))
   expect(await shown()).toBe(false)
