@@ -52,7 +52,7 @@ export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpen
     onStartObjective: objective.start,
     onStartChat: chat.start,
   })
-  useBackButton(useIsFocused() && conversationActive && !flow.view.closeHidden, flow.close)
+  useBackButton(useIsFocused() && conversationActive && !flow.view.closeHidden, flow.view.onBackPress ?? flow.close)
   const footer = useHomeFooter({ stage, layout, flow, onGoToPlan: onOpenPlan })
   const celebrates = objective.view.completePhase !== 'none'
 

@@ -1,4 +1,12 @@
-import { ROUTER_EVENTS, RouterDoneSchema, type RouterProposed, RouterProposedSchema } from '@/core/records/router'
+import { useIsFocused } from 'expo-router'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import {
+  ROUTER_COMMANDS,
+  ROUTER_EVENTS,
+  RouterDoneSchema,
+  type RouterProposed,
+  RouterProposedSchema,
+} from '@/core/records/router'
 import { useDeferUntil } from '@/design/useDeferUntil'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { readMessageData } from '@/voice/readMessageData'
@@ -21,6 +29,17 @@ type Options<Kind> = {
 export function useRouterMessages<Kind extends StageTalkKind>({ kind, onProposed, onDone }: Options<Kind>) {
   const { conv, clearConversationCache } = useConversationContext()
   const whenListening = useDeferUntil(conv.status === 'LISTENING')
+  const isAsking = useRef(false)
+
+  // The screen that asks lets the talk go on when it is left, unless it could not even be shown.
+  const goOn = useEffectEvent(() => {
+    if (isAsking.current && conv.unpark(true)) conv.sendData(ROUTER_COMMANDS.CANCEL)
+    isAsking.current = false
+  })
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (isFocused) goOn()
+  }, [isFocused])
 
   return (talk: StageTalk, type: string, data: unknown) => {
     if (type === ROUTER_EVENTS.PROPOSED) {
@@ -29,6 +48,7 @@ export function useRouterMessages<Kind extends StageTalkKind>({ kind, onProposed
       whenListening(() => {
         if (talk.over || !conv.park()) return
         clearConversationCache()
+        isAsking.current = true
         onProposed?.(proposal as ProposalIn<Kind>)
       })
     } else if (type === ROUTER_EVENTS.DONE) {

@@ -3,29 +3,42 @@ import { fakeConversation } from '@/stage/testing/fakeConversation'
 import type { HomeStage } from './useHomeStage'
 import { useStageConversation } from './useStageConversation'
 
+let mockIsFocused = true
+jest.mock('expo-router', () => ({ useIsFocused: () => mockIsFocused }))
+
 function openTalk() {
-  const { conv, events, wrapper } = fakeConversation()
+  const given = { status: 'LISTENING', park: () => true, unpark: jest.fn(() => true) }
+  const { conv, events, wrapper } = fakeConversation(given)
   const stage = { conv, phase: 'home', goHome: async () => {} } as unknown as HomeStage
   const rules = { create: jest.fn(), connect: jest.fn(), describe: () => ({}), onClose: jest.fn() }
-  const { result, unmount } = renderHook(() => useStageConversation(stage, { kind: 'free_chat', ...rules }), {
-    wrapper,
-  })
-  act(() => result.current.begin({}, () => {}))
-  return { conv, rules, close: () => result.current.close(), leave: unmount, tutorSends: events.onDataMessage }
+  const talk = renderHook(() => useStageConversation(stage, { kind: 'free_chat', ...rules }), { wrapper })
+  act(() => talk.result.current.begin({}, () => {}))
+  return { ...talk, conv, rules, tutorSends: events.onDataMessage }
 }
 
 it.each(['closed', 'signed out of'])('leaves the room of a talk that is %s', async (how) => {
-  const { conv, close, leave } = openTalk()
+  const { conv, result, unmount } = openTalk()
   expect(conv.endAtOnce).not.toHaveBeenCalled()
-  await act(async () => (how === 'closed' ? close() : leave()))
+  await act(async () => (how === 'closed' ? result.current.close() : unmount()))
   expect(conv.endAtOnce).toHaveBeenCalledTimes(1)
 })
 
 it('ends as done when the tutor has said so and leaves before it has finished speaking', async () => {
-  const { rules, tutorSends } = openTalk()
+  const { conv, rules, rerender, tutorSends } = openTalk()
+  Object.assign(conv, { status: 'AI_RESPONDING' })
+  rerender()
   await act(async () => {
     tutorSends('router_done', { mode: 'free_chat', reason: 'goodbye', applied: false })
     tutorSends('conversation_ended', undefined)
   })
-  expect(rules.onClose).toHaveBeenCalledWith(expect.anything(), 'done')
+  expect(rules.onClose.mock.calls).toEqual([[expect.anything(), 'done']])
+})
+
+it('goes on with a talk that waits for a screen which could not be shown', async () => {
+  const { conv, rerender, tutorSends } = openTalk()
+  const params = { title: 'At the market', description: 'Buy fruit.' }
+  await act(async () => tutorSends('router_proposed', { mode: 'free_chat', action: 'start_lesson', params }))
+  for (mockIsFocused of [false, true]) rerender()
+  expect(conv.unpark).toHaveBeenCalledWith(true)
+  expect(conv.sendData.mock.calls).toEqual([['cancel_router']])
 })

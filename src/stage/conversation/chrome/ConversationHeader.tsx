@@ -8,6 +8,7 @@ import { TopNavBar } from '@/design/TopNavBar'
 import { grid } from '@/design/tokens'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { outOfReach } from '@/platform/outOfReach'
+import { useBackButton } from '@/platform/useBackButton'
 import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
 import type { ChromeProps } from './ChromeProps'
 
@@ -20,6 +21,7 @@ export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
   const transcript = useTranscriptMorph()
+  useBackButton(interactive && transcript.open, transcript.closeTranscript)
   const slotStyle = useSlotStyle(chrome)
   const shadow = useTranscriptShadow(transcript.progress)
   const look = { variant: header?.buttonVariant, style: [shadow, header?.buttonStyle] }
