@@ -66,6 +66,7 @@ export function createReader<State extends Held, Question extends unknown[], Ans
   function reset() {
     newest++
     failures = 0
+    changes = undefined // the next learner doesn't wait for those of the last one
     stopTrying()
     store.setState(store.getInitialState(), true)
   }

@@ -14,6 +14,16 @@ export function withTimeout<T>(promise: Promise<T>, milliseconds: number, messag
   return Promise.race([promise, timeout]).finally(() => clearTimeout(timer))
 }
 
+/** Gives a function that sends one request after the other: a server must not hear the older one last. */
+export function createQueue() {
+  let last: Promise<unknown> = Promise.resolve()
+  return <Result>(send: () => Promise<Result>) => {
+    const sent = last.then(send)
+    last = sent.catch(() => {})
+    return sent
+  }
+}
+
 export const frame = () => new Promise<void>((resolve) => requestAnimationFrame(() => resolve()))
 
 type Subscribe = (listener: () => void) => () => void

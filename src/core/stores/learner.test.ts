@@ -70,6 +70,32 @@ it('keeps a preference that the learner changes while the others are still loadi
   expect(useUserPreferencesStore.getState().preferences).toMatchObject({ tutor_voice: 'ash', show_tip: true })
 })
 
+it('leaves a preference as it was chosen last, however slow the first choice', async () => {
+  await signInLearner()
+  const { fetchPreferences, updatePreferences } = useUserPreferencesStore.getState()
+  await failNext('/user/preferences', { delay: 300 })
+  await Promise.all([updatePreferences({ hands_free_mode: true }), updatePreferences({ hands_free_mode: false })])
+  await fetchPreferences()
+  expect(useUserPreferencesStore.getState().preferences?.hands_free_mode).toBe(false)
+})
+
+it('lets nobody wait for what the last learner has sent', async () => {
+  await signInLearner()
+  await failNext('/user/practice', { delay: 2000 })
+  const practice = { type: 'session', language: 'Spanish', duration: 60, timezone: 'UTC' } as const
+  const late = useUserStreakStore.getState().completePractice({ ...practice, practiceData: { spokenTurns: 3 } })
+  useUserStreakStore.getState().reset()
+  await signInLearner('returning')
+  const isFirst = await Promise.race([
+    useUserStreakStore
+      .getState()
+      .checkUserStreak()
+      .then(() => true),
+    late.then(() => false),
+  ])
+  expect(isFirst).toBe(true)
+})
+
 it('shows the words of the language chosen last, however slow the first', async () => {
   await signInLearner('returning')
   await failNext('/vocab/list', { delay: 300 })
@@ -116,6 +142,22 @@ it('saves only words that are new, in front of the others', async () => {
   const requests = watchRequests()
   await vocab.addVocab([word('EL TÉ!')], 'Spanish', learner)
   expect(requests).toEqual([])
+})
+
+it('saves no word twice when only the answer was lost', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const learner = await signInLearner()
+  const { loadVocab, addVocab } = useUserVocabStore.getState()
+  await loadVocab('Spanish')
+  const send = globalThis.fetch
+  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    await send(...request)
+    throw new TypeError('Failed to fetch')
+  })
+  expect(await addVocab([word('el pan')], 'Spanish', learner)).toBe(false)
+  expect(await addVocab([word('el pan')], 'Spanish', learner)).toBe(true)
+  await loadVocab('Spanish')
+  expect(texts()).toEqual(['el pan'])
 })
 
 it('keeps what the server refused out of the list', async () => {

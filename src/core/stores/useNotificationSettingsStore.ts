@@ -4,6 +4,7 @@ import { createReader, type Held } from '../createReader'
 import type { NotificationSettings } from '../records/user'
 import { captureError, captureWarning } from '../report'
 import { getTimeZone } from '../time'
+import { createQueue } from '../waiting'
 import { showError } from './showError'
 
 type NotificationSettingsState = Held & {
@@ -20,9 +21,10 @@ export const useNotificationSettingsStore = create<NotificationSettingsState>()(
     hold: (rows) => ({ settings: Object.fromEntries(rows.map(({ type, timezone, ...row }) => [type, row])) }),
     failure: '[fetchSettings] Failed to fetch notification settings',
   })
+  const sendInTurn = createQueue()
   /** With the time zone of this device. */
   async function save(userId: string, type: string, changes: Partial<NotificationSettings>) {
-    await change(updateNotificationSettings(userId, type, changes))
+    await change(sendInTurn(() => updateNotificationSettings(userId, type, changes)))
     await scheduleNotifications()
   }
   return {

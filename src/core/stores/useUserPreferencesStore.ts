@@ -1,4 +1,5 @@
 import { create } from 'zustand'
+import { getLearnerId, isSignedIn } from '../account/useAuth'
 import { getUserPreferences, updateUserPreferences } from '../api/user'
 import { supabase } from '../backend'
 import { VOICES } from '../constants'
@@ -6,6 +7,7 @@ import { createReader, type Held } from '../createReader'
 import type { UserPreferences, UserPreferencesInput } from '../records/user'
 import { captureWarning } from '../report'
 import { getLanguageSettings } from '../texts/languages'
+import { createQueue } from '../waiting'
 import { showError } from './showError'
 
 type UserPreferencesState = Held & {
@@ -22,9 +24,13 @@ export const useUserPreferencesStore = create<UserPreferencesState>()((set, _get
     hold: (preferences) => ({ preferences }),
     failure: '[fetchPreferences] Failed to fetch user preferences',
   })
-  async function save(changes: Partial<UserPreferencesInput>) {
-    const { data } = await supabase.auth.getSession()
-    if (!data.session?.user.is_anonymous) await updateUserPreferences(changes)
+  const sendInTurn = createQueue()
+  function save(changes: Partial<UserPreferencesInput>) {
+    const learner = getLearnerId()
+    return sendInTurn(async () => {
+      const { data } = await supabase.auth.getSession()
+      if (!data.session?.user.is_anonymous && isSignedIn(learner)) await updateUserPreferences(changes)
+    })
   }
   return {
     isKnown: false,

@@ -77,6 +77,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
         if (isSignedIn(userId) && isShown(language)) set(({ vocab }) => ({ vocab: [...rows, ...vocab] }))
         return true
       } catch (error) {
+        readAt = 0 // only the answer may have been lost: the next try must not save them twice
         captureError('[addVocab] Failed to add vocab', error)
         showError('error.vocab.save')
         return false

@@ -4,9 +4,11 @@ import { PlanStatus } from '@/core/records/plan'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
+import { createQueue } from '@/core/waiting'
 
 /** An older switch leaves the rest to the newest one, and all of it to the next learner. */
 let newestSwitch = 0
+const sendInTurn = createQueue()
 
 /** Makes one of the learner's languages the one that they study: at once on the device, then on the server. */
 export async function switchLanguage(language: string, userId: string) {
@@ -21,7 +23,7 @@ export async function switchLanguage(language: string, userId: string) {
   reset()
 
   try {
-    await tellServer(language, isOver)
+    await sendInTurn(async () => void (isOver() || (await switchUserActiveLanguage(language))))
   } catch (error) {
     captureError('[LearningSheet] failed to switch language', error)
     // The server may be out of reach for the next question too.
@@ -35,13 +37,4 @@ export async function switchLanguage(language: string, userId: string) {
   if (active) await fetchPlan(active)
   // A plan that is being made keeps the home waiting until it is there.
   if (!isOver() && usePlanStore.getState().status !== PlanStatus.GENERATING) setHomeOwnsPlanLoading(false)
-}
-
-let told = Promise.resolve()
-
-/** One switch after the other: the server must not hear the older one last. */
-function tellServer(language: string, isOver: () => boolean) {
-  const before = told.catch(() => {})
-  told = before.then(async () => void (isOver() || (await switchUserActiveLanguage(language))))
-  return told
 }
