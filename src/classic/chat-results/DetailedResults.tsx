@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router'
 import { StyleSheet, View } from 'react-native'
-import { capitalizeFirstLetter } from '@/core/words'
+import { useLocalization } from '@/core/texts/useLocalization'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { classicColors } from '../controls/colors'
 import { GreyBox } from '../controls/GreyBox'
@@ -14,6 +14,7 @@ type Params = { category: ScoreCategory; score: string; details: string; type: s
 
 /** The tutor's comments on one score, or on all of them. */
 export function DetailedResults() {
+  const { t } = useLocalization()
   // Whoever opens the address by itself sees a page without comments.
   const { category = 'overall', score, details, type } = useLocalSearchParams<Partial<Params>>()
   return (
@@ -22,7 +23,7 @@ export function DetailedResults() {
         left={<BackButton />}
         right={<CircleProgressBar percentage={Number(score ?? 0)} color={RESULTS_COLORS[category]} />}
       >
-        {capitalizeFirstLetter(category)}
+        {t(`speak.conversation.results.${category}`)}
       </PageTitle>
       {readSections(type ?? '', details ?? '').map((section) => (
         <Section key={section.name} {...section} />
@@ -32,11 +33,14 @@ export function DetailedResults() {
 }
 
 function Section({ name, text, score, category }: ScoreSection) {
+  const { t } = useLocalization()
+  const title =
+    name === 'feedback' || name === 'tips' ? t(`accessibility.${name}`) : t(`speak.conversation.results.${name}`)
   return (
     <View style={styles.section}>
       <View style={styles.heading}>
         {category && <View style={[styles.dot, { backgroundColor: RESULTS_COLORS[category] }]} />}
-        <StyledText type="bigMedium">{capitalizeFirstLetter(name)}</StyledText>
+        <StyledText type="bigMedium">{title}</StyledText>
         {category && <StyledText type="bigMedium">{score}</StyledText>}
       </View>
       <GreyBox style={styles.text}>

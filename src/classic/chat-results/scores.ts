@@ -38,7 +38,12 @@ const Overview = z.partialRecord(
   z.object({ feedback: z.string(), score: z.number().nullable() }),
 )
 
-export type ScoreSection = { name: string; text: string; score?: number | null; category?: ScoreCategory }
+export type ScoreSection = {
+  name: ScoreCategory | 'feedback' | 'tips'
+  text: string
+  score?: number | null
+  category?: ScoreCategory
+}
 
 /** What a score's page says, from its address. An address that can't be read has no sections. */
 export function readSections(type: string, details: string): ScoreSection[] {
