@@ -1,4 +1,5 @@
 import type { ConversationClient } from '@/core/api/conversations'
+import { loadLater } from '@/platform/loadLater'
 import type { ConversationApi } from './ConversationApi'
 
 type Client = Required<ConversationClient>
@@ -43,7 +44,10 @@ export async function takeOverConversation(
 }
 
 /** To know a browser by its name takes a long list, which no first screen needs. */
+const loadDevice = () => import('@/core/device')
+loadLater(loadDevice)
+
 async function describeClient(): Promise<Client> {
-  const { getDeviceInfo, getClientCapabilities } = await import('@/core/device')
+  const { getDeviceInfo, getClientCapabilities } = await loadDevice()
   return { deviceInfo: JSON.stringify(getDeviceInfo()), clientCapabilities: getClientCapabilities() }
 }
