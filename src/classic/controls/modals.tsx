@@ -73,7 +73,7 @@ function PresentedModal({ modal, isUppermost }: { modal: OpenModal; isUppermost:
             exiting={FadeOut.duration(animationOutTiming)}
             style={[StyleSheet.absoluteFill, { backgroundColor: options.backdropColor }]}
           >
-            <Pressable aria-hidden focusable={false} style={StyleSheet.absoluteFill} onPress={close} />
+            <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={close} />
           </Animated.View>
           <Animated.View
             entering={SlideInDown.duration(animationInTiming)}

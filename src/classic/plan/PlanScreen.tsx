@@ -94,7 +94,7 @@ function Trail({ plan: { completed_chapters, active_chapter } }: { plan: Plan })
           <DraftChapters draftChapters={active_chapter.draft_chapters} />
         </View>
         {reviewedId !== undefined && (
-          <Pressable aria-hidden focusable={false} onPress={closeReview} style={styles.closingLayer} />
+          <Pressable aria-hidden tabIndex={-1} onPress={closeReview} style={styles.closingLayer} />
         )}
       </ScrollView>
       <LinearGradient colors={['white', CLEAR]} style={[styles.fade, styles.topFade]} />

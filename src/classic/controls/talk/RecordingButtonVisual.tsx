@@ -43,6 +43,7 @@ export function RecordingButtonVisual({
     <View>
       <Pressable
         role={onPressIn && 'button'}
+        tabIndex={onPressIn ? 0 : -1}
         aria-label={t('speak.conversation.holdToSpeak')}
         {...AT_ONCE}
         onPressIn={onPressIn}
