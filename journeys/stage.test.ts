@@ -82,13 +82,12 @@ test('a finger swipes the subtitles away, and speaks from under the transcript',
   const stage = await openStage(page, { hands_free_mode: false, show_subtitles: true })
   const footer = { x: 200, y: 830 }
   await expect(stage.button('Hold to speak')).toBeVisible()
-  await expect(async () => {
-    await drag(page, { x: 200, y: 500 }, { x: 200, y: 620 })
-    expect((await readBack(page, '/api/user/preferences')).show_subtitles).toBe(false)
-  }).toPass()
+  await expect(stage.button('Listen')).toBeVisible() // a text to say, which takes the touches above
+  await drag(page, { x: 200, y: 560 }, { x: 200, y: 680 })
+  await expect.poll(async () => (await readBack(page, '/api/user/preferences')).show_subtitles).toBe(false)
 
   await page.touchscreen.tap(footer.x, footer.y)
-  await expect(stage.button('Back to voice').first()).toBeVisible()
+  await expect(stage.button('Back to voice')).toHaveCount(2) // the transcript has come to rest
   const release = await hold(page, footer)
   await expect(stage.button('Release to send')).toBeVisible()
   await release()
