@@ -1,11 +1,14 @@
 import { useRouter } from 'expo-router'
+import { PlanStatus } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
 import { NavButton } from '@/design/NavButton'
 import { Screen } from '@/design/Screen'
+import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
+import { radius } from '@/design/tokens'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
-import { GoalsCarousel } from '../goals/GoalsCarousel'
+import { GOALS_CARD_FIGMA_HEIGHT, GoalsCarousel } from '../goals/GoalsCarousel'
 import { buildGoals } from '../goals/goals'
 import { GoalsLayout } from './GoalsLayout'
 import { useCalibrationStartRequest } from './useCalibrationStartRequest'
@@ -14,7 +17,8 @@ import { useCalibrationStartRequest } from './useCalibrationStartRequest'
 export function MyGoalsScreen() {
   const { t } = useLocalization()
   const router = useRouter()
-  const insights = usePlanStore((store) => store.plan?.insights)
+  const { plan, status } = usePlanStore()
+  const isKnown = plan !== null || status === PlanStatus.EMPTY
   useScreenViewedEvent('my_goals_viewed')
 
   /** In a talk, on the home's stage. */
@@ -34,7 +38,13 @@ export function MyGoalsScreen() {
           </Button>
         }
       >
-        <GoalsCarousel goals={buildGoals(insights, t)} />
+        {isKnown ? (
+          <GoalsCarousel goals={buildGoals(plan?.insights, t)} />
+        ) : (
+          <SkeletonGroup>
+            <SkeletonBar height={GOALS_CARD_FIGMA_HEIGHT} borderRadius={radius.large} />
+          </SkeletonGroup>
+        )}
       </GoalsLayout>
     </Screen>
   )

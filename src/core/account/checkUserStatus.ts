@@ -100,11 +100,11 @@ async function checkLearner(session: Session) {
     if (!user || isOutdated(session)) return
     introduce(user, session)
     const generation = findGeneration(session)
+    void useUserStreakStore.getState().checkUserStreak() // shown as unknown until it is there
 
     const [hasLanguages] = await Promise.all([
       useUserLanguagesStore.getState().fetchUserLanguages(user.id),
       loadLocalization(user.native_language),
-      useUserStreakStore.getState().checkUserStreak(),
       generation,
     ])
     if (isOutdated(session)) return

@@ -27,8 +27,7 @@ export function forgetDeletedAccount() {
   async function endSession(failures = 0) {
     const { error } = await supabase.auth.signOut({ scope: 'local' })
     if (!error) return
-    const stop = tryAgainLater(failures, () => {
-      stop()
+    tryAgainLater(failures, () => {
       if (isSignedIn(learner)) void endSession(failures + 1)
     })
   }

@@ -11,8 +11,16 @@ it('asks again for a catalogue that could not be had', async () => {
     overview: [],
     additional_instructions: null,
   }
-  const answers = [Response.json({}, { status: 500 }), Response.json([lesson])]
-  globalThis.fetch = async () => answers.shift()!
-  expect(await loadLessons('English')).toEqual([])
-  expect(await loadLessons('English')).toMatchObject([{ title: 'At the market' }])
+  const answers = {
+    lesson_library: [Response.json({}, { status: 500 }), Response.json([lesson]), Response.json([lesson])],
+    lesson_library_localizations: [
+      Response.json([]),
+      Response.json({}, { status: 500 }),
+      Response.json([{ lesson_id: 1, title: 'En el mercado', goal: null }]),
+    ],
+  }
+  globalThis.fetch = async (address) =>
+    answers[new URL(String(address)).pathname.split('/').pop() as keyof typeof answers].shift()!
+  for (const _ of ['no lessons', 'no translations']) expect(await loadLessons('Spanish')).toEqual([])
+  expect(await loadLessons('Spanish')).toMatchObject([{ title: 'En el mercado', goal: '' }])
 })

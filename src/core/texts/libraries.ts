@@ -1,7 +1,8 @@
+import { z } from 'zod'
 import { getLessonLibrary, getRoleplayLibrary } from '../api/conversations'
 import { prefetchBrimoIcons } from '../api/icons'
 import { getTopics } from '../api/topics'
-import { supabase } from '../backend'
+import { answerOf, supabase } from '../backend'
 import { captureWarning } from '../report'
 
 export const loadLessons = held((language) =>
@@ -50,7 +51,7 @@ type Library<Item> = {
   texts: (keyof Item & string)[]
 }
 
-/** The English catalogue with the texts that are translated put in place. Empty when it can't be read. */
+/** The English catalogue with the texts that are translated put in place. Empty when either can't be read. */
 async function loadLibrary<Item extends { id: number }>(library: Library<Item>, language: string): Promise<Item[]> {
   const isEnglish = language === 'English'
   try {
@@ -68,13 +69,15 @@ async function loadLibrary<Item extends { id: number }>(library: Library<Item>, 
 
 /** By item: only the texts that have a translation. */
 async function loadTranslatedItems<Item>({ localizations, id, texts }: Library<Item>, language: string) {
-  const { data } = await supabase
-    .from(localizations)
-    .select([id, ...texts].join(','))
-    .eq('language', language)
-    .overrideTypes<Record<string, unknown>[], { merge: false }>()
+  const rows = await answerOf(
+    supabase
+      .from(localizations)
+      .select([id, ...texts].join(','))
+      .eq('language', language),
+    z.array(z.record(z.string(), z.unknown())),
+  )
   return new Map(
-    data?.map((row) => [
+    rows.map((row) => [
       row[id],
       Object.fromEntries(texts.map((text) => [text, row[text]]).filter(([, text]) => text !== null)),
     ]),
