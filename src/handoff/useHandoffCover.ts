@@ -4,7 +4,7 @@ import { useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { clearOnboardingSelections, useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { firstFound, frame, wait } from '@/core/waiting'
-import { BRIMO_HOME_SLIDE_SPRING } from '@/stage/tutor/pillConstants'
+import { BRIMO_HAND_OVER_SPRING } from '@/stage/tutor/pillConstants'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { addLanguage } from './addLanguage'
 import { signUp } from './signUp'
@@ -12,8 +12,6 @@ import { useNewLanguageOnboardingStore } from './useNewLanguageOnboardingStore'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
 
 const FADE_MS = 220
-/** Ends with the last pixel that can be seen: only then may the home's own tutor take its place. */
-const HOME_SLIDE = { ...BRIMO_HOME_SLIDE_SPRING, energyThreshold: 1e-4 }
 /** The home may be slow to settle, but not keep the learner from it. */
 const HOME_STAGED_WAIT_MS = 4000
 
@@ -53,7 +51,7 @@ export function useHandoffCover() {
     if (mode === 'returning-user-signin' || cancelPose === 'body') {
       // The tutor goes to its place on the home: nobody sees two when the home shows through.
       await new Promise<void>((arrive) => {
-        atHome.set(withSpring(1, HOME_SLIDE, () => scheduleOnRN(arrive)))
+        atHome.set(withSpring(1, BRIMO_HAND_OVER_SPRING, () => scheduleOnRN(arrive)))
       })
     } else {
       if (mode === 'new-language-cancel') await wait(250)

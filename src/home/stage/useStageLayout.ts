@@ -11,10 +11,7 @@ import {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { spacing } from '@/design/tokens'
-import {
-  selectReturningUserSignInRevealActive,
-  useOnboardingHomeHandoffStore,
-} from '@/handoff/useOnboardingHomeHandoffStore'
+import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { LISTENING_FADE_MS } from '@/stage/conversation/turnHandles'
 import { BRIMO_HOME_CENTER_LIFT } from '@/stage/tutor/teleportGeometry'
 import { useHomeNavBarHeight } from '../nav-bar/homeNavBarHeight'
@@ -140,13 +137,15 @@ function useFooterStyles({ lp, conv, conversationActive }: HomeStage) {
   }
 }
 
-/** While a returning learner's stage comes down, the footer stays hidden and rises with its last part. */
+/** While the stage comes down after a hand-over, the footer stays hidden and rises with the last part. */
 function useFooterRevealGate(lp: HomeStage['lp']) {
-  const revealActive = useOnboardingHomeHandoffStore(selectReturningUserSignInRevealActive)
-  const comesDown = useSharedValue(revealActive)
+  const arrives = useOnboardingHomeHandoffStore(
+    ({ mode, phase }) => isHandoffActivePhase(phase) && mode !== 'returning-user-signout',
+  )
+  const comesDown = useSharedValue(arrives)
   useEffect(() => {
-    if (revealActive) comesDown.set(true)
-  }, [revealActive, comesDown])
+    if (arrives) comesDown.set(true)
+  }, [arrives, comesDown])
   useAnimatedReaction(
     () => lp.get() <= 0.05,
     (isHome, wasHome) => {

@@ -1,6 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
-import Animated, { cancelAnimation, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import Animated, {
+  cancelAnimation,
+  FadeOut,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { AnimatedAppText } from '@/design/AppText'
 
@@ -81,7 +87,7 @@ export function CrossfadeTextSequence({
 
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }))
   return (
-    <Animated.View style={styles.layer}>
+    <Animated.View exiting={FadeOut.duration(fadeMs)} style={styles.layer}>
       <AnimatedAppText style={[textStyle, fade]}>{text}</AnimatedAppText>
     </Animated.View>
   )

@@ -35,3 +35,5 @@ export const BRIMO_HEADER_CORE_CLUSTER_WIDTH = 55
 
 export const BRIMO_PILL_SETTLE_MS = 250
 export const BRIMO_HOME_SLIDE_SPRING = { damping: 18, stiffness: 90, mass: 1 } as const
+/** The same, ended with the last pixel that can be seen: only then may another tutor take this one's place. */
+export const BRIMO_HAND_OVER_SPRING = { ...BRIMO_HOME_SLIDE_SPRING, energyThreshold: 1e-4 } as const

@@ -1,15 +1,18 @@
 import { makeMutable, withSpring } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
 import { create } from 'zustand'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { isTablet } from '@/design/type'
 import { usePracticeSessionStore } from './usePracticeSessionStore'
 
-const SPRING = isTablet ? { mass: 1, damping: 30, stiffness: 260 } : { mass: 3, damping: 500, stiffness: 1000 }
+const SPRING = {
+  ...(isTablet ? { mass: 1, damping: 30, stiffness: 260 } : { mass: 3, damping: 500, stiffness: 1000 }),
+  // It rests once nobody can see it move: what follows the closing waits for that.
+  energyThreshold: 1e-6,
+}
 
 /** The opening shows a single card: the others and the voice room come when most of the way is done. */
 const OPENING_MS = isTablet ? 340 : 500
-/** Then the card is back in its place. The spring reports its rest much later. */
-const CLOSING_MS = 500
 
 type PracticeShellState = {
   phase: 'closed' | 'opening' | 'open' | 'closing'
@@ -21,7 +24,7 @@ type PracticeShellState = {
 /** 0 is the card on the home's progress page, 1 the practice that fills the window. Everything in between follows. */
 export const practiceProgress = makeMutable(0)
 
-let settling: ReturnType<typeof setTimeout> | undefined
+let opening: ReturnType<typeof setTimeout> | undefined
 let afterClosing: (() => void) | undefined
 
 /** Not after its last exercise, nor when it has got none. */
@@ -35,8 +38,12 @@ function canGoOn() {
 export const usePracticeShellStore = create<PracticeShellState>()((set, get) => {
   function move(phase: PracticeShellState['phase'], target: 0 | 1) {
     set({ phase })
-    practiceProgress.set(withSpring(target, SPRING))
-    clearTimeout(settling)
+    clearTimeout(opening)
+    practiceProgress.set(
+      withSpring(target, SPRING, (finished) => {
+        if (finished && target === 0) scheduleOnRN(forgetPractice)
+      }),
+    )
   }
 
   function forgetPractice() {
@@ -62,14 +69,13 @@ export const usePracticeShellStore = create<PracticeShellState>()((set, get) => 
         usePracticeSessionStore.getState().resetSession()
       } else if (phase !== 'closed') return
       move('opening', 1)
-      settling = setTimeout(() => set({ phase: 'open' }), OPENING_MS)
+      opening = setTimeout(() => set({ phase: 'open' }), OPENING_MS)
     },
     close: (then) => {
       afterClosing = then ?? afterClosing
       const { phase } = get()
       if (phase === 'closing' || phase === 'closed') return
       move('closing', 0)
-      settling = setTimeout(forgetPractice, CLOSING_MS)
     },
   }
 })

@@ -7,7 +7,7 @@ import { useTimers } from '@/design/useTimers'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import type { BrimoConversationProps } from '@/stage/conversation/BrimoConversation'
 import { CONVERSATION_SPRING } from '@/stage/tutor/BrimoFlowCanvas'
-import { BRIMO_HOME_SLIDE_SPRING } from '@/stage/tutor/pillConstants'
+import { BRIMO_HAND_OVER_SPRING, BRIMO_HOME_SLIDE_SPRING } from '@/stage/tutor/pillConstants'
 import { hold, rest, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { SOFT_DESCENT } from '../../stage/conversationConstants'
 import type { StageFlow } from '../../stage/StageFlow'
@@ -52,7 +52,14 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     flowRef.current?.enterConversationMode()
     lp.set(withDelay(SIGNOUT_LIFT_DELAY_MS, withSpring(1, CONVERSATION_SPRING)))
     signoutPillsAtHome.set(1)
-    signoutPillsAtHome.set(withDelay(SIGNOUT_PILLS_DELAY_MS, withSpring(0, BRIMO_HOME_SLIDE_SPRING)))
+    const { signalSignoutAnimationDone } = useOnboardingHomeHandoffStore.getState()
+    // The pills set off last, and the intro's tutor takes over where they arrive.
+    signoutPillsAtHome.set(
+      withDelay(
+        SIGNOUT_PILLS_DELAY_MS,
+        withSpring(0, BRIMO_HAND_OVER_SPRING, () => scheduleOnRN(signalSignoutAnimationDone)),
+      ),
+    )
   }
 
   function standInHeader() {
@@ -132,9 +139,8 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     if (phase === 'finishing' && mode === 'returning-user-signin') settle()
   }
   const onRisen = () => {
-    const { phase, mode, signalSignoutAnimationDone } = useOnboardingHomeHandoffStore.getState()
-    if (phase !== 'teleported') return
-    if (mode === 'returning-user-signout') return signalSignoutAnimationDone()
+    const { phase, mode } = useOnboardingHomeHandoffStore.getState()
+    if (phase !== 'teleported' || mode === 'returning-user-signout') return
     // From here on the layout stands still; the spring itself takes seconds to come to rest.
     stage.settle()
     reportReady()
@@ -149,8 +155,9 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
   )
 
   const active = isHandoffActivePhase(phase) || pose !== 'free'
-  /** Otherwise the stage shows the surface of a conversation. */
+  /** Otherwise the stage shows the surface of a conversation, until it comes down. */
   const revealsHome = mode === 'returning-user-signin'
+  const comesDown = phase === 'finishing' || phase === 'idle'
   return {
     active,
     close: () => void stage.goHome(),
@@ -165,7 +172,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
         if (useOnboardingHomeHandoffStore.getState().mode !== 'signup') reportReady()
       },
     },
-    footer: revealsHome ? 'plan' : 'none',
+    footer: revealsHome || comesDown ? 'plan' : 'none',
     bgCreamProgress,
     signoutStaticPillsActive: phase === 'teleported' && mode === 'returning-user-signout',
     signoutPillsAtHome,

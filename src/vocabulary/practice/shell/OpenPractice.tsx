@@ -33,8 +33,8 @@ const LONG_REPORT_MS = 800
 /** How far the practice must have opened for its header, and for its cards, to be touched. */
 const HEADER_IS_THERE = 0.5
 const CARDS_ARE_THERE = 0.7
-/** The part of the opening in which the footer fades in. */
-const APPEARING = [0.5, 0.8]
+/** The part of the opening in which the footer fades in: the surface beneath it, drawn by the canvas, hardly moves then. */
+const APPEARING = [0.9, 1]
 
 export function OpenPractice(place: PracticeMorphChromeProps) {
   const { t } = useLocalization()
