@@ -48,6 +48,6 @@ export function lazyScreen<Props extends object = object>(
   }
 }
 
-export function loadOpeningScreens(opener: Opener) {
-  for (const { load, opensFor } of openingScreens) if (opensFor === opener) load().catch(() => {}) // the screen tries again
-}
+/** Done when they can be drawn at once, or can't be loaded now: the screen tries again. */
+export const loadOpeningScreens = (opener: Opener) =>
+  Promise.allSettled(openingScreens.filter(({ opensFor }) => opensFor === opener).map(({ load }) => load()))

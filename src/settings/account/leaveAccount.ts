@@ -3,12 +3,13 @@ import { forgetDeletedAccount, forgetDevice, leaveOnce } from '@/core/account/le
 import { useAuth } from '@/core/account/useAuth'
 import { deleteAccount } from '@/core/api/user'
 import { supabase } from '@/core/backend'
+import { loadOpeningScreens } from '@/core/lazyScreen'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
-import { firstFound, frame } from '@/core/waiting'
+import { firstFound, frame, wait } from '@/core/waiting'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 
-/** The longest wait for the home's exit. */
+/** The longest wait for the home's exit, and for the intro to load. */
 const EXIT_WAIT_MS = 4000
 
 export const signOut = (userId: string | undefined) => leaveOnce(() => signOutOf(userId))
@@ -56,11 +57,13 @@ async function showHomeLeaving() {
 }
 
 async function showIntro() {
+  const introLoads = Promise.race([loadOpeningScreens('newcomer'), wait(EXIT_WAIT_MS)])
   await firstFound(
     () => useOnboardingHomeHandoffStore.getState().signoutAnimationDone || undefined,
     useOnboardingHomeHandoffStore.subscribe,
     EXIT_WAIT_MS,
   )
+  await introLoads
   // Over the home, whose tutor has risen to where the intro's stands: a replaced home would show itself anew.
   router.navigate('/new/onboarding/intro')
 }
