@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
+import * as reanimated from 'react-native-reanimated'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { type ConversationContext, ConversationContextValue } from '@/stage/conversation/useConversationContext'
 import { useHomeStage } from '../../stage/useHomeStage'
@@ -11,6 +12,8 @@ function useEmptyStage() {
   const stage = useHomeStage()
   return { stage, flow: useOnboardingHandoffFlow(stage) }
 }
+
+jest.mock('react-native-reanimated', () => ({ __esModule: true, ...jest.requireActual('react-native-reanimated') }))
 
 const context = { conv: {} } as ConversationContext
 
@@ -50,6 +53,16 @@ it('reports a home that was there before the hand-over began, and comes down', a
   await home.does(handoff().requestFinish, 3000)
   expect(handoff().phase).toBe('done')
   expect(home.stage.lp.get()).toBeCloseTo(0)
+})
+
+it('offers its buttons also when it was drawn late and without motion', async () => {
+  jest.spyOn(reanimated, 'withSpring').mockImplementation(((to: number) => to) as typeof reanimated.withSpring)
+  handoff().prepare({ mode: 'returning-user-signin' })
+  handoff().requestFinish()
+  const home = openHome()
+  await home.does(() => {})
+  expect(home.flow).toMatchObject(NOT_HELD)
+  jest.restoreAllMocks()
 })
 
 it('carries a new learner from the header over the building lines to the idle home', async () => {

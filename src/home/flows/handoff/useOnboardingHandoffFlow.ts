@@ -148,7 +148,8 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
   useAnimatedReaction(
     () => (lp.get() <= 0.05 ? 'home' : lp.get() >= 0.95 ? 'risen' : 'between'),
     (place, before) => {
-      if (before === null || place === before) return
+      // A home that is drawn late, and without motion, has come down before anybody looked.
+      if (place === before || (before === null && place !== 'home')) return
       if (place === 'home') scheduleOnRN(onHome)
       if (place === 'risen') scheduleOnRN(onRisen)
     },
