@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   },
   week: { flex: 1, gap: 4 },
   bar: { borderRadius: 8, backgroundColor: classicColors.primary },
-  count: { marginHorizontal: -5, textAlign: 'center' },
+  count: { textAlign: 'center' },
   // Every week takes two lines, also where "Nov 2–8" would fit into one, and the bars stand in one line.
   label: {
     alignSelf: 'center',

@@ -68,6 +68,7 @@ export const rowStyles = StyleSheet.create({
     alignItems: 'center',
     gap: spacing[16],
     minHeight: spacing[64],
+    paddingVertical: spacing[8],
     paddingHorizontal: spacing[16],
     borderRadius: radius.small,
     backgroundColor: colors.surfaces.overlay,
