@@ -35,10 +35,11 @@ test('a choice for one language leaves those for the others alone', async ({ pag
   const headers = headersOf(learner)
   await page.request.patch('/api/user/preferences', { headers, data: { language_preferences: before } })
 
-  await failNext(page, '/user/preferences', { delay: 3000, times: 2 })
+  await failNext(page, '/user/preferences', { delay: 8000, times: 2 })
   await page.goto('/new/settings/preferences')
   const pronunciation = page.getByRole('switch', { name: 'Show Pronunciation' })
-  await expect(pronunciation).toBeDisabled()
+  await expect(page.getByRole('heading', { name: 'Preferences' })).toBeVisible()
+  await expect(pronunciation).toBeHidden() // nobody can say yet what is chosen
   await pronunciation.click()
   await expect(pronunciation).not.toBeChecked()
   await expect
