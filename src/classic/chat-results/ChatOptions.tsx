@@ -3,6 +3,7 @@ import { useRef } from 'react'
 import { deleteLesson, deleteRoleplay } from '@/core/api/conversations'
 import { CHAT_TYPES, type ChatType } from '@/core/constants'
 import { captureError } from '@/core/report'
+import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useOneAtATime } from '@/design/useOneAtATime'
@@ -34,6 +35,7 @@ export function ChatOptions({ mode, chatId, onDelete }: ChatOptionsProps) {
       confirmation.current?.dismiss()
     } catch (error) {
       captureError('[deleteChat] Failed to delete chat', error, { mode, chatId })
+      useClassicToastStore.getState().showError('error.network.connection.title', 'error.network.connection.message')
     }
   })
   function handleDismiss() {
