@@ -20,7 +20,7 @@ test('a chat becomes a lesson in the same room, and the lesson brings its words'
   await expect(save).toHaveAttribute('aria-pressed', 'false')
   await save.click()
   await expect(save).toHaveAttribute('aria-pressed', 'true')
-  await top(page, 'Keep going').click()
+  await page.goBack() // closes the words, not the lesson
   await top(page, "I'm listening").click()
   await expect(page.getByTestId('transcript').getByText('talk about my day')).toBeVisible()
   await top(page, 'Back to voice').click()
@@ -50,6 +50,7 @@ test('the tutor proposes a roleplay, which Back ends once for all, with six scor
   await top(page, 'Help').click()
   await top(page, 'Give me a hint').click()
   await expect(page.getByText('Un café con leche, por favor.').first()).toBeVisible()
+  await expect(page.getByText('Give me a hint')).toBeHidden() // until then Back is the sheet's
   await page.goBack()
   await expect(page.getByText('Roleplay complete!')).toBeVisible()
   const scores = page.getByRole('button', {

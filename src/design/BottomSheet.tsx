@@ -1,7 +1,7 @@
 import { type Ref, useId } from 'react'
 import { Modal } from 'react-native'
 import { lazyScreen } from '@/core/lazyScreen'
-import { pressBack } from '@/platform/useBackButton'
+import { pressBack, useBackButton } from '@/platform/useBackButton'
 import { SheetTitleId } from './sheet/SheetTitleId'
 import type { SheetViewProps } from './sheet/SheetView'
 import { type SheetHandle, useSheetPresence } from './sheet/useSheetPresence'
@@ -21,6 +21,7 @@ const SheetView = lazyScreen(async () => (await import('./sheet/SheetView')).She
 export function BottomSheet({ ref, onDismiss, dismissible = true, ...props }: BottomSheetProps) {
   const { visit, close, sheetProps } = useSheetPresence(ref, onDismiss)
   const titleId = useId()
+  useBackButton(dismissible && visit !== null, close)
   if (!visit) return null
   // A modal of the platform, not a portal at the root: so the content keeps the contexts of its owner.
   return (

@@ -1,3 +1,5 @@
+import { takeBack } from './browserBack'
+
 export type DialogButton = { text: string; style?: string; onPress?: () => void }
 
 type DialogOptions = {
@@ -22,6 +24,7 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
   if (title) dialog.setAttribute('aria-label', title)
 
   function close() {
+    giveBack()
     dialog.close()
     const shield = element('div', '')
     shield.style.cssText = 'position: fixed; inset: 0; z-index: 99999'
@@ -44,16 +47,18 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
   if (content) dialog.append(content)
   dialog.append(row)
 
-  const cancel = () => {
+  function cancel() {
+    if (!cancelable) return
     close()
     onCancel?.()
   }
+  const giveBack = takeBack(cancel)
   dialog.oncancel = (event) => {
     event.preventDefault()
-    if (cancelable) cancel()
+    cancel()
   }
   dialog.onclick = (event) => {
-    if (cancelable && event.target === dialog) cancel()
+    if (event.target === dialog) cancel()
   }
   document.body.append(dialog)
   dialog.showModal()

@@ -6,7 +6,7 @@ const told: string[] = []
 window.addEventListener('popstate', () => told.push(location.pathname))
 
 /** What the router and this do about a step takes them up to 300 ms. */
-const settles = () => new Promise((resolve) => setTimeout(resolve, 400))
+const settles = (milliseconds = 400) => new Promise((resolve) => setTimeout(resolve, milliseconds))
 
 async function goBack() {
   history.back()
@@ -19,7 +19,8 @@ it('does what the screen wants, and steps over a screen that has given way to an
   const onBack = jest.fn()
   const { unmount } = renderHook(() => useBackButton(true, onBack))
   await settles()
-  await goBack()
+  history.back()
+  await settles(50) // two quick presses
   await goBack()
   expect([onBack.mock.calls.length, location.pathname, told]).toEqual([2, '/talk', []])
 

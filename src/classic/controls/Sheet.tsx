@@ -5,6 +5,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { SheetBackground } from '@/design/sheet/SheetBackground'
 import { type SheetHandle, useSheetPresence } from '@/design/sheet/useSheetPresence'
+import { useBackButton } from '@/platform/useBackButton'
 import { AntiFlickerBottomSheetBackdrop } from './AntiFlickerBottomSheetBackdrop'
 import { classicColors } from './colors'
 import { ToastPortal } from './ToastPortal'
@@ -27,6 +28,7 @@ type SheetProps = {
 export function Sheet({ ref, label, onDismiss, children, style, ...props }: SheetProps) {
   const { top, bottom } = useSafeAreaInsets()
   const { visit, close, sheetProps } = useSheetPresence(ref, onDismiss)
+  useBackButton(visit !== null, close)
   if (!visit) return null
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={close} accessibilityLabel={label}>

@@ -1,0 +1,42 @@
+let handlers: (() => void)[] = []
+
+/** By then the router has brought the browser's history up to date with a change of screens. */
+const NAVIGATION_MS = 300
+
+/** From now on the browser's Back does this, until the function that this returns is called. The latest goes first. */
+export function takeBack(onBack: () => void) {
+  const handler = () => onBack()
+  const timer = setTimeout(() => {
+    handlers.push(handler)
+    doubleEntry()
+  }, NAVIGATION_MS)
+  return () => {
+    clearTimeout(timer)
+    handlers = handlers.filter((other) => other !== handler)
+  }
+}
+
+/**
+ * Back can't be refused, only given something to take: a second entry of the history for the same screen. It stays when
+ * nobody wants it any longer, for the next one who does. The lower entry is marked, for by then the router may have put
+ * another screen in place of the upper one: whoever comes down to it has left both.
+ */
+function doubleEntry() {
+  const { state } = window.history
+  if (handlers.length === 0 || state?.isUpper) return
+  window.history.replaceState({ ...state, isLower: true }, '')
+  window.history.pushState({ ...state, isUpper: true }, '')
+}
+
+function handlePop(event: PopStateEvent) {
+  if (!window.history.state?.isLower) return
+  // For the router nothing has happened.
+  event.stopImmediatePropagation()
+  const handler = handlers.at(-1)
+  if (!handler) return window.history.back()
+  // At once: a second quick press must not leave the screen.
+  doubleEntry()
+  handler()
+}
+
+if (typeof window !== 'undefined') window.addEventListener('popstate', handlePop, { capture: true })
