@@ -75,8 +75,11 @@ it('carries a new learner from the header over the building lines to the idle ho
   expect(home.flow.view.recapSequence).toBeUndefined()
   await home.does(() => {}, 200)
   expect(home.flow.view.recapSequence).toBeDefined()
+  expect(home.flow.footer).toBe('none')
 
-  await home.does(handoff().requestFinish, 3000)
+  await home.does(handoff().requestFinish)
+  expect(home.flow.footer).toBe('plan')
+  await home.does(() => {}, 3000)
   expect(handoff().phase).toBe('done')
   expect(home.flow).toMatchObject(NOT_HELD)
   expect(home.stage.phase).toBe('home')
