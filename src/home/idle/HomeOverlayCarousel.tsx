@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
-import Animated, { type AnimatedStyle, FadeInUp, FadeOutUp, type SharedValue } from 'react-native-reanimated'
+import Animated, { type AnimatedStyle, FadeInDown, FadeOutUp, type SharedValue } from 'react-native-reanimated'
 import { spacing } from '@/design/tokens'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { outOfReach } from '@/platform/outOfReach'
@@ -58,7 +58,7 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
         <Animated.View style={props.textFadeStyle}>
           <Animated.View
             key={slide.id}
-            entering={FadeInUp.duration(TEXT_TRANSITION_MS)}
+            entering={FadeInDown.duration(TEXT_TRANSITION_MS)}
             exiting={FadeOutUp.duration(TEXT_TRANSITION_MS)}
           >
             <TitleBlock meta={slide.meta} title={slide.title} />

@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions } from 'react-native'
-import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated'
+import Animated, { FadeInDown, FadeOutUp } from 'react-native-reanimated'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
@@ -26,7 +26,7 @@ export function PlanRecoveryCard({ variant }: { variant: PlanRecoveryVariant }) 
   return (
     <Animated.View
       key={variant}
-      entering={FadeInUp.duration(TEXT_TRANSITION_MS)}
+      entering={FadeInDown.duration(TEXT_TRANSITION_MS)}
       exiting={FadeOutUp.duration(TEXT_TRANSITION_MS)}
       style={[styles.card, { width }]}
     >
