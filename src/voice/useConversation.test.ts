@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import { DisconnectReason } from 'livekit-client'
+import { useLayoutEffect } from 'react'
 import { tokenUpdateManager } from '@/core/backend'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { audioEvents } from '@/platform/audioEvents'
@@ -20,15 +21,20 @@ jest.mock('@/platform/microphonePermission', () => ({
 }))
 
 const reported: string[] = []
+/** Each state that a screen has drawn. */
+const drawn: { status: string; subtitlesOpen: boolean }[] = []
 
 function openEngine() {
-  const { result, unmount } = renderHook(() =>
-    useConversation({
+  const { result, unmount } = renderHook(() => {
+    const conv = useConversation({
       onConnected() {},
       onDataMessage() {},
       onAnalyticsEvent: (event) => reported.push(event),
-    }),
-  )
+    })
+    const { status, subtitlesOpen } = conv
+    useLayoutEffect(() => void drawn.push({ status, subtitlesOpen }), [status, subtitlesOpen])
+    return conv
+  })
   return {
     unmount,
     get conv() {
@@ -73,8 +79,16 @@ beforeEach(() => {
   FakeRoom.gate = Promise.resolve()
   FakeRoom.refusesMicrophone = false
   reported.length = 0
+  drawn.length = 0
   mockMicrophone = 'granted'
   useUserPreferencesStore.setState({ preferences: { hands_free_mode: false } })
+})
+
+it('never draws an answer without the subtitles that the learner wants', async () => {
+  useUserPreferencesStore.setState({ preferences: { show_subtitles: true } })
+  await openConversation()
+  expect(drawn).toContainEqual({ status: 'AI_RESPONDING', subtitlesOpen: true })
+  expect(drawn).not.toContainEqual({ status: 'AI_RESPONDING', subtitlesOpen: false })
 })
 
 it('takes turns by push-to-talk, and throws short presses away', async () => {

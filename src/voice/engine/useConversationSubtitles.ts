@@ -33,10 +33,13 @@ export function useConversationSubtitles({ store, livekit, status }: SubtitleOpt
     if (status === 'AI_RESPONDING') clearWords()
   }, [status])
 
-  // Within the same frame: what shows only without subtitles must not flash up first.
-  useLayoutEffect(() => {
-    if (wanted && status === 'AI_RESPONDING') setSubtitlesOpen(true)
-  }, [wanted, status])
+  // While drawing, not in an effect: what shows only without subtitles would begin to fade in first.
+  const opens = wanted && status === 'AI_RESPONDING'
+  const [wasOpening, setWasOpening] = useState(false)
+  if (opens !== wasOpening) {
+    setWasOpening(opens)
+    if (opens) setSubtitlesOpen(true)
+  }
 
   function teardownSubtitles() {
     setSubtitlesOpen(false)
