@@ -3,11 +3,12 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type SharedValue, useAnimatedReaction, useDerivedValue, useSharedValue } from 'react-native-reanimated'
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets'
+import { useLocalization } from '@/core/texts/useLocalization'
 import { colors } from '@/design/tokens'
 import type { ChainStep } from './chapters'
 import { textWidth } from './drawing/font'
 import { iconPicture } from './drawing/icons'
-import { INTRO_TEXT_TOP, introHeight, introPicture } from './drawing/intro'
+import { INTRO_TEXT_TOP, introHeight, introPicture, type PillLabels } from './drawing/intro'
 import { record } from './drawing/pen'
 import { drawShell, type ShellContent } from './drawing/shell'
 import { chapterContent } from './geometry/chapterView'
@@ -28,6 +29,7 @@ const BESIDE_HEADING = 108
 
 export function ShellMorphCanvasInner(props: ShellMorphCanvasProps & { onDrawn: () => void }) {
   const { chapterDetail, title, objectiveTitle, onDrawn } = props
+  const { t } = useLocalization()
   const column = useShellColumn(props)
   const lines = chapterDetail && introLines(chapterDetail, column.width - 2 * INTRO_PADDING, textWidth)
   const layout = useShellLayout(props, {
@@ -35,7 +37,8 @@ export function ShellMorphCanvasInner(props: ShellMorphCanvasProps & { onDrawn: 
     introHeight: chapterDetail && lines && introHeight(chapterDetail, lines.height),
   })
   const frame = useShellFrame(layout, props)
-  const picture = useDrawing(frame, shellContent(props, layout))
+  const labels = { pink: t('new.objective.vocab'), blue: t('new.objective.phrases') }
+  const picture = useDrawing(frame, shellContent(props, layout, labels))
   useOutputs(props, layout, frame)
   useEffect(() => {
     // On the UI thread this comes after the first picture.
@@ -75,7 +78,7 @@ function useDrawing(frame: SharedValue<ShellFrame>, content: ShellContent) {
   })
 }
 
-function shellContent(props: ShellMorphCanvasProps, layout: ShellLayout): ShellContent {
+function shellContent(props: ShellMorphCanvasProps, layout: ShellLayout, labels: PillLabels): ShellContent {
   const { chainSteps, detailChainSteps, chapterDetail, historyChapters = [] } = props
   const fill = fillRange(props.fillStart, props.fillEnd)
   const ownSteps = { statuses: statusesOf(chainSteps), fill }
@@ -87,7 +90,7 @@ function shellContent(props: ShellMorphCanvasProps, layout: ShellLayout): ShellC
     pastSteps: detailChainSteps
       ? { statuses: statusesOf(detailChainSteps), fill: fillRange(props.detailFillStart, props.detailFillEnd) }
       : ownSteps,
-    intro: chapterDetail && introPicture(chapterDetail, layout.column.width, layout.introHeight),
+    intro: chapterDetail && introPicture(chapterDetail, labels, layout.column.width, layout.introHeight),
     goalsIcon: props.goalsWidget && iconPicture('checklist'),
     hasChrome: !props.historyChromeless,
     hasHistoryEntry: !!props.conversationHistoryEntryVisible,

@@ -11,7 +11,7 @@ export function SummaryChecklistCard({ items, fillParent = false }: { items: str
         // biome-ignore lint/suspicious/noArrayIndexKey: two objectives may have the same title
         <View key={index} style={styles.item}>
           <Icon name="check" size={20} color={colors.content.accent} />
-          <AppText variant="bodyLabelL" numberOfLines={1} adjustsFontSizeToFit style={styles.text}>
+          <AppText variant="bodyLabelL" numberOfLines={2} style={styles.text}>
             {item}
           </AppText>
         </View>

@@ -36,7 +36,8 @@ export function StartButton({ onPress, disabled, flipProgress }: Props) {
       <Button
         disabled={disabled}
         onPress={onPress}
-        style={widthStyle}
+        // The first width is for a home that comes back into view: until something moves, it has no animated one.
+        style={[isMeasured && { width: startWidth + MEDIUM_BUTTON_H_PADDING }, widthStyle]}
         flipProgress={isMeasured ? flipProgress : undefined}
         flipChildren={t('common.starting')}
       >

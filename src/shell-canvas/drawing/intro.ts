@@ -17,9 +17,12 @@ const PILL = { height: 64, gap: 16, inset: 12, tile: 40, labelGap: 8, end: 20 }
 export const INTRO_TEXT_TOP = TOP_PADDING + ICON_SIZE + GAP
 
 const PILLS = {
-  pink: { label: 'Vocab', ground: colors.surfaces.error, text: colors.content.pink },
-  blue: { label: 'Phrases', ground: colors.surfaces.user, text: colors.content.accent },
+  pink: { ground: colors.surfaces.error, text: colors.content.pink },
+  blue: { ground: colors.surfaces.user, text: colors.content.accent },
 }
+
+/** What the pills count, in the learner's language. */
+export type PillLabels = Record<keyof typeof PILLS, string>
 
 function pillsOf({ vocabCount, phraseCount }: ChapterDetail) {
   const pills = [
@@ -37,17 +40,20 @@ export function introHeight(detail: ChapterDetail, textHeight: number) {
 const pictures = new Map<string, SkPicture>()
 
 /** The large card that introduces a chapter, without its texts. It doesn't change while it moves: drawn once. */
-export function introPicture(detail: ChapterDetail, width: number, height: number) {
-  const key = [detail.icon, detail.vocabCount, detail.phraseCount, width, height].join()
-  const picture = pictures.get(key) ?? record((pen) => paintIntro(pen, detail, width, height))
+export function introPicture(detail: ChapterDetail, labels: PillLabels, width: number, height: number) {
+  const key = [detail.icon, detail.vocabCount, detail.phraseCount, labels.pink, labels.blue, width, height].join()
+  const picture = pictures.get(key) ?? record((pen) => paintIntro(pen, detail, labels, width, height))
   pictures.set(key, picture)
   return picture
 }
 
-function paintIntro(pen: Pen, detail: ChapterDetail, width: number, height: number) {
+function paintIntro(pen: Pen, detail: ChapterDetail, labels: PillLabels, width: number, height: number) {
   fillBox(pen, { x: 0, y: 0, width, height }, radius.large, white)
   drawIcon(pen, iconPicture(detail.icon), { x: (width - ICON_SIZE) / 2, y: TOP_PADDING, size: ICON_SIZE })
-  const pills = pillsOf(detail).map((pill) => ({ ...pill, width: pillWidth(PILLS[pill.type].label) }))
+  const pills = pillsOf(detail).map((pill) => {
+    const label = labels[pill.type]
+    return { ...pill, label, width: pillWidth(label) }
+  })
   const rowWidth = pills.reduce((sum, pill) => sum + pill.width + PILL.gap, -PILL.gap)
   let x = (width - rowWidth) / 2
   for (const pill of pills) {
@@ -60,10 +66,10 @@ function pillWidth(label: string) {
   return PILL.inset + PILL.tile + PILL.labelGap + canvasFont('bodyLabelM').getTextWidth(label) + PILL.end
 }
 
-type Pill = { type: keyof typeof PILLS; count: number; width: number }
+type Pill = { type: keyof typeof PILLS; label: string; count: number; width: number }
 
-function drawPill(pen: Pen, { type, count, width }: Pill, x: number, y: number) {
-  const { label, ground, text } = PILLS[type]
+function drawPill(pen: Pen, { type, label, count, width }: Pill, x: number, y: number) {
+  const { ground, text } = PILLS[type]
   const tile = { x: x + PILL.inset, y: y + PILL.inset, width: PILL.tile, height: PILL.tile }
   const { start, end } = gradients[type]
   fillBox(pen, { x, y, width, height: PILL.height }, radius.small, Skia.Color(ground))
