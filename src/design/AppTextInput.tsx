@@ -24,5 +24,12 @@ export function AppTextInput({
   )
 }
 
-// The caret shows the focus; a browser would draw a frame as well.
-const styles = StyleSheet.create({ input: { outlineStyle: 'solid', outlineWidth: 0 } })
+const styles = StyleSheet.create({
+  input: {
+    // The caret shows the focus; a browser would draw a frame as well.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    // Beside a button it gives way, which a browser's fields otherwise don't.
+    minWidth: 0,
+  },
+})

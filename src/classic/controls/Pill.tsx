@@ -29,7 +29,7 @@ export function Pill({ children, icon, rightIcon, type, color, textColor, style,
 }
 
 const styles = StyleSheet.create({
-  label: { flexShrink: 1, minWidth: 0 },
+  label: { flexShrink: 1, minWidth: 0, textAlign: 'center' },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',

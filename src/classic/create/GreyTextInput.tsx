@@ -41,5 +41,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     backgroundColor: classicColors['light-grey'],
   },
-  input: { flex: 1, minWidth: 0, paddingVertical: 16 },
+  input: { flex: 1, paddingVertical: 16 },
 })

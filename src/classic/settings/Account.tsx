@@ -47,12 +47,12 @@ export function Account() {
     <SettingsPage title={t('settings.account')}>
       <SettingsGroup>
         <SettingsRow label={t('settings.account.name')} onPress={openNameSheet}>
-          <StyledText numberOfLines={1} color="primary" style={styles.value}>
+          <StyledText numberOfLines={1} adjustsFontSizeToFit color="primary" style={styles.value}>
             {name || NOTHING}
           </StyledText>
         </SettingsRow>
         <SettingsRow label={t('settings.account.email')}>
-          <StyledText selectable numberOfLines={1} color="dark-grey" style={styles.value}>
+          <StyledText selectable numberOfLines={1} adjustsFontSizeToFit color="dark-grey" style={styles.value}>
             {user?.email || NOTHING}
           </StyledText>
         </SettingsRow>

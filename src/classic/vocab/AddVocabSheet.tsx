@@ -67,7 +67,7 @@ function TopicForm({ topic, setTopic, onViewChange }: TopicFormProps) {
         {t('vocab.add.generate')}
       </BlueButton>
       <PressableFeedback onPress={() => onViewChange('add')} style={styles.link}>
-        <StyledText>{t('vocab.add.custom')}</StyledText>
+        <StyledText style={styles.centered}>{t('vocab.add.custom')}</StyledText>
       </PressableFeedback>
     </>
   )
@@ -76,4 +76,5 @@ function TopicForm({ topic, setTopic, onViewChange }: TopicFormProps) {
 const styles = StyleSheet.create({
   content: { gap: 16, paddingHorizontal: 20 },
   link: { alignItems: 'center', padding: 12 },
+  centered: { textAlign: 'center' },
 })
