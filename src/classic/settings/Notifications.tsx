@@ -32,7 +32,9 @@ export function Notifications() {
             disabled={!reminder.hasOwnTime}
             onPress={() => void reminder.chooseTime()}
           >
-            <StyledText color="primary">{reminder.time}</StyledText>
+            <StyledText color="primary" style={{ flexShrink: 0 }}>
+              {reminder.time}
+            </StyledText>
           </SettingsRow>
         </View>
       </SettingsGroup>
