@@ -23,6 +23,17 @@ test('a learner reads up on a chapter of long ago, and comes back to where they 
   await expect(button('Practice')).toBeInViewport()
 })
 
+test('the Tab key goes on with the page that a learner has gone to', async ({ page }) => {
+  await signIn(page)
+  await page.goto('/')
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  await expect(button('Start')).toBeEnabled()
+  await button('My progress').press('Enter')
+  await expect(button('History')).toBeInViewport()
+  await page.keyboard.press('Tab')
+  await expect(button('History')).toBeFocused()
+})
+
 test('a learner drags the plan away', async ({ page }) => {
   await signIn(page)
   await page.goto('/')

@@ -10,9 +10,20 @@ function giveBack(changes: MutationRecord[]) {
   const isLost = !current || current === document.body || current.closest('[inert]')
   if (!movesByKey || !isLost) return
   const uncovered = changes.map(({ target }) => target as HTMLElement).filter(({ inert }) => !inert)
-  visited
-    .findLast((element) => uncovered.some((area) => area.contains(element)) && !element.closest('[inert]'))
-    ?.focus({ preventScroll: true })
+  const latest = visited.findLast(
+    (element) => uncovered.some((area) => area.contains(element)) && !element.closest('[inert]'),
+  )
+  if (latest) latest.focus({ preventScroll: true })
+  else if (uncovered[0]) startWith(uncovered[0])
+}
+
+/** The Tab key goes on from what had the focus last: where that lies below all that can be reached, it leaves the app. */
+function startWith(area: HTMLElement) {
+  area.tabIndex = -1
+  area.focus({ preventScroll: true })
+  area.blur()
+  area.removeAttribute('tabindex')
+  visited.pop()
 }
 
 function noteKeys({ type }: Event) {
