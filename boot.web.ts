@@ -1,4 +1,5 @@
 import '@/platform/focusReturn'
+import '@/platform/spaceKey'
 import { redirectSystemPath } from '@/routes/+native-intent'
 
 // The router never asks the link filter in a browser, so the address passes it here, before the router reads it.

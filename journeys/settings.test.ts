@@ -61,7 +61,7 @@ test('a learner arranges things, signs out, and the next one finds nothing of it
 
   await press(page, 'Notifications')
   // The browser of this journey allows no notifications.
-  await page.getByRole('switch', { name: 'Practice reminders' }).click()
+  await page.getByRole('switch', { name: 'Practice reminders' }).press('Space')
   await press(page, 'Open Settings')
   await press(page, 'Set it without')
   await page.getByRole('switch', { name: 'Practice reminders' }).click()
