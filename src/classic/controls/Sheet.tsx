@@ -3,6 +3,7 @@ import type { ReactNode, Ref } from 'react'
 import { KeyboardAvoidingView, Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLocalization } from '@/core/texts/useLocalization'
 import { SheetBackground } from '@/design/sheet/SheetBackground'
 import { type SheetHandle, useSheetPresence } from '@/design/sheet/useSheetPresence'
 import { useBackButton } from '@/platform/useBackButton'
@@ -60,7 +61,16 @@ export function Sheet({ ref, label, onDismiss, children, style, ...props }: Shee
 }
 
 function Backdrop(props: BottomSheetBackdropProps) {
-  return <AntiFlickerBottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} />
+  const { t } = useLocalization()
+  return (
+    <AntiFlickerBottomSheetBackdrop
+      {...props}
+      accessibilityLabel={t('accessibility.close')}
+      accessibilityHint=""
+      appearsOnIndex={0}
+      disappearsOnIndex={-1}
+    />
+  )
 }
 
 function Handle() {

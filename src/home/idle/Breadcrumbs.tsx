@@ -13,7 +13,7 @@ const CHANGE = { duration: 300, easing: Easing.bezier(0.25, 0.1, 0.25, 1) }
 export function Breadcrumbs({ totalSteps, currentStep }: { totalSteps: number; currentStep: number }) {
   const steps = Array.from({ length: totalSteps }, (_, index) => index + 1)
   return (
-    <View role="progressbar" aria-label={`Step ${currentStep} of ${totalSteps}`} style={styles.row}>
+    <View role="progressbar" aria-label={`${currentStep} / ${totalSteps}`} style={styles.row}>
       {steps.map((step) => (
         <BreadcrumbDot key={step} isActive={step === currentStep} />
       ))}

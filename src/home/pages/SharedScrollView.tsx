@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { clipped } from '@/platform/clipped'
 import { useContentColumn } from './useContentColumn'
 import type { SharedScroll } from './useSharedScroll'
 
@@ -41,4 +42,5 @@ export function SharedScrollView({ scroll, chapter, height, bottomPadding, child
 }
 
 // What belongs to another view must not lengthen this one.
-const styles = StyleSheet.create({ content: { overflow: 'hidden' } })
+// A copy: the shared object itself would become a class, and lose against the `overflow` that the sheets' library sets.
+const styles = StyleSheet.create({ content: { ...clipped } })
