@@ -19,7 +19,7 @@ async function practise(count: number, options: Partial<Options> = {}) {
   useUserVocabStore.setState({ vocab, practiceVocab: vocab, updateVocab })
   useUserStreakStore.setState({ completePractice })
   useUserLanguagesStore.setState({ userLanguages: [{ language: 'Spanish', level: 2, is_active: true, goal: '' }] })
-  const { result, unmount } = renderHook(() =>
+  const { result, rerender, unmount } = renderHook(() =>
     useVocabPracticeController({
       mode: VOCAB_PRACTICE_TYPES.REVIEW,
       generateExercisesForRound: async (round) => round.map((vocab) => ({ type: 'flashcard', vocab })),
@@ -29,6 +29,7 @@ async function practise(count: number, options: Partial<Options> = {}) {
   await act(async () => {})
   return {
     result,
+    rerender,
     unmount,
     does: (action: () => void) => act(async () => action()),
     /** Says the same of every word that is left in the round. */
@@ -42,6 +43,13 @@ async function practise(count: number, options: Partial<Options> = {}) {
 }
 
 beforeEach(() => jest.clearAllMocks())
+
+it('is new only when something has changed: the screen that shows it would draw it for ever', async () => {
+  const { result, rerender } = await practise(3)
+  const before = result.current
+  rerender()
+  expect(result.current).toBe(before)
+})
 
 it('reports each round of 23 words as a practice of them all', async () => {
   jest.useFakeTimers()

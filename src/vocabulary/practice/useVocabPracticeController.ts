@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { useStore } from 'zustand'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useLatestRef } from '@/design/useLatestRef'
@@ -7,7 +7,9 @@ import type { SendData } from '@/voice/roomMessages'
 import {
   countRounds,
   createPracticeRounds,
+  type PracticeRounds,
   type PracticeRoundsOptions,
+  type PracticeState,
   type WordResult,
 } from './engine/createPracticeRounds'
 import { usePromptPreload } from './engine/usePromptPreload'
@@ -21,8 +23,9 @@ type Options = PracticeRoundsOptions & {
 export function useVocabPracticeController({ sendData, ...options }: Options) {
   const latest = useLatestRef<PracticeRoundsOptions>(options)
   const timer = useTimer()
-  const [{ store, start, ...actions }] = useState(() => createPracticeRounds(latest, timer))
-  const state = useStore(store)
+  const [rounds] = useState(() => createPracticeRounds(latest, timer))
+  const { start } = rounds
+  const state = useStore(rounds.store)
   const totalRounds = useUserVocabStore(({ practiceVocab }) => countRounds(practiceVocab))
 
   useEffect(() => start(), [start])
@@ -32,6 +35,11 @@ export function useVocabPracticeController({ sendData, ...options }: Options) {
   }, [hasExercises, timer])
   usePromptPreload(state.currentRoundExercises, state.currentIndex, sendData)
 
+  // By hand: `useShowController` tells whatever is new to the screen around it, which then draws this again.
+  return useMemo(() => describePractice(rounds, state, totalRounds), [rounds, state, totalRounds])
+}
+
+function describePractice({ store, start, ...actions }: PracticeRounds, state: PracticeState, totalRounds: number) {
   const wordsWith = (wanted: WordResult) => [...state.results].flatMap(([id, result]) => (result === wanted ? id : []))
   const round = new Set(state.currentRoundExercises?.map(({ vocab }) => vocab.id))
   const mastered = wordsWith('mastered')

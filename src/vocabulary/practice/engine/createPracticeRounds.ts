@@ -16,7 +16,7 @@ export const ROUND_SIZE = 10
 /** What the learner says of a word. */
 export type WordResult = 'mastered' | 'stillLearning'
 
-type PracticeState = {
+export type PracticeState = {
   /** The round's exercises are being made, or its end is being reported. */
   loading: boolean
   currentRoundIndex: number
