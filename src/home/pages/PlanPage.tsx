@@ -5,14 +5,14 @@ import Animated, { useDerivedValue, useSharedValue, withSpring } from 'react-nat
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { colors, spacing } from '@/design/tokens'
+import { colors } from '@/design/tokens'
 import { analytics } from '@/platform/analytics'
 import { ramp } from '@/shell-canvas/geometry/progress'
 import { chapterCorners } from '@/shell-canvas/geometry/targets'
 import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
 import { CornerTarget } from './CornerTarget'
 import { DismissChevron } from './DismissChevron'
-import { CHAPTER_CARD_HEIGHT, MORPH_SPRING, MOVING } from './morph'
+import { chapterCard, MORPH_SPRING, MOVING } from './morph'
 import type { PageProps } from './PageProps'
 import { PlanTargets } from './plan/PlanTargets'
 import { planContent } from './plan/planContent'
@@ -81,12 +81,7 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
           chapterScrollY={chapterScroll}
           contentLeft={column.left}
           contentWidth={column.width}
-          compactRect={{
-            x: column.left,
-            y: insets.top + spacing[16],
-            width: column.width,
-            height: CHAPTER_CARD_HEIGHT,
-          }}
+          compactRect={chapterCard(column, insets.top)}
           title=""
           subtitle={t('new.plan.inProgress')}
           objectiveTitle={detail.title}

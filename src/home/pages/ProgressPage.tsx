@@ -8,7 +8,6 @@ import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import { lazyScreen } from '@/core/lazyScreen'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { spacing } from '@/design/tokens'
 import { analytics } from '@/platform/analytics'
 import { ramp } from '@/shell-canvas/geometry/progress'
 import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
@@ -17,7 +16,7 @@ import { usePracticeSessionStore } from '@/vocabulary/practice/usePracticeSessio
 import { practiceProgress } from '@/vocabulary/practice/usePracticeShellStore'
 import { CornerTarget } from './CornerTarget'
 import { DismissChevron } from './DismissChevron'
-import { CHAPTER_CARD_HEIGHT } from './morph'
+import { chapterCard } from './morph'
 import type { PageProps } from './PageProps'
 import { HistoryTargets } from './progress/HistoryTargets'
 import { HomeColumn, PRACTICE_CARD_HEIGHT } from './progress/HomeColumn'
@@ -91,12 +90,7 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
           compactRectYOffset={scroll.centerOffset}
           contentLeft={column.left}
           contentWidth={column.width}
-          compactRect={{
-            x: column.left,
-            y: insets.top + spacing[16],
-            width: column.width,
-            height: CHAPTER_CARD_HEIGHT,
-          }}
+          compactRect={chapterCard(column, insets.top)}
           title={t('new.home.history')}
           subtitle={t('new.plan.inProgress')}
           objectiveTitle={content.active.title}

@@ -14,7 +14,6 @@ import { BrimoConversationFooter, type ConversationFooterSpec } from './BrimoCon
 import { ConversationWaveIntensityProbe } from './ConversationWaveIntensityProbe'
 import type { ChromeHandle } from './chrome/BrimoConversationChrome'
 import type { StageOptions } from './chrome/ChromeProps'
-import { engineInputs, resolveAutoListeningMode } from './chrome/engineInputs'
 import { FOOTER_LIFT } from './footerMetrics'
 
 /** Much more than an idle home needs. */
@@ -68,7 +67,11 @@ export function BrimoConversation({
       <BrimoConversationChrome
         ref={ref}
         {...options}
-        {...engineInputs(api, { disableSubtitles, disableSpeakPrompt })}
+        api={{
+          ...api,
+          subtitlesOpen: api.subtitlesOpen && !disableSubtitles,
+          speakPromptText: disableSpeakPrompt ? undefined : api.speakPromptText,
+        }}
       />
       {recapSequence && <Recap recap={recapSequence} />}
       {active && bubbles && bubbles.length > 0 && (
@@ -129,12 +132,18 @@ function StageFooter({ footer }: { footer: ConversationFooterSpec }) {
 /** Hands-free listening; a component of its own, so that its changes don't draw the stage anew. */
 function AutoListeningProbe({ api }: { api: ConversationApi }) {
   useAutoListening({
-    mode: resolveAutoListeningMode(api),
+    mode: autoListeningMode(api),
     localMicTrack: api.livekit.localMicTrack,
     setMicEnabled: api.livekit.setMicEnabled,
     onSilence: api.handleAutoSilence,
   })
   return null
+}
+
+/** Who notices that the learner has finished: this device ("auto-listen") or the agent ("mic-only"). */
+function autoListeningMode({ pushToTalkActive, autoListeningActive, serverTurnDetectionEnabled }: ConversationApi) {
+  if (pushToTalkActive || !autoListeningActive) return 'off'
+  return serverTurnDetectionEnabled ? 'mic-only' : 'auto-listen'
 }
 
 const styles = StyleSheet.create({

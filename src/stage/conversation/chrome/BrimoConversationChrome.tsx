@@ -26,7 +26,8 @@ export type ChromeHandle = {
 }
 
 export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?: Ref<ChromeHandle> }) {
-  const { active, status, enableTranscript = true, pose = 'free' } = chrome
+  const { api, active, enableTranscript = true, pose = 'free' } = chrome
+  const { status } = api
   const paused = useBrimoCoreStore((store) => store.paused)
   const transcript = useTranscriptMorph()
   const stage = useBrimoCoverStage()
@@ -41,7 +42,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
     isParked: status === 'PARKED',
   })
 
-  const promptShown = active && status === 'LISTENING' && Boolean(chrome.promptText) && !close.closing
+  const promptShown = active && status === 'LISTENING' && Boolean(api.speakPromptText) && !close.closing
   const target = headerMorphTarget({
     paused,
     closing: close.closing,
@@ -49,7 +50,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
     promptShown,
     transcriptOpen: transcript.open,
     // Until then the start scene has the character in the body: it must not stand in the header as well.
-    subtitlesOpen: active && chrome.subtitlesOpen,
+    subtitlesOpen: active && api.subtitlesOpen,
     held: pose === 'header',
   })
   const headerMorph = useHeaderMorph({
@@ -65,7 +66,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
     closeFromConversation: (done, options) => (active ? close.start(target !== 'body', done, options) : done(false)),
     isMorphedToHeader: () => target !== 'body',
   }))
-  useLayersEnd(active && enableTranscript, close.closing, transcript.closeImmediate, chrome.onCloseSubtitles)
+  useLayersEnd(active && enableTranscript, close.closing, transcript.closeImmediate, api.closeSubtitles)
   useGathering(chrome, headerMorph.settledIn === 'body' && turn.pillsVisible && !turn.coreVisible)
   const reportBodyReady = useOnceWhile(active, chrome.onBrimoBodyReady)
 

@@ -30,7 +30,7 @@ type Props = {
 /** The tutor on its way between body, header and home; or what the owner shows in its place. */
 export function Character({ chrome, paused, stage, turn, headerMorph, close, onBodyReady }: Props) {
   const { center, bodyOffsetYProgress, pose = 'free' } = chrome
-  const held = paused || chrome.awaitingResumeSpeaking
+  const held = paused || chrome.api.awaitingResumeSpeaking
   const { completePhase = 'none' } = chrome
   /** The pills fall silent, and stand as the home shows them. */
   const resting = completePhase !== 'none' || close.face === 'pills'
@@ -74,7 +74,7 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
             }}
             pillStyle={[pillFrame(coverScale), pillStyle, styles.pills, { opacity: faces.pills }]}
             pillClusterWidth={BRIMO_PILL_BBOX.width * coverScale}
-            pillMagnitudes={chrome.pillMagnitudes}
+            pillMagnitudes={chrome.api.brimoMagnitudes}
             pillsActive={turn.pillsActive && !held && !resting}
             pillsEnabled={turn.pillsVisible}
             pillMorphTo={resting ? BRIMO_DEFAULT_PILL_HEIGHTS : (chrome.pillMorphToOverride ?? turn.pillMorphTo)}

@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import type { AnimatedStyle, SharedValue, WithSpringConfig } from 'react-native-reanimated'
-import type { Voice } from '@/core/constants'
 import type { NavButtonProps } from '@/design/NavButton'
 import type { TopNavBarProps } from '@/design/TopNavBar'
-import type { ConversationStatus } from '@/voice/conversationPhase'
-import type { BrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
+import type { ConversationApi } from '@/voice/ConversationApi'
 import type { PillHeights } from '../../tutor/pillConstants'
 
 type AnyStyle = StyleProp<AnimatedStyle<ViewStyle>>
@@ -67,26 +65,7 @@ export type StageOptions = {
   wordsHidden?: boolean
 }
 
-/** What the conversation's engine tells the stage, and what the stage asks of it. */
-export type EngineInputs = {
-  status: ConversationStatus
-  promptText?: string
-  promptLanguage: string
-  promptVoice: Voice
-  onPromptPlaybackChange: (playing: boolean) => void
-  awaitingResumeSpeaking: boolean
-  pillMagnitudes: BrimoMagnitudes
-  userWaveIntensity: SharedValue<number>
-  pushToTalkEnabled: boolean
-  pushToTalkActive: boolean
-  onPushToTalkStart: () => void
-  onPushToTalkEnd: () => void
-  onInterruptTap: () => void
-  onPauseResponse: () => void
-  onCancelOngoingResponse: () => void
-  subtitlesOpen: boolean
-  onOpenSubtitles: () => void
-  onCloseSubtitles: () => void
+export type ChromeProps = StageOptions & {
+  /** Without the subtitles and the text to say that the owner doesn't want shown. */
+  api: ConversationApi
 }
-
-export type ChromeProps = StageOptions & EngineInputs

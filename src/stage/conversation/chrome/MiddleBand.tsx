@@ -30,7 +30,8 @@ type Props = {
 
 /** The middle of the stage: tap to interrupt the tutor, hold to pause it, swipe for its words. */
 export function MiddleBand({ chrome, paused, transcriptOpen, stage }: Props) {
-  const { status, subtitlesOpen, completePhase = 'none' } = chrome
+  const { api, completePhase = 'none' } = chrome
+  const { status, subtitlesOpen } = api
   const { t } = useLocalization()
   const tutorResponds = status === 'AI_RESPONDING'
   const interruptEnabled = tutorResponds && !transcriptOpen
@@ -43,21 +44,21 @@ export function MiddleBand({ chrome, paused, transcriptOpen, stage }: Props) {
     disableReanimated: true,
     enabled: interruptEnabled,
     minDuration: HOLD_TO_PAUSE_MS,
-    onActivate: () => chrome.onPauseResponse(),
+    onActivate: () => api.pauseResponse(),
   })
   const swipe = usePanGesture({
     disableReanimated: true,
     enabled: swipeEnabled,
     activeOffsetY: VERTICAL_SWIPE_START,
     onDeactivate: (event) => {
-      if (swiped.up(event) && !subtitlesOpen) chrome.onOpenSubtitles()
-      else if (swiped.down(event) && subtitlesOpen) chrome.onCloseSubtitles()
+      if (swiped.up(event) && !subtitlesOpen) api.openSubtitles()
+      else if (swiped.down(event) && subtitlesOpen) api.closeSubtitles()
     },
   })
   const tap = useTapGesture({
     disableReanimated: true,
     enabled: interruptEnabled,
-    onActivate: () => chrome.onInterruptTap(),
+    onActivate: () => api.handleInterruptTap(),
   })
 
   return (

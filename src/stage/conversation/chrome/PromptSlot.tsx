@@ -46,20 +46,20 @@ export function PromptSlot({
     >
       {promptMounted && (
         <ConversationPromptText
-          text={chrome.promptText}
+          text={chrome.api.speakPromptText}
           visible={promptShown}
-          entranceDelay={chrome.subtitlesOpen ? SUBTITLES_FADE_MS : 0}
+          entranceDelay={chrome.api.subtitlesOpen ? SUBTITLES_FADE_MS : 0}
           hideActions={!promptShown || !staged}
           controlsVisible={promptShown && staged && settledInHeader}
           progress={progress}
           transcriptProgress={transcriptProgress}
           availableHeight={availableHeight}
-          language={chrome.promptLanguage}
-          voice={chrome.promptVoice}
-          onPlaybackChange={chrome.onPromptPlaybackChange}
+          language={chrome.api.promptLanguage}
+          voice={chrome.api.promptVoice}
+          onPlaybackChange={chrome.api.setPromptPlaying}
         />
       )}
-      {chrome.subtitlesOpen && (
+      {chrome.api.subtitlesOpen && (
         <View pointerEvents="none" aria-hidden={promptMounted} style={[StyleSheet.absoluteFill, styles.subtitles]}>
           <ConversationSubtitles visible={!promptMounted} progress={progress} transcriptProgress={transcriptProgress} />
         </View>

@@ -16,20 +16,21 @@ import type { ChromeProps } from './ChromeProps'
 
 /** Rises under the open transcript: closes it, or takes the learner's turn while it is held. */
 export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
-  const { pushToTalkActive, completePhase = 'none' } = chrome
-  const listening = chrome.status === 'LISTENING'
+  const { api, completePhase = 'none' } = chrome
+  const { pushToTalkActive } = api
+  const listening = api.status === 'LISTENING'
   const { t } = useLocalization()
   const { width } = useWindowDimensions()
   const { open, progress, closeTranscript } = useTranscriptMorph()
   const height = useFooterBandHeight()
   const labelTop = getFooterLabelTop(width, useTabletScaleHeight())
   const { pushToTalkGestureEnabled, turnOpenGesture } = usePushToTalkSurface({
-    enabled: chrome.pushToTalkEnabled,
+    enabled: api.pushToTalkEnabled,
     listening,
-    blocked: chrome.subtitlesOpen || completePhase !== 'none',
+    blocked: api.subtitlesOpen || completePhase !== 'none',
     openGesture: useTapOrSwipe('down', closeTranscript),
-    onStart: chrome.onPushToTalkStart,
-    onEnd: chrome.onPushToTalkEnd,
+    onStart: api.handlePushToTalkStart,
+    onEnd: api.handlePushToTalkEnd,
   })
   const riseStyle = useAnimatedStyle(() => ({
     transform: [{ translateY: interpolate(progress.get(), [0.6, 1], [height, 0], 'clamp') }],
@@ -55,7 +56,7 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
           height={height}
           state={listening ? 'listening' : 'neutral'}
           ripples={listening}
-          liveIntensity={chrome.userWaveIntensity}
+          liveIntensity={api.userWaveIntensity}
         />
         <View style={[StyleSheet.absoluteFill, { paddingTop: labelTop }]}>
           <FooterLabel label={label} icon={pushToTalkGestureEnabled && pushToTalkActive ? undefined : 'chevronDown'} />

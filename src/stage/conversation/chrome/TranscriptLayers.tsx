@@ -28,10 +28,10 @@ export function TranscriptLayers({
         <View {...outOfReach(!open)} style={StyleSheet.absoluteFill}>
           <TranscriptContent
             progress={progress}
-            language={chrome.promptLanguage}
-            voice={chrome.promptVoice}
-            onPlaybackChange={chrome.onPromptPlaybackChange}
-            onCancelOngoingResponse={chrome.onCancelOngoingResponse}
+            language={chrome.api.promptLanguage}
+            voice={chrome.api.promptVoice}
+            onPlaybackChange={chrome.api.setPromptPlaying}
+            onCancelOngoingResponse={chrome.api.cancelOngoingResponse}
           />
         </View>
       )}
