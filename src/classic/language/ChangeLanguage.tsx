@@ -4,6 +4,7 @@ import { useAuth } from '@/core/account/useAuth'
 import { checkIfPlanExists } from '@/core/api/plan'
 import { switchUserActiveLanguage } from '@/core/api/user'
 import { captureError } from '@/core/report'
+import { showError } from '@/core/stores/showError'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { pinUserLanguagesFirst } from '@/core/texts/languages'
@@ -49,6 +50,7 @@ export function ChangeLanguage() {
       else confirmation.current?.dismiss()
     } catch (error) {
       captureError('[changeLanguage] Failed to look for a plan', error)
+      showError('error.network.connection')
     }
   }
   function handleDismiss() {
@@ -97,5 +99,6 @@ async function switchTo(language: string) {
     return (await switchUserActiveLanguage(language)).language
   } catch (error) {
     captureError('[changeLanguage] Failed to switch language', error)
+    showError('error.network.connection')
   }
 }

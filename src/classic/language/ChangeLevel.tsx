@@ -3,6 +3,7 @@ import { useAuth } from '@/core/account/useAuth'
 import { updateUserActiveLanguageLevel } from '@/core/api/user'
 import type { Level } from '@/core/constants'
 import { captureError } from '@/core/report'
+import { showError } from '@/core/stores/showError'
 import { useUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
@@ -22,9 +23,10 @@ export function ChangeLevel() {
 
   function changeLevel(level: Level) {
     if (!user || change.current) return
-    change.current = updateUserActiveLanguageLevel(level, user.id).catch((error) =>
-      captureError('[level] Failed to update language level', error),
-    )
+    change.current = updateUserActiveLanguageLevel(level, user.id).catch((error) => {
+      captureError('[level] Failed to update language level', error)
+      showError('error.network.connection')
+    })
     confirmation.current?.dismiss()
   }
   async function showChangedLevel() {

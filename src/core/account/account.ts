@@ -14,6 +14,12 @@ export function signOutWithoutRedirect() {
   void supabase.auth.signOut({ scope: 'local' })
 }
 
+/** Whoever has signed in is asked for a language; anybody else begins anew. */
+export function goOnWithoutAccount() {
+  if (useAuth.getState().authFlow === 'sign_in') useAuth.setState({ signedInNoAccount: true, failedChecks: 0 })
+  else signOutWithoutRedirect()
+}
+
 /** The check is repeated; meanwhile the learner is told. */
 export function reportConnectionProblem() {
   const { failedChecks, authInitialized } = useAuth.getState()

@@ -14,6 +14,9 @@ type Answer = unknown | Promise<unknown>
 
 /** What the servers answer, by method and the end of the path; everything else is an empty list. */
 let answers: Record<string, () => Answer>
+const usualAnswers: typeof answers = {
+  'GET /rest/v1/user_languages': () => [{ language: 'Spanish', level: 2, is_active: true, goal: null }],
+}
 let requests: { call: string; body?: unknown }[]
 
 afterEach(() => jest.restoreAllMocks())
@@ -26,7 +29,8 @@ beforeEach(() => {
   globalThis.fetch = jest.fn(async (address: unknown, init?: RequestInit) => {
     const call = `${init?.method ?? 'GET'} ${new URL(String(address), 'http://brimo').pathname.replace(/^\/(api|backend)/, '')}`
     requests.push({ call, body: init?.body && JSON.parse(String(init.body)) })
-    const answer = answers[call] ? await answers[call]() : []
+    const find = answers[call] ?? usualAnswers[call]
+    const answer = find ? await find() : []
     if (answer === 'offline') throw new TypeError('Failed to fetch')
     return new Response(JSON.stringify(answer), { status: 200, headers: { 'Content-Type': 'application/json' } })
   })
@@ -170,6 +174,24 @@ it.each([
   answers['GET /user'] = () => recordOf('new')
   await checkUserStatus() // nothing is left to do
   expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
+})
+
+it('finishes an account whose creation was cut short before it had a language', async () => {
+  answers = { 'GET /user': () => recordOf('new'), 'GET /rest/v1/user_languages': () => [] }
+  useAuth.setState({ authFlow: 'sign_in' })
+  await signIn('new')
+  expect(useAuth.getState()).toMatchObject({ signedInNoAccount: true, user: undefined })
+
+  answers = {
+    'GET /user': () => recordOf('new'),
+    'POST /user/language/onboarding': () => ({ language: 'Spanish', level: 2 }),
+    'POST /user/plan/onboarding': () => ({ success: true }),
+  }
+  useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2, generatedPlan: {} as never })
+  useAuth.setState({ authFlow: 'default' })
+  await checkUserStatus()
+  expect(requests.map(({ call }) => call)).toContain('POST /user/plan/onboarding')
+  expect(useAuth.getState().user?.id).toBe('new')
 })
 
 it('leaves the next learner alone when an account cannot be created', async () => {

@@ -17,7 +17,7 @@ import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { loadLanguageConfigs } from '../texts/languages'
 import { loadLocalization } from '../texts/loadLocalization'
 import { useLocalization } from '../texts/useLocalization'
-import { isOutdated, reportConnectionProblem } from './account'
+import { goOnWithoutAccount, isOutdated, reportConnectionProblem } from './account'
 import { getAppsFlyerUid } from './attribution'
 import { findOrCreateUser } from './findOrCreateUser'
 import { resumeSignUp } from './unfinishedSignUp'
@@ -111,11 +111,10 @@ async function checkLearner(session: Session) {
     if (!hasLanguages) return reportConnectionProblem()
 
     const language = getUserActiveLanguage()?.language
-    if (language) {
-      void useUserVocabStore.getState().loadVocab(language)
-      // After a sign-in without an account the plan is written by whoever continues the onboarding.
-      if (!resumed) void usePlanStore.getState().fetchPlan(language)
-    }
+    if (!language) return goOnWithoutAccount() // its creation was cut short: there is nothing to show yet
+    void useUserVocabStore.getState().loadVocab(language)
+    // After a sign-in without an account the plan is written by whoever continues the onboarding.
+    if (!resumed) void usePlanStore.getState().fetchPlan(language)
     void useNotificationSettingsStore.getState().fetchSettings(user.id)
     void useUserPreferencesStore.getState().fetchPreferences()
     void useUserStreakStore.getState().sendUnsentPractices()

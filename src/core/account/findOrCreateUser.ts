@@ -4,7 +4,7 @@ import type { User } from '../records/user'
 import { captureError } from '../report'
 import { showError } from '../stores/showError'
 import { wait } from '../waiting'
-import { isOutdated, reportConnectionProblem, signOutWithoutRedirect } from './account'
+import { goOnWithoutAccount, isOutdated, reportConnectionProblem, signOutWithoutRedirect } from './account'
 import { createUser, updateUser } from './createAccount'
 import { resumeSignUp } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
@@ -18,7 +18,7 @@ let latest: { learner: string; isOver: boolean } | undefined
 
 /** The learner's record, or null when the check of the account is to end here. */
 export async function findOrCreateUser(session: Session): Promise<User | null> {
-  const { authFlow } = useAuth.getState()
+  const { authFlow, signedInNoAccount } = useAuth.getState()
   const before = latest
   let user: User | null
   try {
@@ -31,7 +31,7 @@ export async function findOrCreateUser(session: Session): Promise<User | null> {
   if (isOutdated(session)) return null
 
   if (authFlow === 'sign_in') {
-    if (!user) useAuth.setState({ signedInNoAccount: true, failedChecks: 0 })
+    if (!user) goOnWithoutAccount()
     return user
   }
   const isResumed = !hasSelections() && (await resumeSignUp(session.user.id))
@@ -41,14 +41,15 @@ export async function findOrCreateUser(session: Session): Promise<User | null> {
 
   const { selectedLanguage, selectedLevel } = useUserOnboardingData.getState()
   if (!user && !(selectedLanguage && selectedLevel)) {
-    signOutWithoutRedirect()
+    goOnWithoutAccount()
     return null
   }
   if (user && !hasSelections()) return user
 
   const writing = { learner: session.user.id, isOver: false }
   latest = writing
-  const written = user && !isResumed ? await updateUser(session) : await createUser(session, user)
+  const isUnfinished = isResumed || signedInNoAccount
+  const written = user && !isUnfinished ? await updateUser(session) : await createUser(session, user)
   writing.isOver = true
   if (written) return written
 
