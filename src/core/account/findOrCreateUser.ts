@@ -40,7 +40,8 @@ export async function findOrCreateUser(session: Session): Promise<User | null> {
   if (isTaken || isOutdated(session)) return null
 
   const { selectedLanguage, selectedLevel } = useUserOnboardingData.getState()
-  if (!user && !(selectedLanguage && selectedLevel)) {
+  const isFinished = user && !signedInNoAccount
+  if (!isFinished && !(selectedLanguage && selectedLevel)) {
     goOnWithoutAccount()
     return null
   }
@@ -48,8 +49,7 @@ export async function findOrCreateUser(session: Session): Promise<User | null> {
 
   const writing = { learner: session.user.id, isOver: false }
   latest = writing
-  const isUnfinished = isResumed || signedInNoAccount
-  const written = user && !isUnfinished ? await updateUser(session) : await createUser(session, user)
+  const written = isFinished && !isResumed ? await updateUser(session) : await createUser(session, user)
   writing.isOver = true
   if (written) return written
 
