@@ -2,7 +2,6 @@ import { isSignedIn } from '@/core/account/useAuth'
 import { switchUserActiveLanguage } from '@/core/api/user'
 import { PlanStatus } from '@/core/records/plan'
 import { captureError } from '@/core/report'
-import { showError } from '@/core/stores/showError'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { createQueue } from '@/core/waiting'
@@ -28,10 +27,7 @@ export async function switchLanguage(language: string, userId: string) {
   } catch (error) {
     captureError('[LearningSheet] failed to switch language', error)
     // The server may be out of reach for the next question too.
-    if (!isOver()) {
-      useUserLanguagesStore.setState({ userLanguages: before })
-      showError('error.network.connection')
-    }
+    if (!isOver()) useUserLanguagesStore.setState({ userLanguages: before })
   }
   if (isOver()) return
   await fetchUserLanguages(userId)
