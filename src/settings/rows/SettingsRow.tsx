@@ -39,10 +39,17 @@ export function SettingsValueRow({ icon, label, value, onPress, selectable = fal
   return (
     <RowSurface onPress={onPress}>
       {icon && <Icon name={icon} color={colors.content.primary} />}
-      <AppText variant="headingM" numberOfLines={1} adjustsFontSizeToFit style={[textStyles.primary, styles.label]}>
+      <AppText variant="headingM" numberOfLines={2} adjustsFontSizeToFit style={[textStyles.primary, styles.label]}>
         {label}
       </AppText>
-      <AppText variant="bodyLabelL" numberOfLines={2} selectable={selectable} style={[rowStyles.rest, styles.value]}>
+      <AppText
+        variant="bodyLabelL"
+        numberOfLines={2}
+        adjustsFontSizeToFit
+        minimumFontScale={0.7}
+        selectable={selectable}
+        style={[rowStyles.rest, styles.value]}
+      >
         {value}
       </AppText>
       {onPress && <Chevron />}
@@ -77,7 +84,7 @@ export const rowStyles = StyleSheet.create({
 })
 
 const styles = StyleSheet.create({
-  label: { flexShrink: 1 },
+  label: { flexShrink: 1, minWidth: 0 },
   value: { minWidth: spacing[64], textAlign: 'right', color: colors.content.secondary },
   // The glyph has air of its own, which a value needs on a narrow phone.
   chevron: { marginHorizontal: -spacing[8] },
