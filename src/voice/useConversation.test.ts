@@ -205,7 +205,7 @@ it('leaves a room that was still being joined when the next conversation began',
     engine.conv.beginConversation()
     engine.conv.connectWithToken(async () => 'other')
   })
-  await engine.does(letIn)
+  await engine.does(letIn, 10)
   expect(FakeRoom.joined.map(({ token, state }) => `${token} ${state}`)).toEqual([
     'left disconnected',
     'other connected',
@@ -352,4 +352,19 @@ it('comes back by itself when the learner returns to the app', async () => {
   expect(engine.conv.status).toBe('CONNECT_FAILED')
   await engine.does(() => document.dispatchEvent(new Event('visibilitychange')))
   expect(engine.conv.status).toBe('LISTENING')
+})
+
+it('takes the end of one talk for no loss of the next, begun right after it', async () => {
+  const engine = await openConversation()
+  await engine.does(() => engine.conv.beginEnd())
+  drawn.length = 0
+  await engine.does(() => {
+    engine.conv.beginConversation()
+    engine.conv.connectWithToken(
+      async () => 'next',
+      async () => 'again',
+    )
+  }, 1000)
+  expect(new Set(drawn.map(({ status }) => status))).toEqual(new Set(['CONNECTING']))
+  expect(FakeRoom.current.token).toBe('next')
 })

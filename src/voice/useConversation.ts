@@ -109,10 +109,11 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   async function connectWithToken(fetchToken: TokenFetcher, fetchReconnectToken?: TokenFetcher) {
     const mine = conversation.current
     const isOver = () => conversation.current !== mine || store.getState().phase === 'idle'
-    rejoin.armReconnect(fetchReconnectToken)
 
     await entrance.clear()
     if (isOver()) return
+    // Not before: the end of the room before would be taken for the loss of this one.
+    rejoin.armReconnect(fetchReconnectToken)
     if (!(await micGate.ensure(isOver))) throw new MicrophonePermissionDeniedError()
     if (isOver()) return
     const token = await fetchToken()

@@ -136,6 +136,7 @@ it('offers to try again when there was no microphone', async () => {
   FakeRoom.refusesMicrophone = true
   const conversation = await openConversation({ greeted: false })
   FakeRoom.refusesMicrophone = false
+  await conversation.does(() => {}, 10)
   expect(conversation.now.phase).toBe('connectFailed')
   await conversation.does(() => conversation.now.retry(), 1000)
   expect(conversation.now.phase).toBe('listening')

@@ -1,5 +1,5 @@
 import { EventEmitter } from 'node:events'
-import { ConnectionState, type DisconnectReason, RoomEvent, Track } from 'livekit-client'
+import { ConnectionState, DisconnectReason, RoomEvent, Track } from 'livekit-client'
 
 /** The voice-room client's room, with the agent and the network in the hands of the test. */
 export class FakeRoom extends EventEmitter {
@@ -55,7 +55,8 @@ export class FakeRoom extends EventEmitter {
 
   async disconnect() {
     this.mic.stop()
-    this.setState(ConnectionState.Disconnected)
+    this.lose(DisconnectReason.CLIENT_INITIATED)
+    await new Promise((resolve) => setTimeout(resolve))
   }
 
   lose(reason: DisconnectReason) {
