@@ -20,13 +20,15 @@ it.each([
   const addListener = (name: string, listener: (status: object) => void) => {
     listeners[name] = listener
   }
+  const pause = jest.fn()
   jest
     .mocked(createAudioPlayer)
-    .mockReturnValue({ addListener, setAudioSamplingEnabled() {}, play() {}, remove() {} } as never)
+    .mockReturnValue({ addListener, setAudioSamplingEnabled() {}, play() {}, pause, remove() {} } as never)
   await playFile(id, 'sound.wav')
   const finished = jest.fn()
   const subscription = audioEvents.addListener('onAudioPlaybackFinished', finished)
   for (const status of statuses) listeners.playbackStatusUpdate?.(status)
   subscription.remove()
   expect(finished.mock.calls).toEqual(isOver ? [[{ id }]] : [])
+  expect(pause).toHaveBeenCalledTimes(isOver ? 1 : 0) // removed alone, a clip would play on
 })

@@ -41,6 +41,7 @@ export function stopPlayback() {
   const stopped = current
   if (!stopped) return
   current = undefined
+  stopped.player.pause() // removed alone, it would play on until its memory is wanted
   stopped.player.remove()
   stopped.file?.delete()
   audioEvents.emit('onPlaybackStatusChange', { playing: false })

@@ -21,7 +21,10 @@ let mode: AudioMode = 'idle'
 export async function enterAudioMode(next: AudioMode) {
   mode = next
   // The voice room sets its own session up; the app's must not take it away.
-  if (mode === 'livekit') return interruptions?.start()
+  if (mode === 'livekit') {
+    if (Platform.OS === 'ios') keepSession()
+    return interruptions?.start()
+  }
   interruptions?.stop()
   await setAudioModeAsync({
     playsInSilentMode: true,

@@ -6,10 +6,8 @@ const NAVIGATION_MS = 300
 /** From now on the browser's Back does this, until the function that this returns is called. The latest goes first. */
 export function takeBack(onBack: () => void) {
   const handler = () => onBack()
-  const timer = setTimeout(() => {
-    handlers.push(handler)
-    doubleEntry()
-  }, NAVIGATION_MS)
+  handlers.push(handler)
+  const timer = setTimeout(doubleEntry, NAVIGATION_MS)
   return () => {
     clearTimeout(timer)
     handlers = handlers.filter((other) => other !== handler)

@@ -21,7 +21,8 @@ export function useSuggestion() {
 
   async function request({ randomize }: { randomize: boolean }) {
     const asked = { turn }
-    zoom.trigger()
+    // Another idea takes the place of the one that is shown.
+    if (suggestion?.turn !== turn) zoom.trigger()
     setSuggestion(asked)
     // The learner may have put the card away, or asked again.
     const settle = (answer?: Suggestion) => setSuggestion((now) => (now === asked ? answer : now))
