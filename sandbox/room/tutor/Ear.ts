@@ -1,5 +1,5 @@
-import OpusDecoder from 'opusscript'
 import { rootMeanSquare } from '../voice/samples.ts'
+import { VoiceDecoder } from '../voice/VoiceDecoder.ts'
 
 const RATE = 48_000
 /** Root mean square of one packet; a quiet room stays far below. */
@@ -19,7 +19,7 @@ type EarEvents = {
 
 /** Measures whether the learner speaks. What they say cannot be understood here. */
 export class Ear {
-  private readonly decoder = new OpusDecoder(RATE, 1, OpusDecoder.Application.VOIP)
+  private readonly decoder = new VoiceDecoder(RATE)
   private readonly events: EarEvents
   private silence: ReturnType<typeof setTimeout> | undefined
   private limit: ReturnType<typeof setTimeout> | undefined
@@ -56,6 +56,6 @@ export class Ear {
 
   close() {
     this.forget()
-    this.decoder.delete()
+    this.decoder.close()
   }
 }
