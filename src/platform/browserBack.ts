@@ -1,13 +1,15 @@
 let handlers: (() => void)[] = []
 
-/** By then the router has brought the browser's history up to date with a change of screens. */
+/** By then the router has brought the browser's history up to date with a change of screens. Its steps are no Back. */
 const NAVIGATION_MS = 300
 
 /** From now on the browser's Back does this, until the function that this returns is called. The latest goes first. */
 export function takeBack(onBack: () => void) {
   const handler = () => onBack()
-  handlers.push(handler)
-  const timer = setTimeout(doubleEntry, NAVIGATION_MS)
+  const timer = setTimeout(() => {
+    handlers.push(handler)
+    doubleEntry()
+  }, NAVIGATION_MS)
   return () => {
     clearTimeout(timer)
     handlers = handlers.filter((other) => other !== handler)
