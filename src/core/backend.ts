@@ -1,9 +1,9 @@
 import { createClient, type Session } from '@supabase/supabase-js'
 import type { ZodType } from 'zod'
 import { storage } from '@/platform/storage'
-import { captureError } from './report'
+import { createListeners } from './listeners'
 import { settings } from './settings'
-import { wait } from './waiting'
+import { shared, wait } from './waiting'
 
 export const supabase = createClient(settings.backendAddress, settings.backendPublicKey, {
   auth: { storage, persistSession: true, autoRefreshToken: true, detectSessionInUrl: false },
@@ -53,15 +53,8 @@ async function renewSession({ access_token, user }: Session) {
   return data.session
 }
 
-let signingOut: Promise<unknown> | undefined
-
 /** Requests refused together sign the learner out once. */
-function signOut() {
-  signingOut ??= supabase.auth.signOut().finally(() => {
-    signingOut = undefined
-  })
-  return signingOut
-}
+const signOut = shared(() => supabase.auth.signOut())
 
 /** How long a server may take to begin its answer to a question. Changes and what is made anew may take longer. */
 const PATIENCE_MS = 10_000
@@ -97,29 +90,4 @@ export async function answerOf<T = unknown>(
 }
 
 /** Hands a refreshed token to connections that outlive the old one. */
-class TokenUpdateManager {
-  private listeners = new Set<(token: string) => void>()
-
-  subscribe(listener: (token: string) => void) {
-    this.listeners.add(listener)
-    return () => {
-      this.listeners.delete(listener)
-    }
-  }
-
-  notify(token: string) {
-    for (const listener of this.listeners) {
-      try {
-        listener(token)
-      } catch (error) {
-        captureError('[supabase] TokenUpdateManager listener threw', error)
-      }
-    }
-  }
-
-  clear() {
-    this.listeners.clear()
-  }
-}
-
-export const tokenUpdateManager = new TokenUpdateManager()
+export const tokenUpdateManager = createListeners<[token: string]>('[supabase] TokenUpdateManager listener threw')

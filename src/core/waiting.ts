@@ -14,6 +14,17 @@ export function withTimeout<T>(promise: Promise<T>, milliseconds: number, messag
   return Promise.race([promise, timeout]).finally(() => clearTimeout(timer))
 }
 
+/** Gives a function that does the work once at a time: who calls meanwhile gets the same outcome. */
+export function shared<Result>(work: () => Promise<Result>) {
+  let underWay: Promise<Result> | undefined
+  return () => {
+    underWay ??= work().finally(() => {
+      underWay = undefined
+    })
+    return underWay
+  }
+}
+
 /** Gives a function that sends one request after the other: a server must not hear the older one last. */
 export function createQueue() {
   let last: Promise<unknown> = Promise.resolve()

@@ -1,5 +1,6 @@
 import { type Ref, type RefObject, useEffect, useImperativeHandle, useState } from 'react'
 import { AppState } from 'react-native'
+import { createListeners } from '@/core/listeners'
 
 export type Timer = ReturnType<typeof createTimer>
 
@@ -32,16 +33,14 @@ export function useTimerDisplay(timerRef: RefObject<Timer | null>) {
   return seconds
 }
 
-type Listener = (seconds: number) => void
-
 function createTimer() {
   let seconds = 0
   let interval: ReturnType<typeof setInterval> | undefined
-  const listeners = new Set<Listener>()
+  const { subscribe, notify } = createListeners<[seconds: number]>('[timer] Listener failed')
 
   function show(count: number) {
     seconds = count
-    for (const listener of listeners) listener(count)
+    notify(count)
   }
 
   return {
@@ -54,11 +53,6 @@ function createTimer() {
     },
     resetTimer: () => show(0),
     getDuration: () => seconds,
-    subscribe(listener: Listener) {
-      listeners.add(listener)
-      return () => {
-        listeners.delete(listener)
-      }
-    },
+    subscribe,
   }
 }

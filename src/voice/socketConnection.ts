@@ -1,5 +1,6 @@
 import { getToken, tokenUpdateManager } from '@/core/backend'
 import { getDeviceInfo } from '@/core/device'
+import { createListeners } from '@/core/listeners'
 import { captureError, captureWarning } from '@/core/report'
 import { settings } from '@/core/settings'
 import { appInfo } from '@/platform/appInfo'
@@ -38,7 +39,7 @@ export function createSocketConnection() {
   let newestAttempt = 0
   let fetchingTokens = false
   let stopTokenUpdates = () => {}
-  const stateListeners = new Set<() => void>()
+  const stateChanges = createListeners('[socket] Listener failed')
   const handlers = new Map<string, Set<SocketHandler>>()
 
   const connection = {
@@ -90,12 +91,7 @@ export function createSocketConnection() {
       }
     },
 
-    subscribe(listener: () => void) {
-      stateListeners.add(listener)
-      return () => {
-        stateListeners.delete(listener)
-      }
-    },
+    subscribe: stateChanges.subscribe,
 
     getConnectionState: () => state,
   }
@@ -206,7 +202,7 @@ export function createSocketConnection() {
   function setState(next: ConnectionState) {
     if (next === state) return
     state = next
-    for (const listener of stateListeners) listener()
+    stateChanges.notify()
   }
 
   function report(capture: typeof captureError, what: string, extra?: Record<string, unknown>) {

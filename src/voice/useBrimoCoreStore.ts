@@ -1,4 +1,5 @@
 import { create } from 'zustand'
+import { createListeners } from '@/core/listeners'
 
 /** The character can be heard now: the agent may resume, the pills may take over. */
 export const BRIMO_SPEAKING_READY_EVENT = 'speakingReady'
@@ -19,13 +20,13 @@ type BrimoCoreStore = {
   fireTrigger: (name: string) => void
 }
 
-const triggers = createChannel()
-const coreEvents = createChannel()
+const triggers = createListeners<[name: string]>('[tutor] Listener failed')
+const coreEvents = createListeners<[name: string]>('[tutor] Listener failed')
 
 export const subscribeBrimoTrigger = triggers.subscribe
 /** Events that the character's animation reports. */
 export const subscribeBrimoCoreEvent = coreEvents.subscribe
-export const notifyBrimoCoreEvent = coreEvents.raise
+export const notifyBrimoCoreEvent = coreEvents.notify
 
 /** The tutor's pose. Everyone who moves the character writes here; `BrimoCore` plays it. */
 export const useBrimoCoreStore = create<BrimoCoreStore>((set) => ({
@@ -37,7 +38,7 @@ export const useBrimoCoreStore = create<BrimoCoreStore>((set) => ({
   setListening: (listening) => set({ listening }),
   setSpeaking: (speaking) => set({ speaking }),
   setTransitioning: (transitioning) => set({ transitioning }),
-  fireTrigger: triggers.raise,
+  fireTrigger: triggers.notify,
 }))
 
 const pose = (flags: Partial<Record<'listening' | 'speaking' | 'paused', true>> = {}) =>
@@ -48,18 +49,3 @@ export const listen = () => pose({ listening: true })
 export const speak = () => pose({ speaking: true })
 export const hold = () => pose({ paused: true })
 export const rest = () => pose()
-
-function createChannel() {
-  const listeners = new Set<(name: string) => void>()
-  return {
-    subscribe(listener: (name: string) => void) {
-      listeners.add(listener)
-      return () => {
-        listeners.delete(listener)
-      }
-    },
-    raise(name: string) {
-      for (const listener of listeners) listener(name)
-    },
-  }
-}

@@ -1,6 +1,7 @@
 import { isAuthApiError, isAuthSessionMissingError } from '@supabase/supabase-js'
 import { supabase } from '../backend'
 import { captureError } from '../report'
+import { shared } from '../waiting'
 
 /** The provider identity being linked belongs to another account already. */
 export const isIdentityAlreadyLinked = (error: unknown) =>
@@ -10,15 +11,8 @@ export const isIdentityAlreadyLinked = (error: unknown) =>
 export const isStaleSupabaseAnonAuthSession = (error: unknown) =>
   isAuthSessionMissingError(error) || (isAuthApiError(error) && error.status === 403)
 
-let running: Promise<void> | null = null
-
-/** Makes sure that there is a usable session. Callers at the same time share one outcome. */
-export function ensureAnonSession(): Promise<void> {
-  running ??= openSession().finally(() => {
-    running = null
-  })
-  return running
-}
+/** Makes sure that there is a usable session. */
+export const ensureAnonSession = shared(openSession)
 
 async function openSession() {
   const { data: stored } = await supabase.auth.getSession()

@@ -1,4 +1,5 @@
 import { fetchInTime } from '../backend'
+import { createListeners } from '../listeners'
 import { captureWarning } from '../report'
 import { settings } from '../settings'
 import { tryAgainLater } from '../waiting'
@@ -6,7 +7,7 @@ import { tryAgainLater } from '../waiting'
 /** Markup of the topics' icons by name, kept while the app runs. `BrimoIcon` draws it. */
 const markups = new Map<string, string>()
 const loading = new Set<string>()
-const listeners = new Set<() => void>()
+const news = createListeners('[BrimoIcon] Listener failed')
 
 export function prefetchBrimoIcons(names: string[]) {
   for (const name of new Set(names)) {
@@ -20,12 +21,7 @@ export function getIconMarkup(name: string) {
   return markups.get(name)
 }
 
-export function subscribeToIcons(listener: () => void) {
-  listeners.add(listener)
-  return () => {
-    listeners.delete(listener)
-  }
-}
+export const subscribeToIcons = news.subscribe
 
 async function loadIcon(name: string, failures = 0) {
   try {
@@ -34,7 +30,7 @@ async function loadIcon(name: string, failures = 0) {
     else captureWarning(`[BrimoIcon] ${name} -> HTTP ${response.status}`)
     if (response.status < 500) {
       loading.delete(name)
-      for (const listener of listeners) listener()
+      news.notify()
       return
     }
   } catch (error) {

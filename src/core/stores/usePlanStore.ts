@@ -2,6 +2,7 @@ import { create } from 'zustand'
 import { getLearnerId, isSignedIn } from '../account/useAuth'
 import * as api from '../api/plan'
 import { type LanguageAnswers, onboardUserActiveLanguage, switchUserActiveLanguage } from '../api/user'
+import { createListeners } from '../listeners'
 import {
   type CalibrationChange,
   type Objective,
@@ -60,11 +61,7 @@ let poller: ReturnType<typeof setInterval> | undefined
 let resets = 0
 /** The plan that could not be read. */
 let unread: { language: string; failures: number; giveUp: () => void } | undefined
-const listeners = new Set<(event: PlanEvent) => void>()
-
-function send(event: PlanEvent) {
-  for (const listener of listeners) listener(event)
-}
+const { subscribe, notify: send } = createListeners<[event: PlanEvent]>('[plan] Listener failed')
 
 export const usePlanStore = create<PlanState>()((set, get) => {
   /** What all generations share: the waiting sign, the retry, and the signal that they failed. */
@@ -231,12 +228,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       await get().fetchPlan(unread.language)
       if (poller === undefined) set({ loading: false })
     },
-    subscribe: (listener) => {
-      listeners.add(listener)
-      return () => {
-        listeners.delete(listener)
-      }
-    },
+    subscribe,
     reset: () => {
       resets++
       get().stopPoller()

@@ -1,6 +1,7 @@
 import { getLocales } from 'expo-localization'
 import { z } from 'zod'
 import { answerOf, supabase } from '../backend'
+import { shared } from '../waiting'
 
 const LanguageConfigSchema = z.object({
   id: z.number(),
@@ -20,24 +21,19 @@ export type LanguageConfig = z.infer<typeof LanguageConfigSchema>
 
 /** Filled by the first load that gives rows and kept for the life of the process. */
 let catalogue: LanguageConfig[] = []
-let loading: Promise<void> | null = null
 
 /** Fails when it can't be read; `loadLocalization` then tries again. */
 export async function loadLanguageConfigs() {
-  if (catalogue.length) return
-  loading ??= readCatalogue().finally(() => {
-    loading = null
-  })
-  return loading
+  if (!catalogue.length) await readCatalogue()
 }
 
-async function readCatalogue() {
+const readCatalogue = shared(async () => {
   const columns = Object.keys(LanguageConfigSchema.shape).join(', ')
   catalogue = await answerOf(
     supabase.from('languages').select(columns).order('display_order'),
     z.array(LanguageConfigSchema),
   )
-}
+})
 
 export const getLanguageConfig = (name: string) => catalogue.find((language) => language.name === name)
 

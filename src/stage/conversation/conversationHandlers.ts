@@ -1,36 +1,34 @@
-import { notifyAll } from '@/voice/notifyAll'
+import { callSafely, createListeners } from '@/core/listeners'
 import type { SessionInitializedPayload } from '@/voice/roomMessages'
 import type { AnalyticsHandler, CalibrationExits, ConnectedHandler, DataMessageHandler } from './useConversationContext'
 
+const HANDLER_FAILED = '[ConversationProvider] Handler failed'
+
 /** What the engine calls, and what screens register with; both last as long as the provider. */
 export function createConversationHandlers() {
-  const connected = new Set<ConnectedHandler>()
-  const dataMessage = new Set<DataMessageHandler>()
-  const analytics = new Set<AnalyticsHandler>()
+  const connected = createListeners<Parameters<ConnectedHandler>>(HANDLER_FAILED)
+  const dataMessage = createListeners<Parameters<DataMessageHandler>>(HANDLER_FAILED)
+  const analytics = createListeners<Parameters<AnalyticsHandler>>(HANDLER_FAILED)
   let latestSession: SessionInitializedPayload | undefined
   let calibrationExits: CalibrationExits | undefined
 
   const events = {
     onConnected(session: SessionInitializedPayload) {
       latestSession = session
-      notifyAll(connected, HANDLER_FAILED, session)
+      connected.notify(session)
     },
-    onDataMessage(type: string, data: unknown) {
-      notifyAll(dataMessage, HANDLER_FAILED, type, data)
-    },
-    onAnalyticsEvent(event: string, properties: Record<string, unknown>) {
-      notifyAll(analytics, HANDLER_FAILED, event, properties)
-    },
+    onDataMessage: dataMessage.notify,
+    onAnalyticsEvent: analytics.notify,
   }
 
   const registry = {
     registerConnectedHandler(handler: ConnectedHandler) {
-      const unregister = register(connected, handler)
-      if (latestSession) notifyAll([handler], HANDLER_FAILED, latestSession)
+      const unregister = connected.subscribe(handler)
+      if (latestSession) callSafely(handler, HANDLER_FAILED, latestSession)
       return unregister
     },
-    registerDataMessageHandler: (handler: DataMessageHandler) => register(dataMessage, handler),
-    registerAnalyticsHandler: (handler: AnalyticsHandler) => register(analytics, handler),
+    registerDataMessageHandler: dataMessage.subscribe,
+    registerAnalyticsHandler: analytics.subscribe,
     clearConversationCache() {
       latestSession = undefined
     },
@@ -47,13 +45,4 @@ export function createConversationHandlers() {
   }
 
   return { events, registry }
-}
-
-const HANDLER_FAILED = '[ConversationProvider] Handler failed'
-
-function register<Handler>(handlers: Set<Handler>, handler: Handler) {
-  handlers.add(handler)
-  return () => {
-    handlers.delete(handler)
-  }
 }

@@ -1,5 +1,5 @@
 import type { Room, TextStreamReader } from 'livekit-client'
-import { notifyAll } from '../notifyAll'
+import { callSafely } from '@/core/listeners'
 import { SUBTITLES_TOPIC, type SubtitleChunk, SubtitleChunkSchema } from '../roomMessages'
 import type { TextStreamHandler } from '../VoiceRoomClient'
 
@@ -31,7 +31,7 @@ export class TextStreams {
     for (const [topic, handler] of this.handlers) {
       register(room, topic, async (reader) => {
         const text = await reader.readAll()
-        notifyAll([handler], HANDLER_FAILED, text, reader.info.attributes ?? {})
+        callSafely(handler, HANDLER_FAILED, text, reader.info.attributes ?? {})
       })
     }
   }
@@ -45,7 +45,7 @@ export class TextStreams {
   private async readSubtitles(reader: TextStreamReader) {
     for await (const piece of reader) {
       const chunk = parseSubtitles(piece)
-      if (chunk && this.onSubtitles) notifyAll([this.onSubtitles], HANDLER_FAILED, chunk)
+      if (chunk && this.onSubtitles) callSafely(this.onSubtitles, HANDLER_FAILED, chunk)
     }
   }
 }

@@ -1,12 +1,12 @@
 import type { RemoteTrackPublication, Room } from 'livekit-client'
 import { createStore } from 'zustand'
 import { tokenUpdateManager } from '@/core/backend'
+import { createListeners } from '@/core/listeners'
 import { captureError, captureWarning } from '@/core/report'
 import { settings } from '@/core/settings'
 import { wait } from '@/core/waiting'
 import { enterAudioMode } from '@/platform/audioSession'
 import { loadVoiceRoomSdk, startAudioSession, startTrackPlayback, stopTrackPlayback } from '@/platform/voiceRoomSdk'
-import { notifyAll } from '../notifyAll'
 import { type SendData, type VoiceRoomMessage, VoiceRoomMessageSchema } from '../roomMessages'
 import { holdSound, releaseSound } from '../soundUsers'
 import type { TextStreamHandler, VoiceRoomOperations, VoiceRoomState } from '../VoiceRoomClient'
@@ -38,7 +38,7 @@ export class VoiceRoom implements VoiceRoomOperations {
   private readonly reconnectPolicy = new InterruptAwareReconnectPolicy()
   private readonly microphone = new LearnerMicrophone()
   private readonly streams = new TextStreams()
-  private readonly dataListeners = new Set<(message: VoiceRoomMessage) => void>()
+  private readonly messages = createListeners<[message: VoiceRoomMessage]>('[useLiveKit] Data listener failed')
 
   connect = (token: string) => {
     if (this.connecting) {
@@ -139,7 +139,7 @@ export class VoiceRoom implements VoiceRoomOperations {
   private receive(payload: Uint8Array) {
     try {
       const message = VoiceRoomMessageSchema.parse(JSON.parse(new TextDecoder().decode(payload)))
-      notifyAll(this.dataListeners, '[useLiveKit] Data listener failed', message)
+      this.messages.notify(message)
     } catch (error) {
       captureError('[useLiveKit] Failed to parse data message', error)
     }
@@ -190,12 +190,7 @@ export class VoiceRoom implements VoiceRoomOperations {
     })
   }
 
-  onData = (listener: (message: VoiceRoomMessage) => void) => {
-    this.dataListeners.add(listener)
-    return () => {
-      this.dataListeners.delete(listener)
-    }
-  }
+  onData = this.messages.subscribe
 
   onTextStream = (topic: string, handler: TextStreamHandler) => {
     this.streams.setHandler(topic, handler)
