@@ -3,7 +3,7 @@ import { chaptersFor } from './course/chapters.ts'
 import { objectiveWords } from './course/words.ts'
 import { asLearner, only, type Sql } from './database/database.ts'
 
-export type Insight = { title: string; description: string }
+type Insight = { title: string; description: string }
 type NewChapter = { title: string; description: string; objectives: { title: string; emoji: string }[] }
 
 /** The control address changes these, to show every state that a plan can have. */

@@ -2,7 +2,7 @@ import { asServer } from '../database/database.ts'
 
 /** Column names with their types. */
 export type Columns = Map<string, string>
-export type Procedure = { name: string; arguments: Record<string, string>; returnsRows: boolean }
+type Procedure = { name: string; arguments: Record<string, string>; returnsRows: boolean }
 
 /** What the table service offers: everything in the schema `public`, and nothing else. */
 export async function readCatalogue() {

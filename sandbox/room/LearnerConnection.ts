@@ -24,7 +24,7 @@ export type Visitor = {
   address: string
 }
 
-export type LearnerConnectionEvents = {
+type LearnerConnectionEvents = {
   /** Messages reach the learner from now on. */
   open(): void
   /** The app has finished joining: it lets others hear its microphone. */

@@ -8,7 +8,7 @@ import {
   RtpPacket,
 } from 'werift'
 
-export type LearnerPeerEvents = {
+type LearnerPeerEvents = {
   /** The reliable data channel is open: messages reach the learner from now on. */
   open(): void
   data(packet: Uint8Array): void

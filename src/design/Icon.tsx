@@ -5,7 +5,7 @@ import { type Glyph, type GlyphPath, glyphs } from './glyphs'
 
 export type IconName = keyof typeof glyphs
 
-export type IconProps = Omit<ComponentProps<typeof Svg>, 'color'> & {
+type IconProps = Omit<ComponentProps<typeof Svg>, 'color'> & {
   name: IconName
   size?: number
   color?: string

@@ -6,7 +6,7 @@ import { TouchMargin } from '@/platform/TouchMargin'
 import { AnimatedPressable } from './AnimatedPressable'
 import { disabledFade } from './disabledFade'
 
-export type PressableFeedbackProps = Omit<
+type PressableFeedbackProps = Omit<
   ComponentProps<typeof AnimatedPressable>,
   'children' | 'disabled' | 'onPress' | 'onLongPress' | 'onPressIn' | 'onPressOut'
 > & {

@@ -1,6 +1,6 @@
 import { takeBack } from './browserBack'
 
-export type DialogButton = { text: string; style?: string; onPress?: () => void }
+type DialogButton = { text: string; style?: string; onPress?: () => void }
 
 type DialogOptions = {
   title?: string

@@ -13,7 +13,7 @@ const NOTIFICATIONS = {
 }
 
 export type HapticImpact = keyof typeof IMPACTS
-export type HapticNotification = keyof typeof NOTIFICATIONS
+type HapticNotification = keyof typeof NOTIFICATIONS
 
 // A press never waits for its haptic, and a device without haptics is no failure.
 const ignore = () => {}

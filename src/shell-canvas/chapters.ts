@@ -2,7 +2,7 @@ import type { ActiveChapter, CompletedChapter, HistoricalChapter, Objective } fr
 
 export type StepStatus = 'completed' | 'active' | 'stopped' | 'inactive'
 
-export type ChapterStep = {
+type ChapterStep = {
   id: string
   type: 'Objective'
   title: string

@@ -1,10 +1,10 @@
 import type { LocalAudioTrack, RemoteAudioTrack, Room } from 'livekit-client'
 import type { SendData, SubtitleChunk, VoiceRoomMessage } from './roomMessages'
 
-export type RoomConnectionState = 'disconnected' | 'connecting' | 'connected' | 'reconnecting' | 'signalReconnecting'
+type RoomConnectionState = 'disconnected' | 'connecting' | 'connected' | 'reconnecting' | 'signalReconnecting'
 
 /** Why a room was lost, by the names of the room's server ("ROOM_DELETED", "CLIENT_INITIATED", …). */
-export type RoomDisconnectReason = string
+type RoomDisconnectReason = string
 
 export type VoiceRoomState = {
   /** The learner's published microphone. */

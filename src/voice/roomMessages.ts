@@ -5,7 +5,7 @@ export const VoiceRoomMessageSchema = z.object({ type: z.string(), data: z.unkno
 export type VoiceRoomMessage = z.infer<typeof VoiceRoomMessageSchema>
 
 /** What the app tells the tutor agent. `undefined` stands for a message without data. */
-export type ClientMessages = {
+type ClientMessages = {
   /** The learner's spoken turn ended. */
   get_response: undefined
   submit_text_message: { text: string }

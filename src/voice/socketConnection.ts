@@ -17,7 +17,7 @@ export type SocketMessage = {
 }
 
 /** Besides the server's messages there is "reconnect_failed", with the `code` and `reason` of the last close. */
-export type SocketHandler = (message: SocketMessage) => void
+type SocketHandler = (message: SocketMessage) => void
 
 const NORMAL_CLOSE = 1000
 const MAX_RECONNECT_ATTEMPTS = 1

@@ -17,7 +17,7 @@ export type Speech = {
   samples: Int16Array
 }
 
-export type SpeechRequest = {
+type SpeechRequest = {
   text: string
   /** Its code. */
   language: string

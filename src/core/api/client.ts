@@ -36,7 +36,7 @@ const RETRY = {
   retryOnStatusCodes: [408, 429, 502, 503, 504],
 }
 /** Given options replace the usual ones whole. */
-export type RetryOptions = typeof RETRY
+type RetryOptions = typeof RETRY
 
 let answeredAt = 0
 

@@ -36,7 +36,6 @@ export const RoleplayScenarioResponseSchema = z.object({
   ai_role: z.string(),
   scenario: z.string(),
 })
-export type RoleplayScenario = z.infer<typeof RoleplayScenarioResponseSchema>
 export const LessonGoalResponseSchema = z.object({ goal: z.string() })
 export const ResponseSuggestionResponseSchema = z.object({ suggestion: z.string() })
 

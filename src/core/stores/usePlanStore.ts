@@ -16,7 +16,7 @@ import { tryAgainLater } from '../waiting'
 import { getUserActiveLanguage, onLanguageChange, useUserLanguagesStore } from './useUserLanguagesStore'
 
 /** "done": a plan is ready. "force-stop": whoever waits for one must stop. */
-export type PlanEvent = 'done' | 'force-stop'
+type PlanEvent = 'done' | 'force-stop'
 
 type PlanState = {
   /** The last ready plan; it stays while a new one is generated. */

@@ -24,8 +24,7 @@ export const useUserLanguagesStore = create<UserLanguagesState>()((_set, _get, s
   }
 })
 
-export const activeLanguage = ({ userLanguages }: UserLanguagesState) =>
-  userLanguages.find((language) => language.is_active)
+const activeLanguage = ({ userLanguages }: UserLanguagesState) => userLanguages.find((language) => language.is_active)
 
 /** The language that the learner studies now. */
 export const useUserActiveLanguage = () => useUserLanguagesStore(activeLanguage)

@@ -17,7 +17,7 @@ const GHOST_PEEK = 17
 const INTRO_GROWTH = 600
 
 /** From the home's compact card to the window, which never scrolls: its content does. */
-export function historyShell(layout: ShellLayout, { history, compactShift }: ShellMotion) {
+function historyShell(layout: ShellLayout, { history, compactShift }: ShellMotion) {
   'worklet'
   const { compactRect, screen } = layout
   return {

@@ -10,7 +10,7 @@ export const STACK_GAP = spacing[8]
 const GOALS_GAP = spacing[16]
 export const GOALS_HEIGHT_RATIO = 124 / 354
 
-export type HistoryStack = ReturnType<typeof historyStack>
+type HistoryStack = ReturnType<typeof historyStack>
 
 /** The past chapters fan out of a pile below the card. */
 export function historyStack({ history, chapter }: ShellMotion, { box }: HistoryCard) {

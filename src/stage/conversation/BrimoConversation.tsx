@@ -90,7 +90,7 @@ export function BrimoConversation({
 }
 
 function Recap({ recap }: { recap: RecapSequence }) {
-  const { pauseOnMount = false } = recap
+  const { pauseOnMount = false, ...sequence } = recap
   const setPaused = useBrimoCoreStore((store) => store.setPaused)
 
   useEffect(() => {
@@ -100,17 +100,11 @@ function Recap({ recap }: { recap: RecapSequence }) {
 
   return (
     <CrossfadeTextSequence
-      lines={recap.lines}
-      firstDelayMs={recap.firstDelayMs}
-      holdMs={recap.holdMs}
-      fadeMs={recap.fadeMs}
-      holdLast={recap.holdLast}
+      {...sequence}
       textStyle={styles.recap}
       onAdvance={(_, { isFirst }) => {
         if (isFirst && !pauseOnMount) setPaused(true)
       }}
-      onFinish={recap.onFinish}
-      onComplete={recap.onComplete}
     />
   )
 }

@@ -55,7 +55,7 @@ export function wavePlaces(width: number): WavePlace[] {
   })
 }
 
-export type WaveMoment = {
+type WaveMoment = {
   /** The drawing's own time, in seconds. */
   time: number
   phase: number

@@ -22,7 +22,7 @@ export type ConversationCompleteHandle = {
   reset: () => void
 }
 
-export type ConversationCompleteProps = {
+type ConversationCompleteProps = {
   /** Shown one after the other until the loading is finished. */
   recapLines?: readonly string[]
   congratsBody?: string

@@ -15,7 +15,7 @@ const MOTION = [
 
 export type PillIndex = 0 | 1 | 2 | 3
 /** What moves a pill: someone's wish, its own breath, or the tutor's voice. */
-export type PillRule = 'morph' | 'idle' | 'active'
+type PillRule = 'morph' | 'idle' | 'active'
 
 export function pillPartner(index: PillIndex): PillIndex {
   return MOTION[index].partner

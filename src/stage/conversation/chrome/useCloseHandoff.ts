@@ -2,13 +2,11 @@ import { useEffect, useRef, useState } from 'react'
 import { cancelAnimation, type SharedValue, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
-import { BRIMO_HOME_SLIDE_SPRING } from '../../tutor/pillConstants'
+import { BRIMO_HAND_OVER_SPRING } from '../../tutor/pillConstants'
 import { BRIMO_HOME_Y_ARTBOARD_OFFSET } from '../../tutor/teleportGeometry'
 
 const SETTLE_LIVE_CORE_MS = 400
 const LAST_PAUSE_MS = 50
-/** Ends with the last pixel that can be seen: the character wakes up only then. */
-const SLIDE_HOME = { ...BRIMO_HOME_SLIDE_SPRING, energyThreshold: 1e-4 }
 
 export type CloseOptions = {
   /** Carry the character from the body to the place where the home shows it. */
@@ -82,7 +80,7 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
       setTransitioning(live)
       after(LAST_PAUSE_MS, finish)
     }
-    offset.set(withSpring(1, SLIDE_HOME, (finished) => finished && scheduleOnRN(arrived)))
+    offset.set(withSpring(1, BRIMO_HAND_OVER_SPRING, (finished) => finished && scheduleOnRN(arrived)))
   }
 
   /** The header morph has brought the character down to the home's place. */
