@@ -5,7 +5,7 @@ import { courseInEnglish } from '../course/inSpanish.ts'
 import { only, type Sql } from '../database/database.ts'
 import { problem, readBody } from '../problem.ts'
 import { createRoomToken } from '../room/token.ts'
-import type { LearnerRequest } from './learner.ts'
+import { type LearnerRequest, readStudy } from './learner.ts'
 
 /** Opens conversations, and lets learners back into them. */
 export const conversations = new Hono<LearnerRequest>()
@@ -120,17 +120,10 @@ async function tokenFor(context: Context<LearnerRequest>, id: number) {
   return createRoomToken({ id, learnerId: context.var.caller.learnerId })
 }
 
-type Study = { language: string; level: number }
-
-async function readStudy(sql: Sql) {
-  const [study] = await sql<Study>`select language, level from user_languages where is_active`
-  return study ?? problem(409, 'Choose a language first')
-}
-
 async function createConversation(
   sql: Sql,
   kind: ConversationKind,
-  { language, level }: Study,
+  { language, level }: { language: string; level: number },
   { title, details = {}, objectiveId }: Opening,
   nativeLanguage?: string,
 ) {

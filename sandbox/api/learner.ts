@@ -25,8 +25,21 @@ export const requireLearner = createMiddleware<LearnerRequest>(async (context, n
 export const translateCourse = createMiddleware<LearnerRequest>(async (context, next) => {
   await next()
   if (!context.res.headers.get('Content-Type')?.startsWith('application/json')) return
-  const [learner] = await context.var.asCaller(
-    (sql) => sql<{ native_language: string }>`select native_language from learning.users`,
-  )
-  context.res = context.json(courseIn(learner?.native_language, await context.res.json()), context.res)
+  const nativeLanguage = await context.var.asCaller(readNativeLanguage)
+  context.res = context.json(courseIn(nativeLanguage, await context.res.json()), context.res)
 })
+
+export async function readNativeLanguage(sql: Sql) {
+  const [user] = await sql<{ native_language: string | null }>`select native_language from learning.users`
+  return user?.native_language ?? 'English'
+}
+
+type Study = { language: string; goal: string; level: number }
+
+/** What the learner studies and why: in one language, or in the active one. */
+export async function readStudy(sql: Sql, language: string | null = null) {
+  const [study] = await sql<Study>`
+    select language, coalesce(goal, '') as goal, level from user_languages
+    where case when ${language}::text is null then is_active else language = ${language} end`
+  return study ?? problem(409, 'Choose a language first')
+}

@@ -2,11 +2,10 @@ import { Hono } from 'hono'
 import { z } from 'zod'
 import { readCaller } from '../auth/session.ts'
 import { courseIn, courseInEnglish } from '../course/inSpanish.ts'
-import type { Sql } from '../database/database.ts'
 import { draftPlan, planSeconds, planStates, readPlan, startPlan } from '../plans.ts'
 import { problem, readBody } from '../problem.ts'
 import { Level } from './fields.ts'
-import type { LearnerRequest } from './learner.ts'
+import { type LearnerRequest, readStudy } from './learner.ts'
 
 export const plan = new Hono<LearnerRequest>()
 
@@ -75,11 +74,3 @@ plan.on('POST', ['/user/plan/generate', '/user/plan/reset', '/user/plan/calibrat
   })
   return context.json({ success: true })
 })
-
-/** What the learner studies and why: in one language, or in the active one. */
-async function readStudy(sql: Sql, language: string | null = null) {
-  const [study] = await sql<{ language: string; goal: string; level: number }>`
-    select language, coalesce(goal, '') as goal, level from user_languages
-    where case when ${language}::text is null then is_active else language = ${language} end`
-  return study ?? problem(409, 'Choose a language first')
-}

@@ -5,7 +5,7 @@ import { translate } from '../course/translate.ts'
 import { courseWords } from '../course/words.ts'
 import type { Sql } from '../database/database.ts'
 import { readBody } from '../problem.ts'
-import type { LearnerRequest } from './learner.ts'
+import { type LearnerRequest, readNativeLanguage } from './learner.ts'
 
 export const words = new Hono<LearnerRequest>()
 
@@ -78,9 +78,4 @@ function hideWord(sentence: string, text: string) {
 async function readLanguage(sql: Sql) {
   const [study] = await sql<{ language: string }>`select language from user_languages where is_active`
   return study?.language ?? ''
-}
-
-async function readNativeLanguage(sql: Sql) {
-  const [user] = await sql<{ native_language: string | null }>`select native_language from learning.users`
-  return user?.native_language ?? 'English'
 }

@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { z } from 'zod'
-import { readBody } from '../problem.ts'
+import { problem, readBody } from '../problem.ts'
 import { readMessages } from './messageLog.ts'
 import { findRoom } from './rooms.ts'
 
@@ -22,8 +22,7 @@ roomControl.get('/messages', (context) => {
 
 roomControl.post('/', async (context) => {
   const { action, message, conversation } = await readBody(context, Order)
-  const room = findRoom(conversation)
-  if (!room) return context.json({ error: 'No such room' }, 404)
+  const room = findRoom(conversation) ?? problem(404, 'No such room')
   if (action === 'cut') room.cutLine()
   if (action === 'delete') room.delete()
   if (action === 'agentLeaves') room.dismissTutor()
