@@ -13,7 +13,7 @@ import {
   removeUserVocab,
   updateUserVocab,
 } from './api/vocabulary'
-import { answerOf, getToken, supabase, tokenUpdateManager } from './backend'
+import { answerOf, fetchInTime, getToken, supabase, tokenUpdateManager } from './backend'
 import { failNext, signInLearner, startSandbox, watchRequests } from './testing/sandbox'
 
 startSandbox()
@@ -75,6 +75,33 @@ it('waits for a backend that restarts, and for no other failure', async () => {
 
   await failNext('user_languages', { status: 503 })
   await expect(getUserLanguages('')).rejects.toThrow('Fault 503')
+})
+
+it('asks a silent server again, and a slow one with more patience', async () => {
+  jest.useFakeTimers()
+  /** Each answer takes as many seconds as the list says. */
+  async function secondsFor(...answers: number[]) {
+    jest.spyOn(globalThis, 'fetch').mockImplementation((_, init) => {
+      const answer = Promise.withResolvers<Response>()
+      setTimeout(() => answer.resolve(Response.json({})), (answers.shift() ?? 0) * 1000)
+      init?.signal?.addEventListener('abort', () => answer.reject(init.signal?.reason))
+      return answer.promise
+    })
+    const start = Date.now()
+    const seconds = () => (Date.now() - start) / 1000
+    const outcome = fetchInTime('/api/user').then(seconds, (error) => `${error.message} (${seconds()})`)
+    await jest.runAllTimersAsync()
+    return outcome
+  }
+  try {
+    expect(await secondsFor(60, 1)).toBe(6)
+    expect(await secondsFor(12, 12, 12)).toBe(27)
+    expect(await secondsFor(12)).toBe(12)
+    expect(await secondsFor(1)).toBe(1)
+    expect(await secondsFor(60, 60, 60)).toBe('The server did not answer in time (35)')
+  } finally {
+    jest.useRealTimers()
+  }
 })
 
 it('hands a refreshed token to everyone who listens', async () => {

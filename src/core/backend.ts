@@ -56,19 +56,33 @@ async function renewSession({ access_token, user }: Session) {
 /** Requests refused together sign the learner out once. */
 const signOut = shared(() => supabase.auth.signOut())
 
-/** How long a server may take to begin its answer to a question. Changes and what is made anew may take longer. */
-const PATIENCE_MS = 10_000
+/** How long a server may take to begin its answer to a question, before it is asked again and given twice as long. */
+const PATIENCE_MS = 5_000
+const LONGEST_PATIENCE_MS = 20_000
+export const NO_ANSWER = 'The server did not answer in time'
 
+/** What the last answer has needed: a slow server isn't asked everything twice. */
+let patience = PATIENCE_MS
+
+/** Changes and what is made anew are sent once, and may take as long as they need. */
 export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit) {
   const isQuestion = (init?.method ?? 'GET') === 'GET' || /\/(rpc|token)\b/.test(String(input))
   if (!isQuestion) return fetch(input, init)
-  const limit = new AbortController()
-  const timer = setTimeout(() => limit.abort(new Error('The server did not answer in time')), PATIENCE_MS)
-  try {
-    return await fetch(input, { ...init, signal: limit.signal })
-  } finally {
-    clearTimeout(timer)
+  for (let granted = patience; granted <= LONGEST_PATIENCE_MS; granted *= 2) {
+    const limit = new AbortController()
+    const timer = setTimeout(() => limit.abort(), granted)
+    const askedAt = Date.now()
+    try {
+      const response = await fetch(input, { ...init, signal: limit.signal })
+      patience = Date.now() - askedAt < PATIENCE_MS ? PATIENCE_MS : granted
+      return response
+    } catch (error) {
+      if (!limit.signal.aborted) throw error
+    } finally {
+      clearTimeout(timer)
+    }
   }
+  throw new Error(NO_ANSWER)
 }
 
 async function getSession() {

@@ -1,5 +1,6 @@
 import { type Query, QueryClient } from '@tanstack/react-query'
 import { useAuth } from './account/useAuth'
+import { NO_ANSWER } from './backend'
 
 export const FRESH_MS = 5 * 60_000
 const REPEAT_MS = 10_000
@@ -7,12 +8,15 @@ const REPEAT_MS = 10_000
 /** A screen whose answer is missing asks again by itself, as long as it is looked at. */
 export const repeatAfterFailure = ({ state }: Pick<Query, 'state'>) => state.status === 'error' && REPEAT_MS
 
+/** What was too slow has been asked for several times already. */
+const isWorthRepeating = (failures: number, { message }: Error) => failures < 2 && !message.includes(NO_ANSWER)
+
 /**
  * Hooks name it, `useQuery({ … }, queryClient)`, in place of a provider around the app: so the library comes only with
  * the screens that ask.
  */
 export const queryClient = new QueryClient({
-  defaultOptions: { queries: { staleTime: FRESH_MS, retry: 2, refetchInterval: repeatAfterFailure } },
+  defaultOptions: { queries: { staleTime: FRESH_MS, retry: isWorthRepeating, refetchInterval: repeatAfterFailure } },
 })
 
 // The next person never meets what was answered to the last one.

@@ -57,20 +57,6 @@ it('has no status when no answer comes', async () => {
   expect(fetch).toHaveBeenCalledTimes(1)
 })
 
-it('does not wait without end for an answer', async () => {
-  jest.useFakeTimers()
-  jest.spyOn(globalThis, 'fetch').mockImplementation(
-    (_, init) =>
-      new Promise((_, reject) => {
-        init?.signal?.addEventListener('abort', () => reject(init.signal?.reason))
-      }),
-  )
-  const streak = safeGet('/user/streak', z.unknown())
-  await jest.advanceTimersByTimeAsync(15_000)
-  jest.useRealTimers()
-  expect((await streak).ok).toBe(false)
-})
-
 it('takes the newest token for each request', async () => {
   const { data: before } = await supabase.auth.getSession()
   await new Promise((resolve) => setTimeout(resolve, 1000)) // tokens of the same second are alike
