@@ -1,16 +1,13 @@
-import { chromium, type Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import type * as LiveKit from 'livekit-client'
 import { signIn } from '../../journeys/app.ts'
-import { findBrowser, phone } from '../../journeys/browser.ts'
-import { median } from './voice.ts'
+import { median, openHome, openPhone } from '../watching.ts'
 
 const STARTS = 5
 
 /** From the tap on Start to the tutor's first audible word, beside the room's client on its own. */
 export async function measure(address: string) {
-  const browser = await chromium.launch(await findBrowser())
-  const context = await browser.newContext({ ...phone, baseURL: address, permissions: ['microphone'] })
-  const page = await context.newPage()
+  const { page, close } = await openPhone(address)
   await page.addInitScript(markFirstSound)
   const { session } = await signIn(page)
   const app: number[] = []
@@ -19,16 +16,13 @@ export async function measure(address: string) {
     app.push(await startInApp(page))
     alone.push(await startAlone(page, session.access_token))
   }
-  await browser.close()
+  await close()
   const [byApp, byClient] = [median(app), median(alone)]
   return { 'by the app, ms': byApp, 'by the client alone, ms': byClient, times: Number((byApp / byClient).toFixed(2)) }
 }
 
 async function startInApp(page: Page) {
-  await page.goto('/')
-  const start = page.getByRole('button', { name: /^Start/ }).first()
-  await start.click({ trial: true })
-  await page.waitForTimeout(3000) // the start of the app itself is over
+  const start = await openHome(page)
   await start.evaluate((button: HTMLElement) => {
     performance.mark('start')
     button.click()

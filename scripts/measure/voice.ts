@@ -2,6 +2,7 @@ import { type Browser, chromium, type Page } from '@playwright/test'
 import type * as LiveKit from 'livekit-client'
 import { signIn } from '../../journeys/app.ts'
 import { findBrowser, phone } from '../../journeys/browser.ts'
+import { median } from '../watching.ts'
 
 export async function measure(address: string) {
   return { ...(await measureJoins(address)), 'held through an hour of turns, MB': await measureLongTalk(address) }
@@ -97,8 +98,4 @@ async function measureLongTalk(address: string) {
   held.push(await heldMegabytes())
   await browser.close()
   return held.join(' → ')
-}
-
-export function median(values: number[]) {
-  return Math.round(values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0)
 }

@@ -1,0 +1,85 @@
+import { chromium, type Page } from '@playwright/test'
+import { findBrowser, phone } from '../journeys/browser.ts'
+
+/** The app on a phone in a browser of its own, for `measure/`. */
+export async function openPhone(address: string) {
+  const browser = await chromium.launch(await findBrowser())
+  const page = await browser.newPage({ ...phone, baseURL: address, permissions: ['microphone'] })
+  await page.addInitScript(countCommits)
+  return { page, close: () => browser.close() }
+}
+
+/** The button that starts an objective, once the start of the app itself is over. */
+export async function openHome(page: Page) {
+  await page.goto('/')
+  const start = page.getByRole('button', { name: /^Start/ }).first()
+  await start.click({ trial: true })
+  await page.waitForTimeout(5000)
+  return start
+}
+
+/** How often React has drawn so far. */
+export const commits = (page: Page) => page.evaluate(() => (window as unknown as { commits: number }).commits)
+
+/** Runs in the page before its own scripts, in the place of React's developer tools. */
+function countCommits() {
+  const counter = Object.assign(window, { commits: 0 })
+  Object.assign(window, {
+    __REACT_DEVTOOLS_GLOBAL_HOOK__: {
+      supportsFiber: true,
+      inject: () => 1,
+      onCommitFiberRoot: () => counter.commits++,
+      onCommitFiberUnmount() {},
+      onPostCommitFiberRoot() {},
+    },
+  })
+}
+
+/**
+ * What the page works from now on, in milliseconds a second, by the browser's names for its kinds of work. By its own
+ * working time ("threadTicks") a busy machine makes no difference.
+ */
+export async function watchWork(page: Page, timeDomain: 'timeTicks' | 'threadTicks' = 'timeTicks') {
+  const tools = await page.context().newCDPSession(page)
+  await tools.send('Performance.enable', { timeDomain })
+  const read = async () => {
+    const { metrics } = await tools.send('Performance.getMetrics')
+    return new Map(metrics.map(({ name, value }) => [name, value]))
+  }
+  const [startedAt, before] = [Date.now(), await read()]
+  return async () => {
+    const [now, seconds] = [await read(), (Date.now() - startedAt) / 1000]
+    return (...kinds: string[]) =>
+      Math.round(kinds.reduce((sum, kind) => sum + 1000 * (now.get(kind)! - before.get(kind)!), 0) / seconds)
+  }
+}
+
+const SCENE_SECONDS = 4
+const FRAME_MS = 1000 / 60
+
+/** How smoothly the next seconds are drawn. */
+export async function frames(page: Page) {
+  const times = await page.evaluate(
+    (seconds) =>
+      new Promise<number[]>((resolve) => {
+        const times: number[] = []
+        const next = (now: number) => {
+          times.push(now)
+          if (now - times[0]! < seconds * 1000) requestAnimationFrame(next)
+          else resolve(times)
+        }
+        requestAnimationFrame(next)
+      }),
+    SCENE_SECONDS,
+  )
+  const gaps = times.slice(1).map((time, index) => time - times[index]!)
+  const dropped = gaps.reduce((sum, gap) => sum + Math.round(gap / FRAME_MS) - 1, 0)
+  return {
+    'dropped frames, %': Math.round((100 * dropped) / (dropped + gaps.length)),
+    'longest frame, ms': Math.round(Math.max(...gaps)),
+  }
+}
+
+export function median(values: number[]) {
+  return Math.round(values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0)
+}
