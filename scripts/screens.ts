@@ -1,6 +1,6 @@
 import { globSync } from 'node:fs'
 
-/** As the router makes them: groups in brackets are no part of an address. */
+/** The address that the router gives to a file: groups in brackets are no part of it. */
 const toAddress = (path: string) => path.replace(/\/\([^/]+\)/g, '').replace(/(\/index)?\/?$/, '') || '/'
 
 const screens = new Set(

@@ -195,7 +195,7 @@ export function courseIn<Content>(nativeLanguage: string | null | undefined, con
   return nativeLanguage === 'Spanish' ? replaceTexts(content, spanish) : content
 }
 
-/** As the course knows them: scenes and words are found by their English titles. */
+/** Texts as the course knows them: it finds scenes and words by their English titles. */
 export const courseInEnglish = <Content>(content: Content): Content => replaceTexts(content, english)
 
 const replaceTexts = <Content>(content: Content, texts: Map<string, string>): Content =>

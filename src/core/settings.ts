@@ -3,7 +3,7 @@ import { Platform } from 'react-native'
 /** Where all servers stand, but for those that have an address of their own. */
 const address = process.env.EXPO_PUBLIC_SERVER ?? findServer()
 
-/** In the browser beside the app; for a phone on the computer that its code comes from. */
+/** The servers stand beside the app in the browser; for a phone, on the computer that its code comes from. */
 function findServer() {
   const { location } = globalThis
   return Platform.OS === 'web' ? location.origin : `http://${location?.hostname ?? 'localhost'}:8080`

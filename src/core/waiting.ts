@@ -1,7 +1,7 @@
 import { onReconnect } from './onReturnToApp'
 
 export function wait(milliseconds: number) {
-  // What lies long in the past, browsers take for a time many days away.
+  // Browsers take a large negative number for a wait of many days.
   return new Promise<void>((resolve) => setTimeout(resolve, Math.max(0, milliseconds)))
 }
 

@@ -19,7 +19,7 @@ export function ScreenLayer({ children }: { children: ReactNode }) {
   useLayoutEffect(() => {
     const element = content.current as unknown as HTMLElement
     return () => {
-      // Of several that go at once only the uppermost was seen.
+      // When several screens go at once, only the uppermost was seen.
       if (!element.inert) leavePicture(element)
     }
   }, [])

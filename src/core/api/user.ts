@@ -93,7 +93,7 @@ export async function updateUserActiveLanguageLevel(level: Level, userId: string
   await answerOf(supabase.from('user_languages').update({ level }).eq('user_id', userId).eq('is_active', true))
 }
 
-/** In order. Asked for from the newest on: a table gives only so many rows at once. */
+/** The oldest first. They are asked for the other way round, since a table gives only so many rows at once. */
 export async function getPracticedDays(userId: string) {
   const days = await answerOf(
     supabase

@@ -16,7 +16,7 @@ const GHOST_PEEK = 17
 /** The chapter's introduction pushes the steps down at least this fast. */
 const INTRO_GROWTH = 600
 
-/** From the home's compact card to the window, which never scrolls: its content does. */
+/** The blue ground: it grows from the home's compact card to the whole window, and stands still while its content scrolls. */
 function historyShell(layout: ShellLayout, { history, compactShift }: ShellMotion) {
   'worklet'
   const { compactRect, screen } = layout

@@ -1,7 +1,6 @@
-import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { captureError } from '@/core/report'
-import { useLatestRef } from '@/design/useLatestRef'
 import { AnimationView } from '@/platform/AnimationView'
 import type { AnimationPlayer } from '@/platform/animationPlayer'
 import { animations } from '@/platform/animations'
@@ -31,7 +30,6 @@ type Props = {
 /** The tutor itself. It has no pose of its own: it plays the one in the store and reports how far it is. */
 export function BrimoCore({ ref, style, onViewReady, playbackEnabled = true }: Props) {
   const [player, setPlayer] = useState<AnimationPlayer>()
-  const mayPlay = useLatestRef(playbackEnabled)
 
   useImperativeHandle(
     ref,
@@ -54,11 +52,11 @@ export function BrimoCore({ ref, style, onViewReady, playbackEnabled = true }: P
     else player.pause()
   }, [player, playbackEnabled])
 
+  const playOn = useEffectEvent(() => {
+    if (playbackEnabled) player?.playIfNeeded()
+  })
   useEffect(() => {
     if (!player) return
-    const playOn = () => {
-      if (mayPlay.current) player.playIfNeeded()
-    }
     const stopPose = useBrimoCoreStore.subscribe((pose, previous) => {
       const changed = POSE.filter(([flag]) => pose[flag] !== previous[flag])
       for (const [flag, input] of changed) player.setBoolean(input, pose[flag])
@@ -74,7 +72,7 @@ export function BrimoCore({ ref, style, onViewReady, playbackEnabled = true }: P
       stopPose()
       stopTriggers()
     }
-  }, [player, mayPlay])
+  }, [player])
 
   return (
     <AnimationView

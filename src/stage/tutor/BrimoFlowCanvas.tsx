@@ -16,7 +16,7 @@ import { useBrimoCoverStage } from './useBrimoCoverStage'
 /** Lifts the tutor into a conversation. */
 export const CONVERSATION_SPRING = { mass: 1.2, damping: 9, stiffness: 28 } as const
 
-/** As near as can be seen: the conversation view then draws its tutor in the same place. */
+/** Ends with the last pixel that can be seen: the conversation view then draws its tutor in the same place. */
 const LIFT = { ...CONVERSATION_SPRING, energyThreshold: 4e-4 }
 
 const CORE_FADE = { duration: 150 }

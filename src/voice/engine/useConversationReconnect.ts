@@ -45,6 +45,11 @@ export function useConversationReconnect({ store, livekit, entrance, longestMs, 
     else await withTimeout(waitForRemoteParticipant(), WAIT_MS, 'agent did not rejoin')
   }
 
+  function joinInTime(fetchToken: TokenFetcher, isOver: () => boolean) {
+    const joined = joinAnew(fetchToken, isOver)
+    return longestMs === undefined ? joined : withTimeout(joined, longestMs, 'rejoin timed out')
+  }
+
   async function retryReconnect() {
     const fetchToken = fetcher.current
     if (!fetchToken || rejoin.current || store.getState().phase === 'idle') return
@@ -53,8 +58,7 @@ export function useConversationReconnect({ store, livekit, entrance, longestMs, 
     rejoin.current = mine
     store.dispatch({ type: 'CONNECTION_LOST' })
     try {
-      const joined = joinAnew(fetchToken, isOver)
-      await (longestMs === undefined ? joined : withTimeout(joined, longestMs, 'rejoin timed out'))
+      await joinInTime(fetchToken, isOver)
       if (!isOver()) store.dispatch({ type: 'RECONNECTED' })
     } catch (error) {
       if (isOver()) return

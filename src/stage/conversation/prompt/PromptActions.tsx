@@ -23,7 +23,7 @@ const ICON_SIZE = 24
 const FADE_MS = 110
 const APPEAR_SPRING = { mass: 1, damping: 22, stiffness: 180 }
 
-/** With the margin above it. */
+/** Their height, with the margin above. */
 export const PROMPT_ACTIONS_HEIGHT = ICON_SIZE + spacing[16]
 
 type Props = {
