@@ -1,3 +1,4 @@
+import { raw } from '@electric-sql/pglite/template'
 import { Hono } from 'hono'
 import { z } from 'zod'
 import { asServer, only, type Sql } from '../database/database.ts'
@@ -36,16 +37,18 @@ user.get('/user', async (context) => {
   return context.json(record)
 })
 
-const UserPatch = NewUser.extend({ convo_tutorial: z.boolean(), show_lesson_tip: z.boolean() }).partial()
+const UserPatch = NewUser.extend({ convo_tutorial: z.boolean(), show_lesson_tip: z.boolean() }).partial().strict()
+
+/** What a patch may change, as a statement names it. */
+const columnsOf = (patch: z.ZodObject) => raw`${Object.keys(patch.shape).join(', ')}`
 
 user.patch('/user', async (context) => {
   const patch = await readBody(context, UserPatch)
   const [record] = await context.var.asCaller(
     (sql) => sql`
     update learning.users
-    set (email, full_name, timezone, display_name, native_language, appsflyer_id, convo_tutorial, show_lesson_tip) = (
-      select email, full_name, timezone, display_name, native_language, appsflyer_id, convo_tutorial, show_lesson_tip
-      from jsonb_populate_record(users, ${patch}::jsonb))
+    set (${columnsOf(UserPatch)}) = (
+      select ${columnsOf(UserPatch)} from jsonb_populate_record(users, ${patch}::jsonb))
     returning *`,
   )
   return record ? context.json(record) : problem(404, 'There is no account yet')
@@ -106,6 +109,7 @@ const PreferencesPatch = z
     teaching_style: z.enum(['encouraging', 'balanced', 'strict']),
   })
   .partial()
+  .strict()
 
 user.get('/user/preferences', (context) => writePreferences(context.var.asCaller, {}).then((all) => context.json(all)))
 
@@ -121,9 +125,8 @@ function writePreferences(asCaller: LearnerRequest['Variables']['asCaller'], pat
     return only(
       await sql`
       update learning.preferences
-      set (tutor_voice, language_preferences, hands_free_mode, show_tip, show_subtitles, teaching_style) = (
-        select tutor_voice, language_preferences, hands_free_mode, show_tip, show_subtitles, teaching_style
-        from jsonb_populate_record(preferences, ${patch}::jsonb))
+      set (${columnsOf(PreferencesPatch)}) = (
+        select ${columnsOf(PreferencesPatch)} from jsonb_populate_record(preferences, ${patch}::jsonb))
       returning *`,
     )
   })

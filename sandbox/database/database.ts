@@ -65,7 +65,8 @@ async function migrate() {
   const read = (file: string) => readFileSync(join(import.meta.dirname, file), 'utf8')
   await database.exec('create schema if not exists sandbox; create table if not exists sandbox.migrations (name text)')
   const done = await database.query<{ name: string }>('select name from sandbox.migrations')
-  const migrations = readdirSync(join(import.meta.dirname, 'migrations')).sort()
+  const { compare } = new Intl.Collator('en', { numeric: true }) // the tenth after the ninth
+  const migrations = readdirSync(join(import.meta.dirname, 'migrations')).sort(compare)
   for (const file of ['platform.sql', ...migrations.map((name) => `migrations/${name}`)]) {
     if (done.rows.some(({ name }) => name === file)) continue
     await database.transaction(async (transaction) => {

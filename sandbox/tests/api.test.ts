@@ -82,6 +82,7 @@ it('refuses what is wrong with a reason', async () => {
   expect((await request('GET', '/api/user', undefined, `${ana.session.access_token}x`)).status).toBe(401)
   expect(await ana.api('GET', '/nothing')).toMatchObject({ status: 404, body: { error: 'Unknown path /api/nothing' } })
   expect(await ana.api('PATCH', '/user', { display_name: 7 })).toMatchObject({ status: 400 })
+  expect(await ana.api('PATCH', '/user', { unknown: 7 })).toMatchObject({ status: 400 })
   expect(await ana.api('PATCH', '/user/language', { language: 'French' })).toMatchObject({ status: 404 })
 })
 

@@ -1,6 +1,7 @@
 import type { Session } from '@supabase/supabase-js'
 import { renderHook, waitFor } from '@testing-library/react'
 import { supabase } from '../backend'
+import type { User } from '../records/user'
 import { useToastStore } from '../stores/useToastStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { checkUserStatus } from './checkUserStatus'
@@ -39,7 +40,7 @@ beforeEach(() => {
 const sessionOf = (id: string) =>
   ({ user: { id, email: `${id}@brimo.test`, is_anonymous: false, user_metadata: {}, app_metadata: {} } }) as Session
 
-const recordOf = (id: string) => ({
+const recordOf = (id: string): User => ({
   id,
   created_at: '2026-01-01',
   email: `${id}@brimo.test`,

@@ -1,10 +1,11 @@
+import type { z } from 'zod'
 import { LEVELS } from '../constants'
 import { ConversationHistoryResponseSchema } from './conversation'
 import { PlanResponseSchema } from './plan'
 import { RouterProposedSchema } from './router'
-import { LevelSchema, numberEnum, UserPreferencesSchema, UserSchema } from './user'
+import { LevelSchema, numberEnum, type User, UserPreferencesSchema, UserSchema } from './user'
 
-const user = {
+const user: User = {
   id: 'u1',
   created_at: '2025-03-07T09:00:00Z',
   email: 'ana@example.com',
@@ -15,7 +16,7 @@ const user = {
   show_lesson_tip: true,
   display_name: 'Ana',
 }
-const preferences = {
+const preferences: z.input<typeof UserPreferencesSchema> = {
   id: 1,
   user_id: 'u1',
   tutor_voice: 'sage',
