@@ -32,7 +32,8 @@ export async function openHome(page: Page, preferences = {}) {
     },
     /** Answers the id of the conversation. */
     async start(from = button('Start')): Promise<number> {
-      const created = page.waitForResponse(/\/api\/(sessions|free-chats|calibrations)$/)
+      // Whatever kind of conversation it is: the app says what the device can do.
+      const created = page.waitForResponse((answer) => !!answer.request().postData()?.includes('deviceInfo'))
       await from.click()
       latest = (await (await created).json()).id
       return latest

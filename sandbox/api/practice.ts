@@ -20,7 +20,7 @@ practice.get('/user/streak', async (context) => {
 })
 
 const Practice = z.object({
-  type: z.enum(['roleplay', 'lesson', 'session', 'free_chat', 'vocab_practice', 'vocab_review']),
+  type: z.string(),
   language: Language,
   duration: z.number().nonnegative(),
   timezone: Timezone.default('UTC'),

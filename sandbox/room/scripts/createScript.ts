@@ -13,7 +13,10 @@ export function createScript(conversation: Conversation): Script {
       return calibrationScript(conversation)
     case 'onboarding':
       return onboardingScript(conversation)
-    default:
+    case 'session':
+    case 'lesson':
+    case 'roleplay':
+    case 'vocab_practice': // never asked for: its coach needs none
       return sceneScript(conversation)
   }
 }
