@@ -39,6 +39,13 @@ const lost = files.flatMap(({ file, text }) =>
     .map((address) => `${file}: there is no screen at ${address}`),
 )
 
+/** The new flow's screens, as its layout has to name them: what it doesn't protect opens without an account. */
+const layout = readFileSync('src/home/NewLayout.tsx', 'utf8')
+const unnamed = globSync('src/routes/new/**/*.tsx')
+  .map((file) => /new\/((?:\(.+?\)\/)?[^/.]+)/.exec(file)?.[1] ?? '')
+  .filter((name) => !name.endsWith('_layout') && !layout.includes(`name="${name}"`))
+  .map((name) => `src/home/NewLayout.tsx: nobody says who may open ${name}`)
+
 const forbidden = files.flatMap(({ file, text }) => {
   const [, folder = ''] = file.split('/')
   const imports = text.matchAll(/(?:from|import|mock)[ (]'([.@]\.?\/[^']+)'/g)
@@ -54,7 +61,7 @@ const forbidden = files.flatMap(({ file, text }) => {
   })
 })
 
-const faults = [...lost, ...forbidden]
+const faults = [...lost, ...unnamed, ...forbidden]
 if (faults.length) {
   console.error(faults.join('\n'))
   process.exit(1)
