@@ -32,6 +32,15 @@ test('the Tab key goes on with the page that a learner has gone to', async ({ pa
   await expect(button('History')).toBeInViewport()
   await page.keyboard.press('Tab')
   await expect(button('History')).toBeFocused()
+
+  await page.getByRole('button', { name: 'New vocab' }).press('Enter')
+  await expect(page.getByRole('group', { name: 'Vocab' })).toBeFocused() // a screen reader tells it
+  await page.keyboard.press('Tab')
+  await expect(button('Back')).toBeFocused()
+  const word = button('la maleta suitcase')
+  await word.press('Enter')
+  await expect(word).toBeDisabled() // it is being read out
+  await expect(word).toBeFocused()
 })
 
 test('a learner drags the plan away', async ({ page }) => {

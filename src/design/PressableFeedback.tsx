@@ -12,7 +12,8 @@ type PressableFeedbackProps = Omit<
 > & {
   children?: ReactNode
   disabled?: boolean
-  onPress: (event: GestureResponderEvent) => void
+  /** Without it a press can only be felt, and neither keys nor screen readers are led there. */
+  onPress?: (event: GestureResponderEvent) => void
   onLongPress?: (event: GestureResponderEvent) => void
   /** Added while the finger is down. */
   pressedStyle?: StyleProp<ViewStyle>
@@ -31,12 +32,13 @@ export function PressableFeedback({
   const [pressed, setPressed] = useState(false)
   return (
     <AnimatedPressable
-      role="button"
+      role={onPress && 'button'}
+      tabIndex={onPress ? undefined : -1}
       {...props}
       disabled={disabled}
       onPress={(event) => {
         triggerHaptic('medium')
-        onPress(event)
+        onPress?.(event)
       }}
       onLongPress={
         onLongPress &&

@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router'
 import { type ComponentRef, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
+import { arriveAt } from './focusReturn'
 import { outOfReach } from './outOfReach'
 import { leavePicture } from './screenPicture'
 
@@ -11,11 +12,15 @@ const WAKING_MS = 350
 export function ScreenLayer({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused()
   const [isAwake, setAwake] = useState(isFocused)
+  const content = useRef<ComponentRef<typeof View>>(null)
   useEffect(() => {
-    const timer = setTimeout(setAwake, isFocused ? WAKING_MS : 0, isFocused)
+    function settle() {
+      setAwake(isFocused)
+      if (isFocused) arriveAt(content.current as unknown as HTMLElement)
+    }
+    const timer = setTimeout(settle, isFocused ? WAKING_MS : 0)
     return () => clearTimeout(timer)
   }, [isFocused])
-  const content = useRef<ComponentRef<typeof View>>(null)
   useLayoutEffect(() => {
     const element = content.current as unknown as HTMLElement
     return () => {

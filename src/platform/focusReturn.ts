@@ -1,29 +1,61 @@
-// What is uncovered again gives the focus back to whatever had it there, as it does on phones. In a browser, whoever
-// moves by key would start over at the top of the page.
+// What is uncovered or enabled again gives the focus back to whatever had it there, as it does on phones. In a browser,
+// whoever moves by key would start over at the top of the page.
 
 /** The latest last. */
 let visited: HTMLElement[] = []
 let movesByKey = false
 
-function giveBack(changes: MutationRecord[]) {
+const isReachable = (element: HTMLElement) => element.isConnected && !element.closest('[inert]')
+
+function hasLostFocus() {
   const current = document.activeElement
-  const isLost = !current || current === document.body || current.closest('[inert]')
-  if (!movesByKey || !isLost) return
-  const uncovered = changes.map(({ target }) => target as HTMLElement).filter(({ inert }) => !inert)
-  const latest = visited.findLast(
-    (element) => uncovered.some((area) => area.contains(element)) && !element.closest('[inert]'),
-  )
-  if (latest) latest.focus({ preventScroll: true })
-  else if (uncovered[0]) startWith(uncovered[0])
+  return movesByKey && (!current || current === document.body || !!current.closest('[inert]'))
 }
 
-/** The Tab key goes on from what had the focus last: where that lies below all that can be reached, it leaves the app. */
+function giveBack(changes: MutationRecord[]) {
+  if (!hasLostFocus()) return
+  const latest = visited.findLast(isReachable)
+  const areas = changes
+    .map(({ target }) => target as HTMLElement)
+    // A button is off while it works, and gets the focus back only if nobody has gone on since.
+    .filter((element) => (element instanceof HTMLButtonElement ? element === latest : !element.inert))
+  const before = visited.findLast((element) => isReachable(element) && areas.some((area) => area.contains(element)))
+  // What can have the focus itself is no place to begin in.
+  const area = areas.find(({ tabIndex }) => tabIndex < 0)
+  if (before) before.focus({ preventScroll: true })
+  else if (area && visited.length > 0) startWith(area)
+}
+
+const titleOf = (area: HTMLElement) => area.querySelector('h1, h2, [role=heading]')?.textContent
+
+/** For a new screen, which may still have to load what it shows. */
+export function arriveAt(screen: HTMLElement) {
+  const isDrawn = () => titleOf(screen) || !hasLostFocus()
+  function arrive() {
+    if (!screen.inert && hasLostFocus()) startWith(screen)
+  }
+  if (isDrawn()) return arrive()
+  const observer = new MutationObserver(() => {
+    if (!isDrawn()) return
+    observer.disconnect()
+    arrive()
+  })
+  observer.observe(screen, { subtree: true, childList: true })
+}
+
+/** Screen readers tell where one has come to, and the Tab key goes on to the first thing in there. */
 function startWith(area: HTMLElement) {
-  area.tabIndex = -1
+  const title = titleOf(area)
+  const passing = { role: 'group', tabindex: '-1', ...(title && { 'aria-label': title }) }
+  for (const [name, value] of Object.entries(passing)) area.setAttribute(name, value)
+  area.style.outline = 'none'
   area.focus({ preventScroll: true })
-  area.blur()
-  area.removeAttribute('tabindex')
   visited.pop()
+  const leave = () => {
+    for (const name of Object.keys(passing)) area.removeAttribute(name)
+    area.style.outline = ''
+  }
+  area.addEventListener('blur', leave, { once: true })
 }
 
 function noteKeys({ type }: Event) {
@@ -34,4 +66,4 @@ document.addEventListener('pointerdown', noteKeys, { capture: true })
 document.addEventListener('focusin', ({ target }) => {
   visited = [...visited.filter((element) => element.isConnected && element !== target), target as HTMLElement]
 })
-new MutationObserver(giveBack).observe(document, { subtree: true, attributeFilter: ['inert'] })
+new MutationObserver(giveBack).observe(document, { subtree: true, attributeFilter: ['inert', 'disabled'] })

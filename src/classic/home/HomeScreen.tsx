@@ -33,7 +33,7 @@ export function HomeScreen() {
       <ConditionalScrollView contentContainerStyle={styles.content}>
         {/* To be seen again after another screen is no move. */}
         <Animated.View layout={status === 'paused' ? undefined : MOVE}>
-          <PressableFeedback aria-hidden tabIndex={-1} onPress={() => {}} style={styles.tutor}>
+          <PressableFeedback aria-hidden style={styles.tutor}>
             <View ref={homeVisualizer}>
               <BrimoVisualizer status={status} minimizeHeight size={BRIMO_SIZE.HOME} />
             </View>

@@ -17,7 +17,6 @@ export function ResultsAction({ enter, children }: { enter: SharedValue<number>;
       progress={enter}
       during={CONVERSATION_STATS_CTA_WIN}
       from={CONVERSATION_STATS_CTA_TRANSLATE_FROM}
-      pointerEvents="box-none"
       style={[styles.edge, { paddingBottom: insets.bottom + spacing[24] }]}
     >
       <View pointerEvents="box-none" style={[tabletStyles.contentColumn, styles.column]}>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { type SharedValue, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated'
+import { ReachableWhile } from '@/platform/ReachableWhile'
 import { progressIn, type Window } from './enterMotion'
 
 type Props = {
@@ -12,18 +13,18 @@ type Props = {
   /** How far below its place it starts. */
   from: number
   style?: StyleProp<ViewStyle>
-  pointerEvents?: 'none' | 'box-none'
   children: ReactNode
 }
 
-export function RiseIn({ progress, during, riseDuring = during, from, style, pointerEvents, children }: Props) {
+export function RiseIn({ progress, during, riseDuring = during, from, style, children }: Props) {
   const motion = useAnimatedStyle(() => ({
     opacity: progressIn(progress.get(), during),
     transform: [{ translateY: (1 - progressIn(progress.get(), riseDuring)) * from }],
   }))
+  const shown = useDerivedValue(() => progressIn(progress.get(), during) > 0)
   return (
-    <Animated.View pointerEvents={pointerEvents} style={[style, motion]}>
+    <ReachableWhile shown={shown} style={[style, motion]}>
       {children}
-    </Animated.View>
+    </ReachableWhile>
   )
 }

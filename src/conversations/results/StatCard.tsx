@@ -15,7 +15,7 @@ export type StatCardProps = {
 /** One figure of a finished conversation. */
 export function StatCard({ value, label, iconName = 'bubbleCheck', onPress, style }: StatCardProps) {
   return (
-    <PressableFeedback onPress={() => onPress?.()} style={[styles.card, style]}>
+    <PressableFeedback onPress={onPress} style={[styles.card, style]}>
       <AppText variant="headingL" numberOfLines={1} adjustsFontSizeToFit style={textStyles.primary}>
         {value}
       </AppText>

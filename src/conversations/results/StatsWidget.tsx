@@ -28,7 +28,7 @@ export function StatsWidget({ value, label, progress, onPress, animateOnMount = 
   }, [fill, share, animateOnMount, animationDelay])
   const fillStyle = useAnimatedStyle(() => ({ width: `${fill.get() * 100}%` }))
   return (
-    <PressableFeedback onPress={() => onPress?.()} style={styles.tile}>
+    <PressableFeedback onPress={onPress} style={styles.tile}>
       <AppText style={styles.value}>{value}</AppText>
       <AppText style={styles.label}>{label}</AppText>
       <View style={styles.track}>

@@ -79,13 +79,7 @@ export function ObjectiveSummaryScreen() {
             back={<SummaryChecklistCard items={summary.checklist} fillParent />}
           />
         </ChapterCardLayer>
-        <RiseIn
-          progress={exit}
-          during={[0.2, 1]}
-          from={24}
-          pointerEvents="none"
-          style={[styles.title, { top: insets.top + spacing[64] }]}
-        >
+        <RiseIn progress={exit} during={[0.2, 1]} from={24} style={[styles.title, { top: insets.top + spacing[64] }]}>
           <AppText variant="bodyLabelL" style={textStyles.inverse}>
             {t('new.objective.chapterComplete.title')}
           </AppText>

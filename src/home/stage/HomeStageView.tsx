@@ -1,11 +1,10 @@
 import { useIsFocused } from 'expo-router'
 import { useRef } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
-import Animated from 'react-native-reanimated'
 import type { ConversationHelpHandle } from '@/conversations/help/ConversationHelp'
 import { lazyScreen } from '@/core/lazyScreen'
 import { useNewLanguageOnboardingStore } from '@/handoff/useNewLanguageOnboardingStore'
-import { outOfReach } from '@/platform/outOfReach'
+import { ReachableWhile } from '@/platform/ReachableWhile'
 import { useBackButton } from '@/platform/useBackButton'
 import { BrimoConversation } from '@/stage/conversation/BrimoConversation'
 import { BrimoFlowCanvas } from '@/stage/tutor/BrimoFlowCanvas'
@@ -74,7 +73,7 @@ export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpen
         ref={conversationRef}
         api={conv}
         active={conversationSettled}
-        interactive={conversationSettled}
+        interactive={conversationActive && conversationSettled}
         conversationProgress={stage.lp}
         bodyOffsetYProgress={stage.bodyOffsetYProgress}
         brimoBodyStyle={layout.chromeBrimoBodyStyle}
@@ -86,18 +85,14 @@ export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpen
       />
       {chat.active && <ChatTopics topics={chat.topics} />}
       <ConversationHelp ref={help} conv={conv} />
-      <Animated.View
-        pointerEvents="box-none"
-        {...outOfReach(inConversation)}
-        style={[styles.navBar, layout.homeHeaderAnimStyle]}
-      >
+      <ReachableWhile shown={layout.homeHeaderShown} style={[styles.navBar, layout.homeHeaderAnimStyle]}>
         <HomeNavBar
           leftPill={data.leftPill}
           rightPill={data.rightPill}
           onExpandPress={onOpenProgress}
           pillsAnimatedStyle={layout.pillsRevealStyle}
         />
-      </Animated.View>
+      </ReachableWhile>
     </StagePage>
   )
 }

@@ -38,7 +38,8 @@ export function useHomeFooter({ stage, layout, flow, onGoToPlan }: Options): Con
   const isTalking = conversationActive && conv.status !== 'IDLE'
   return {
     ...talk,
-    ...(celebrates && { pointerEvents: 'none' }),
+    // It can't be seen while the stage comes down after a hand-over.
+    ...((celebrates || flow.footer === 'plan') && { pointerEvents: 'none' }),
     handles: flow.footer === 'plan' ? [plan] : isTalking ? talk.handles : resting,
     style: layout.conversationFooterTranscriptStyle,
   }

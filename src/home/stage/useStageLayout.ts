@@ -25,6 +25,7 @@ import type { HomeStage } from './useHomeStage'
 
 const TEXT_SLIDE = 16
 const FOOTER_HANDOFF_REVEAL_SLIDE = 56
+const TOP_BAR_GONE_LP = 0.3
 const OVERLAY_LIFTED_Y = 0.37
 const OVERLAY_HOME_Y = 0.48 - BRIMO_HOME_CENTER_LIFT
 
@@ -93,8 +94,9 @@ function useTopBarStyles({ lp, inConversation }: HomeStage) {
     },
   )
   return {
+    homeHeaderShown: useDerivedValue(() => lp.get() < TOP_BAR_GONE_LP / 3),
     homeHeaderAnimStyle: useAnimatedStyle(() => ({
-      transform: [{ translateY: interpolate(lp.get(), [0, 0.3], [0, -hideDistance], 'clamp') }],
+      transform: [{ translateY: interpolate(lp.get(), [0, TOP_BAR_GONE_LP], [0, -hideDistance], 'clamp') }],
     })),
     pillsRevealStyle: useAnimatedStyle(() => ({
       opacity: pillsRevealT.get(),

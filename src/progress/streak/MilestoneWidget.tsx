@@ -12,7 +12,7 @@ type MilestoneWidgetProps = {
   onPress?: () => void
 }
 
-export function MilestoneWidget({ progress, daysRemaining, onPress = () => {} }: MilestoneWidgetProps) {
+export function MilestoneWidget({ progress, daysRemaining, onPress }: MilestoneWidgetProps) {
   const { t } = useLocalization()
   return (
     <PressableFeedback onPress={onPress} style={styles.card}>

@@ -24,7 +24,7 @@ export function ActivityWidget({ data }: { data: ChartPoint[] }) {
   const { t } = useLocalization()
   const top = Math.max(1, ...data.map(({ value }) => value))
   return (
-    <PressableFeedback onPress={() => {}} style={styles.card}>
+    <PressableFeedback style={styles.card}>
       <AppText variant="bodyLabelM" style={textStyles.secondary}>
         {t('widget.activity.title')}
       </AppText>
