@@ -51,7 +51,10 @@ test('the tutor proposes a roleplay, which Back ends once for all, with six scor
   await top(page, 'Give me a hint').click()
   await expect(page.getByText('Un café con leche, por favor.').first()).toBeVisible()
   await expect(page.getByText('Give me a hint')).toBeHidden() // until then Back is the sheet's
-  await page.goBack()
+  await page.evaluate(() => {
+    history.back()
+    setTimeout(() => history.back(), 50) // pressed twice, it still leads to the results
+  })
   await expect(page.getByText('Roleplay complete!')).toBeVisible()
   const scores = page.getByRole('button', {
     name: /^[1-9]\d (Overall|Fluency|Grammar|Vocabulary|Engagement|Relevancy)$/,

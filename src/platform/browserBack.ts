@@ -1,13 +1,16 @@
-let handlers: (() => void)[] = []
+type Handler = { onBack: () => void; isSettled: boolean }
+
+let handlers: Handler[] = []
 
 /** By then the router has brought the browser's history up to date with a change of screens. Its steps are no Back. */
 const NAVIGATION_MS = 300
 
 /** From now on the browser's Back does this, until the function that this returns is called. The latest goes first. */
 export function takeBack(onBack: () => void) {
-  const handler = () => onBack()
+  const handler = { onBack, isSettled: false }
+  handlers.push(handler)
   const timer = setTimeout(() => {
-    handlers.push(handler)
+    handler.isSettled = true
     doubleEntry()
   }, NAVIGATION_MS)
   return () => {
@@ -16,6 +19,9 @@ export function takeBack(onBack: () => void) {
   }
 }
 
+/** Over somebody who has waited for a while no screen is changing: what comes to lie there has Back at once. */
+const latestHandler = () => (handlers.some(({ isSettled }) => isSettled) ? handlers.at(-1) : undefined)
+
 /**
  * Back can't be refused, only given something to take: a second entry of the history for the same screen. It stays when
  * nobody wants it any longer, for the next one who does. The lower entry is marked, for by then the router may have put
@@ -23,7 +29,7 @@ export function takeBack(onBack: () => void) {
  */
 function doubleEntry() {
   const { state } = window.history
-  if (handlers.length === 0 || state?.isUpper) return
+  if (!latestHandler() || state?.isUpper) return
   window.history.replaceState({ ...state, isLower: true }, '')
   window.history.pushState({ ...state, isUpper: true }, '')
 }
@@ -32,11 +38,11 @@ function handlePop(event: PopStateEvent) {
   if (!window.history.state?.isLower) return
   // For the router nothing has happened.
   event.stopImmediatePropagation()
-  const handler = handlers.at(-1)
+  const handler = latestHandler()
   if (!handler) return window.history.back()
   // At once: a second quick press must not leave the screen.
   doubleEntry()
-  handler()
+  handler.onBack()
 }
 
 if (typeof window !== 'undefined') window.addEventListener('popstate', handlePop, { capture: true })

@@ -24,6 +24,12 @@ it('does what the screen wants, and steps over a screen that has given way to an
   await goBack()
   expect([onBack.mock.calls.length, location.pathname, told]).toEqual([2, '/talk', []])
 
+  const closeSheet = jest.fn()
+  const sheet = renderHook(() => useBackButton(true, closeSheet))
+  await goBack() // before it has quite come
+  expect([closeSheet.mock.calls.length, onBack.mock.calls.length]).toEqual([1, 2])
+  sheet.unmount()
+
   unmount()
   history.replaceState({ id: 'talk' }, '', '/results')
   history.pushState({ id: 'score' }, '', '/score')

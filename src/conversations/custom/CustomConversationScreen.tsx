@@ -89,16 +89,20 @@ function CustomConversation<Results>({
   // The stage stays until the congratulations have covered it.
   const covered = useDelayedValue(completed, COVERED_MS)
 
-  useBackButton(!completed, flow.endConversation)
+  // A second quick press must not take the results away.
+  useBackButton(!covered, flow.endConversation)
 
   const tidyUp = useEffectEvent(() => {
     help.current?.dismiss()
     void words.current?.dismiss()
-    router.setParams({ over: 'yes' })
   })
   useEffect(() => {
     if (completed) tidyUp()
   }, [completed])
+  // Not while Back is taken: that would bring the address without the mark back.
+  useEffect(() => {
+    if (covered) router.setParams({ over: 'yes' })
+  }, [covered, router])
 
   function openWordBank() {
     flow.captureAnalytics('word_bank_opened')
