@@ -28,6 +28,6 @@ it('stores a word once, however often it is pressed, and takes it out again', as
   expect(await getUserVocab('Spanish')).toContainEqual(expect.objectContaining(word('Hola')))
 
   await act(async () => {})
-  act(() => result.current.toggle(word('hola')))
+  act(() => void result.current.toggle(word('hola')))
   await waitFor(() => expect(stored()).toEqual(['Café']))
 })

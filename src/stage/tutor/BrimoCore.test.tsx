@@ -55,6 +55,7 @@ it('asks for a new report when speech stops and starts faster than the animation
 
 it('keeps conversations going when its file is missing', () => {
   mockFileIsThere = false
+  const reported = jest.spyOn(console, 'error').mockReturnValue()
   const events: string[] = []
   const stop = subscribeBrimoCoreEvent((name) => events.push(name))
   render(<BrimoCore />)
@@ -62,5 +63,6 @@ it('keeps conversations going when its file is missing', () => {
   act(() => fireTrigger('attention'))
   act(() => jest.runAllTimers())
   expect(events).toEqual(['speakingReady', 'interruptionComplete'])
+  expect(reported).toHaveBeenCalledWith('[tutor] The character could not be loaded')
   stop()
 })
