@@ -40,10 +40,10 @@ export const frame = () => new Promise<void>((resolve) => requestAnimationFrame(
 type Subscribe = (listener: () => void) => () => void
 
 /** The first thing that `find` comes up with, now or at a later change; nothing if the time is up before. */
-export function firstFound<Found>(find: () => Found | undefined, subscribe: Subscribe, milliseconds?: number) {
+export function firstFound<Found>(find: () => Found | false | undefined, subscribe: Subscribe, milliseconds?: number) {
   return new Promise<Found | undefined>((resolve) => {
     const held = find()
-    if (held !== undefined) return resolve(held)
+    if (held) return resolve(held)
     const settle = (found?: Found) => {
       clearTimeout(timer)
       stop()
@@ -52,7 +52,7 @@ export function firstFound<Found>(find: () => Found | undefined, subscribe: Subs
     const timer = milliseconds === undefined ? undefined : setTimeout(settle, milliseconds)
     const stop = subscribe(() => {
       const found = find()
-      if (found !== undefined) settle(found)
+      if (found) settle(found)
     })
   })
 }

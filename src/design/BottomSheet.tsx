@@ -21,7 +21,7 @@ const SheetView = lazyScreen(async () => (await import('./sheet/SheetView')).She
 export function BottomSheet({ ref, onDismiss, dismissible = true, ...props }: BottomSheetProps) {
   const { visit, close, sheetProps } = useSheetPresence(ref, onDismiss)
   const titleId = useId()
-  useBackButton(dismissible && visit !== null, close)
+  useBackButton(dismissible && visit !== undefined, close)
   if (!visit) return null
   // A modal of the platform, not a portal at the root: so the content keeps the contexts of its owner.
   return (

@@ -10,5 +10,5 @@ export function homePlanSettled() {
     const { plan, status, loading } = usePlanStore.getState()
     return status === PlanStatus.FAILED || (status === PlanStatus.READY && plan !== null && !loading)
   }
-  return firstFound(() => isSettled() || undefined, usePlanStore.subscribe, HOME_PLAN_WAIT_MS)
+  return firstFound(isSettled, usePlanStore.subscribe, HOME_PLAN_WAIT_MS)
 }

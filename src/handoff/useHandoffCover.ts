@@ -98,5 +98,5 @@ export function useHandoffCover() {
 
 function homeStaged() {
   const isStaged = () => useOnboardingHomeHandoffStore.getState().phase !== 'teleported'
-  return firstFound(() => isStaged() || undefined, useOnboardingHomeHandoffStore.subscribe, HOME_STAGED_WAIT_MS)
+  return firstFound(isStaged, useOnboardingHomeHandoffStore.subscribe, HOME_STAGED_WAIT_MS)
 }

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
+import { scaleTypography } from './scaleTypography'
 
 const BROWSER_DEFAULT = 16
 export const systemFontScale =
@@ -7,12 +8,5 @@ export const systemFontScale =
 /** Enlarges text by the browser's font-size setting, which sizes in points do not follow by themselves. */
 export function withFontScale(style: StyleProp<TextStyle>, maxMultiplier: number | null | undefined) {
   const scale = Math.min(systemFontScale, maxMultiplier || systemFontScale)
-  if (scale === 1) return style
-  const { fontSize, lineHeight, letterSpacing, ...rest } = StyleSheet.flatten(style) ?? {}
-  return {
-    ...rest,
-    ...(fontSize !== undefined && { fontSize: fontSize * scale }),
-    ...(typeof lineHeight === 'number' && { lineHeight: lineHeight * scale }),
-    ...(typeof letterSpacing === 'number' && { letterSpacing: letterSpacing * scale }),
-  }
+  return scale === 1 ? style : scaleTypography(scale, StyleSheet.flatten(style) ?? {})
 }

@@ -13,9 +13,8 @@ export type SheetHandle = {
 const DEPARTURE = { duration: 280, easing: Easing.out(Easing.cubic) }
 
 /** Each time a sheet comes it is drawn anew. */
-const NO_VISIT = 0
-let lastVisit = NO_VISIT
-const nextVisit = () => ++lastVisit
+let visits = 0
+const nextVisit = () => ++visits
 
 type Phase = 'gone' | 'measuring' | 'shown' | 'leaving'
 
@@ -24,8 +23,8 @@ export function useSheetPresence(ref: Ref<SheetHandle> | undefined, onDismiss: (
   const sheet = useRef<ComponentRef<typeof GorhomSheet>>(null)
   const phase = useRef<Phase>('gone')
   const wantedAgain = useRef(false)
-  const [visit, setVisit] = useState(NO_VISIT)
-  const currentVisit = useRef(NO_VISIT)
+  const [visit, setVisit] = useState<number>()
+  const currentVisit = useRef<number>(undefined)
   const [arrival] = useState(createGate)
   const [departure] = useState(createGate)
 
@@ -37,8 +36,8 @@ export function useSheetPresence(ref: Ref<SheetHandle> | undefined, onDismiss: (
 
   function gone() {
     phase.current = 'gone'
-    currentVisit.current = NO_VISIT
-    setVisit(NO_VISIT)
+    currentVisit.current = undefined
+    setVisit(undefined)
     onDismiss?.()
     departure.open()
     if (wantedAgain.current) come()
@@ -86,7 +85,7 @@ export function useSheetPresence(ref: Ref<SheetHandle> | undefined, onDismiss: (
 
   return {
     /** Nothing while the sheet is gone. */
-    visit: visit || null,
+    visit,
     close,
     sheetProps: {
       ref: sheet,

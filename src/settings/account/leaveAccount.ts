@@ -59,7 +59,7 @@ async function showHomeLeaving() {
 async function showIntro() {
   const introLoads = Promise.race([loadOpeningScreens('newcomer'), wait(EXIT_WAIT_MS)])
   await firstFound(
-    () => useOnboardingHomeHandoffStore.getState().signoutAnimationDone || undefined,
+    () => useOnboardingHomeHandoffStore.getState().signoutAnimationDone,
     useOnboardingHomeHandoffStore.subscribe,
     EXIT_WAIT_MS,
   )
@@ -68,5 +68,4 @@ async function showIntro() {
   router.navigate('/new/onboarding/intro')
 }
 
-const learnerGone = () =>
-  firstFound(() => useAuth.getState().user === null || undefined, useAuth.subscribe, EXIT_WAIT_MS)
+const learnerGone = () => firstFound(() => useAuth.getState().user === null, useAuth.subscribe, EXIT_WAIT_MS)

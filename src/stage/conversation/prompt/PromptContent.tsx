@@ -8,13 +8,13 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { colors, spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { isTablet, typeScale } from '@/design/type'
+import { scaleTypography } from '@/platform/scaleTypography'
 import type { usePlayAudio } from '@/voice/usePlayAudio'
 import { Unfold } from '@/words/supporting/Unfold'
 import { useSupportingLine } from '@/words/supporting/useSupportingLine'
 import { WordInfoText } from '@/words/WordInfoText'
 import type { PromptProps } from './ConversationPromptText'
 import { PROMPT_ACTIONS_HEIGHT, PromptActions } from './PromptActions'
-import { scaleTypography } from './scaleTypography'
 
 export const PROMPT_FADE_MS = 110
 

@@ -1,0 +1,13 @@
+import type { TextStyle } from 'react-native'
+
+/** The same look at another size. */
+export function scaleTypography(scale: number, style: TextStyle): TextStyle {
+  if (scale === 1) return style
+  const { fontSize, lineHeight, letterSpacing } = style
+  return {
+    ...style,
+    ...(fontSize !== undefined && { fontSize: fontSize * scale }),
+    ...(typeof lineHeight === 'number' && { lineHeight: lineHeight * scale }),
+    ...(typeof letterSpacing === 'number' && { letterSpacing: letterSpacing * scale }),
+  }
+}
