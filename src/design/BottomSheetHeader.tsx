@@ -6,6 +6,7 @@ import { PressableFeedback } from './PressableFeedback'
 import { SheetTitleId } from './sheet/SheetTitleId'
 import { colors, grid, spacing, textStyles } from './tokens'
 import { useIconLabel } from './useIconLabel'
+import { useTitleVariant } from './useTitleVariant'
 
 type BottomSheetHeaderProps = {
   title: string
@@ -26,6 +27,7 @@ export function BottomSheetHeader({
   onBack,
   onClose,
 }: BottomSheetHeaderProps) {
+  const titleVariant = useTitleVariant(title)
   const paragraphs = [body].flat().filter(Boolean)
   return (
     <View style={styles.header}>
@@ -39,7 +41,7 @@ export function BottomSheetHeader({
         <AppText
           id={use(SheetTitleId)}
           role="heading"
-          variant="headingXl"
+          variant={titleVariant}
           style={[styles.title, textStyles.primary, { textAlign: align }]}
         >
           {title}

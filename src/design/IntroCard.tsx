@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { AppText } from './AppText'
 import { colors, elevation, radius, spacing, textStyles } from './tokens'
 import { isTablet } from './type'
-import { useIsLowWindow } from './useIsLowWindow'
+import { useIsLowWindow, useIsVeryLowWindow } from './useIsLowWindow'
 
 type Align = 'center' | 'left'
 
@@ -46,7 +46,7 @@ export function IntroCard({
         fillParent && styles.fill,
         elevated && elevation.default,
         footer ? styles.withFooter : textsAtBottom ? styles.textsAtBottom : styles.stacked,
-        isLow && !textsAtBottom && styles.low,
+        isLow && (textsAtBottom ? styles.lowTexts : styles.low),
         spreadContent && !textsAtBottom && styles.spread,
         style,
       ]}
@@ -58,9 +58,15 @@ export function IntroCard({
   )
 }
 
+/** More letters than this take three lines on a low phone. */
+const LONG_TITLE = 22
+
 type IntroTextsProps = Pick<IntroCardProps, 'title' | 'description' | 'subtitle'> & { align: Align }
 
-function IntroTexts({ title, description, subtitle, align }: IntroTextsProps) {
+function IntroTexts({ title = '', description, subtitle, align }: IntroTextsProps) {
+  const isVeryLow = useIsVeryLowWindow()
+  const variant = align === 'left' ? 'headingL' : 'headingXl'
+  const lowVariant = title.length > LONG_TITLE ? 'headingM' : 'headingL'
   const alignment = { textAlign: align }
   return (
     <View style={[styles.fullWidth, { gap: subtitle ? 4 : 12 }]}>
@@ -72,7 +78,7 @@ function IntroTexts({ title, description, subtitle, align }: IntroTextsProps) {
       <AppText
         role="heading"
         adjustsFontSizeToFit
-        variant={align === 'left' ? 'headingL' : 'headingXl'}
+        variant={isVeryLow ? lowVariant : variant}
         style={[textStyles.primary, alignment]}
       >
         {title}
@@ -100,5 +106,6 @@ const styles = StyleSheet.create({
     gap: spacing[40],
   },
   low: { paddingVertical: spacing[24], paddingHorizontal: spacing[24], gap: spacing[16] },
+  lowTexts: { paddingBottom: spacing[24] },
   spread: { justifyContent: 'space-between', gap: spacing[16] },
 })

@@ -43,7 +43,7 @@ export function TopNavBar({
               role="heading"
               numberOfLines={1}
               adjustsFontSizeToFit
-              minimumFontScale={0.7}
+              minimumFontScale={0.6}
               variant={titleSize === 'large' ? 'headingL' : 'headingXs'}
               style={titleSize === 'large' ? [styles.largeTitle, { color: look.title }] : styles.smallTitle}
             >

@@ -10,6 +10,11 @@ const LOW_WINDOW = 350 + 350 * TEXT_SCALE
 /** Here not even that is enough: texts grow smaller. */
 const VERY_LOW_WINDOW = 570 * TEXT_SCALE
 
+/** Here two large words don't fit beside each other. */
+const NARROW_WINDOW = 400
+
+export const useIsNarrowWindow = () => useWindowDimensions().width < NARROW_WINDOW
+
 export const useIsVeryLowWindow = () => useWindowDimensions().height < VERY_LOW_WINDOW
 
 export const useIsLowWindow = () => useWindowDimensions().height < LOW_WINDOW

@@ -18,7 +18,7 @@ export function AccountAuthButtons({ submitting, onSignIn }: AccountAuthButtonsP
   return (
     <PressableFeedback disabled={submitting || !onSignIn} onPress={() => onSignIn?.()} style={styles.button}>
       <GoogleIcon size={44} />
-      <AppText variant="headingM" style={textStyles.primary}>
+      <AppText variant="headingM" numberOfLines={2} adjustsFontSizeToFit style={[textStyles.primary, styles.label]}>
         {t(submitting ? 'onboarding.auth.signingInWithGoogle' : 'onboarding.auth.signInWithGoogle')}
       </AppText>
     </PressableFeedback>
@@ -34,7 +34,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing[32],
+    paddingHorizontal: spacing[24],
     borderRadius: radius.full,
     backgroundColor: colors.surfaces.default,
   },
+  label: { flexShrink: 1 },
 })

@@ -1,9 +1,10 @@
-import { type ComponentProps, type ComponentRef, useLayoutEffect, useRef } from 'react'
+import { type ComponentProps, type ComponentRef, useImperativeHandle, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, Text } from 'react-native'
 
 /** A text that grows smaller until it fits its lines, and no word has to be broken. Browsers can't do that by themselves. */
-export function FittedText({ minimumFontScale = 0.4, ...props }: ComponentProps<typeof Text>) {
+export function FittedText({ ref, minimumFontScale = 0.4, ...props }: ComponentProps<typeof Text>) {
   const text = useRef<ComponentRef<typeof Text>>(null)
+  useImperativeHandle(ref, () => text.current!)
   const { fontSize = 16, lineHeight } = StyleSheet.flatten(props.style) ?? {}
   useLayoutEffect(() => {
     const element = text.current as unknown as HTMLElement

@@ -15,7 +15,6 @@ import { chapterContent } from './geometry/chapterView'
 import type { ShellFrame } from './geometry/frame'
 import type { ShellLayout } from './geometry/layout'
 import type { ShellMorphCanvasProps } from './ShellMorphCanvasProps'
-import { truncateToWidth } from './texts/fit'
 import { introLines } from './texts/introLines'
 import { ShellMorphTextOverlay } from './texts/ShellMorphTextOverlay'
 import { useShellFrame } from './useShellFrame'
@@ -24,11 +23,9 @@ import { useShellColumn, useShellLayout } from './useShellLayout'
 export { loadFont } from './drawing/font'
 
 const INTRO_PADDING = 32
-/** What icon and paddings leave of the column to the card's heading. */
-const BESIDE_HEADING = 108
 
 export function ShellMorphCanvasInner(props: ShellMorphCanvasProps & { onDrawn: () => void }) {
-  const { chapterDetail, title, objectiveTitle, onDrawn } = props
+  const { chapterDetail, title, onDrawn } = props
   const { t } = useLocalization()
   const column = useShellColumn(props)
   const lines = chapterDetail && introLines(chapterDetail, column.width - 2 * INTRO_PADDING, textWidth)
@@ -48,8 +45,6 @@ export function ShellMorphCanvasInner(props: ShellMorphCanvasProps & { onDrawn: 
     })
   }, [onDrawn])
 
-  const measureHeading = (text: string) => textWidth(text, 'headingL')
-  const heading = truncateToWidth(objectiveTitle, measureHeading, column.width - BESIDE_HEADING)
   return (
     <View aria-hidden collapsable={false} style={[styles.canvas, layout.screen]}>
       <Canvas style={StyleSheet.absoluteFill}>
@@ -57,7 +52,6 @@ export function ShellMorphCanvasInner(props: ShellMorphCanvasProps & { onDrawn: 
       </Canvas>
       <ShellMorphTextOverlay
         {...props}
-        objectiveTitle={heading}
         frame={frame}
         columnWidth={column.width}
         intro={lines && { ...lines, top: INTRO_TEXT_TOP }}

@@ -77,13 +77,14 @@ const LOOKS = {
 
 const styles = StyleSheet.create({
   pill: {
+    maxWidth: '100%',
     minHeight: 44,
     minWidth: 44,
     justifyContent: 'center',
     paddingHorizontal: spacing[16],
     borderRadius: radius.large,
   },
-  word: { textAlign: 'center' },
+  word: { maxWidth: '100%', textAlign: 'center' },
   size: { opacity: 0 },
-  layer: { alignItems: 'center', justifyContent: 'center' },
+  layer: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: spacing[16] },
 })

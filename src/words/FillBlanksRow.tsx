@@ -78,12 +78,13 @@ export function FillBlanksRow({
               context={context}
               color={color}
               variant={variant}
+              style={styles.word}
               onWordPress={onWordPress}
             />
           )
         }
         return (
-          <AppText key={key} variant={variant} style={[isMark && markStyle(word), { color }]}>
+          <AppText key={key} variant={variant} style={[styles.word, isMark && markStyle(word), { color }]}>
             {word}
           </AppText>
         )
@@ -119,12 +120,14 @@ const markStyle = (mark: string) => (endsWithOpeningMark(mark) ? styles.opening 
 
 const styles = StyleSheet.create({
   row: {
+    maxWidth: '100%',
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing[8],
   },
+  word: { maxWidth: '100%' },
   opening: { marginRight: -spacing[4] },
   closing: { marginLeft: -spacing[4] },
 })

@@ -1,4 +1,5 @@
 import { useRouter } from 'expo-router'
+import { useWindowDimensions } from 'react-native'
 import { PlanStatus } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -8,7 +9,7 @@ import { Screen } from '@/design/Screen'
 import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
 import { radius } from '@/design/tokens'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
-import { GOALS_CARD_FIGMA_HEIGHT, GoalsCarousel } from '../goals/GoalsCarousel'
+import { GOALS_CARD_FIGMA_HEIGHT, GOALS_CARD_MAX_HEIGHT_FRACTION, GoalsCarousel } from '../goals/GoalsCarousel'
 import { buildGoals } from '../goals/goals'
 import { GoalsLayout } from './GoalsLayout'
 import { useCalibrationStartRequest } from './useCalibrationStartRequest'
@@ -17,6 +18,7 @@ import { useCalibrationStartRequest } from './useCalibrationStartRequest'
 export function MyGoalsScreen() {
   const { t } = useLocalization()
   const router = useRouter()
+  const { height } = useWindowDimensions()
   const { plan, status } = usePlanStore()
   const isKnown = plan !== null || status === PlanStatus.EMPTY
   useScreenViewedEvent('my_goals_viewed')
@@ -42,7 +44,10 @@ export function MyGoalsScreen() {
           <GoalsCarousel goals={buildGoals(plan?.insights, t)} />
         ) : (
           <SkeletonGroup>
-            <SkeletonBar height={GOALS_CARD_FIGMA_HEIGHT} borderRadius={radius.large} />
+            <SkeletonBar
+              height={Math.min(GOALS_CARD_FIGMA_HEIGHT, height * GOALS_CARD_MAX_HEIGHT_FRACTION)}
+              borderRadius={radius.large}
+            />
           </SkeletonGroup>
         )}
       </GoalsLayout>

@@ -11,7 +11,7 @@ export const GOALS_DEFAULT_HORIZONTAL_PADDING = spacing[40]
 export const GOALS_CARD_FIGMA_WIDTH = 320
 export const GOALS_CARD_FIGMA_HEIGHT = 427
 /** On phones a card takes at most this part of the window's height. */
-const GOALS_CARD_MAX_HEIGHT_FRACTION = 0.55
+export const GOALS_CARD_MAX_HEIGHT_FRACTION = 0.55
 
 type Props = {
   goals: GoalItem[]

@@ -91,7 +91,7 @@ function NewWords({ words }: { words: InsertVocabItem[] }) {
   return (
     <View style={styles.words}>
       <View style={styles.wordsHeader}>
-        <AppText variant="bodyLabelL" style={styles.accent}>
+        <AppText variant="bodyLabelL" style={[styles.accent, styles.count]}>
           {words.length} {t('new.objective.newWords')}
         </AppText>
         <PressableFeedback hitSlop={spacing[8]} onPress={() => saveAll(words)} style={styles.saveAll}>
@@ -148,15 +148,17 @@ function ObjectiveResultsSkeleton() {
 const styles = StyleSheet.create({
   content: { gap: spacing[24], paddingHorizontal: grid.margin, paddingTop: spacing[16] },
   review: { gap: spacing[16] },
-  tabs: { flexDirection: 'row', gap: spacing[8] },
+  tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing[8] },
   words: { gap: spacing[8] },
   wordsHeader: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: spacing[16],
     paddingVertical: spacing[8],
   },
   saveAll: { flexDirection: 'row', alignItems: 'center', gap: spacing[4] },
+  count: { flexShrink: 1 },
   accent: { color: colors.content.accent },
   skeleton: { gap: spacing[24] },
   skeletonLines: { gap: spacing[8] },

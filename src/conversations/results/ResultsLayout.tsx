@@ -7,6 +7,8 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { Button } from '@/design/Button'
 import { colors, grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
+import { useIsLowWindow } from '@/design/useIsLowWindow'
+import { useTitleVariant } from '@/design/useTitleVariant'
 import { CONTENT_START_Y } from './ArcSheet'
 import { progressIn, type Window } from './enterMotion'
 import { ResultsAction } from './ResultsAction'
@@ -34,7 +36,8 @@ type Props = ResultsProps & {
 export function ResultsLayout({ enter, bodyLine, titleLine, onContinue, footerHeight, children }: Props) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
-  const paddingTop = Math.max(insets.top + spacing[80], CONTENT_START_Y + spacing[24])
+  const isLow = useIsLowWindow()
+  const paddingTop = Math.max(insets.top + spacing[isLow ? 32 : 80], CONTENT_START_Y + spacing[24])
   return (
     <View style={StyleSheet.absoluteFill}>
       <View style={[styles.column, tabletStyles.contentColumn, { paddingTop }]}>
@@ -42,7 +45,7 @@ export function ResultsLayout({ enter, bodyLine, titleLine, onContinue, footerHe
           <AppText variant="bodyLabelL" style={[textStyles.secondary, styles.centered]}>
             {bodyLine}
           </AppText>
-          <AppText role="heading" variant="headingXl" style={[textStyles.primary, styles.centered]}>
+          <AppText role="heading" variant={useTitleVariant(titleLine)} style={[textStyles.primary, styles.centered]}>
             {titleLine}
           </AppText>
         </RiseIn>

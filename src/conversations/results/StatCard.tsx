@@ -37,7 +37,9 @@ export function StatCard({ value, label, iconName = 'bubbleCheck', onPress, styl
 const styles = StyleSheet.create({
   card: {
     width: 107,
+    flexGrow: 1,
     alignItems: 'center',
+    justifyContent: 'center',
     gap: spacing[8],
     paddingVertical: spacing[16],
     paddingHorizontal: spacing[8],

@@ -30,7 +30,9 @@ export function StatsWidget({ value, label, progress, onPress, animateOnMount = 
   return (
     <PressableFeedback onPress={onPress} style={styles.tile}>
       <AppText style={styles.value}>{value}</AppText>
-      <AppText style={styles.label}>{label}</AppText>
+      <AppText numberOfLines={1} adjustsFontSizeToFit style={styles.label}>
+        {label}
+      </AppText>
       <View style={styles.track}>
         <Animated.View style={[styles.fill, fillStyle]}>
           <LinearGradient

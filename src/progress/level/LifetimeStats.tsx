@@ -33,7 +33,7 @@ function LifetimeStat({ variant, value, label }: StatProps) {
           {value}
         </AppText>
       )}
-      <AppText variant="bodyLabelM" style={styles.label}>
+      <AppText variant="bodyLabelM" numberOfLines={2} adjustsFontSizeToFit style={styles.label}>
         {label}
       </AppText>
     </View>
@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surfaces.inverse,
   },
   awaited: { justifyContent: 'center' },
-  label: { color: colors.content['inverse-secondary'], textAlign: 'center' },
+  label: { maxWidth: '100%', color: colors.content['inverse-secondary'], textAlign: 'center' },
 })

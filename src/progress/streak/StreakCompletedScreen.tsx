@@ -7,6 +7,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { Button } from '@/design/Button'
 import { colors, grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
+import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { MilestoneWidget } from './MilestoneWidget'
 import { getMilestoneProgress } from './milestones'
@@ -30,13 +31,14 @@ function Celebration() {
   const { t } = useLocalization()
   const router = useRouter()
   const days = useDays()
+  const isLow = useIsLowWindow()
   const { flame, streak, from } = useStreakCount()
   const milestone = getMilestoneProgress(streak)
   useScreenViewedEvent('streak_completed_viewed', { streak })
   return (
     <View style={[tabletStyles.contentColumn, styles.column]}>
       <Space parts={1.5} />
-      <View style={styles.flame}>
+      <View style={[styles.flame, isLow && styles.low]}>
         <StreakFire ref={flame} from={from} to={streak} />
       </View>
       <Space parts={1.75} />
@@ -60,5 +62,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, paddingHorizontal: grid.margin, backgroundColor: colors.background.accent },
   column: { flex: 1 },
   flame: { height: 320 },
+  low: { height: 260 },
   encouragement: { textAlign: 'center' },
 })

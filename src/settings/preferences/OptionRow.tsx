@@ -56,7 +56,7 @@ export function OptionRow<Option extends string>(props: OptionRowProps<Option>) 
               }}
             >
               <View style={[layoutStyles.flex1, styles.texts]}>
-                <AppText variant="headingS" numberOfLines={1} style={textStyles.primary}>
+                <AppText variant="headingS" style={textStyles.primary}>
                   {describe(option).title}
                 </AppText>
                 <AppText variant="bodyTextS" style={textStyles.secondary}>

@@ -46,9 +46,9 @@ export function SettingsValueRow({ icon, label, value, onPress, selectable = fal
         variant="bodyLabelL"
         numberOfLines={2}
         adjustsFontSizeToFit
-        minimumFontScale={0.7}
+        minimumFontScale={0.6}
         selectable={selectable}
-        style={[rowStyles.rest, styles.value]}
+        style={[onPress ? rowStyles.rest : styles.whole, styles.value]}
       >
         {value}
       </AppText>
@@ -58,7 +58,7 @@ export function SettingsValueRow({ icon, label, value, onPress, selectable = fal
 }
 
 function RowSurface({ onPress, children }: { onPress?: () => void; children: ReactNode }) {
-  if (!onPress) return <View style={rowStyles.row}>{children}</View>
+  if (!onPress) return <View style={[rowStyles.row, styles.wrapping]}>{children}</View>
   return (
     <PressableFeedback onPress={onPress} style={rowStyles.row}>
       {children}
@@ -80,12 +80,15 @@ export const rowStyles = StyleSheet.create({
     borderRadius: radius.small,
     backgroundColor: colors.surfaces.overlay,
   },
-  rest: { flex: 1 },
+  rest: { flex: 1, minWidth: 0 },
 })
 
 const styles = StyleSheet.create({
   label: { flexShrink: 1, minWidth: 0 },
-  value: { minWidth: spacing[64], textAlign: 'right', color: colors.content.secondary },
+  whole: { flexGrow: 1, flexShrink: 1 },
+  // A long address has a line of its own.
+  wrapping: { flexWrap: 'wrap', rowGap: spacing[4] },
+  value: { minWidth: spacing[80], textAlign: 'right', color: colors.content.secondary },
   // The glyph has air of its own, which a value needs on a narrow phone.
   chevron: { marginHorizontal: -spacing[8] },
   destructive: { color: colors.content.pink },

@@ -55,11 +55,17 @@ function paintIntro(pen: Pen, detail: ChapterDetail, labels: PillLabels, width: 
     return { ...pill, label, width: pillWidth(label) }
   })
   const rowWidth = pills.reduce((sum, pill) => sum + pill.width + PILL.gap, -PILL.gap)
-  let x = (width - rowWidth) / 2
+  // On a narrow phone the whole row shrinks.
+  const scale = Math.min(1, (width - 2 * PILL.gap) / rowWidth)
+  pen.canvas.save()
+  pen.canvas.translate(width / 2, height - BOTTOM_PADDING - PILL.height / 2)
+  pen.canvas.scale(scale, scale)
+  let x = -rowWidth / 2
   for (const pill of pills) {
-    drawPill(pen, pill, x, height - BOTTOM_PADDING - PILL.height)
+    drawPill(pen, pill, x, -PILL.height / 2)
     x += pill.width + PILL.gap
   }
+  pen.canvas.restore()
 }
 
 function pillWidth(label: string) {

@@ -23,6 +23,9 @@ export function HistoryTitle({ frame, title }: Pick<OverlayProps, 'frame' | 'tit
   )
 }
 
+/** What icon and paddings take of the column beside the card's heading. */
+const BESIDE_HEADING = 108
+
 /** Above and below the steps of the card. */
 export function CardTexts({ frame, columnWidth, subtitle, objectiveTitle, nextChapter }: OverlayProps) {
   const { t } = useLocalization()
@@ -43,6 +46,7 @@ export function CardTexts({ frame, columnWidth, subtitle, objectiveTitle, nextCh
       </CanvasOverlayText>
       <CanvasOverlayText
         frame={frame}
+        width={Math.max(0, columnWidth - BESIDE_HEADING)}
         place={({ card, motion, chapter }) => {
           'worklet'
           const { x, titleY: y, titleScale: scale } = card.header

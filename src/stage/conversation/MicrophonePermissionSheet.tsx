@@ -7,6 +7,8 @@ import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
 import { Button } from '@/design/Button'
 import { grid, spacing, textStyles } from '@/design/tokens'
 import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
+import { useIsLowWindow } from '@/design/useIsLowWindow'
+import { useTitleVariant } from '@/design/useTitleVariant'
 import { AnimationView, preloadAnimation } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
 import { useMicrophoneAccess } from './useMicrophoneAccess'
@@ -23,6 +25,13 @@ export function MicrophonePermissionSheet({ visible, onGranted, onDismissed }: P
   const insets = useSafeAreaInsets()
   const { canAsk, request, openSettings } = useMicrophoneAccess(visible, onGranted)
   const { sheet, handleDismiss } = usePresentation(visible, onDismissed)
+  const title = t(
+    canAsk
+      ? 'new.conversation.permission.microphone.undetermined.title'
+      : 'new.conversation.permission.microphone.denied.title',
+  )
+  const titleVariant = useTitleVariant(title)
+  const isLow = useIsLowWindow()
 
   return (
     <BottomSheet
@@ -34,13 +43,9 @@ export function MicrophonePermissionSheet({ visible, onGranted, onDismissed }: P
       contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + spacing[24] }]}
     >
       <View style={styles.message}>
-        <AnimationView file={animations.mic} style={styles.microphone} />
-        <AppText variant="headingXl" style={styles.text}>
-          {t(
-            canAsk
-              ? 'new.conversation.permission.microphone.undetermined.title'
-              : 'new.conversation.permission.microphone.denied.title',
-          )}
+        <AnimationView file={animations.mic} style={[styles.microphone, isLow && styles.small]} />
+        <AppText variant={titleVariant} style={styles.text}>
+          {title}
         </AppText>
         <AppText variant="bodyTextL" style={[styles.text, textStyles.secondary]}>
           {t(
@@ -103,5 +108,6 @@ const styles = StyleSheet.create({
   },
   message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: spacing[24] },
   microphone: { width: 160, height: 160 },
+  small: { width: 120, height: 120 },
   text: { maxWidth: MAX_TEXT_WIDTH, textAlign: 'center' },
 })

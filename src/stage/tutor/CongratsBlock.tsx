@@ -3,6 +3,7 @@ import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
 import { colors, spacing } from '@/design/tokens'
 import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
+import { useTitleVariant } from '@/design/useTitleVariant'
 
 type Props = {
   body: string
@@ -22,7 +23,7 @@ export function CongratsBlock({ body, title, animatedStyle, containerStyle, over
       <AppText variant="bodyLabelL" style={styles.body}>
         {body}
       </AppText>
-      <AppText role="heading" variant="headingXl" style={styles.title}>
+      <AppText role="heading" variant={useTitleVariant(title)} style={styles.title}>
         {title}
       </AppText>
     </Animated.View>
@@ -50,5 +51,10 @@ const styles = StyleSheet.create({
     boxShadow: `0 0 20px 16px ${colors.background.accent}`,
   },
   body: { color: colors.content.inverse, textAlign: 'center' },
-  title: { color: colors.content.inverse, textAlign: 'center', width: isTablet ? TABLET_COMPACT_WIDTH : 320 },
+  title: {
+    color: colors.content.inverse,
+    textAlign: 'center',
+    width: isTablet ? TABLET_COMPACT_WIDTH : 320,
+    maxWidth: '100%',
+  },
 })

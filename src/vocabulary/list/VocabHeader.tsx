@@ -64,8 +64,14 @@ function BrowseControls({ tab, counts, onTab, onAdd, onSelect }: BrowseProps) {
             aria-selected={one === tab}
             hitSlop={TOUCH_MARGIN}
             onPress={() => onTab(one)}
+            style={styles.tab}
           >
-            <AppText variant="bodyLabelL" style={one === tab ? textStyles.primary : textStyles.secondary}>
+            <AppText
+              variant="bodyLabelL"
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              style={one === tab ? textStyles.primary : textStyles.secondary}
+            >
               {labels[one]}
             </AppText>
           </PressableFeedback>
@@ -119,4 +125,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: spacing[24], gap: spacing[16] },
   // Long names stand one above the other on a narrow phone.
   left: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing[16], rowGap: spacing[8] },
+  tab: { maxWidth: '100%' },
 })

@@ -5,7 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { NavButton } from '@/design/NavButton'
 import { TopNavBar } from '@/design/TopNavBar'
-import { grid } from '@/design/tokens'
+import { grid, spacing } from '@/design/tokens'
+import { useIsNarrowWindow } from '@/design/useIsLowWindow'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { outOfReach } from '@/platform/outOfReach'
 import { useBackButton } from '@/platform/useBackButton'
@@ -22,6 +23,7 @@ export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
   const insets = useSafeAreaInsets()
   const transcript = useTranscriptMorph()
   useBackButton(interactive && transcript.open, transcript.closeTranscript)
+  const isNarrow = useIsNarrowWindow()
   const slotStyle = useSlotStyle(chrome)
   const shadow = useTranscriptShadow(transcript.progress)
   const look = { variant: header?.buttonVariant, style: [shadow, header?.buttonStyle] }
@@ -36,7 +38,7 @@ export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
         background={header?.background ?? 'default'}
         style={[styles.bar, header?.barStyle]}
         left={
-          <Animated.View style={[styles.slot, slotStyle]}>
+          <Animated.View style={[styles.slot, isNarrow && styles.narrow, slotStyle]}>
             <LeftButtons chrome={chrome} look={look} />
           </Animated.View>
         }
@@ -126,4 +128,6 @@ const styles = StyleSheet.create({
   layer: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10 },
   bar: { backgroundColor: 'transparent' },
   slot: { flexDirection: 'row', alignItems: 'center', gap: grid.gutter },
+  // Two buttons end before the tutor.
+  narrow: { gap: spacing[8] },
 })

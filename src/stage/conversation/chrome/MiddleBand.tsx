@@ -10,7 +10,7 @@ import Animated, { FadeInDown, FadeOutUp } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { swiped, VERTICAL_SWIPE_START } from '@/design/swipe'
-import { spacing, textStyles } from '@/design/tokens'
+import { grid, spacing, textStyles } from '@/design/tokens'
 import { takesDrags } from '@/platform/takesDrags'
 import type { ChromeProps } from './ChromeProps'
 import { bodyPillsBottom, type StageGeometry } from './poses'
@@ -109,6 +109,6 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
   },
-  captionText: { position: 'absolute', left: 0, right: 0 },
+  captionText: { position: 'absolute', left: grid.margin, right: grid.margin },
   centered: { textAlign: 'center' },
 })

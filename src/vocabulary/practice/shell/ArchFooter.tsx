@@ -7,6 +7,7 @@ import { AppText } from '@/design/AppText'
 import { Icon, type IconName } from '@/design/Icon'
 import { colors, spacing } from '@/design/tokens'
 import { useDelayedValue } from '@/design/useDelayedValue'
+import { useIsNarrowWindow } from '@/design/useIsLowWindow'
 import { FOOTER_ICON_SIZE } from '@/stage/conversation/footerMetrics'
 import type { FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
 import { DeferredGesturePressable } from '../DeferredGesturePressable'
@@ -88,11 +89,18 @@ function ArchContentView({ content, deck }: { content: ArchContent; deck: Deck }
 type ButtonProps = { label: string; quiet?: boolean; icon?: IconName; iconAfter?: IconName; onPress?: () => void }
 
 function ArchButton({ label, quiet = false, icon, iconAfter, onPress }: ButtonProps) {
+  const isNarrow = useIsNarrowWindow()
   const color = quiet ? colors.content['inverse-secondary'] : colors.content.inverse
   return (
     <DeferredGesturePressable aria-label={label} hitSlop={16} onPress={() => onPress?.()} style={styles.button}>
       {icon && <Icon name={icon} size={20} color={color} />}
-      <AppText variant="bodyLabelL" numberOfLines={1} adjustsFontSizeToFit style={[styles.label, { color }]}>
+      <AppText
+        variant="bodyLabelL"
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        maxFontSizeMultiplier={isNarrow && icon ? 1 : undefined}
+        style={[styles.label, { color }]}
+      >
         {label}
       </AppText>
       {iconAfter && <Icon name={iconAfter} size={20} color={color} />}

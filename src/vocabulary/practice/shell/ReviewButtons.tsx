@@ -5,6 +5,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
 import { Icon, type IconName } from '@/design/Icon'
 import { colors, spacing, tabletStyles } from '@/design/tokens'
+import { useIsNarrowWindow } from '@/design/useIsLowWindow'
 import { outOfReach } from '@/platform/outOfReach'
 import type { FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
 
@@ -14,6 +15,7 @@ type Props = { deck: RefObject<FlipCardCarouselHandle | null>; hidden: boolean }
 export function ReviewButtons({ deck, hidden }: Props) {
   const { t } = useLocalization()
   const { bottom } = useSafeAreaInsets()
+  const isNarrow = useIsNarrowWindow()
   const button = (icon: IconName, label: string, direction: 'up' | 'down') => (
     <Button
       size="large"
@@ -21,7 +23,7 @@ export function ReviewButtons({ deck, hidden }: Props) {
       icon={<Icon name={icon} size={20} color={colors.content.inverse} />}
       onPress={() => deck.current?.flip(direction)}
       containerStyle={styles.button}
-      style={styles.surface}
+      style={[styles.surface, isNarrow && styles.narrowSurface]}
     >
       {label}
     </Button>
@@ -29,7 +31,12 @@ export function ReviewButtons({ deck, hidden }: Props) {
   return (
     <View
       {...outOfReach(hidden)}
-      style={[styles.row, tabletStyles.contentColumn, { paddingBottom: bottom + spacing[24] }]}
+      style={[
+        styles.row,
+        isNarrow && styles.narrowRow,
+        tabletStyles.contentColumn,
+        { paddingBottom: bottom + spacing[24] },
+      ]}
     >
       {button('refresh', t('new.practice.learning'), 'down')}
       {button('check', t('new.practice.mastered'), 'up')}
@@ -42,4 +49,6 @@ const styles = StyleSheet.create({
   button: { flex: 1 },
   // Half a row is narrow.
   surface: { paddingHorizontal: spacing[16] },
+  narrowRow: { gap: spacing[8], paddingHorizontal: spacing[16] },
+  narrowSurface: { paddingHorizontal: spacing[8] },
 })

@@ -1,0 +1,9 @@
+import { fittingVariant } from './fittingVariant'
+
+it.each([
+  ['Order a coffee', 'headingXl'],
+  ['Ask for directions to the station and thank the driver', 'headingL'],
+  ['Geschwindigkeitsbegrenzung', 'headingM'], // it would have to be broken
+])('draws "%s" in %s', (text, variant) => {
+  expect(fittingVariant(text, { width: 300, height: 100 }, ['headingXl', 'headingL', 'headingM'])).toBe(variant)
+})
