@@ -30,6 +30,11 @@ export function stripMarkdownBold(text: string | null | undefined) {
   return text?.replace(/\*\*(.*?)\*\*/g, '$1') ?? ''
 }
 
+/** "a {bold}bold{/bold} word" of the text table becomes "a bold word". */
+export function stripBoldMarkers(text: string) {
+  return text.replace(/\{\/?bold\}/g, '')
+}
+
 /** The key under which the segments of a text are kept. */
 export function segmentKey(text: string) {
   return stripMarkdownBold(text).trim()

@@ -11,7 +11,6 @@ import { screenStyles, spacing, tabletStyles, textStyles } from '@/design/tokens
 
 const FADE_HEIGHT = 120
 
-/** Every screen of the settings: groups of rows under a title. */
 type SettingsPageProps = {
   title: string
   /** False while the settings have not been read: none of them may look chosen. */
@@ -19,6 +18,7 @@ type SettingsPageProps = {
   children: ReactNode
 }
 
+/** Every screen of the settings: groups of rows under a title. */
 export function SettingsPage({ title, isKnown = true, children }: SettingsPageProps) {
   const router = useRouter()
   const { bottom } = useSafeAreaInsets()

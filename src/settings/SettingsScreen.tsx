@@ -3,6 +3,7 @@ import { Linking } from 'react-native'
 import { useAuth } from '@/core/account/useAuth'
 import { settings } from '@/core/settings'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { stripBoldMarkers } from '@/core/words'
 import { showActionSheet } from '@/platform/actionSheet'
 import { showAlert } from '@/platform/alert'
 import { deleteAccountAndLeave, signOut } from './account/leaveAccount'
@@ -86,8 +87,7 @@ function LeaveRows() {
   const { user } = useAuth()
 
   function confirmDeletion() {
-    const message = t('settings.account.delete.message').replace(/\{\/?bold\}/g, '')
-    showAlert(t('settings.account.delete'), message, [
+    showAlert(t('settings.account.delete'), stripBoldMarkers(t('settings.account.delete.message')), [
       { text: t('common.cancel'), style: 'cancel' },
       { text: t('common.confirm'), style: 'destructive', onPress: deleteAccountAndLeave },
     ])

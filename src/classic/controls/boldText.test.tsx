@@ -1,5 +1,6 @@
 import { render } from '@testing-library/react'
-import { renderBoldText, stripBoldMarkers } from './boldText'
+import { stripBoldMarkers } from '@/core/words'
+import { renderBoldText } from './boldText'
 
 it.each([
   ['Have an account? {bold}Sign In{/bold}', 'Have an account? Sign In', ['Sign In']],

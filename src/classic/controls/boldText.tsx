@@ -30,7 +30,3 @@ export function renderBoldText(text: string, centered = false, type: TextType = 
     </StyledText>
   )
 }
-
-export function stripBoldMarkers(text: string) {
-  return text.replaceAll(/\{\/?bold\}/g, '')
-}

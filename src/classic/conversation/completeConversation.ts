@@ -1,6 +1,5 @@
 import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
-import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
-import { getTimeZone } from '@/core/time'
+import { countPractice } from '@/core/stores/countPractice'
 import type { ConversationResult } from './ClassicConversation'
 
 /** Counts a conversation as the day's practice. Gives the new streak if it grew, and never fails. */
@@ -9,13 +8,8 @@ export async function completeConversation(
   { session, duration, spokenTurns }: ConversationResult,
 ) {
   if (!session) return undefined
-  const { newStreak, streakIncreased } = await useUserStreakStore.getState().completePractice({
-    type,
-    language: session.language,
-    duration,
-    timezone: getTimeZone(),
-    practiceData: { spokenTurns },
-  })
-  void invalidateAfterConversationEnd({ objectiveId: session.objectiveId })
-  return streakIncreased ? newStreak : undefined
+  const { language, objectiveId } = session
+  const newStreak = await countPractice({ type, language, duration, practiceData: { spokenTurns } })
+  void invalidateAfterConversationEnd({ objectiveId })
+  return newStreak
 }

@@ -1,4 +1,3 @@
-import { usePathname } from 'expo-router'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { PlanStatus } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
@@ -10,30 +9,28 @@ type Shown = 'nothing' | 'progress' | 'progress-after-error' | 'error'
 
 /** Covers the classic screens while a plan is being made, whoever asked for it, and when that has failed. */
 export function PlanLoadingPortal() {
-  const path = usePathname()
-  const isNewFlow = path === '/new' || path.startsWith('/new/')
   const isWorking = usePlanStore(({ loading, homeOwnsPlanLoading }) => loading && !homeOwnsPlanLoading)
   const [shown, setShown] = useState<Shown>(() => (hasNoPlan() ? 'error' : 'nothing'))
   /** The progress stays until the work has ended and its icon has drawn itself, whichever comes last. */
   const [isDrawn, setIsDrawn] = useState(false)
 
   const followWork = useEffectEvent(() => {
-    if (isNewFlow) return setShown('nothing')
     if (!isWorking) return
     setIsDrawn(false)
     setShown(shown === 'error' ? 'progress-after-error' : 'progress')
   })
-  useEffect(() => followWork(), [isWorking, isNewFlow])
-  useEffect(() => {
-    if (isNewFlow) return
-    return usePlanStore.getState().subscribe((event) => {
-      // A plan that could not be read is read again by itself.
-      if (event === 'done') setShown((before) => (before === 'error' ? 'nothing' : before))
-      if (event !== 'force-stop') return
-      setShown('error')
-      triggerHapticNotification('error')
-    })
-  }, [isNewFlow])
+  useEffect(() => followWork(), [isWorking])
+  useEffect(
+    () =>
+      usePlanStore.getState().subscribe((event) => {
+        // A plan that could not be read is read again by itself.
+        if (event === 'done') setShown((before) => (before === 'error' ? 'nothing' : before))
+        if (event !== 'force-stop') return
+        setShown('error')
+        triggerHapticNotification('error')
+      }),
+    [],
+  )
 
   const isOver = isDrawn && !isWorking
   if (shown === 'error') return <PlanLoadingErrorModal />

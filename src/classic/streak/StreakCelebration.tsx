@@ -16,13 +16,12 @@ import { StyledText } from '../controls/StyledText'
 import { getStreakMessage } from './streakTexts'
 import { WeeklyStreakProgress } from './WeeklyStreakProgress'
 
-/** From the last number, over the flame and the new number, to all that is said about it. */
-
 const STARTS = { burning: 400, lit: 1400, detailed: 2400 }
 const MOVE_MS = 500
 
 type StreakCelebrationProps = { newStreak: number; onContinue: () => void }
 
+/** From the last number, over the flame and the new number, to all that is said about it. */
 export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationProps) {
   const { t, nativeLanguage } = useLocalization()
   const [phase, setPhase] = useState<'still' | 'burning' | 'lit' | 'detailed'>('still')

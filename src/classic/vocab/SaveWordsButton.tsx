@@ -5,6 +5,7 @@ import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { wait } from '@/core/waiting'
 import { useOneAtATime } from '@/design/useOneAtATime'
 import { analytics } from '@/platform/analytics'
 import { BlueButton } from '../controls/BlueButton'
@@ -31,10 +32,7 @@ export function SaveWordsButton({ words, reportedCount, source, closeModal }: Sa
     if (!user || !language) return
     analytics.capture('all_vocab_saved', { vocab_count: reportedCount, language, source })
     setSavedCount(words.length)
-    const [saved] = await Promise.all([
-      useUserVocabStore.getState().addVocab(words, language, user.id),
-      new Promise((resolve) => setTimeout(resolve, SAVED_MS)),
-    ])
+    const [saved] = await Promise.all([useUserVocabStore.getState().addVocab(words, language, user.id), wait(SAVED_MS)])
     if (saved) return closeModal()
     setSavedCount(undefined)
   })

@@ -1,7 +1,6 @@
 import { StatusBar, type StatusBarStyle } from 'expo-status-bar'
-import { useState } from 'react'
-import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated'
-import { scheduleOnRN } from 'react-native-worklets'
+import type { SharedValue } from 'react-native-reanimated'
+import { useIsPast } from '@/design/useIsPast'
 
 type Props = {
   /** From 0 to 1: one background takes the place of another. */
@@ -12,12 +11,5 @@ type Props = {
 
 /** Turns over where the backgrounds are half exchanged. */
 export function ProgressStatusBar({ progress, before, after }: Props) {
-  const [turned, setTurned] = useState(false)
-  useAnimatedReaction(
-    () => progress.get() >= 0.5,
-    (isPast, wasPast) => {
-      if (isPast !== (wasPast ?? false)) scheduleOnRN(setTurned, isPast)
-    },
-  )
-  return <StatusBar style={turned ? after : before} />
+  return <StatusBar style={useIsPast(progress, 0.5) ? after : before} />
 }

@@ -2,27 +2,26 @@ import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { scheduleOnRN } from 'react-native-worklets'
+import { useTimers } from '@/design/useTimers'
 import { FireworksGroup } from './FireworksGroup'
 
 const SCALE_SPRING = { duration: 600, dampingRatio: 1 }
 const FADE_DELAY_MS = 1500
 const FADE_MS = 400
-const UNMOUNT_MS = 1900
 
 /** Burst as soon as they are mounted, and are soon gone. */
 export function Fireworks() {
   const insets = useSafeAreaInsets()
   const presence = useSharedValue(0)
   const [over, setOver] = useState(false)
+  const timers = useTimers()
   useEffect(() => {
     presence.set(withSpring(1, SCALE_SPRING))
-    const fading = setTimeout(() => presence.set(withTiming(0, { duration: FADE_MS })), FADE_DELAY_MS)
-    const leaving = setTimeout(() => setOver(true), UNMOUNT_MS)
-    return () => {
-      clearTimeout(fading)
-      clearTimeout(leaving)
-    }
-  }, [presence])
+    timers.after(FADE_DELAY_MS, () =>
+      presence.set(withTiming(0, { duration: FADE_MS }, () => scheduleOnRN(setOver, true))),
+    )
+  }, [presence, timers])
   const style = useAnimatedStyle(() => ({ opacity: presence.get(), transform: [{ scale: presence.get() }] }))
   if (over) return null
   return (

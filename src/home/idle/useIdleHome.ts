@@ -17,8 +17,7 @@ type Options = {
   /** A conversation or a hand-over has the stage. */
   occupied: boolean
   onStartObjective: () => void
-  /** Without it the carousel has no slide for the chat. */
-  onStartChat?: () => void
+  onStartChat: () => void
 }
 
 /** The home between conversations: what can be started, and a tutor that waits with the learner. */
@@ -45,17 +44,14 @@ export function useIdleHome({ data, occupied, onStartObjective, onStartChat }: O
       onStartPress: () => nudge.startAfterNudge(onStartObjective),
       startDisabled,
     },
-  ]
-  // The chat is offered as soon as the home can start one.
-  if (onStartChat) {
-    slides.push({
+    {
       id: 'chat',
       meta: t('new.chat.slide.meta'),
       title: t('new.chat.slide.title'),
       onStartPress: () => nudge.startAfterNudge(onStartChat),
       startDisabled,
-    })
-  }
+    },
+  ]
   return {
     recovery,
     slides,

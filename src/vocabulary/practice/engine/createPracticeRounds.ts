@@ -125,7 +125,7 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
     const { currentRoundExercises, currentRoundIndex, results } = store.getState()
     // There was nothing to practise: its exercises could not be made.
     if (!currentRoundExercises?.length) return void prepareRound(currentRoundIndex)
-    const ids = new Set(currentRoundExercises?.map(({ vocab }) => vocab.id))
+    const ids = new Set(currentRoundExercises.map(({ vocab }) => vocab.id))
     store.setState({ currentIndex: 0, results: new Map([...results].filter(([id]) => !ids.has(id))) })
   }
 
