@@ -1,13 +1,12 @@
 import { useRouter } from 'expo-router'
-import { Linking } from 'react-native'
 import { useAuth } from '@/core/account/useAuth'
 import { settings } from '@/core/settings'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { stripBoldMarkers } from '@/core/words'
-import { showActionSheet } from '@/platform/actionSheet'
 import { showAlert } from '@/platform/alert'
 import { deleteAccountAndLeave, signOut } from './account/leaveAccount'
 import { NativeLanguageRow } from './app-language/NativeLanguageRow'
+import { openLink, showAbout } from './outsideLinks'
 import { SettingsRow } from './rows/SettingsRow'
 import { SettingsGroup, SettingsPage } from './SettingsPage'
 
@@ -49,37 +48,26 @@ const { links } = settings
 /** What opens outside the app. */
 function LinkRows() {
   const { t } = useLocalization()
-
-  async function showAbout() {
-    const pages = [
-      { text: t('settings.privacyPolicy'), link: links.privacy },
-      { text: t('settings.termsOfService'), link: links.terms },
-    ].filter(({ link }) => link)
-    const options = [...pages.map(({ text }) => text), t('common.cancel')]
-    const choice = await showActionSheet({ options, cancelButtonIndex: pages.length })
-    open(pages[choice]?.link)
-  }
-
   return (
     <>
       {(links.privacy || links.terms) && (
-        <SettingsRow icon="info" label={t('new.settings.about')} onPress={showAbout} />
+        <SettingsRow icon="info" label={t('new.settings.about')} onPress={() => showAbout(t)} />
       )}
-      {links.store && <SettingsRow icon="star" label={t('new.settings.rateBrimo')} onPress={() => open(links.store)} />}
-      {links.community && <SettingsRow label={t('new.settings.joinDiscord')} onPress={() => open(links.community)} />}
+      {links.store && (
+        <SettingsRow icon="star" label={t('new.settings.rateBrimo')} onPress={() => openLink(links.store)} />
+      )}
+      {links.community && (
+        <SettingsRow label={t('new.settings.joinDiscord')} onPress={() => openLink(links.community)} />
+      )}
       {links.supportEmail && (
         <SettingsRow
           icon="mail"
           label={t('new.settings.contactSupport')}
-          onPress={() => open(`mailto:${links.supportEmail}`)}
+          onPress={() => openLink(`mailto:${links.supportEmail}`)}
         />
       )}
     </>
   )
-}
-
-function open(link: string | undefined) {
-  if (link) void Linking.openURL(link)
 }
 
 function LeaveRows() {

@@ -1,12 +1,9 @@
 import { type ReactNode, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { TEACHING_STYLES, VOICES } from '@/core/constants'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { VOICE_PREVIEW_AUDIO } from '@/core/voicePreviews'
 import { useLanguageSwitches } from '@/settings/preferences/useLanguageSwitches'
-import { interruptPlayback } from '@/voice/audioPlayback'
-import { playBrimoLocalWav } from '@/voice/localSounds'
+import { type Choice, useTutorChoices } from '@/settings/preferences/useTutorChoices'
 import { BlueButton } from '../controls/BlueButton'
 import { Sheet, type SheetHandle } from '../controls/Sheet'
 import { StyledText } from '../controls/StyledText'
@@ -20,11 +17,12 @@ import { SettingsSwitch } from './SettingsSwitch'
 export function Preferences() {
   const { t } = useLocalization()
   const { isKnown, preferences, updatePreferences } = useUserPreferencesStore()
+  const { voice, teachingStyle } = useTutorChoices()
   return (
     <SettingsPage title={t('settings.preferences')} isKnown={isKnown}>
       <SettingsGroup>
-        <VoiceRow />
-        <TeachingStyleRow />
+        <ChoiceRow {...voice} picture={<SpeakingTutor />} />
+        <ChoiceRow {...teachingStyle} />
         <SettingsSwitch
           label={t('settings.preferences.handsFreeMode')}
           value={preferences?.hands_free_mode ?? false}
@@ -42,89 +40,32 @@ export function Preferences() {
   )
 }
 
-function VoiceRow() {
-  const { t } = useLocalization()
-  const { preferences, updatePreferences } = useUserPreferencesStore()
-  return (
-    <ChoiceRow
-      label={t('settings.preferences.brimoVoice')}
-      options={VOICES}
-      held={preferences?.tutor_voice}
-      shownWithout="sage"
-      textOf={(voice) => `settings.preferences.voiceOptions.${voice}` as const}
-      onTry={(voice) => {
-        interruptPlayback()
-        void playBrimoLocalWav(VOICE_PREVIEW_AUDIO[voice])
-      }}
-      onSave={(tutor_voice) => updatePreferences({ tutor_voice })}
-      picture={<SpeakingTutor />}
-    />
-  )
-}
-
 function SpeakingTutor() {
   return <BrimoVisualizer minimizeHeight size={200} status={useBrimoVisualizerStatus()} />
 }
 
-function TeachingStyleRow() {
-  const { t } = useLocalization()
-  const { preferences, updatePreferences } = useUserPreferencesStore()
-  return (
-    <ChoiceRow
-      label={t('settings.preferences.teachingStyle')}
-      options={TEACHING_STYLES}
-      held={preferences?.teaching_style ?? 'balanced'}
-      shownWithout="balanced"
-      textOf={(style) => `settings.preferences.teachingStyleOptions.${style}` as const}
-      onSave={(teaching_style) => updatePreferences({ teaching_style })}
-    />
-  )
-}
-
-type OptionText =
-  | `settings.preferences.voiceOptions.${(typeof VOICES)[number]}`
-  | `settings.preferences.teachingStyleOptions.${(typeof TEACHING_STYLES)[number]}`
-
-type ChoiceRowProps<Option extends string> = {
-  label: string
-  options: readonly Option[]
-  held: Option | undefined
-  shownWithout: Option
-  /** The key of its texts. */
-  textOf: (option: Option) => OptionText
-  onTry?: (option: Option) => void
-  onSave: (option: Option) => void
-  picture?: ReactNode
-}
-
 /** A row whose sheet offers the options, each with a description. Only "Save" keeps a choice. */
-function ChoiceRow<Option extends string>(props: ChoiceRowProps<Option>) {
-  const { label, options, held, shownWithout, textOf, onTry, onSave, picture } = props
+function ChoiceRow<Option extends string>(props: Choice<Option> & { picture?: ReactNode }) {
+  const { label, options, describe, saved, onSave, onTry, onDismiss, picture } = props
   const { t } = useLocalization()
   const { height } = useWindowDimensions()
   const sheet = useRef<SheetHandle>(null)
-  const [chosen, setChosen] = useState(held)
+  const [chosen, setChosen] = useState(saved)
 
   function open() {
-    setChosen(held)
+    setChosen(saved)
     sheet.current?.present()
   }
   async function save() {
     await sheet.current?.dismiss()
-    if (chosen) onSave(chosen)
+    onSave(chosen)
   }
   return (
     <SettingsRow label={label} onPress={open}>
       <StyledText type="small" color="primary" style={styles.value}>
-        {t(`${textOf(held ?? shownWithout)}.title`)}
+        {describe(saved).title}
       </StyledText>
-      <Sheet
-        ref={sheet}
-        label={label}
-        onDismiss={interruptPlayback}
-        enableContentPanningGesture={false}
-        style={styles.sheet}
-      >
+      <Sheet ref={sheet} label={label} onDismiss={onDismiss} enableContentPanningGesture={false} style={styles.sheet}>
         {picture && <View style={styles.picture}>{picture}</View>}
         <ScrollView
           role="radiogroup"
@@ -143,8 +84,8 @@ function ChoiceRow<Option extends string>(props: ChoiceRowProps<Option>) {
               }}
             >
               <View style={styles.texts}>
-                <SurveyText type="bold">{t(`${textOf(option)}.title`)}</SurveyText>
-                <SurveyText type="small">{t(`${textOf(option)}.description`)}</SurveyText>
+                <SurveyText type="bold">{describe(option).title}</SurveyText>
+                <SurveyText type="small">{describe(option).description}</SurveyText>
               </View>
             </SurveyOption>
           ))}

@@ -1,12 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
 import { useRouter } from 'expo-router'
 import { type ComponentProps, type ReactNode, useRef } from 'react'
-import { Linking, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useAuth } from '@/core/account/useAuth'
 import { settings } from '@/core/settings'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
-import { showActionSheet } from '@/platform/actionSheet'
+import { openLink, showAbout } from '@/settings/outsideLinks'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { renderBoldText } from '../controls/boldText'
 import { type ClassicColor, classicColors } from '../controls/colors'
@@ -21,16 +21,6 @@ export function SettingsIndex() {
   const router = useRouter()
   const { user } = useAuth()
   const deletion = useRef<ActionModalHandle>(null)
-
-  async function showAboutOptions() {
-    const pages = [
-      { text: t('settings.privacyPolicy'), link: links.privacy },
-      { text: t('settings.termsOfService'), link: links.terms },
-    ].filter(({ link }) => link)
-    const options = [...pages.map(({ text }) => text), t('common.cancel')]
-    open(pages[await showActionSheet({ options, cancelButtonIndex: pages.length })]?.link)
-  }
-
   return (
     <SettingsPage title={t('settings')}>
       <SettingsGroup>
@@ -58,24 +48,22 @@ export function SettingsIndex() {
           onPress={() => router.navigate('/settings/native_language')}
         />
         {(links.privacy || links.terms) && (
-          <SettingsButton
-            icon="information-circle"
-            text={t('settings.about')}
-            onPress={() => void showAboutOptions()}
-          />
+          <SettingsButton icon="information-circle" text={t('settings.about')} onPress={() => void showAbout(t)} />
         )}
         {links.store && (
-          <SettingsButton icon="star" text={`${t('settings.rateUs')} ❤️`} onPress={() => open(links.store)} />
+          <SettingsButton icon="star" text={`${t('settings.rateUs')} ❤️`} onPress={() => openLink(links.store)} />
         )}
         {links.community && (
-          <SettingsButton icon="logo-discord" text={t('settings.discord')} onPress={() => open(links.community)} />
+          <SettingsButton icon="logo-discord" text={t('settings.discord')} onPress={() => openLink(links.community)} />
         )}
-        {links.help && <SettingsButton icon="help-circle" text={t('settings.help')} onPress={() => open(links.help)} />}
+        {links.help && (
+          <SettingsButton icon="help-circle" text={t('settings.help')} onPress={() => openLink(links.help)} />
+        )}
         {links.supportEmail && (
           <SettingsButton
             icon="mail"
             text={t('settings.contactSupport')}
-            onPress={() => open(`mailto:${links.supportEmail}`)}
+            onPress={() => openLink(`mailto:${links.supportEmail}`)}
           />
         )}
       </SettingsGroup>
@@ -99,10 +87,6 @@ export function SettingsIndex() {
       </ActionModal>
     </SettingsPage>
   )
-}
-
-function open(link: string | undefined) {
-  if (link) void Linking.openURL(link)
 }
 
 type SettingsButtonProps = {

@@ -8,20 +8,10 @@ import { BottomSheetHeader } from '@/design/BottomSheetHeader'
 import { SelectableSurface } from '@/design/SelectableSurface'
 import { layoutStyles, spacing, textStyles } from '@/design/tokens'
 import { SettingsValueRow } from '../rows/SettingsRow'
-
-type OptionRowProps<Option extends string> = {
-  label: string
-  options: readonly Option[]
-  describe: (option: Option) => { title: string; description: string }
-  saved: Option
-  onSave: (option: Option) => void
-  /** The learner looks at an option; only Save keeps it. */
-  onTry?: (option: Option) => void
-  onDismiss?: () => void
-}
+import type { Choice } from './useTutorChoices'
 
 /** One choice out of a few, made in a sheet. */
-export function OptionRow<Option extends string>(props: OptionRowProps<Option>) {
+export function OptionRow<Option extends string>(props: Choice<Option>) {
   const { label, options, describe, saved, onSave, onTry, onDismiss } = props
   const { t } = useLocalization()
   const sheet = useRef<BottomSheetHandle>(null)
