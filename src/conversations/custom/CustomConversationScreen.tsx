@@ -80,7 +80,7 @@ function CustomConversation<Results>({
   const { t } = useLocalization()
   const router = useRouter()
   const language = useUserActiveLanguage()?.language
-  const flow = useCustomConversation({ kind, conversationId, topic, onConnectError: onLeave })
+  const flow = useCustomConversation({ kind, conversationId, topic, onLeave })
   const { conv, outcome, wordBank } = flow
   const footer = useConversationFooter(conv)
   const help = useRef<ConversationHelpHandle>(null)

@@ -29,12 +29,13 @@ beforeEach(() => {
 function openLesson(fetchResults: () => Promise<string>) {
   const { conv, events, wrapper } = fakeConversation({ livekit: { connectionState: 'connected' } })
   const kind = { mode: 'lesson' as const, create: jest.fn(), connect: jest.fn(), fetchResults }
-  const screen = renderHook(
-    () => useCustomConversation({ kind, conversationId: 31, topic: undefined, onConnectError: jest.fn() }),
-    { wrapper },
-  )
+  const onLeave = jest.fn()
+  const screen = renderHook(() => useCustomConversation({ kind, conversationId: 31, topic: undefined, onLeave }), {
+    wrapper,
+  })
   return {
     conv,
+    onLeave,
     lesson: () => screen.result.current,
     leave: screen.unmount,
     greet: (word_bank?: unknown[]) => act(() => events.onConnected({ word_bank })),
@@ -71,11 +72,19 @@ it('goes on in the room of the chat, and ends once when tutor and learner both e
 
 type Lesson = ReturnType<typeof openLesson>
 
+async function closeAtOnce({ lesson, learnerEnds, onLeave }: Lesson) {
+  useLiveTranscriptStore.setState({ messages: [] })
+  await learnerEnds()
+  expect(lesson().outcome).toBeUndefined()
+  expect(onLeave).toHaveBeenCalledTimes(1)
+}
+
 it.each<[string, (lesson: Lesson) => unknown, number]>([
   ['the tutor ends it', ({ tutorEnds }) => tutorEnds(), 1],
   ['the learner closes it', ({ learnerEnds }) => learnerEnds(), 1],
   ['its screen goes in the middle of it', () => {}, 1],
   ['its screen goes before a word was said', () => useLiveTranscriptStore.setState({ messages: [] }), 0],
+  ['the learner closes it before a word was said', closeAtOnce, 0],
 ])('counts what was said when %s, and leaves the room', async (_, happens, practices) => {
   const lesson = openLesson(async () => 'results')
   await happens(lesson)

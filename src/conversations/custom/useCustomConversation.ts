@@ -36,11 +36,12 @@ type Options<Results> = {
   conversationId: number | undefined
   /** Without a conversation, one is made about this. */
   topic: LibraryTopic | undefined
-  onConnectError: () => void
+  /** It has ended before a word was said: there is nothing to look back on. */
+  onLeave: () => void
 }
 
 /** A lesson or a roleplay, from its first word to its results. It ends when its screen goes. */
-export function useCustomConversation<Results>({ kind, conversationId, topic, onConnectError }: Options<Results>) {
+export function useCustomConversation<Results>({ kind, conversationId, topic, onLeave }: Options<Results>) {
   const { mode } = kind
   const { conv, registerConnectedHandler, registerDataMessageHandler } = useConversationContext()
   const [wordBank, setWordBank] = useState<InsertVocabItem[]>([])
@@ -78,7 +79,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     talk.current.stage = 'over'
     captureError(`[${mode}] createSession/connect failed`, error)
     captureAnalytics('connect_failed', { error_message: error instanceof Error ? error.message : String(error) })
-    onConnectError()
+    onLeave()
   }
 
   function leave() {
@@ -117,6 +118,13 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     void countPractice({ type: mode, duration, practiceData: { spokenTurns } }).then((newStreak) => {
       if (talk.current.stage !== 'left') setOutcome((known) => known && { ...known, newStreak })
     })
+  }
+
+  function endConversation() {
+    if (talk.current.stage !== 'talking') return
+    if (useLiveTranscriptStore.getState().messages.length > 0) return finish('user_closed')
+    talk.current.stage = 'over'
+    onLeave()
   }
 
   /** Shows the learner something that they could say next. */
@@ -159,7 +167,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     wordBank,
     outcome,
     captureAnalytics,
-    endConversation: () => finish('user_closed'),
+    endConversation,
     requestHint,
   }
 }
