@@ -12,7 +12,8 @@ import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandof
 import { useStreakLabel } from '@/progress/streak/useDays'
 import type { HomeNavPill } from './nav-bar/HomeNavBar'
 import { planOnHome } from './planOnHome'
-import { OBJECTIVE_CARD_FADE_MS } from './stage/conversationConstants'
+
+const OBJECTIVE_CARD_FADE_MS = 280
 
 export type HomeData = ReturnType<typeof useHomeData>
 

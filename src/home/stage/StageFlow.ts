@@ -11,3 +11,6 @@ export type StageFlow = {
   /** "turns": whose turn it is. "lobby": the tutor waits for the first words. "plan": only the way to the plan. */
   footer: 'turns' | 'lobby' | 'plan' | 'none'
 }
+
+/** Back from the header, softer than the stage's own way. */
+export const SOFT_DESCENT = { damping: 18, stiffness: 110, mass: 1, energyThreshold: 1e-5 }

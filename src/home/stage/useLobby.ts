@@ -7,8 +7,7 @@ import {
   type ConversationBubble,
 } from '@/stage/conversation/BrimoConversationBubbles'
 import { listen } from '@/voice/useBrimoCoreStore'
-import { SOFT_DESCENT } from './conversationConstants'
-import type { StageFlow } from './StageFlow'
+import { SOFT_DESCENT, type StageFlow } from './StageFlow'
 import type { HomeStage } from './useHomeStage'
 import type { StageTalk } from './useStageConversation'
 

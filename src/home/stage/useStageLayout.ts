@@ -15,16 +15,15 @@ import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/u
 import { LISTENING_FADE_MS } from '@/stage/conversation/turnHandles'
 import { BRIMO_HOME_CENTER_LIFT } from '@/stage/tutor/teleportGeometry'
 import { useHomeNavBarHeight } from '../nav-bar/homeNavBarHeight'
-import {
-  COMPLETE_FOOTER_TRANSLATE_Y,
-  HOME_CONTENT_HIDE_LP,
-  HOME_CONTENT_REVEAL_MS,
-  PILLS_SPRING,
-} from './conversationConstants'
 import type { HomeStage } from './useHomeStage'
 
 const TEXT_SLIDE = 16
 const FOOTER_HANDOFF_REVEAL_SLIDE = 56
+const COMPLETE_FOOTER_TRANSLATE_Y = 120
+const PILLS_SPRING = { mass: 1, damping: 22, stiffness: 180 }
+/** How far into a conversation the home's texts, button and dots have gone. */
+const HOME_CONTENT_HIDE_LP = 0.12
+const HOME_CONTENT_REVEAL_MS = 120
 const TOP_BAR_GONE_LP = 0.3
 const OVERLAY_LIFTED_Y = 0.37
 const OVERLAY_HOME_Y = 0.48 - BRIMO_HOME_CENTER_LIFT

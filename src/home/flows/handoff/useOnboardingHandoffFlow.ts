@@ -9,8 +9,7 @@ import type { BrimoConversationProps } from '@/stage/conversation/BrimoConversat
 import { CONVERSATION_SPRING } from '@/stage/tutor/BrimoFlowCanvas'
 import { BRIMO_HAND_OVER_SPRING, BRIMO_HOME_SLIDE_SPRING } from '@/stage/tutor/pillConstants'
 import { hold, rest, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
-import { SOFT_DESCENT } from '../../stage/conversationConstants'
-import type { StageFlow } from '../../stage/StageFlow'
+import { SOFT_DESCENT, type StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
 import { buildingLines } from './HandoffVisuals'
 

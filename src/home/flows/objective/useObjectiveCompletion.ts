@@ -8,12 +8,6 @@ import type { useTimers } from '@/design/useTimers'
 import { closeTranscript } from '@/stage/transcript/useTranscriptMorph'
 import type { BrimoFlowCanvas } from '@/stage/tutor/BrimoFlowCanvas'
 import type { TalkMeasure } from '@/voice/measureTalk'
-import {
-  COMPLETE_FOOTER_SLIDE_MS,
-  CONVERSATION_COMPLETE_SCRIPT_KEYS,
-  HEADER_OUT_AFTER_PAUSE_MS,
-  LONGEST_MORPH_MS,
-} from '../../stage/conversationConstants'
 import type { HomeStage } from '../../stage/useHomeStage'
 import type { StageLayout } from '../../stage/useStageLayout'
 import { settleObjective } from './objectiveSideEffects'
@@ -21,6 +15,16 @@ import type { ObjectiveTalk } from './objectiveTalk'
 
 const LONGEST_LOADING_MS = 15_000
 const SUMMARY_DELAY_MS = 5000
+/** The tutor gathers its pills before the celebration has it; one that can't is not waited for longer. */
+const LONGEST_MORPH_MS = 4000
+const HEADER_OUT_AFTER_PAUSE_MS = 600
+const COMPLETE_FOOTER_SLIDE_MS = 600
+
+/** Said over the celebration while the results are fetched. */
+const CONVERSATION_COMPLETE_SCRIPT_KEYS = [
+  'new.conversation.complete.recapProgress',
+  'new.conversation.complete.recapWrapping',
+] as const
 
 type Options = {
   stage: HomeStage
