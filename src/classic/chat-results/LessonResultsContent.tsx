@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAuth } from '@/core/account/useAuth'
 import { CHAT_TYPES } from '@/core/constants'
@@ -7,6 +7,7 @@ import type { LessonResults } from '@/core/records/conversation'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { useTimers } from '@/design/useTimers'
 import { analytics } from '@/platform/analytics'
 import { ConditionalScrollFadeInFlatList } from '../controls/ConditionalScrollFadeInFlatList'
 import { LabeledDivider } from '../controls/LabeledDivider'
@@ -68,16 +69,14 @@ function WordsHeader({ results: { vocab_introduced: words, language } }: { resul
   const { t } = useLocalization()
   const { user } = useAuth()
   const [saved, setSaved] = useState(false)
-  useEffect(() => {
-    if (!saved) return
-    const timer = setTimeout(() => setSaved(false), SAVED_MS)
-    return () => clearTimeout(timer)
-  }, [saved])
+  const timers = useTimers()
 
   function saveAllToVocab() {
     if (saved || !user) return
     analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source: SOURCE })
     setSaved(true)
+    timers.clear()
+    timers.after(SAVED_MS, () => setSaved(false))
     void useUserVocabStore
       .getState()
       .addVocab(words, language, user.id)

@@ -22,7 +22,7 @@ type OpenModal = {
   content: () => ReactNode
   options: ModalOptions
   leaving: boolean
-  settle: (reason?: string) => void
+  settle: () => void
 }
 
 const DEFAULT_TIMING = 250
@@ -30,22 +30,22 @@ const DEFAULT_TIMING = 250
 const useModals = create<OpenModal[]>(() => [])
 let count = 0
 
-/** Shows content above all screens, from anywhere. `hidden` settles with the reason when the modal has been hidden. */
+/** Shows content above all screens, from anywhere. `hidden` settles when the modal has been hidden. */
 export function showModal(content: () => ReactNode, options: ModalOptions = {}) {
   const id = `modal-${++count}`
-  const hidden = new Promise<string | undefined>((settle) => {
+  const hidden = new Promise<void>((settle) => {
     useModals.setState((modals) => [...modals, { id, content, options, leaving: false, settle }], true)
   })
   return { id, hidden }
 }
 
-export function hideModal(id: string, reason?: string) {
+export function hideModal(id: string) {
   const modal = useModals.getState().find((other) => other.id === id)
   if (!modal || modal.leaving) return
   useModals.setState((modals) => modals.map((other) => (other === modal ? { ...modal, leaving: true } : other)), true)
   setTimeout(() => {
     useModals.setState((modals) => modals.filter((other) => other.id !== id), true)
-    modal.settle(reason)
+    modal.settle()
   }, modal.options.animationOutTiming ?? DEFAULT_TIMING)
 }
 

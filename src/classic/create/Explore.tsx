@@ -74,7 +74,7 @@ function useItemModal<Item extends { id: number; title: string }>(
     const hide = () => shown && hideModal(shown)
     const dismiss = () => {
       report('chat_setup_preset_topic_dismissed')
-      if (shown) hideModal(shown, 'backdrop_press')
+      hide()
     }
     report('chat_setup_preset_topic_selected')
     showSafeModal(

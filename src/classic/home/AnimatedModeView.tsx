@@ -17,67 +17,44 @@ import { useNavigateCreateChat } from './useNavigateCreateChat'
 export function AnimatedModeView({ onBack }: { onBack: () => void }) {
   const { t } = useLocalization()
   const isBeginner = useUserActiveLanguage()?.level === 1
+  const lesson = (
+    <ModeCard
+      mode={CHAT_TYPES.LESSON}
+      icon={<Ionicons name="sparkles" size={22} />}
+      callToAction={t('speak.lesson.start')}
+    />
+  )
   return (
     <Animated.View entering={SlideInDown.duration(300)} exiting={SlideOutDown.duration(300)} style={styles.view}>
       <PressableFeedback onPress={onBack} style={styles.back}>
         <Ionicons name="chevron-back" size={24} />
         <StyledText>{t('common.back')}</StyledText>
       </PressableFeedback>
-      {isBeginner && <TutorMode />}
-      <RoleplayMode />
-      {!isBeginner && <TutorMode />}
+      {isBeginner && lesson}
+      <ModeCard
+        mode={CHAT_TYPES.ROLEPLAY}
+        icon={<RoleplayIcon width={22} height={22} />}
+        callToAction={t('speak.startSpeaking')}
+      />
+      {!isBeginner && lesson}
     </Animated.View>
   )
 }
 
-function TutorMode() {
+type ModeCardProps = { mode: ChatType; icon: ReactNode; callToAction: string }
+
+function ModeCard({ mode, icon, callToAction }: ModeCardProps) {
   const { t } = useLocalization()
-  return (
-    <ModeCard
-      mode={CHAT_TYPES.LESSON}
-      title={t('speak.lesson.title')}
-      icon={<Ionicons name="sparkles" size={22} />}
-      description={t('speak.lesson.description')}
-      tag={t('speak.lesson.tag')}
-      callToAction={t('speak.lesson.start')}
-    />
-  )
-}
-
-function RoleplayMode() {
-  const { t } = useLocalization()
-  return (
-    <ModeCard
-      mode={CHAT_TYPES.ROLEPLAY}
-      title={t('speak.roleplay.title')}
-      icon={<RoleplayIcon width={22} height={22} />}
-      description={t('speak.roleplay.description')}
-      tag={t('speak.roleplay.tag')}
-      callToAction={t('speak.startSpeaking')}
-    />
-  )
-}
-
-type ModeCardProps = {
-  mode: ChatType
-  title: string
-  icon: ReactNode
-  description: string
-  tag: string
-  callToAction: string
-}
-
-function ModeCard({ mode, title, icon, description, tag, callToAction }: ModeCardProps) {
   const navigateCreateChat = useNavigateCreateChat(mode)
   return (
     <ShrinkPressableFeedback onPress={() => navigateCreateChat()} style={styles.card}>
       <View style={styles.line}>
-        <StyledText type="bigMedium">{title}</StyledText>
+        <StyledText type="bigMedium">{t(`speak.${mode}.title`)}</StyledText>
         {icon}
       </View>
-      <StyledText type="small">{description}</StyledText>
+      <StyledText type="small">{t(`speak.${mode}.description`)}</StyledText>
       <View style={[styles.line, styles.lastLine]}>
-        <GreyTag>{tag}</GreyTag>
+        <GreyTag>{t(`speak.${mode}.tag`)}</GreyTag>
         <View style={styles.action}>
           <StyledText type="bold">{callToAction}</StyledText>
           <Ionicons name="chevron-forward" size={20} />

@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { DotIndicator } from '@/design/DotIndicator'
-import { spacing } from '@/design/tokens'
+import { layoutStyles, spacing } from '@/design/tokens'
 import { cardPose, SLOT_OFFSET_Y } from './carousel/cardPose'
 import { useCardStack } from './carousel/useCardStack'
 
@@ -22,7 +22,7 @@ export function StackedCardCarousel({ children, cardHeight, onIndexChange, showD
   const height = cardHeight ?? windowHeight * 0.55
   const stack = useCardStack({ count: cards.length, onIndexChange })
   return (
-    <View style={styles.fullWidth}>
+    <View style={layoutStyles.fullWidth}>
       <GestureDetector gesture={stack.gesture}>
         <View style={[styles.cards, { height: height + SLOT_OFFSET_Y }]}>
           {cards.map((card, index) => (
@@ -73,7 +73,6 @@ function StackedCard({ index, count, cardHeight, stack, children }: CardProps) {
 }
 
 const styles = StyleSheet.create({
-  fullWidth: { width: '100%' },
   // The cards rise over the dots. Their own order counts among themselves alone.
   cards: { width: '100%', zIndex: 2 },
   card: { position: 'absolute', top: SLOT_OFFSET_Y, width: '100%' },

@@ -20,25 +20,10 @@ export function toGoals(insights: OnboardingInsight[]): GoalItem[] {
   return insights.map((insight, index) => ({ key: `insight-${index}`, ...insight, icon: 'checklist' }))
 }
 
-function buildDefaultGoals(t: Translate): GoalItem[] {
-  return [
-    {
-      key: 'bff',
-      title: t('new.goals.fallback.bff.title'),
-      description: t('new.goals.fallback.bff.description'),
-      icon: 'checklist',
-    },
-    {
-      key: '5min',
-      title: t('new.goals.fallback.daily.title'),
-      description: t('new.goals.fallback.daily.description'),
-      icon: 'checklist',
-    },
-    {
-      key: 'travel',
-      title: t('new.goals.fallback.travel.title'),
-      description: t('new.goals.fallback.travel.description'),
-      icon: 'checklist',
-    },
-  ]
-}
+const DEFAULT_GOALS = { bff: 'bff', '5min': 'daily', travel: 'travel' } as const
+
+const buildDefaultGoals = (t: Translate) =>
+  Object.entries(DEFAULT_GOALS).map(([key, name]): GoalItem => {
+    const text = `new.goals.fallback.${name}` as const
+    return { key, title: t(`${text}.title`), description: t(`${text}.description`), icon: 'checklist' }
+  })

@@ -7,7 +7,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { Icon } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
-import { grid, primitive, spacing, textStyles } from '@/design/tokens'
+import { grid, layoutStyles, primitive, spacing, textStyles } from '@/design/tokens'
 import { useVocabSave } from '@/words/useVocabSave'
 import { VocabListItem } from '@/words/VocabListItem'
 import { overshoot, progressIn, type Window } from './enterMotion'
@@ -103,7 +103,7 @@ export function StatCardEntry({ index, enter, ...stat }: StatCardEntryProps) {
   }))
   return (
     <Animated.View style={[styles.stat, growth]}>
-      <StatCard {...stat} style={styles.fullWidth} />
+      <StatCard {...stat} style={layoutStyles.fullWidth} />
     </Animated.View>
   )
 }
@@ -150,7 +150,6 @@ export function VocabRowEntry({ index, total, enter, ...row }: VocabRowEntryProp
 const styles = StyleSheet.create({
   stats: { flexDirection: 'row', gap: spacing[8], paddingHorizontal: grid.margin },
   stat: { flex: 1 },
-  fullWidth: { width: '100%' },
   list: { flex: 1 },
   listContent: { gap: spacing[8], paddingHorizontal: grid.margin, paddingTop: spacing[8] },
   listHeader: {
