@@ -1,16 +1,14 @@
 import { AudioSession, registerGlobals } from '@livekit/react-native'
 import type { RemoteTrack } from 'livekit-client'
-
-let registered = false
+import { loadOnce } from './loadOnce'
 
 /** Loaded when the first conversation begins, or ahead of it. */
-export async function loadVoiceRoomSdk() {
-  if (!registered) registerGlobals()
-  registered = true
+export const loadVoiceRoomSdk = loadOnce(async () => {
+  registerGlobals()
   const sdk = await import('livekit-client')
   sdk.setLogLevel('warn')
   return sdk
-}
+})
 
 /** iOS counts the starts, and gives the sound back after as many stops. */
 let starts = 0

@@ -7,7 +7,7 @@ import { BlockingMicSheet } from './BlockingMicSheet'
 import { createConversationHandlers } from './conversationHandlers'
 import { ConversationContextValue } from './useConversationContext'
 
-loadLater(loadVoiceRoomSdk)
+loadLater(loadVoiceRoomSdk, { first: true })
 
 /** Owns the one conversation of the new flow, and lets any number of screens listen to it. */
 export function ConversationProvider({ children }: { children: ReactNode }) {

@@ -13,11 +13,16 @@ export class LearnerMicrophone {
   private recorded: string[] = []
   private stopRecorder = () => {}
 
-  /** `lost` fails with the room, for which publishing would wait for ever. */
-  async publish(room: Room, track: LocalAudioTrack, lost: Promise<never>) {
+  /** Once the room has `answered`. `lost` fails with the room, for which publishing would wait for ever. */
+  async publish(
+    room: Room,
+    track: LocalAudioTrack,
+    { answered, lost }: { answered: Promise<void>; lost: Promise<never> },
+  ) {
     track.stopOnMute = false // opening the device anew would swallow the learner's first words
     try {
-      await Promise.race([room.localParticipant.publishTrack(track), lost])
+      await track.mute()
+      await Promise.race([answered.then(() => room.localParticipant.publishTrack(track)), lost])
     } catch (error) {
       track.stop()
       throw error

@@ -61,29 +61,19 @@ export class VoiceRoom implements VoiceRoomOperations {
     const [sdk] = await Promise.all([loadVoiceRoomSdk(), startAudioSession()])
     const room = new sdk.Room({ ...ROOM_OPTIONS, reconnectPolicy: this.reconnectPolicy })
     this.room = room
-    // Nobody hears the learner before the microphone stands in its first state.
-    room.localParticipant.setTrackSubscriptionPermissions(false)
     this.followRoom(room, sdk)
     this.streams.install(room)
 
-    // Opened while the room is joined: together they take no longer than the slower of the two.
-    const microphone = sdk.createLocalAudioTrack(MICROPHONE)
-    microphone.catch(() => {}) // looked at once the room is joined
-    try {
-      await room.connect(settings.voiceRoomAddress, token)
-    } catch (error) {
-      microphone.then((track) => track.stop()).catch(() => {})
-      throw error
-    }
+    const published = this.publishMicrophone(room, sdk)
+    published.catch(() => {}) // looked at once the room is joined
+    await room.connect(settings.voiceRoomAddress, token)
 
     this.stopTokenUpdates = tokenUpdateManager.subscribe((refreshed) => {
       this.sendData('token_update', { token: refreshed })
     })
     try {
       await enterAudioMode('livekit')
-      const track = await microphone
-      await this.microphone.publish(room, track, untilLost(room, sdk))
-      this.state.setState({ localMicTrack: track })
+      this.state.setState({ localMicTrack: await published })
     } catch (error) {
       // Nobody would hear the learner, who would go on hearing the tutor.
       await this.leaveRoom()
@@ -92,6 +82,22 @@ export class VoiceRoom implements VoiceRoomOperations {
       room.localParticipant.setTrackSubscriptionPermissions(true)
     }
     return room
+  }
+
+  /** The device opens while the room is called, and the room takes it while the line is still being set up. */
+  private async publishMicrophone(room: Room, sdk: Sdk) {
+    const lost = untilLost(room, sdk)
+    lost.catch(() => {}) // the device may fail before anybody waits for this
+    const answered = new Promise<void>((resolve) => {
+      room.once(sdk.RoomEvent.SignalConnected, () => {
+        // Nobody hears the learner before the microphone stands in its first state.
+        room.localParticipant.setTrackSubscriptionPermissions(false)
+        resolve()
+      })
+    })
+    const track = await sdk.createLocalAudioTrack(MICROPHONE)
+    await this.microphone.publish(room, track, { answered, lost })
+    return track
   }
 
   private followRoom(room: Room, { RoomEvent, Track, DisconnectReason }: Sdk) {
@@ -239,7 +245,7 @@ export class VoiceRoom implements VoiceRoomOperations {
 }
 
 async function untilLost(room: Room, { RoomEvent }: Sdk): Promise<never> {
-  if (room.state !== 'disconnected') await new Promise((resolve) => room.once(RoomEvent.Disconnected, resolve))
+  await new Promise((resolve) => room.once(RoomEvent.Disconnected, resolve))
   throw new Error('[useLiveKit] room lost while the microphone joined it')
 }
 

@@ -48,6 +48,7 @@ export class FakeRoom extends EventEmitter {
     await FakeRoom.gate
     this.token = token
     FakeRoom.joined.push(this)
+    this.emit(RoomEvent.SignalConnected)
     this.setState(ConnectionState.Connected)
     this.remoteParticipants.set('agent', {})
     this.emit(RoomEvent.TrackSubscribed, this.voice, { setEnabled() {} })
