@@ -68,7 +68,7 @@ export function HomeScreen() {
           />
         </ScreenBoundary>
       </VerticalPager>
-      <LearningSheet sheet={learningSheet} />
+      <LearningSheet ref={learningSheet} />
       <NewLanguageLayer />
     </>
   )

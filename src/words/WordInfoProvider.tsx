@@ -40,7 +40,7 @@ export function WordInfoProvider({ children }: { children: ReactNode }) {
       {children}
       {wasOpened && (
         <WordInfoSheet
-          sheet={sheet}
+          ref={sheet}
           args={args}
           onClose={info.dismiss}
           onDismiss={() => {

@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
+import { type RefObject, useEffect } from 'react'
 import { onReturnToApp } from '@/core/onReturnToApp'
 import { useLocalization } from '@/core/texts/useLocalization'
 import {
@@ -10,14 +10,12 @@ import { ActionModal, type ActionModalHandle } from './ActionModal'
 import { renderBoldText } from './boldText'
 
 /** Tells a learner who has refused the microphone that a conversation needs it, until they have allowed it. */
-export function MicrophoneModal({ ref }: { ref: Ref<ActionModalHandle> }) {
+export function MicrophoneModal({ ref }: { ref: RefObject<ActionModalHandle | null> }) {
   const { t } = useLocalization()
-  const modal = useRef<ActionModalHandle>(null)
-  useImperativeHandle(ref, () => modal.current!)
   useEffect(() => {
     async function closeOnceAllowed() {
       const permission = await getMicrophonePermissionStatus().catch(() => undefined)
-      if (permission?.granted) modal.current?.dismiss()
+      if (permission?.granted) ref.current?.dismiss()
     }
     const stopWatching = watchMicrophonePermission(closeOnceAllowed)
     const stopListening = onReturnToApp(closeOnceAllowed) // from the settings
@@ -28,7 +26,7 @@ export function MicrophoneModal({ ref }: { ref: Ref<ActionModalHandle> }) {
   }, [])
   return (
     <ActionModal
-      ref={modal}
+      ref={ref}
       title={`🎙️ ${t('speak.microphone.permission.title')}`}
       actionText={t('settings.system.open')}
       actionFunction={() => void openMicrophoneSettings()}

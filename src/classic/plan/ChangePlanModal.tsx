@@ -1,22 +1,20 @@
 import { useRouter } from 'expo-router'
-import { type Ref, useImperativeHandle, useRef } from 'react'
+import { type RefObject, useRef } from 'react'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { StyledText } from '../controls/StyledText'
 
 /** Asks before the plan begins anew; the questions for the next one open once the sheet is gone. */
-export function ChangePlanModal({ ref }: { ref: Ref<ActionModalHandle> }) {
+export function ChangePlanModal({ ref }: { ref: RefObject<ActionModalHandle | null> }) {
   const { t, getLanguageInSentence } = useLocalization()
   const router = useRouter()
   const language = useUserActiveLanguage()?.language ?? ''
-  const modal = useRef<ActionModalHandle>(null)
   const isConfirmed = useRef(false)
-  useImperativeHandle(ref, () => modal.current!)
 
   function confirm() {
     isConfirmed.current = true
-    modal.current?.dismiss()
+    ref.current?.dismiss()
   }
   function handleDismiss() {
     if (!isConfirmed.current) return
@@ -25,7 +23,7 @@ export function ChangePlanModal({ ref }: { ref: Ref<ActionModalHandle> }) {
   }
   return (
     <ActionModal
-      ref={modal}
+      ref={ref}
       cancel
       title={`🔄 ${t('plan.change.title')}`}
       actionText={t('plan.change.confirm')}

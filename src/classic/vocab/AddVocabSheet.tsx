@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
-import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { type RefObject, useState } from 'react'
 import { Keyboard, StyleSheet } from 'react-native'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -16,13 +16,11 @@ import { GenerateVocab } from './GenerateVocab'
 /** What the learner does: names a topic, picks from its words, or adds their own. */
 type View = 'generate' | 'select' | 'add'
 
-export function AddVocabSheet({ ref }: { ref: Ref<SheetHandle> }) {
+export function AddVocabSheet({ ref }: { ref: RefObject<SheetHandle | null> }) {
   const { t } = useLocalization()
-  const sheet = useRef<SheetHandle>(null)
-  useImperativeHandle(ref, () => sheet.current!)
   return (
-    <Sheet ref={sheet} label={t('vocab.add.question')} enableContentPanningGesture={false} style={styles.content}>
-      <VocabAddContent closeModal={() => sheet.current?.dismiss()} />
+    <Sheet ref={ref} label={t('vocab.add.question')} enableContentPanningGesture={false} style={styles.content}>
+      <VocabAddContent closeModal={() => ref.current?.dismiss()} />
     </Sheet>
   )
 }

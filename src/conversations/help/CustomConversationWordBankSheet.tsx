@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react'
+import type { RefObject } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -11,7 +11,7 @@ import { useVocabSave } from '@/words/useVocabSave'
 import { VocabListItem } from '@/words/VocabListItem'
 
 type Props = {
-  ref?: Ref<BottomSheetHandle>
+  ref: RefObject<BottomSheetHandle | null>
   words: InsertVocabItem[]
   language: string | null | undefined
 }
@@ -19,15 +19,13 @@ type Props = {
 /** The words that the tutor offers in a lesson or a roleplay. */
 export function CustomConversationWordBankSheet({ ref, words, language }: Props) {
   const { t } = useLocalization()
-  const sheet = useRef<BottomSheetHandle>(null)
-  const dismiss = () => void sheet.current?.dismiss()
-  useImperativeHandle(ref, () => sheet.current!)
+  const dismiss = () => void ref.current?.dismiss()
   const { isSaved, toggle } = useVocabSave(language, 'word_bank')
   // A word that is saved can only be taken out where all of them stand.
   const save = (word: InsertVocabItem) => !isSaved(word) && toggle(word)
   return (
     <BottomSheet
-      ref={sheet}
+      ref={ref}
       scrollable
       maxHeightRatio={0.85}
       header={

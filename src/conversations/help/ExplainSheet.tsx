@@ -20,7 +20,7 @@ export type ExplainSheetHandle = {
   dismiss: () => void
 }
 
-export function ExplainSheet({ ref, conv }: { ref?: Ref<ExplainSheetHandle>; conv: ConversationApi }) {
+export function ExplainSheet({ ref, conv }: { ref: Ref<ExplainSheetHandle>; conv: ConversationApi }) {
   const { t } = useLocalization()
   const sheet = useRef<BottomSheetHandle>(null)
   const { explanation, request, drop } = useExplanation(conv)

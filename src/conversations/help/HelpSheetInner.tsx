@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react'
+import type { RefObject } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
@@ -10,7 +10,7 @@ import type { HelpKey, HelpOption } from './helpOptions'
 import { ModeListItem } from './ModeListItem'
 
 type Props = {
-  ref?: Ref<BottomSheetHandle>
+  ref: RefObject<BottomSheetHandle | null>
   options: HelpOption[]
   onPickHelp: (key: HelpKey) => void
 }
@@ -18,12 +18,10 @@ type Props = {
 /** For a learner who doesn't know how to go on. */
 export function HelpSheetInner({ ref, options, onPickHelp }: Props) {
   const { t } = useLocalization()
-  const sheet = useRef<BottomSheetHandle>(null)
-  const dismiss = () => sheet.current?.dismiss()
-  useImperativeHandle(ref, () => sheet.current!)
+  const dismiss = () => ref.current?.dismiss()
   return (
     <BottomSheet
-      ref={sheet}
+      ref={ref}
       header={
         <BottomSheetHeader
           title={t('new.conversation.help.title')}

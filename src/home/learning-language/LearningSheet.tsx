@@ -23,29 +23,29 @@ const FOOTER_HEIGHT = 220
 type Sheet = RefObject<BottomSheetHandle | null>
 
 /** Where the learner changes the language they study, adds another one, and finds the settings. */
-export function LearningSheet({ sheet }: { sheet: Sheet }) {
+export function LearningSheet({ ref }: { ref: Sheet }) {
   const { t, getLocalizedLanguageName, targetLanguages } = useLocalization()
   const { top, bottom } = useSafeAreaInsets()
   const [footerHeight, setFooterHeight] = useState(FOOTER_HEIGHT + bottom)
   const userLanguages = useUserLanguagesStore((store) => store.userLanguages)
   const active = useUserActiveLanguage()?.language
-  const { added, choose } = useChooseLanguage(sheet)
+  const { added, choose } = useChooseLanguage(ref)
   const chosen = added ?? active
   const languages = pinUserLanguagesFirst(targetLanguages, userLanguages, chosen)
   return (
     <BottomSheet
-      ref={sheet}
+      ref={ref}
       scrollable
       maxHeightRatio={1}
       header={
         <BottomSheetHeader
           title={t('new.language.change.title')}
           align="center"
-          onClose={() => sheet.current?.dismiss()}
+          onClose={() => ref.current?.dismiss()}
         />
       }
       headerStyle={{ paddingTop: top }}
-      footer={<Footer sheet={sheet} onHeight={setFooterHeight} />}
+      footer={<Footer sheet={ref} onHeight={setFooterHeight} />}
       footerStyle={styles.clear}
       contentContainerStyle={[styles.list, { paddingBottom: footerHeight }]}
     >

@@ -90,7 +90,7 @@ function TopBar({ level }: { level: number }) {
           </PressableFeedback>
         }
       />
-      <LevelsSheet sheet={levels} current={level} />
+      <LevelsSheet ref={levels} current={level} />
     </>
   )
 }

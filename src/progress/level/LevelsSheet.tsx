@@ -8,15 +8,15 @@ import { BottomSheetFooter } from '@/design/BottomSheetFooter'
 import { BottomSheetHeader } from '@/design/BottomSheetHeader'
 import { spacing, textStyles } from '@/design/tokens'
 
-type Props = { sheet: RefObject<BottomSheetHandle | null>; current: number }
+type Props = { ref: RefObject<BottomSheetHandle | null>; current: number }
 
 /** What levels there are. */
-export function LevelsSheet({ sheet, current }: Props) {
+export function LevelsSheet({ ref, current }: Props) {
   const { t } = useLocalization()
-  const dismiss = () => sheet.current?.dismiss()
+  const dismiss = () => ref.current?.dismiss()
   return (
     <BottomSheet
-      ref={sheet}
+      ref={ref}
       header={<BottomSheetHeader title={t('settings.level.detail.levels')} onClose={dismiss} />}
       footer={<BottomSheetFooter buttonLabel={t('common.gotIt')} onPress={dismiss} />}
     >

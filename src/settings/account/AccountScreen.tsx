@@ -41,19 +41,19 @@ export function AccountScreen() {
         />
         <SettingsValueRow label={t('settings.account.email')} value={user?.email || NOTHING} selectable />
       </SettingsGroup>
-      <NameSheet key={name} sheet={sheet} name={name} onRename={changeName} />
+      <NameSheet key={name} ref={sheet} name={name} onRename={changeName} />
     </SettingsPage>
   )
 }
 
 type NameSheetProps = {
-  sheet: RefObject<BottomSheetHandle | null>
+  ref: RefObject<BottomSheetHandle | null>
   name: string
   /** Called with another name than before, once the sheet has gone. */
   onRename: (name: string) => void
 }
 
-function NameSheet({ sheet, name, onRename }: NameSheetProps) {
+function NameSheet({ ref, name, onRename }: NameSheetProps) {
   const { t } = useLocalization()
   const [text, setText] = useState(name)
   const wanted = useRef<string>(undefined)
@@ -61,7 +61,7 @@ function NameSheet({ sheet, name, onRename }: NameSheetProps) {
   function save() {
     const typed = text.trim()
     if (typed && typed !== name) wanted.current = typed
-    void sheet.current?.dismiss()
+    void ref.current?.dismiss()
   }
 
   function onDismiss() {
@@ -72,8 +72,8 @@ function NameSheet({ sheet, name, onRename }: NameSheetProps) {
 
   return (
     <BottomSheet
-      ref={sheet}
-      header={<BottomSheetHeader title={t('settings.account.changeName')} onClose={() => sheet.current?.dismiss()} />}
+      ref={ref}
+      header={<BottomSheetHeader title={t('settings.account.changeName')} onClose={() => ref.current?.dismiss()} />}
       footer={<BottomSheetFooter buttonLabel={t('common.save')} onPress={save} />}
       onDismiss={onDismiss}
     >

@@ -7,12 +7,12 @@ import { GenerateView } from './GenerateView'
 import { SelectView } from './SelectView'
 
 /** New words: made for a topic, or typed and said by the learner. Each opening begins anew. */
-export function AddVocabSheet({ sheet }: { sheet: RefObject<BottomSheetHandle | null> }) {
+export function AddVocabSheet({ ref }: { ref: RefObject<BottomSheetHandle | null> }) {
   const [view, setView] = useState<'generate' | 'select' | 'custom'>('generate')
   const [topic, setTopic] = useState('')
   const [header, setHeader] = useState<ReactElement | null>(null)
   const [footer, setFooter] = useState<ReactElement | null>(null)
-  const close = () => void sheet.current?.dismiss()
+  const close = () => void ref.current?.dismiss()
   const goBack = () => setView('generate')
 
   function reset() {
@@ -21,7 +21,7 @@ export function AddVocabSheet({ sheet }: { sheet: RefObject<BottomSheetHandle | 
   }
   return (
     <BottomSheet
-      ref={sheet}
+      ref={ref}
       scrollable
       maxHeightRatio={0.85}
       header={header}

@@ -7,17 +7,17 @@ import { Button } from '@/design/Button'
 import { spacing } from '@/design/tokens'
 
 type Props = {
-  sheet: RefObject<BottomSheetHandle | null>
+  ref: RefObject<BottomSheetHandle | null>
   title: string
   message: string
   /** Called once the sheet has gone. */
   onConfirm: () => void
 }
 
-export function ConfirmSheet({ sheet, title, message, onConfirm }: Props) {
+export function ConfirmSheet({ ref, title, message, onConfirm }: Props) {
   const { t } = useLocalization()
   const confirmed = useRef(false)
-  const dismiss = () => sheet.current?.dismiss()
+  const dismiss = () => ref.current?.dismiss()
 
   function confirm() {
     confirmed.current = true
@@ -29,7 +29,7 @@ export function ConfirmSheet({ sheet, title, message, onConfirm }: Props) {
   }
   return (
     <BottomSheet
-      ref={sheet}
+      ref={ref}
       onDismiss={onDismiss}
       header={<BottomSheetHeader title={title} body={message} onClose={dismiss} />}
       footer={

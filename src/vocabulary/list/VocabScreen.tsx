@@ -97,15 +97,15 @@ export function VocabScreen() {
           onAdd={openAddSheet}
         />
       </BottomFadeAction>
-      <AddVocabSheet sheet={addSheet} />
+      <AddVocabSheet ref={addSheet} />
       <ConfirmSheet
-        sheet={deleteSheet}
+        ref={deleteSheet}
         title={t('vocab.delete.title')}
         message={t('new.vocab.delete.message', { count })}
         onConfirm={deleteSelected}
       />
       <ConfirmSheet
-        sheet={moveSheet}
+        ref={moveSheet}
         title={t(tab === 'learning' ? 'vocab.markMastered.title' : 'vocab.moveToSaved.title')}
         message={t(tab === 'learning' ? 'new.vocab.markMastered.message' : 'new.vocab.moveToSaved.message', { count })}
         onConfirm={moveSelected}

@@ -5,20 +5,20 @@ import { WordInfoContent } from './WordInfoContent'
 import { WordInfoHeader } from './WordInfoHeader'
 
 type Props = {
-  sheet: RefObject<BottomSheetHandle | null>
+  ref: RefObject<BottomSheetHandle | null>
   args?: WordInfoArgs
   onClose: () => void
   onDismiss: () => void
 }
 
 /** Opens by itself when it gets a word. */
-export function WordInfoSheet({ sheet, args, onClose, onDismiss }: Props) {
+export function WordInfoSheet({ ref, args, onClose, onDismiss }: Props) {
   useEffect(() => {
-    if (args) void sheet.current?.present()
-  }, [args, sheet])
+    if (args) void ref.current?.present()
+  }, [args, ref])
   return (
     <BottomSheet
-      ref={sheet}
+      ref={ref}
       maxHeightRatio={0.85}
       header={args && <WordInfoHeader args={args} onClose={onClose} />}
       onDismiss={onDismiss}

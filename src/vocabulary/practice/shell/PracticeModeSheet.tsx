@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { type RefObject, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ModeListItem } from '@/conversations/help/ModeListItem'
 import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '@/core/constants'
@@ -18,26 +18,24 @@ const OPTIONS = [
 ] as const
 
 /** Changes between the two kinds of practice. The practice stays open and begins anew. */
-export function PracticeModeSheet({ ref }: { ref: Ref<BottomSheetHandle> }) {
+export function PracticeModeSheet({ ref }: { ref: RefObject<BottomSheetHandle | null> }) {
   const { t } = useLocalization()
-  const sheet = useRef<BottomSheetHandle>(null)
-  useImperativeHandle(ref, () => sheet.current!)
   const current = usePracticeSessionStore(({ mode }) => mode)
   const [chosen, setChosen] = useState<VocabPracticeType | null>(null)
   const selected = chosen ?? current
 
   async function keepGoing() {
-    await sheet.current?.dismiss()
+    await ref.current?.dismiss()
     if (selected !== current) changeMode(selected)
   }
   return (
     <BottomSheet
-      ref={sheet}
+      ref={ref}
       header={
         <BottomSheetHeader
           title={t('new.practice.types.title')}
           body={t('new.practice.types.body')}
-          onClose={() => void sheet.current?.dismiss()}
+          onClose={() => void ref.current?.dismiss()}
         />
       }
       footer={<BottomSheetFooter buttonLabel={t('new.conversation.keepGoing')} onPress={keepGoing} />}
