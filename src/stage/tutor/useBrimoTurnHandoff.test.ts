@@ -64,6 +64,14 @@ it('finishes the change when the learner’s turn ends within it, then hands bac
   expect(useBrimoCoreStore.getState().speaking).toBe(true)
 })
 
+it('stays the pills when the talk is over before anybody has seen the character', () => {
+  const turn = tutorTalks()
+  turn.change({ isListening: true })
+  turn.change({ isListening: false, isOver: true })
+  pass(5000)
+  expect(turn.face()).toBe('shrinking pills')
+})
+
 it('waits the full time again after a pause', () => {
   const turn = tutorTalks()
   turn.change({ isListening: true })

@@ -53,6 +53,8 @@ type Inputs = {
   isPaused?: boolean
   isReconnecting?: boolean
   isParked?: boolean
+  /** Nobody will speak any more. */
+  isOver?: boolean
 }
 
 export function useBrimoTurnHandoff({
@@ -63,12 +65,15 @@ export function useBrimoTurnHandoff({
   isPaused = false,
   isReconnecting = false,
   isParked = false,
+  isOver = false,
 }: Inputs): TurnHandoff {
   const [phase, setPhase] = useState<Phase>(enabled ? 'stable-pills' : 'stable-core')
   const [coreIsReady, setCoreIsReady] = useState(false)
   const [seen, setSeen] = useState({ enabled, conversationSettled })
   const frozen = isPaused || isReconnecting || isParked
-  const running = enabled && conversationSettled && !isClosing && !frozen
+  // Whoever celebrates waits for the pills: a character that nobody has seen yet need not come and go first.
+  const staysPills = isOver && phase === 'morphing-out'
+  const running = enabled && conversationSettled && !isClosing && !frozen && !staysPills
 
   // Decided while rendering, so that no frame shows the wrong face.
   if (seen.enabled !== enabled || seen.conversationSettled !== conversationSettled) {

@@ -26,7 +26,7 @@ export type ChromeHandle = {
 }
 
 export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?: Ref<ChromeHandle> }) {
-  const { api, active, enableTranscript = true, pose = 'free' } = chrome
+  const { api, active, enableTranscript = true, pose = 'free', completePhase = 'none' } = chrome
   const { status } = api
   const paused = useBrimoCoreStore((store) => store.paused)
   const transcript = useTranscriptMorph()
@@ -40,6 +40,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
     isPaused: paused,
     isReconnecting: status === 'RECONNECTING' || status === 'CONNECT_FAILED',
     isParked: status === 'PARKED',
+    isOver: completePhase !== 'none',
   })
 
   const promptShown = active && status === 'LISTENING' && Boolean(api.speakPromptText) && !close.closing
