@@ -3,7 +3,7 @@ import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { colors, spacing } from '@/design/tokens'
-import { OVERSHOOT_AMOUNT_PX } from '../conversation/chrome/poses'
+import { headerCenterY, overshootAmount } from '../conversation/chrome/poses'
 import { carrierBox, PILL_HEIGHT, PILL_WIDTH } from './carrierBox'
 
 type Props = {
@@ -20,11 +20,12 @@ export function TranscriptCarrier({ progress, overshootSettle, onPress, pressEna
   const { t } = useLocalization()
   const { width, height } = useWindowDimensions()
   const { top: topInset } = useSafeAreaInsets()
+  const overshoot = overshootAmount(headerCenterY(topInset))
 
   const cardStyle = useAnimatedStyle(() => {
     const opened = progress.get()
     const box = carrierBox(opened, { width, height, topInset })
-    const bounce = OVERSHOOT_AMOUNT_PX * (1 - (overshootSettle?.get() ?? 1)) * opened
+    const bounce = overshoot * (1 - (overshootSettle?.get() ?? 1)) * opened
     const alpha = interpolate(opened, [0.6, 1], [0.01, 0.1], 'clamp')
     return {
       width: box.width,

@@ -1,3 +1,4 @@
+import { PILL_HEIGHT } from '../../transcript/carrierBox'
 import {
   BRIMO_HEADER_CORE_CLUSTER_WIDTH,
   BRIMO_PILL_BBOX,
@@ -12,8 +13,7 @@ const HEADER_BAR_HEIGHT = 64
 const BODY_SCALE = 0.55
 const HEADER_CORE_WIDTH = 84
 
-/** How far a bouncing morph rises above the header before it drops into place. */
-export const OVERSHOOT_AMOUNT_PX = 28
+const OVERSHOOT_AMOUNT_PX = 28
 
 export type StageGeometry = {
   /** Pixels for each unit of the character's artboard. */
@@ -52,10 +52,16 @@ function between(from: number, to: number, progress: number) {
 
 export const headerCenterY = (topInset: number) => topInset + HEADER_BAR_HEIGHT / 2
 
+/** How far a bouncing morph rises above the header before it drops into place; in a browser no bar leaves room above. */
+export function overshootAmount(headerCenterY: number) {
+  'worklet'
+  return Math.min(OVERSHOOT_AMOUNT_PX, headerCenterY - PILL_HEIGHT / 2)
+}
+
 export function corePose(travel: Travel, { coverScale, viewportHeight, headerCenterY }: StageGeometry) {
   'worklet'
   const bodyY = travel.endY + travel.towardsHome * BRIMO_HOME_Y_ARTBOARD_OFFSET * coverScale
-  const headerY = headerCenterY - viewportHeight / 2 - OVERSHOOT_AMOUNT_PX * (1 - travel.settle)
+  const headerY = headerCenterY - viewportHeight / 2 - overshootAmount(headerCenterY) * (1 - travel.settle)
   const headerScale = HEADER_CORE_WIDTH / (BRIMO_ARTBOARD_WIDTH * coverScale)
   return {
     translateY: between(bodyY, headerY, travel.morph),
@@ -67,7 +73,7 @@ export function pillPose(travel: Travel, { coverScale, viewportHeight, headerCen
   'worklet'
   const bodyY = (BRIMO_PILL_BODY_TRANSLATE_Y + travel.towardsHome * BRIMO_HOME_Y_ARTBOARD_OFFSET) * coverScale
   const headerY = headerCenterY - stageTop(coverScale, viewportHeight) - PILL_CENTER.y * coverScale
-  const overshoot = OVERSHOOT_AMOUNT_PX * (1 - travel.settle) * travel.morph
+  const overshoot = overshootAmount(headerCenterY) * (1 - travel.settle) * travel.morph
   const headerScale = BRIMO_HEADER_CORE_CLUSTER_WIDTH / (BRIMO_PILL_BBOX.width * coverScale)
   return {
     translateY: between(bodyY, headerY, travel.morph) - overshoot,
