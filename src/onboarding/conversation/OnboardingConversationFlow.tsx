@@ -142,7 +142,9 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
             <PermissionCenter
               key={phase}
               permission={phase}
-              onDone={() => goTo(phase === 'microphone' ? 'notifications' : 'conversation', PERMISSION_FADE_MS)}
+              onDone={(wasShown) =>
+                goTo(phase === 'microphone' ? 'notifications' : 'conversation', wasShown ? PERMISSION_FADE_MS : 0)
+              }
             />
           )
         }

@@ -36,27 +36,31 @@ type Permission = keyof typeof PERMISSIONS
 /** The learner reads first what the system will ask. */
 const REQUEST_DELAY_MS = 1500
 
-type Props = { permission: Permission; onDone: () => void }
+type Props = {
+  permission: Permission
+  /** Told whether anything was shown that has to go now. */
+  onDone: (wasShown: boolean) => void
+}
 
 /** Asks for a permission, unless it has been given. Reminders can be refused; without a microphone nobody goes on. */
 export function PermissionCenter({ permission, onDone }: Props) {
   const [refused, setRefused] = useState(false)
-  const asking = usePermissionRequest(permission, (granted) => {
-    if (granted || permission === 'notifications') onDone()
+  const asking = usePermissionRequest(permission, (granted, wasAsked) => {
+    if (granted || permission === 'notifications') onDone(wasAsked)
     else setRefused(true)
   })
   return (
     <>
       {asking && <Announcement permission={permission} />}
       {permission === 'microphone' && (
-        <BlockingMicSheet visible={refused} onGranted={() => setRefused(false)} onResolved={onDone} />
+        <BlockingMicSheet visible={refused} onGranted={() => setRefused(false)} onResolved={() => onDone(true)} />
       )}
     </>
   )
 }
 
 /** Says whether the learner is being asked. */
-function usePermissionRequest(permission: Permission, onAnswer: (granted: boolean) => void) {
+function usePermissionRequest(permission: Permission, onAnswer: (granted: boolean, wasAsked: boolean) => void) {
   const [asking, setAsking] = useState(false)
   const answer = useEffectEvent(onAnswer)
 
@@ -76,11 +80,11 @@ function usePermissionRequest(permission: Permission, onAnswer: (granted: boolea
     }
     const ask = async () => {
       const granted = await attempt(request, 'request')
-      if (!gone) answer(granted)
+      if (!gone) answer(granted, true)
     }
     void attempt(check, 'check').then((granted) => {
       if (gone) return
-      if (granted) return answer(true)
+      if (granted) return answer(true, false)
       setAsking(true)
       timer = setTimeout(ask, REQUEST_DELAY_MS)
     })
