@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
 import { useLocalSearchParams } from 'expo-router'
-import { type ReactNode, useRef } from 'react'
+import { type ComponentType, type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getLessonResults, getRoleplayResults } from '@/core/api/conversations'
 import { CHAT_TYPES, type ChatType } from '@/core/constants'
-import type { ConversationEntry } from '@/core/records/conversation'
+import type { ConversationEntry, LessonResults, RoleplayResults } from '@/core/records/conversation'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { ShareCardSource, useShareCard } from '@/design/useShareCard'
@@ -22,69 +22,58 @@ import { RoleplayResultsContent } from './RoleplayResultsContent'
 import { ShareLessonCard, ShareRoleplayCard } from './ShareCards'
 import { ShareSheet } from './ShareSheet'
 
+type Kind<Results> = {
+  kind: ChatType
+  read: (id: number) => Promise<Results>
+  failure: string
+  Content: ComponentType<{ id: number; results: Results }>
+  /** The picture to share. */
+  Card: ComponentType<{ results: Results }>
+}
+
+const ROLEPLAY: Kind<RoleplayResults> = {
+  kind: CHAT_TYPES.ROLEPLAY,
+  read: getRoleplayResults,
+  failure: '[getRoleplayResults] Failed to get roleplay results',
+  Content: RoleplayResultsContent,
+  Card: ShareRoleplayCard,
+}
+
+const LESSON: Kind<LessonResults> = {
+  kind: CHAT_TYPES.LESSON,
+  read: getLessonResults,
+  failure: '[getLessonResults] Failed to get lesson results',
+  Content: LessonResultsContent,
+  Card: ShareLessonCard,
+}
+
 /** What a roleplay or a lesson has brought, right after it or from the history. */
 export function ChatResults() {
   const { id, mode } = useLocalSearchParams<{ id: string; mode: string }>()
-  if (mode === CHAT_TYPES.ROLEPLAY) return <RoleplayResults id={Number(id)} />
-  if (mode === CHAT_TYPES.LESSON) return <LessonResults id={Number(id)} />
+  if (mode === CHAT_TYPES.ROLEPLAY) return <GradedChat id={Number(id)} {...ROLEPLAY} />
+  if (mode === CHAT_TYPES.LESSON) return <GradedChat id={Number(id)} {...LESSON} />
   return null
 }
 
-function RoleplayResults({ id }: { id: number }) {
-  const { results, ...missing } = useGradedResults({
-    kind: 'roleplay',
-    id,
-    read: getRoleplayResults,
-    failure: '[getRoleplayResults] Failed to get roleplay results',
-  })
-  return (
-    <AfterCelebration>
-      {results ? (
-        <ResultsFrame
-          id={id}
-          mode={CHAT_TYPES.ROLEPLAY}
-          transcript={results.transcript}
-          card={<ShareRoleplayCard results={results} />}
-        >
-          <RoleplayResultsContent id={id} results={results} />
-        </ResultsFrame>
-      ) : (
-        <MissingResults {...missing} />
-      )}
-    </AfterCelebration>
-  )
-}
-
-function LessonResults({ id }: { id: number }) {
-  const { results, ...missing } = useGradedResults({
-    kind: 'lesson',
-    id,
-    read: getLessonResults,
-    failure: '[getLessonResults] Failed to get lesson results',
-  })
-  return (
-    <AfterCelebration>
-      {results ? (
-        <ResultsFrame
-          id={id}
-          mode={CHAT_TYPES.LESSON}
-          transcript={results.transcript}
-          card={<ShareLessonCard results={results} />}
-        >
-          <LessonResultsContent id={id} results={results} />
-        </ResultsFrame>
-      ) : (
-        <MissingResults {...missing} />
-      )}
-    </AfterCelebration>
-  )
-}
-
 /** The results are read while a grown streak is celebrated. */
-function AfterCelebration({ children }: { children: ReactNode }) {
+function GradedChat<Results extends { transcript: ConversationEntry[] }>({
+  id,
+  Content,
+  Card,
+  ...source
+}: Kind<Results> & { id: number }) {
   const { newStreak } = useLocalSearchParams<{ newStreak?: string }>()
+  const { results, ...missing } = useGradedResults({ id, ...source })
   return (
-    <StreakCelebrationContainer newStreak={newStreak ? Number(newStreak) : null}>{children}</StreakCelebrationContainer>
+    <StreakCelebrationContainer newStreak={newStreak ? Number(newStreak) : null}>
+      {results ? (
+        <ResultsFrame id={id} mode={source.kind} transcript={results.transcript} card={<Card results={results} />}>
+          <Content id={id} results={results} />
+        </ResultsFrame>
+      ) : (
+        <MissingResults {...missing} />
+      )}
+    </StreakCelebrationContainer>
   )
 }
 
@@ -92,7 +81,6 @@ type ResultsFrameProps = {
   id: number
   mode: ChatType
   transcript: ConversationEntry[]
-  /** The picture to share. */
   card: ReactNode
   children: ReactNode
 }

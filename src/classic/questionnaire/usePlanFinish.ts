@@ -18,7 +18,7 @@ export function usePlanFinish({ language, source }: { language: string; source: 
   const { user } = useAuth()
   /** What is to be done once there is a plan. */
   const pending = useRef<() => void>(undefined)
-  /** It was not there at the first attempt: it may still come, or be asked for again. */
+  /** The plan was not there at the first attempt: it may still come, or be asked for again. */
   const isLate = useRef(false)
 
   function succeed() {

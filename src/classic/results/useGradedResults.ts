@@ -16,7 +16,7 @@ type Source<Results> = {
   failure: string
 }
 
-/** Their transcript goes into the transcript's own store, for as long as the screen stands. */
+/** Reads what a conversation has brought. Its transcript goes into the transcript's own store, for as long as the screen stands. */
 export function useGradedResults<Results extends { transcript: ConversationEntry[] | null }>({
   kind,
   id,

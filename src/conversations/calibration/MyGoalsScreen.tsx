@@ -23,7 +23,7 @@ export function MyGoalsScreen() {
   const isKnown = plan !== null || status === PlanStatus.EMPTY
   useScreenViewedEvent('my_goals_viewed')
 
-  /** In a talk, on the home's stage. */
+  /** Goals are adjusted in a talk, on the home's stage. */
   function adjustGoals() {
     useCalibrationStartRequest.getState().request('adjust_goals')
     router.back()

@@ -50,7 +50,7 @@ function retryPlan() {
     .catch((error) => captureError('[PlanRecoveryCard] retry failed', error))
 }
 
-/** A talk about the language, as for one that is added. */
+/** Begins the talk with which a language is added: a plan comes of it. */
 function startPlan() {
   const active = getUserActiveLanguage()
   if (active) useUserOnboardingData.getState().setSelectedLanguage(active.language)

@@ -1,7 +1,7 @@
 import type { Objective } from '@/core/records/plan'
 import { type ChainStep, objectivesToChainSteps, type StepStatus } from '@/shell-canvas/chapters'
 
-/** With the learner's word for an objective above each title. */
+/** A chapter's steps, with the learner's word for an objective above each title. */
 export const objectiveChain = (objectives: Objective[], type: string): ChainStep[] =>
   objectivesToChainSteps(objectives).map((step) => ({ ...step, type }))
 

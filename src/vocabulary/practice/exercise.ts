@@ -14,7 +14,7 @@ export const ExerciseResultType = { CORRECT: 'correct', INCORRECT: 'incorrect' }
 
 export type ExercisePhase =
   | { type: Exclude<ExercisePhaseType, 'showing_result'> }
-  /** Whatever is not "correct" is not. */
+  /** `result`: "correct"; everything else counts as incorrect. */
   | { type: 'showing_result'; result: string }
 
 const text = z.string().catch('')

@@ -27,7 +27,7 @@ export const practiceProgress = makeMutable(0)
 let opening: ReturnType<typeof setTimeout> | undefined
 let afterClosing: (() => void) | undefined
 
-/** Not after its last exercise, nor when it has got none. */
+/** Whether a practice that is closing has something to come back to: not after its last exercise, nor without any. */
 function canGoOn() {
   const { controller } = usePracticeSessionStore.getState()
   if (!controller) return true

@@ -22,7 +22,7 @@ export type PracticeState = {
   currentRoundIndex: number
   /** Nothing until they are made. */
   currentRoundExercises: VocabExercise[] | null
-  /** As many as the round has exercises once it is over. */
+  /** The exercise that is shown. Once the round is over: how many it had. */
   currentIndex: number
   /** Every answer of the whole practice, by word id. */
   results: ReadonlyMap<number, WordResult>
@@ -159,7 +159,7 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
 
 export type PracticeRounds = ReturnType<typeof createPracticeRounds>
 
-/** It may still be reported. */
+/** True from the last answer on, while the practice is still being reported. */
 export const isRoundOver = ({ currentRoundExercises, currentIndex }: PracticeState) =>
   currentIndex === currentRoundExercises?.length
 
