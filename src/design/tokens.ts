@@ -96,6 +96,7 @@ export const textStyles = StyleSheet.create({
   accent: { color: brand.blue },
   inverse: { color: colors.content.inverse },
   disabled: { color: colors.content.disabled },
+  centered: { textAlign: 'center' },
 })
 
 export const screenStyles = StyleSheet.create({

@@ -15,7 +15,7 @@ export function AccountCenterDisplay(buttons: AccountAuthButtonsProps) {
       style={[StyleSheet.absoluteFill, { paddingTop: top + spacing[64], paddingBottom: bottom }]}
     >
       <View pointerEvents="box-none" style={[tabletStyles.contentColumn, styles.center]}>
-        <AppText role="heading" variant="headingXl" style={[styles.title, textStyles.primary]}>
+        <AppText role="heading" variant="headingXl" style={[textStyles.centered, textStyles.primary]}>
           {t('new.onboarding.createAccount')}
         </AppText>
         <AccountAuthButtons {...buttons} />
@@ -26,5 +26,4 @@ export function AccountCenterDisplay(buttons: AccountAuthButtonsProps) {
 
 const styles = StyleSheet.create({
   center: { flex: 1, justifyContent: 'center', gap: spacing[32], paddingHorizontal: grid.margin, paddingBottom: 60 },
-  title: { textAlign: 'center' },
 })

@@ -59,7 +59,7 @@ function Info({ lines, children }: { lines: ReactNode; children: ReactNode }) {
 
 function Line({ label, text, short = false }: { label: string; text: string; short?: boolean }) {
   return (
-    <StyledText numberOfLines={short ? 1 : undefined} style={short && styles.centred}>
+    <StyledText numberOfLines={short ? 1 : undefined} style={short && styles.centered}>
       <StyledText type={short ? 'bigMedium' : 'bold'}>{label}:</StyledText> {text}
     </StyledText>
   )
@@ -68,6 +68,6 @@ function Line({ label, text, short = false }: { label: string; text: string; sho
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 12 },
   lines: { flex: 1, gap: 4 },
-  centred: { textAlign: 'center' },
+  centered: { textAlign: 'center' },
   sheet: { gap: 12, paddingHorizontal: 24, paddingTop: 8 },
 })

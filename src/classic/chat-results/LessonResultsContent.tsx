@@ -40,7 +40,7 @@ export function LessonResultsContent({ id, results }: { id: number; results: Les
       ListEmptyComponent={
         <View style={styles.empty}>
           <StyledText type="smallTitle">{t('speak.vocab.empty.title')}</StyledText>
-          <StyledText style={styles.centred}>{t('speak.vocab.empty.lesson')}</StyledText>
+          <StyledText style={styles.centered}>{t('speak.vocab.empty.lesson')}</StyledText>
         </View>
       }
       renderItem={({ item, index }) => (
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   list: { width: '100%', maxWidth: 640, alignSelf: 'center', padding: 16 },
   save: { padding: 16 },
   empty: { alignItems: 'center', gap: 8, paddingVertical: 32 },
-  centred: { textAlign: 'center' },
+  centered: { textAlign: 'center' },
   transcript: { gap: 20, marginTop: 24 },
   wordsHeader: {
     flexDirection: 'row',

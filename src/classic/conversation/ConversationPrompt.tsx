@@ -54,15 +54,15 @@ export function ConversationPrompt({
       ) : (
         <View style={styles.texts}>
           {romanization.shown && (
-            <StyledText type="small" style={styles.centred}>
+            <StyledText type="small" style={styles.centered}>
               {romanization.value}
             </StyledText>
           )}
-          <SegmentedText type="big" segments={segments} language={language} voice={voice} style={styles.centred}>
+          <SegmentedText type="big" segments={segments} language={language} voice={voice} style={styles.centered}>
             {text}
           </SegmentedText>
           {translation.shown && (
-            <StyledText type="small" style={styles.centred}>
+            <StyledText type="small" style={styles.centered}>
               {translation.value}
             </StyledText>
           )}
@@ -139,7 +139,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.95)',
   },
   texts: { gap: 4 },
-  centred: { textAlign: 'center' },
+  centered: { textAlign: 'center' },
   actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 20, width: '100%' },
   right: { position: 'absolute', right: 0 },
 })

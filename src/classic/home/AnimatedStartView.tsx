@@ -25,10 +25,10 @@ export function AnimatedStartView({ chapter, onExplore }: AnimatedStartViewProps
     <Animated.View entering={FadeIn.duration(200)} exiting={FadeOut.duration(200)} style={styles.view}>
       {chapter.title && objective && (
         <View style={styles.titles}>
-          <StyledText role="heading" type="smallTitle" style={styles.centred}>
+          <StyledText role="heading" type="smallTitle" style={styles.centered}>
             {chapter.title}
           </StyledText>
-          <StyledText style={styles.centred}>{objective.title}</StyledText>
+          <StyledText style={styles.centered}>{objective.title}</StyledText>
         </View>
       )}
       <View style={styles.buttons}>
@@ -80,7 +80,7 @@ function CreateSessionButton() {
 const styles = StyleSheet.create({
   view: { gap: 24 },
   titles: { gap: 4 },
-  centred: { textAlign: 'center' },
+  centered: { textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 10 },
   plan: {
     aspectRatio: 1,

@@ -121,7 +121,7 @@ function NoHistory() {
   return (
     <View style={styles.empty}>
       <StyledText type="smallTitle">{t('progress.history.noHistory')}</StyledText>
-      <StyledText style={styles.centred}>{t('progress.history.noHistory.message', { language })}</StyledText>
+      <StyledText style={styles.centered}>{t('progress.history.noHistory.message', { language })}</StyledText>
       <RoundActionButton
         color={classicColors.primary}
         rightIcon={<Ionicons name="arrow-forward" size={16} color="white" />}
@@ -171,5 +171,5 @@ const styles = StyleSheet.create({
   tileValue: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   sectionTitle: { marginTop: 14 },
   empty: { alignItems: 'center', gap: 12, paddingVertical: 16 },
-  centred: { textAlign: 'center' },
+  centered: { textAlign: 'center' },
 })

@@ -58,7 +58,7 @@ function Summary({ results: { emoji, title, vocab, score, duration } }: { result
     <View style={styles.summary}>
       <ObjectiveCompletionBadge emoji={emoji} />
       <StyledText type="bold">{t('speak.objective.complete.message')}</StyledText>
-      <StyledText type="smallTitle" style={styles.centred}>
+      <StyledText type="smallTitle" style={styles.centered}>
         {title}
       </StyledText>
       <View style={styles.cards}>
@@ -125,7 +125,7 @@ function NoWords() {
   return (
     <View style={styles.empty}>
       <StyledText type="smallTitle">{t('speak.vocab.empty.title')}</StyledText>
-      <StyledText style={styles.centred}>{t('speak.vocab.empty.objective')}</StyledText>
+      <StyledText style={styles.centered}>{t('speak.vocab.empty.objective')}</StyledText>
     </View>
   )
 }
@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
     borderColor: classicColors['light-grey-3'],
     borderRadius: 24,
   },
-  centred: { textAlign: 'center' },
+  centered: { textAlign: 'center' },
   cards: { flexDirection: 'row', alignSelf: 'stretch', gap: 10, marginTop: 16 },
   card: { flex: 1, alignItems: 'center', gap: 4, paddingVertical: 12, borderRadius: 16 },
   value: { flexDirection: 'row', alignItems: 'center', gap: 4 },

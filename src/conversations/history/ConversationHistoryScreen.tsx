@@ -98,10 +98,10 @@ function NoConversations() {
   const { t } = useLocalization()
   return (
     <View style={styles.empty}>
-      <AppText role="heading" variant="headingL" style={[textStyles.primary, styles.centered]}>
+      <AppText role="heading" variant="headingL" style={[textStyles.primary, textStyles.centered]}>
         {t('new.conversation.history.empty.title')}
       </AppText>
-      <AppText variant="bodyTextL" style={[textStyles.secondary, styles.centered]}>
+      <AppText variant="bodyTextL" style={[textStyles.secondary, textStyles.centered]}>
         {t('new.conversation.history.empty.body')}
       </AppText>
     </View>
@@ -140,5 +140,4 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   time: { flexShrink: 0 },
   empty: { flex: 1, justifyContent: 'center', gap: spacing[8], paddingHorizontal: spacing[40] },
-  centered: { textAlign: 'center' },
 })

@@ -42,10 +42,14 @@ export function ResultsLayout({ enter, bodyLine, titleLine, onContinue, footerHe
     <View style={StyleSheet.absoluteFill}>
       <View style={[styles.column, tabletStyles.contentColumn, { paddingTop }]}>
         <RiseIn progress={enter} during={TITLE_WIN} from={24} style={styles.header}>
-          <AppText variant="bodyLabelL" style={[textStyles.secondary, styles.centered]}>
+          <AppText variant="bodyLabelL" style={[textStyles.secondary, textStyles.centered]}>
             {bodyLine}
           </AppText>
-          <AppText role="heading" variant={useTitleVariant(titleLine)} style={[textStyles.primary, styles.centered]}>
+          <AppText
+            role="heading"
+            variant={useTitleVariant(titleLine)}
+            style={[textStyles.primary, textStyles.centered]}
+          >
             {titleLine}
           </AppText>
         </RiseIn>
@@ -80,6 +84,5 @@ export function ResultsFade({ enter, edge, height }: ResultsFadeProps) {
 const styles = StyleSheet.create({
   column: { flex: 1, gap: spacing[24] },
   header: { gap: spacing[8], paddingHorizontal: grid.margin },
-  centered: { textAlign: 'center' },
   fade: { position: 'absolute', left: 0, right: 0 },
 })

@@ -16,7 +16,7 @@ export function ShareChapterCard(content: ChapterCardContent) {
       <View style={styles.bottomRight}>
         <ConfettiBurstSmall width={70} />
       </View>
-      <AppText variant="bodyLabelL" style={[textStyles.inverse, styles.kicker]}>
+      <AppText variant="bodyLabelL" style={[textStyles.inverse, textStyles.centered]}>
         {t('new.objective.chapterComplete.title')}
       </AppText>
       <View style={styles.place}>
@@ -43,7 +43,6 @@ const styles = StyleSheet.create({
   },
   topLeft: { position: 'absolute', top: 4, left: -4 },
   bottomRight: { position: 'absolute', bottom: 24, right: 4 },
-  kicker: { textAlign: 'center' },
   place: { width: PLACE_WIDTH, aspectRatio: 5 / 7, alignItems: 'center', justifyContent: 'center' },
   card: {
     width: CHAPTER_CARD_WIDTH,

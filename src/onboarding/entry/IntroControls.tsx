@@ -26,7 +26,7 @@ export function IntroControls({ onStart, onSignIn }: Props) {
         <Icon name="chevronRight" size={32} color={colors.content.inverse} />
       </PressableFeedback>
       <PressableFeedback onPress={() => onSignIn?.()} style={styles.signIn}>
-        <AppText variant="bodyLabelL" style={[textStyles.primary, { textAlign: 'center' }]}>
+        <AppText variant="bodyLabelL" style={[textStyles.primary, textStyles.centered]}>
           {t('new.onboarding.haveAccount')}
         </AppText>
       </PressableFeedback>

@@ -43,16 +43,16 @@ export function LevelScreen() {
           <View style={[tabletStyles.contentColumn, styles.column]}>
             <LevelRing level={level} />
             <View style={styles.texts}>
-              <AppText variant="headingXl" style={[textStyles.inverse, styles.centered]}>
+              <AppText variant="headingXl" style={[textStyles.inverse, textStyles.centered]}>
                 {t(`settings.level.detail.${level}`)}
               </AppText>
-              <AppText variant="bodyLabelM" style={[styles.description, styles.centered]}>
+              <AppText variant="bodyLabelM" style={[styles.description, textStyles.centered]}>
                 {t(`settings.level.${level}.description`)}
               </AppText>
             </View>
             {learner.retry ? (
               <View style={styles.failure}>
-                <AppText variant="bodyLabelL" style={[textStyles.inverse, styles.centered]}>
+                <AppText variant="bodyLabelL" style={[textStyles.inverse, textStyles.centered]}>
                   {t('error.screen.title')}
                 </AppText>
                 <Button variant="secondary" size="small" onPress={() => learner.retry?.()}>
@@ -131,7 +131,6 @@ const styles = StyleSheet.create({
   column: { flexGrow: 1, gap: spacing[48] },
   texts: { alignItems: 'center', gap: spacing[8] },
   failure: { alignItems: 'center', gap: spacing[16] },
-  centered: { textAlign: 'center' },
   description: { color: colors.content['inverse-tertiary'] },
   share: {
     position: 'absolute',

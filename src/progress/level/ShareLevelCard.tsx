@@ -16,7 +16,7 @@ export function ShareLevelCard({ level, ...stats }: LearnerLevel) {
         {t('settings.level')}
       </AppText>
       <ProgressCircle value={level} progress={getLevelProgress(level)} diameter={200} />
-      <AppText variant="headingXl" style={[textStyles.inverse, styles.centered]}>
+      <AppText variant="headingXl" style={[textStyles.inverse, textStyles.centered]}>
         {t(`settings.level.detail.${level}`)}
       </AppText>
       {stats.minutesSpeaking && stats.lifetimeConvos && <LifetimeStats {...stats} variant="headingL" />}
@@ -34,5 +34,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.large,
     backgroundColor: colors.background.inverse,
   },
-  centered: { textAlign: 'center' },
 })

@@ -44,7 +44,7 @@ function Celebration() {
       <Space parts={1.75} />
       {milestone && <MilestoneWidget progress={milestone.progress} daysRemaining={days(milestone.remaining)} />}
       <Space parts={1.5} />
-      <AppText variant="bodyTextM" style={[textStyles.inverse, styles.encouragement]}>
+      <AppText variant="bodyTextM" style={[textStyles.inverse, textStyles.centered]}>
         {t('progress.streak.description')}
       </AppText>
       <Space parts={1.5} />
@@ -63,5 +63,4 @@ const styles = StyleSheet.create({
   column: { flex: 1 },
   flame: { height: 320 },
   low: { height: 260 },
-  encouragement: { textAlign: 'center' },
 })

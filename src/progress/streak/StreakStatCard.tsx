@@ -5,10 +5,10 @@ import { primitive, radius, spacing, textStyles } from '@/design/tokens'
 export function StreakStatCard({ value, label }: { value: string; label: string }) {
   return (
     <View style={styles.card}>
-      <AppText variant="headingL" style={[textStyles.inverse, styles.text]}>
+      <AppText variant="headingL" style={[textStyles.inverse, textStyles.centered]}>
         {value}
       </AppText>
-      <AppText variant="bodyLabelM" style={[styles.label, styles.text]}>
+      <AppText variant="bodyLabelM" style={[styles.label, textStyles.centered]}>
         {label}
       </AppText>
     </View>
@@ -23,6 +23,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.medium,
     backgroundColor: primitive.blues[500],
   },
-  text: { textAlign: 'center' },
   label: { color: primitive.blues[200] },
 })

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions } from 'react-native'
+import { useWindowDimensions } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { textStyles } from '@/design/tokens'
@@ -68,7 +68,7 @@ export function CardTexts({ frame, columnWidth, subtitle, objectiveTitle, nextCh
             return { x: footer.center - width / 2, y: footer.y, opacity: footer.opacity * seen }
           }}
         >
-          <AppText variant="bodyLabelS" numberOfLines={1} style={[textStyles.secondary, styles.centered]}>
+          <AppText variant="bodyLabelS" numberOfLines={1} style={[textStyles.secondary, textStyles.centered]}>
             {t('new.plan.nextChapter', { chapter: nextChapter })}
           </AppText>
         </CanvasOverlayText>
@@ -89,11 +89,9 @@ export function ChapterTitle({ frame }: Pick<OverlayProps, 'frame'>) {
         return { x: 0, ...chapter.title }
       }}
     >
-      <AppText variant="bodyLabelL" style={[textStyles.secondary, styles.centered]}>
+      <AppText variant="bodyLabelL" style={[textStyles.secondary, textStyles.centered]}>
         {t('new.chapter.title')}
       </AppText>
     </CanvasOverlayText>
   )
 }
-
-const styles = StyleSheet.create({ centered: { textAlign: 'center' } })

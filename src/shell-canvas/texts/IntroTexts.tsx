@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
 import { textStyles } from '@/design/tokens'
@@ -22,15 +21,13 @@ export function IntroTexts({ frame, lines, width, top }: Props) {
       <AppText
         variant={lines.titleVariant}
         numberOfLines={lines.title.length}
-        style={[textStyles.primary, styles.centered]}
+        style={[textStyles.primary, textStyles.centered]}
       >
         {lines.title.join('\n')}
       </AppText>
-      <AppText variant="bodyTextL" style={[textStyles.secondary, styles.centered, { marginTop: INTRO_LINE_GAP }]}>
+      <AppText variant="bodyTextL" style={[textStyles.secondary, textStyles.centered, { marginTop: INTRO_LINE_GAP }]}>
         {lines.description.join('\n')}
       </AppText>
     </CanvasOverlayText>
   )
 }
-
-const styles = StyleSheet.create({ centered: { textAlign: 'center' } })

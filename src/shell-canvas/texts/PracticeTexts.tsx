@@ -38,7 +38,7 @@ export function PracticeTexts(props: OverlayProps) {
             return { x: 0, y: practice.titleTop, opacity: practice.opacity * practice.headerOpacity }
           }}
         >
-          <AppText variant="headingM" style={[textStyles.inverse, styles.title]}>
+          <AppText variant="headingM" style={[textStyles.inverse, textStyles.centered]}>
             {title}
           </AppText>
         </CanvasOverlayText>
@@ -71,7 +71,6 @@ export function PracticeTexts(props: OverlayProps) {
 const name = (active?: boolean) => (active ? textStyles.inverse : styles.inactive)
 
 const styles = StyleSheet.create({
-  title: { textAlign: 'center' },
   left: { textAlign: 'right' },
   right: { position: 'absolute', top: 0 },
   inactive: { color: 'rgba(255, 255, 255, 0.5)' },

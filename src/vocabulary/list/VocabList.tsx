@@ -64,7 +64,7 @@ export function NoWords({ tab, hasWords }: { tab: VocabTab; hasWords: boolean })
   const { t } = useLocalization()
   if (hasWords) {
     return (
-      <AppText variant="bodyTextL" style={[styles.empty, styles.centered, textStyles.secondary]}>
+      <AppText variant="bodyTextL" style={[styles.empty, textStyles.centered, textStyles.secondary]}>
         {t(tab === 'mastered' ? 'new.vocab.mastered.empty' : 'new.vocab.learning.empty')}
       </AppText>
     )
@@ -74,7 +74,7 @@ export function NoWords({ tab, hasWords }: { tab: VocabTab; hasWords: boolean })
       <AppText variant="headingL" style={textStyles.primary}>
         {t('new.vocab.empty.title')}
       </AppText>
-      <AppText variant="bodyTextL" style={[styles.centered, textStyles.secondary]}>
+      <AppText variant="bodyTextL" style={[textStyles.centered, textStyles.secondary]}>
         {t('new.vocab.empty.body')}
       </AppText>
     </View>
@@ -107,7 +107,6 @@ function SelectModeRow({ word, translation, selected, disabled, onToggle }: Sele
 const styles = StyleSheet.create({
   row: { marginBottom: spacing[8] },
   lines: { gap: spacing[4] },
-  centered: { textAlign: 'center' },
   empty: { paddingVertical: spacing[40] },
   noWords: { alignItems: 'center', gap: spacing[8] },
 })

@@ -16,7 +16,7 @@ export function VocabCardWidget({ wordsCount }: { wordsCount: number }) {
         <AppText variant="displayXl" numberOfLines={1} adjustsFontSizeToFit style={[textStyles.primary, styles.number]}>
           {wordsCount}
         </AppText>
-        <AppText variant="bodyLabelM" style={[textStyles.secondary, styles.label]}>
+        <AppText variant="bodyLabelM" style={[textStyles.secondary, textStyles.centered]}>
           {t('widget.vocab.added')}
         </AppText>
       </View>
@@ -61,7 +61,6 @@ const styles = StyleSheet.create({
   },
   count: { flex: 1, alignItems: 'center' },
   number: { width: '100%', textAlign: 'center' },
-  label: { textAlign: 'center' },
   picture: { width: PICTURE_SIDE, height: PICTURE_SIDE },
   wordCard: {
     position: 'absolute',

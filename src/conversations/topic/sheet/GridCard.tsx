@@ -18,11 +18,11 @@ export function GridCard({ icon, subtitle, title, onPress, onLongPress }: Props)
       {icon}
       <View style={styles.texts}>
         {subtitle && (
-          <AppText variant="bodyLabelM" style={[textStyles.secondary, styles.text]}>
+          <AppText variant="bodyLabelM" style={[textStyles.secondary, textStyles.centered]}>
             {subtitle}
           </AppText>
         )}
-        <AppText variant="headingM" style={[textStyles.primary, styles.text]}>
+        <AppText variant="headingM" style={[textStyles.primary, textStyles.centered]}>
           {title}
         </AppText>
       </View>
@@ -60,5 +60,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.background.subtle,
   },
   texts: { gap: spacing[4] },
-  text: { textAlign: 'center' },
 })

@@ -95,7 +95,7 @@ export function LibraryView({ own, memory, onCreate, onSelectTopic, onSelectUser
             ))}
       </Grid>
       {active !== MY_TOPICS && visible.length === 0 && (
-        <AppText variant="bodyTextL" style={[textStyles.secondary, { textAlign: 'center' }]}>
+        <AppText variant="bodyTextL" style={[textStyles.secondary, textStyles.centered]}>
           {t(loading ? 'new.chat.loadingTopics' : 'error.screen.title')}
         </AppText>
       )}

@@ -37,7 +37,7 @@ export function VocabWidget({ count, onPress }: { count: number | string; onPres
   return (
     <PressableFeedback onPress={onPress} style={[styles.card, styles.vocab]}>
       <CountIndicator value={count} />
-      <AppText variant="bodyLabelM" style={[textStyles.secondary, styles.centered]}>
+      <AppText variant="bodyLabelM" style={[textStyles.secondary, textStyles.centered]}>
         {t('widget.vocab.newVocab')}
       </AppText>
     </PressableFeedback>
@@ -69,7 +69,6 @@ const styles = StyleSheet.create({
     ...elevation.default,
   },
   rest: { flex: 1 },
-  centered: { textAlign: 'center' },
   right: { textAlign: 'right' },
   level: { flex: 1, justifyContent: 'center', gap: spacing[24] },
   levelRow: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -81,7 +81,7 @@ export function MiddleBand({ chrome, paused, transcriptOpen, stage }: Props) {
             exiting={FadeOutUp.duration(CAPTION_MS)}
             style={styles.captionText}
           >
-            <AppText variant="bodyLabelM" style={[textStyles.secondary, styles.centered]}>
+            <AppText variant="bodyLabelM" style={[textStyles.secondary, textStyles.centered]}>
               {caption}
             </AppText>
           </Animated.View>
@@ -110,5 +110,4 @@ const styles = StyleSheet.create({
     right: 0,
   },
   captionText: { position: 'absolute', left: grid.margin, right: grid.margin },
-  centered: { textAlign: 'center' },
 })

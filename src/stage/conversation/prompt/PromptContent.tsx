@@ -38,7 +38,7 @@ export function PromptContent({ text, language, voice, current, opacity, ...prop
   const fitted = availableHeight > 0
   const ready = !fitted || height > 0
   const scale = fitted && height > availableHeight ? availableHeight / height : 1
-  const lineStyle = [scaleTypography(scale, typeScale.bodyTextM), textStyles.secondary, styles.centered]
+  const lineStyle = [scaleTypography(scale, typeScale.bodyTextM), textStyles.secondary, textStyles.centered]
   const hasActions = !props.hideActions && Boolean(user)
 
   useEffect(() => {
@@ -115,7 +115,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   prompt: { color: colors.content.primary, textAlign: 'center' },
-  centered: { textAlign: 'center' },
   above: { paddingBottom: spacing[8] },
   below: { paddingTop: spacing[8] },
   measure: { position: 'absolute', top: 0, left: spacing[24], right: spacing[24], opacity: 0 },
