@@ -1,10 +1,8 @@
 import { useEffect, useRef } from 'react'
-import { analytics } from '@/platform/analytics'
-
-type Properties = Parameters<typeof analytics.capture>[1]
+import { type AnalyticsProperties, analytics } from '@/platform/analytics'
 
 /** Reports once that a screen was viewed, as soon as the event has a name. */
-export function useScreenViewedEvent(name: string | null | undefined, properties?: Properties) {
+export function useScreenViewedEvent(name: string | null | undefined, properties?: AnalyticsProperties) {
   const sent = useRef(false)
   useEffect(() => {
     if (!name || sent.current) return

@@ -1,7 +1,7 @@
 import type { createAnalyticsClient } from './analyticsClient'
 
 type PostHog = ReturnType<typeof createAnalyticsClient>
-type Properties = Parameters<PostHog['capture']>[1]
+export type AnalyticsProperties = NonNullable<Parameters<PostHog['capture']>[1]>
 
 let client: Promise<PostHog> | undefined
 
@@ -22,10 +22,10 @@ export const analytics = {
   start(key: string | undefined, host: string) {
     if (key) client = load(key, host)
   },
-  capture(event: string, properties?: Properties) {
+  capture(event: string, properties?: AnalyticsProperties) {
     withClient((posthog) => posthog.capture(event, properties))
   },
-  identify(userId: string, properties: Properties) {
+  identify(userId: string, properties: AnalyticsProperties) {
     withClient((posthog) => posthog.identify(userId, properties))
   },
   reset() {

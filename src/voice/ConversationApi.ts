@@ -1,5 +1,6 @@
 import type { SharedValue } from 'react-native-reanimated'
 import type { Voice } from '@/core/constants'
+import type { AnalyticsProperties } from '@/platform/analytics'
 import type { ConversationStatus } from './conversationPhase'
 import type { SendData, SessionInitializedPayload } from './roomMessages'
 import type { BrimoMagnitudes } from './useBrimoMagnitudes'
@@ -79,5 +80,5 @@ export type ConversationApi = {
 export type ConversationEvents = {
   onConnected?: (payload: SessionInitializedPayload) => void
   onDataMessage?: (type: string, data: unknown) => void
-  onAnalyticsEvent?: (event: string, properties: Record<string, unknown>) => void
+  onAnalyticsEvent?: (event: string, properties: AnalyticsProperties) => void
 }

@@ -4,7 +4,8 @@ import type { ConversationApi } from './ConversationApi'
 
 type Client = Required<ConversationClient>
 
-type Conversation = {
+/** How a conversation comes about. */
+export type Joining = {
   /** Makes the conversation, once the microphone may be used. */
   create: (client: Client) => Promise<{ id: number; token: string }>
   /** Gives a new key to its room, for a learner who has lost it. */
@@ -16,7 +17,7 @@ type Conversation = {
 /** Has a conversation made, and takes the learner into its room. Begin it first. */
 export function joinConversation(
   { connectWithToken }: Pick<ConversationApi, 'connectWithToken'>,
-  { create, connect, onCreated }: Conversation,
+  { create, connect, onCreated }: Joining,
 ) {
   let id: number | undefined
   return connectWithToken(
@@ -36,7 +37,7 @@ export function joinConversation(
 /** Goes on with a conversation that exists. The learner is in its room, unless the app was opened anew meanwhile. */
 export async function takeOverConversation(
   { livekit, setReconnectTokenFetcher, connectWithToken }: ConversationApi,
-  { id, connect }: Pick<Conversation, 'connect'> & { id: number },
+  { id, connect }: Pick<Joining, 'connect'> & { id: number },
 ) {
   const rejoin = async () => (await connect(id, await describeClient())).token
   if (livekit.connectionState === 'disconnected') await connectWithToken(rejoin, rejoin)

@@ -8,7 +8,7 @@ import { getDeviceInfo } from '@/core/device'
 import { FeedbackSchema } from '@/core/records/conversation'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
-import { analytics } from '@/platform/analytics'
+import { type AnalyticsProperties, analytics } from '@/platform/analytics'
 import { readMessageData } from '@/voice/readMessageData'
 import { scaledFontSize } from '../controls/fonts'
 import type { SheetHandle } from '../controls/Sheet'
@@ -48,7 +48,7 @@ function ChatConversation({ mode, id, token }: Params) {
   const zoom = useGatedZoomAnimation()
   const suggestion = useSuggestion()
   const isLesson = mode === CHAT_TYPES.LESSON
-  const report = (event: string, properties?: Record<string, unknown>) =>
+  const report = (event: string, properties?: AnalyticsProperties) =>
     analytics.capture(`chat_${event}`, { mode, chat_id: id, ...properties })
 
   const conversation = useClassicConversation({

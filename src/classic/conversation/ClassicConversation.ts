@@ -1,5 +1,6 @@
 import type { Voice } from '@/core/constants'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
+import type { AnalyticsProperties } from '@/platform/analytics'
 
 /** What the agent tells when it is there. */
 export type ClassicSessionInfo = {
@@ -29,7 +30,7 @@ export type ClassicConversationOptions = {
   getReconnectToken: () => Promise<{ token: string }>
   /** Messages that the conversation has no use for itself. */
   onMessage: (type: string, data: unknown) => void
-  report: (event: string, properties?: Record<string, unknown>) => void
+  report: (event: string, properties?: AnalyticsProperties) => void
   /** Called when the app ends the conversation, not when the agent does. */
   onEndStarted: () => void
   onEnded: (result: ConversationResult) => void

@@ -6,7 +6,7 @@ import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useTimers } from '@/design/useTimers'
 import { outOfReach } from '@/platform/outOfReach'
-import type { useVocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
+import type { VocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
 import { VocabExerciseProvider } from '@/vocabulary/practice/VocabExerciseProvider'
 import type { SpeechCache } from '@/voice/usePlayAudio'
 import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
@@ -14,10 +14,8 @@ import { PracticeExercise } from './PracticeExercise'
 
 const SLIDE_MS = 300
 
-type Controller = ReturnType<typeof useVocabPracticeController>
-
 type SlidingExercisesProps = {
-  controller: Controller
+  controller: VocabPracticeController
   room: VoiceRoomClient
   sessionReady: boolean
   ttsCache: SpeechCache

@@ -8,7 +8,7 @@ import type { ConversationInitialization } from '@/core/records/conversation'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useTimers } from '@/design/useTimers'
-import { analytics } from '@/platform/analytics'
+import { type AnalyticsProperties, analytics } from '@/platform/analytics'
 import { triggerHapticNotification } from '@/platform/haptics'
 import { playLocalSoundEffect } from '@/voice/localSounds'
 import { ObjectiveCompleteSchema } from '@/voice/roomMessages'
@@ -50,7 +50,7 @@ function SessionConversation({ created }: { created: ConversationInitialization 
   const reachedObjective = useRef<{ id?: number } | undefined>(undefined)
   const timers = useTimers()
   const zoom = useGatedZoomAnimation()
-  const report = (event: string, properties?: Record<string, unknown>) =>
+  const report = (event: string, properties?: AnalyticsProperties) =>
     analytics.capture(`session_${event}`, { session_id: created?.id ?? null, ...properties })
 
   const conversation = useClassicConversation({

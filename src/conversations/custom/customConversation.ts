@@ -1,15 +1,14 @@
+import type { ConversationClient } from '@/core/api/conversations'
 import type { ChatType } from '@/core/constants'
 import type { LibraryTopic } from '@/core/records/topic'
 import { wait } from '@/core/waiting'
-import type { joinConversation } from '@/voice/joinConversation'
-
-type Join = Parameters<typeof joinConversation>[1]
+import type { Joining } from '@/voice/joinConversation'
 
 /** What makes a lesson differ from a roleplay. */
 export type CustomConversationKind<Results> = {
   mode: ChatType
-  create: (topic: LibraryTopic, client: Parameters<Join['create']>[0]) => ReturnType<Join['create']>
-  connect: Join['connect']
+  create: (topic: LibraryTopic, client: Required<ConversationClient>) => ReturnType<Joining['create']>
+  connect: Joining['connect']
   /** Fails until the conversation has been looked through. */
   fetchResults: (id: number) => Promise<Results>
 }

@@ -6,7 +6,7 @@ import { type InsertVocabItem, OfferedVocabItemSchema } from '@/core/records/voc
 import { captureError } from '@/core/report'
 import { countPractice } from '@/core/stores/countPractice'
 import { withTimeout } from '@/core/waiting'
-import { analytics } from '@/platform/analytics'
+import { type AnalyticsProperties, analytics } from '@/platform/analytics'
 import { useConversationAnalyticsHandler } from '@/stage/conversation/useConversationAnalyticsHandler'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { joinConversation, takeOverConversation } from '@/voice/joinConversation'
@@ -50,9 +50,9 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   // Read and changed by what comes late. "left": nobody waits for it any longer.
   const talk = useRef<Talk>({ stage: 'talking', id: conversationId, startedAt: 0, hasResults: false })
 
-  function captureAnalytics(event: string, properties?: Record<string, unknown>) {
+  function captureAnalytics(event: string, properties?: AnalyticsProperties) {
     const id = talk.current.id === undefined ? null : String(talk.current.id)
-    analytics.capture(`chat_${event}`, { mode, chat_id: id, ...selection, ...properties } as AnalyticsProperties)
+    analytics.capture(`chat_${event}`, { mode, chat_id: id, ...selection, ...properties })
   }
   useConversationAnalyticsHandler(captureAnalytics)
 
@@ -171,8 +171,6 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     requestHint,
   }
 }
-
-type AnalyticsProperties = Parameters<typeof analytics.capture>[1]
 
 const readOfferedWord = (word: unknown) => readMessageData(OfferedVocabItemSchema, 'word_bank', word) ?? []
 

@@ -2,14 +2,14 @@ import Animated from 'react-native-reanimated'
 import { outOfReach } from '@/platform/outOfReach'
 import { useBrimoCoverStage } from '@/stage/tutor/useBrimoCoverStage'
 import type { StageLayout } from '../stage/useStageLayout'
-import type { useHomeData } from '../useHomeData'
+import type { HomeData } from '../useHomeData'
 import { HomeOverlayCarousel } from './HomeOverlayCarousel'
 import { PlanRecoveryCard } from './PlanRecoveryCard'
 import type { useIdleHome } from './useIdleHome'
 
 type Props = {
   idle: ReturnType<typeof useIdleHome>
-  data: ReturnType<typeof useHomeData>
+  data: HomeData
   layout: StageLayout
   /** A conversation has taken its place. */
   hidden: boolean

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { usePracticeStartIntentStore } from '@/vocabulary/practice/usePracticeStartIntentStore'
-import type { useHomeData } from '../useHomeData'
+import type { HomeData } from '../useHomeData'
 import type { HomeCarouselSlide } from './HomeOverlayCarousel'
 import { useAttentionNudge } from './useAttentionNudge'
 import { useIdlePose } from './useIdlePose'
@@ -13,7 +13,7 @@ const OBJECTIVE_SLIDE = 0
 const CHAT_SLIDE = 1
 
 type Options = {
-  data: ReturnType<typeof useHomeData>
+  data: HomeData
   /** A conversation or a hand-over has the stage. */
   occupied: boolean
   onStartObjective: () => void

@@ -1,16 +1,15 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { ConversationClient } from '@/core/api/conversations'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { useTimers } from '@/design/useTimers'
 import { onPageClosing } from '@/platform/pageClosing'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
-import { joinConversation } from '@/voice/joinConversation'
+import { type Joining, joinConversation } from '@/voice/joinConversation'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { useConversationAnalytics } from './useConversationAnalytics'
 import type { HomeStage } from './useHomeStage'
 import { type ProposalIn, useRouterMessages } from './useRouterMessages'
-
-type Join = Parameters<typeof joinConversation>[1]
 
 /** One conversation on the home's stage, from its start until the stage is home again. */
 export type StageTalk = {
@@ -30,8 +29,8 @@ export type StageTalkKind = 'session' | 'free_chat' | 'calibration'
 
 type Rules<Talk extends StageTalk, Kind extends StageTalkKind> = {
   kind: Kind
-  create: (client: Parameters<Join['create']>[0], talk: Talk) => ReturnType<Join['create']>
-  connect: Join['connect']
+  create: (client: Required<ConversationClient>, talk: Talk) => ReturnType<Joining['create']>
+  connect: Joining['connect']
   /** Goes along with every event that is reported. */
   describe: (talk: Talk) => Record<string, string | number | null>
   onMessage?: (talk: Talk, type: string, data: unknown) => void

@@ -1,14 +1,12 @@
 import { useEffect, useState } from 'react'
-import { analytics } from '@/platform/analytics'
+import { type AnalyticsProperties, analytics } from '@/platform/analytics'
 import { type OnboardingFlowPhase, type OnboardingFlowVariant, REPORTED_STEPS } from './flowPhases'
-
-type Details = Parameters<typeof analytics.capture>[1]
 
 /** Reports each step that the learner reaches once. Gives the function that reports steps within a phase. */
 export function useStepReports(phase: OnboardingFlowPhase, source: OnboardingFlowVariant) {
   const [report] = useState(() => {
     const reported = new Set<string>()
-    return (step: number, step_name: string, details?: Details) => {
+    return (step: number, step_name: string, details?: AnalyticsProperties) => {
       if (reported.has(step_name)) return
       reported.add(step_name)
       analytics.capture('user_onboarding_step_viewed', { step, step_name, source, ...details })

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { cancelAnimation, makeMutable, withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { create } from 'zustand'
+import type { AnalyticsProperties } from '@/platform/analytics'
 
 export type TranscriptPhase = 'idle' | 'opening' | 'open' | 'closing'
 
@@ -66,7 +67,7 @@ export function useTranscriptMorph() {
 }
 
 /** Reports each visit of the transcript once, however often it is turned round on the way. */
-export function useTranscriptLifecycleAnalytics(report: (event: string, properties: Record<string, unknown>) => void) {
+export function useTranscriptLifecycleAnalytics(report: (event: string, properties: AnalyticsProperties) => void) {
   const reportLatest = useEffectEvent(report)
   useEffect(() => {
     let opened = false

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { SMART_PRACTICE_POOL_SIZE, useUserVocabStore } from '@/core/stores/useUserVocabStore'
-import { analytics } from '@/platform/analytics'
+import { type AnalyticsProperties, analytics } from '@/platform/analytics'
 import { usePracticeSessionStore } from './usePracticeSessionStore'
 import { usePracticeStartIntentStore } from './usePracticeStartIntentStore'
 
@@ -41,7 +41,7 @@ export function useStartSelectedPractice() {
   }
 }
 
-function begin(pool: VocabItem[], details: Parameters<typeof analytics.capture>[1]) {
+function begin(pool: VocabItem[], details: AnalyticsProperties) {
   useUserVocabStore.getState().startSmartPractice(pool, mode)
   usePracticeSessionStore.getState().setMode(mode)
   analytics.capture('vocab_practice_mode_selected', { mode, ...details })
