@@ -1,6 +1,7 @@
-import { type Query, QueryClient } from '@tanstack/react-query'
+import { type Query, QueryCache, QueryClient } from '@tanstack/react-query'
 import { useAuth } from './account/useAuth'
 import { NO_ANSWER } from './backend'
+import { captureError } from './report'
 
 export const FRESH_MS = 5 * 60_000
 const REPEAT_MS = 10_000
@@ -16,6 +17,12 @@ const isWorthRepeating = (failures: number, { message }: Error) => failures < 2 
  * the screens that ask.
  */
 export const queryClient = new QueryClient({
+  queryCache: new QueryCache({
+    /** A query whose failure is to be reported names its context: `meta: { failure: '[…] …' }`. */
+    onError(error, { meta }) {
+      if (meta?.failure) captureError(String(meta.failure), error)
+    },
+  }),
   defaultOptions: { queries: { staleTime: FRESH_MS, retry: isWorthRepeating, refetchInterval: repeatAfterFailure } },
 })
 

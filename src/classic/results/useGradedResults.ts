@@ -3,7 +3,6 @@ import { useEffect } from 'react'
 import type { ApiError } from '@/core/api/client'
 import { queryClient, queryKeys } from '@/core/queryCache'
 import type { ConversationEntry } from '@/core/records/conversation'
-import { captureError } from '@/core/report'
 import { useTranscriptStore } from '../transcript/useTranscriptStore'
 
 const TRIES_WHILE_GRADING = 4
@@ -23,18 +22,16 @@ export function useGradedResults<Results extends { transcript: ConversationEntry
   read,
   failure,
 }: Source<Results>) {
-  const { data, error, isError, refetch } = useQuery(
+  const { data, isError, refetch } = useQuery(
     {
       queryKey: queryKeys.classicResults(kind, id),
       queryFn: () => read(id),
+      meta: { failure },
       // Right after a conversation the server is still grading it, and knows of no results.
       retry: (failures, error) => failures < ((error as ApiError).status === 404 ? TRIES_WHILE_GRADING : 2),
     },
     queryClient,
   )
-  useEffect(() => {
-    if (error) captureError(failure, error)
-  }, [error, failure])
 
   const transcript = data?.transcript
   useEffect(() => {

@@ -1,9 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
-import { useEffect } from 'react'
 import type { ApiError } from '@/core/api/client'
 import { getObjectiveResults } from '@/core/api/plan'
 import { FRESH_MS, queryClient, queryKeys, repeatAfterFailure } from '@/core/queryCache'
-import { captureError } from '@/core/report'
 
 /** The server picks the new words from the conversation after its end: it is asked for them again after these waits. */
 const WORD_DELAYS_MS = [800, 1800, 3500, 6000, 9000]
@@ -12,6 +10,7 @@ const objectiveResultsQuery = (objectiveId: number) =>
   queryOptions({
     queryKey: queryKeys.objectiveResults(objectiveId),
     queryFn: () => getObjectiveResults(objectiveId),
+    meta: { failure: '[getObjectiveResults] Failed to get objective results' },
     retry: (failures, error) => (error as ApiError).status !== 404 && failures < 2,
     staleTime: ({ state }) => (state.data?.vocab.length ? FRESH_MS : 0),
     refetchInterval: (query) => {
@@ -28,10 +27,5 @@ const NO_ID = -1
 
 /** What an objective has brought. One that was only talked about never gets words. */
 export function useObjectiveResults(objectiveId = NO_ID) {
-  const query = useQuery({ ...objectiveResultsQuery(objectiveId), enabled: objectiveId !== NO_ID }, queryClient)
-  const { error } = query
-  useEffect(() => {
-    if (error) captureError('[getObjectiveResults] Failed to get objective results', error)
-  }, [error])
-  return query
+  return useQuery({ ...objectiveResultsQuery(objectiveId), enabled: objectiveId !== NO_ID }, queryClient)
 }
