@@ -77,10 +77,12 @@ it('waits for a backend that restarts, and for no other failure', async () => {
   await expect(getUserLanguages('')).rejects.toThrow('Fault 503')
 })
 
-it('asks a silent server again, and a slow one with more patience', async () => {
+it('asks a silent server again, a slow one with more patience, and sends a change once', async () => {
   jest.useFakeTimers()
   /** Each answer takes as many seconds as the list says. */
-  async function secondsFor(...answers: number[]) {
+  const secondsFor = (...answers: number[]) => secondsOf('GET /api/user', ...answers)
+  async function secondsOf(call: string, ...answers: number[]) {
+    const [method, address = ''] = call.split(' ')
     jest.spyOn(globalThis, 'fetch').mockImplementation((_, init) => {
       const answer = Promise.withResolvers<Response>()
       setTimeout(() => answer.resolve(Response.json({})), (answers.shift() ?? 0) * 1000)
@@ -89,7 +91,7 @@ it('asks a silent server again, and a slow one with more patience', async () => 
     })
     const start = Date.now()
     const seconds = () => (Date.now() - start) / 1000
-    const outcome = fetchInTime('/api/user').then(seconds, (error) => `${error.message} (${seconds()})`)
+    const outcome = fetchInTime(address, { method }).then(seconds, (error) => `${error.message} (${seconds()})`)
     await jest.runAllTimersAsync()
     return outcome
   }
@@ -99,6 +101,9 @@ it('asks a silent server again, and a slow one with more patience', async () => 
     expect(await secondsFor(12)).toBe(12)
     expect(await secondsFor(1)).toBe(1)
     expect(await secondsFor(60, 60, 60)).toBe('The server did not answer in time (35)')
+    expect(await secondsOf('PATCH /api/user/preferences', 60)).toBe('The server did not answer in time (20)')
+    expect(await secondsOf('POST /backend/rest/v1/user_vocab', 60)).toBe('The server did not answer in time (20)')
+    expect(await secondsOf('POST /api/user/plan/onboarding/generate', 60)).toBe(60)
   } finally {
     jest.useRealTimers()
   }

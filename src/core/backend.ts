@@ -64,11 +64,13 @@ export const NO_ANSWER = 'The server did not answer in time'
 /** What the last answer has needed: a slow server isn't asked everything twice. */
 let patience = PATIENCE_MS
 
-/** Changes and what is made anew are sent once, and may take as long as they need. */
+/** A change is sent once: whoever asked for it must hear that it may be lost. What is made anew takes as long as it needs. */
 export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit) {
-  const isQuestion = (init?.method ?? 'GET') === 'GET' || /\/(rpc|token)\b/.test(String(input))
-  if (!isQuestion) return fetch(input, init)
-  for (let granted = patience; granted <= LONGEST_PATIENCE_MS; granted *= 2) {
+  const method = init?.method ?? 'GET'
+  const isQuestion = method === 'GET' || /\/(rpc|token)\b/.test(String(input))
+  const isChange = method !== 'POST' || /\/(rest|user\/practice)\b/.test(String(input))
+  if (!isQuestion && !isChange) return fetch(input, init)
+  for (let granted = isQuestion ? patience : LONGEST_PATIENCE_MS; granted <= LONGEST_PATIENCE_MS; granted *= 2) {
     const limit = new AbortController()
     const timer = setTimeout(() => limit.abort(), granted)
     const askedAt = Date.now()

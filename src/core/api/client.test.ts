@@ -1,7 +1,7 @@
 import { z } from 'zod'
 import { getToken, supabase } from '../backend'
 import { failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
-import { ApiError, safeGet, safePost } from './client'
+import { ApiError, safeDelete, safeGet, safePost } from './client'
 import { checkStreak, getStats, getUser, getUserLanguages } from './user'
 
 startSandbox()
@@ -49,6 +49,11 @@ it('refuses answers that are not what they should be', async () => {
   })
   await failNext('/user', { broken: true })
   await expect(getUser()).rejects.toThrow('Response validation failed')
+})
+
+it('takes the sign-in page of a Wi-Fi for no answer, even where none is read', async () => {
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('<html>Sign in</html>'))
+  expect(await safeDelete('/user')).toMatchObject({ ok: false, error: new ApiError('Somebody else has answered') })
 })
 
 it('has no status when no answer comes', async () => {

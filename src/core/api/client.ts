@@ -50,7 +50,10 @@ async function send(method: string, path: string, body?: Body) {
     body: body && JSON.stringify(body),
   })
   answeredAt = Date.now()
-  const reply = parseBody(await response.text())
+  const text = await response.text()
+  // The web page of a Wi-Fi that wants a sign-in: our server has heard nothing.
+  if (response.ok && text.startsWith('<')) throw new ApiError('Somebody else has answered')
+  const reply = parseBody(text)
   if (response.ok) return reply
   const told = typeof reply === 'object' && reply && 'error' in reply && reply.error
   throw new ApiError(told ? String(told) : `Request failed with status ${response.status}`, { status: response.status })

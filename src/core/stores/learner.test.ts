@@ -144,16 +144,20 @@ it('saves only words that are new, in front of the others', async () => {
   expect(requests).toEqual([])
 })
 
-it('saves no word twice when only the answer was lost', async () => {
-  jest.spyOn(console, 'error').mockImplementation()
-  const learner = await signInLearner()
-  const { loadVocab, addVocab } = useUserVocabStore.getState()
-  await loadVocab('Spanish')
+function loseNextAnswer() {
   const send = globalThis.fetch
   jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
     await send(...request)
     throw new TypeError('Failed to fetch')
   })
+}
+
+it('saves no word twice when only the answer was lost', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const learner = await signInLearner()
+  const { loadVocab, addVocab } = useUserVocabStore.getState()
+  await loadVocab('Spanish')
+  loseNextAnswer()
   expect(await addVocab([word('el pan')], 'Spanish', learner)).toBe(false)
   expect(await addVocab([word('el pan')], 'Spanish', learner)).toBe(true)
   await loadVocab('Spanish')
@@ -239,7 +243,7 @@ it('shows a change only when the server has it, and a word only among those of i
   jest.spyOn(console, 'warn').mockImplementation()
   const learner = await signInLearner()
   await useUserLanguagesStore.getState().fetchUserLanguages(learner)
-  const { loadVocab, addVocab, updateVocab } = useUserVocabStore.getState()
+  const { loadVocab, addVocab, updateVocab, deleteVocab } = useUserVocabStore.getState()
   await loadVocab('Spanish')
   await addVocab([word('el pan')], 'Spanish', learner)
   await addVocab([word('le pain')], 'French', learner)
@@ -247,4 +251,9 @@ it('shows a change only when the server has it, and a word only among those of i
   await failNext('user_vocab', { status: 500 })
   await updateVocab([useUserVocabStore.getState().vocab[0]!.id], { mastered: true })
   expect(useUserVocabStore.getState().vocab[0]?.mastered).toBe(false)
+
+  await loadVocab('Spanish')
+  loseNextAnswer()
+  await deleteVocab([useUserVocabStore.getState().vocab[0]!.id])
+  await waitFor(() => expect(texts()).toEqual([]))
 })

@@ -50,6 +50,13 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     failure: '[loadVocab] Failed to load vocab',
   })
 
+  /** The change may have been made all the same, and only its answer lost. */
+  function tellFailure() {
+    showError('error.vocab.save')
+    const language = getUserActiveLanguage()?.language
+    if (language) void read(language)
+  }
+
   async function getSaved(language: string) {
     if (!isShown(language)) return getUserVocab(language)
     if (get().isKnown && Date.now() - readAt < FRESH_MS) return get().vocab
@@ -77,9 +84,9 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
         if (isSignedIn(userId) && isShown(language)) set(({ vocab }) => ({ vocab: [...rows, ...vocab] }))
         return true
       } catch (error) {
-        readAt = 0 // only the answer may have been lost: the next try must not save them twice
+        readAt = 0 // the next try must not save them twice
         captureError('[addVocab] Failed to add vocab', error)
-        showError('error.vocab.save')
+        tellFailure()
         return false
       }
     },
@@ -89,7 +96,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
         set(({ vocab }) => ({ vocab: vocab.map((item) => (ids.includes(item.id) ? { ...item, ...changes } : item)) }))
       } catch (error) {
         captureWarning('[updateVocab] Failed to update vocab', error)
-        showError('error.vocab.save')
+        tellFailure()
       }
     },
     deleteVocab: async (ids) => {
@@ -98,7 +105,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
         set(({ vocab }) => ({ vocab: vocab.filter(({ id }) => !ids.includes(id)) }))
       } catch (error) {
         captureWarning('[deleteVocab] Failed to delete vocab', error)
-        showError('error.vocab.save')
+        tellFailure()
       }
     },
     setPracticeVocab: (practiceVocab) => set({ practiceVocab }),
