@@ -4,7 +4,6 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '@/design/AppText'
 import { BottomFadeAction } from '@/design/BottomFadeAction'
-import { NavButton } from '@/design/NavButton'
 import { Screen } from '@/design/Screen'
 import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
 import { screenStyles, spacing, tabletStyles, textStyles } from '@/design/tokens'
@@ -23,7 +22,7 @@ export function SettingsPage({ title, isKnown = true, children }: SettingsPagePr
   const router = useRouter()
   const { bottom } = useSafeAreaInsets()
   return (
-    <Screen title={title} left={<NavButton icon="chevronLeft" variant="overlay" onPress={() => router.back()} />}>
+    <Screen title={title} onBack={router.back}>
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[screenStyles.scrollContent, styles.groups, { paddingBottom: bottom + spacing[40] }]}

@@ -6,7 +6,6 @@ import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
 import { IntroCard } from '@/design/IntroCard'
-import { NavButton } from '@/design/NavButton'
 import { ProgressCircle } from '@/design/ProgressCircle'
 import { Screen } from '@/design/Screen'
 import { spacing } from '@/design/tokens'
@@ -52,8 +51,8 @@ function Confirmation({ proposal, leaving, onLeave }: Props) {
   return (
     <Screen
       title={t(isLevel ? 'new.calibration.level.title' : 'new.calibration.goals.title')}
-      left={<NavButton icon="chevronLeft" variant="overlay" onPress={() => onLeave('resume')} />}
-      right={<NavButton icon="close" variant="overlay" onPress={() => onLeave('teardown')} />}
+      onBack={() => onLeave('resume')}
+      onClose={() => onLeave('teardown')}
     >
       <GoalsLayout
         action={

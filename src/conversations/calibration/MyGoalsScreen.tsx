@@ -4,7 +4,6 @@ import { PlanStatus } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
-import { NavButton } from '@/design/NavButton'
 import { Screen } from '@/design/Screen'
 import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
 import { radius } from '@/design/tokens'
@@ -29,10 +28,7 @@ export function MyGoalsScreen() {
     router.back()
   }
   return (
-    <Screen
-      title={t('new.goals.title')}
-      left={<NavButton icon="chevronLeft" variant="overlay" onPress={() => router.back()} />}
-    >
+    <Screen title={t('new.goals.title')} onBack={router.back}>
       <GoalsLayout
         action={
           <Button size="large" onPress={adjustGoals}>

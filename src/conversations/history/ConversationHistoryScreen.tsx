@@ -10,7 +10,6 @@ import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { Failure } from '@/design/Failure'
-import { NavButton } from '@/design/NavButton'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { Screen } from '@/design/Screen'
 import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
@@ -26,10 +25,7 @@ export function ConversationHistoryScreen() {
   const { data: conversations, isPending, isEnabled, isError, refetch } = useConversationHistoryQuery(language)
   useScreenViewedEvent('conversation_history_viewed')
   return (
-    <Screen
-      title={t('new.conversation.history.title')}
-      right={<NavButton icon="close" variant="overlay" onPress={() => router.back()} />}
-    >
+    <Screen title={t('new.conversation.history.title')} onClose={router.back}>
       {isPending && isEnabled ? (
         <HistorySkeleton />
       ) : conversations?.length ? (

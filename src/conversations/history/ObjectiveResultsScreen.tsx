@@ -10,7 +10,6 @@ import { AppText } from '@/design/AppText'
 import { Button } from '@/design/Button'
 import { Failure } from '@/design/Failure'
 import { Icon } from '@/design/Icon'
-import { NavButton } from '@/design/NavButton'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { Screen } from '@/design/Screen'
 import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
@@ -35,11 +34,7 @@ export function ObjectiveResultsScreen() {
   }
 
   return (
-    <Screen
-      title={t('new.objective.title')}
-      titleSize="small"
-      left={<NavButton icon="chevronLeft" variant="overlay" onPress={() => router.back()} />}
-    >
+    <Screen title={t('new.objective.title')} titleSize="small" onBack={router.back}>
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[

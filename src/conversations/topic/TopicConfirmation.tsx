@@ -6,7 +6,6 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { Button } from '@/design/Button'
 import { IntroCard } from '@/design/IntroCard'
-import { NavButton } from '@/design/NavButton'
 import { Screen } from '@/design/Screen'
 import { colors, grid, primitive, radius, spacing, tabletStyles } from '@/design/tokens'
 import type { ConfirmationCard } from './confirmationCard'
@@ -58,7 +57,7 @@ function Confirmation({ title, startLabel, starting, handleStart, handleBack, ch
   const { t } = useLocalization()
   const { bottom } = useSafeAreaInsets()
   return (
-    <Screen title={title} left={<NavButton icon="chevronLeft" variant="overlay" onPress={handleBack} />}>
+    <Screen title={title} onBack={handleBack}>
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.body, { paddingBottom: bottom + spacing[120] }]}

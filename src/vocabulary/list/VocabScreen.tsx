@@ -8,7 +8,6 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { BottomFadeAction } from '@/design/BottomFadeAction'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { Button } from '@/design/Button'
-import { NavButton } from '@/design/NavButton'
 import { Screen } from '@/design/Screen'
 import { colors, spacing, tabletStyles } from '@/design/tokens'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
@@ -78,10 +77,7 @@ export function VocabScreen() {
   )
 
   return (
-    <Screen
-      title={t('new.vocab.title')}
-      left={<NavButton icon="chevronLeft" variant="overlay" onPress={() => router.back()} />}
-    >
+    <Screen title={t('new.vocab.title')} onBack={router.back}>
       <VocabList
         words={isWaiting ? [] : words[tab]}
         language={language}
