@@ -1,10 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { type ComponentRef, type ReactNode, useRef } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { useLocalization } from '@/core/texts/useLocalization'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { CloseButton } from './CloseButton'
 import { Divider } from './Divider'
-import { scaledFontSize } from './fonts'
 import { PageTitle } from './PageTitle'
 import { useScrollEdges } from './useScrollEdges'
 
@@ -29,20 +26,12 @@ export function ModalContentWithTitle({
   backgroundColor = '#fff',
   autoscroll = false,
 }: ModalContentWithTitleProps) {
-  const { t } = useLocalization()
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null)
   const atEnd = useRef(true)
   const { hidden, scrollProps } = useScrollEdges()
   return (
     <View style={[styles.modal, { backgroundColor }]}>
-      <PageTitle
-        style={styles.heading}
-        right={
-          <PressableFeedback aria-label={t('accessibility.close')} onPress={closeModal} style={styles.close}>
-            <Ionicons name="close" size={scaledFontSize(30)} />
-          </PressableFeedback>
-        }
-      >
+      <PageTitle style={styles.heading} right={<CloseButton onPress={closeModal} style={styles.close} />}>
         {title}
       </PageTitle>
       <Divider small visible={hidden.above} />

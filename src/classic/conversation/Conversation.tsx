@@ -6,6 +6,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useBackButton } from '@/platform/useBackButton'
 import { interruptPlayback } from '@/voice/audioPlayback'
+import { CloseButton } from '../controls/CloseButton'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
 import { PulsingCircle } from '../controls/PulsingCircle'
@@ -53,9 +54,7 @@ export function Conversation({
     <View style={styles.screen}>
       <View style={styles.bar}>
         <View>
-          <PressableFeedback aria-label={t('accessibility.close')} onPress={() => end('user_closed')}>
-            <Ionicons name="close" size={scaledFontSize(40)} />
-          </PressableFeedback>
+          <CloseButton size={40} onPress={() => end('user_closed')} />
           <ConversationTimer
             timer={conversation.timer}
             timeLimit={session?.timeLimit ?? null}

@@ -1,13 +1,11 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { CHAT_TYPES } from '@/core/constants'
 import type { LessonLibraryItem, RoleplayLibraryItem } from '@/core/records/conversation'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { PressableFeedback } from '@/design/PressableFeedback'
 import { renderBoldText } from '../controls/boldText'
+import { CloseButton } from '../controls/CloseButton'
 import { classicColors } from '../controls/colors'
-import { scaledFontSize } from '../controls/fonts'
 import { GreyBox } from '../controls/GreyBox'
 import { StyledText } from '../controls/StyledText'
 import { type ChatPlan, CreateChatButton } from './CreateChatButton'
@@ -64,13 +62,10 @@ type ItemCardProps = ModalActions & {
 
 /** A card in the middle of the screen, as high as its content needs. */
 function ItemCard({ item, plan, dismiss, hide, children }: ItemCardProps) {
-  const { t } = useLocalization()
   return (
     <View style={styles.place}>
       <View style={styles.card}>
-        <PressableFeedback aria-label={t('accessibility.close')} onPress={dismiss} style={styles.close}>
-          <Ionicons name="close" size={scaledFontSize(30)} />
-        </PressableFeedback>
+        <CloseButton onPress={dismiss} style={styles.close} />
         <StyledText role="heading" type="title">
           {item.emoji} {item.title}
         </StyledText>

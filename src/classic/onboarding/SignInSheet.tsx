@@ -1,10 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { type Ref, useImperativeHandle, useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import { useAuth } from '@/core/account/useAuth'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { PressableFeedback } from '@/design/PressableFeedback'
-import { scaledFontSize } from '../controls/fonts'
+import { CloseButton } from '../controls/CloseButton'
 import { PageTitle } from '../controls/PageTitle'
 import { Sheet, type SheetHandle } from '../controls/Sheet'
 import { SocialAuthButtons } from './SocialAuthButtons'
@@ -40,13 +38,7 @@ export function SignInSheet({ ref, onContinue }: SignInSheetProps) {
   }
   return (
     <Sheet ref={sheet} label={t('onboarding.auth.signIn')} onDismiss={handleDismiss} style={styles.content}>
-      <PageTitle
-        right={
-          <PressableFeedback aria-label={t('accessibility.close')} onPress={() => sheet.current?.dismiss()}>
-            <Ionicons name="close" size={scaledFontSize(30)} />
-          </PressableFeedback>
-        }
-      >
+      <PageTitle right={<CloseButton onPress={() => sheet.current?.dismiss()} />}>
         {t('onboarding.auth.signIn')}
       </PageTitle>
       <SocialAuthButtons />

@@ -8,12 +8,11 @@ import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { PressableFeedback } from '@/design/PressableFeedback'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
 import { useVocabSaveStatus } from '@/words/useVocabSaveStatus'
 import { useVocabMetadataQuery } from '@/words/word-info/useVocabMetadataQuery'
+import { CloseButton } from '../controls/CloseButton'
 import { classicColors } from '../controls/colors'
-import { scaledFontSize } from '../controls/fonts'
 import { PressableHighlightFeedback } from '../controls/PressableHighlightFeedback'
 import { RoundActionButton } from '../controls/RoundActionButton'
 import { SkeletonBlock } from '../controls/SkeletonBlock'
@@ -45,9 +44,7 @@ export function VocabModalContent({ word, context, language, voice, onClose }: V
     <View style={styles.content}>
       <View style={styles.heading}>
         <Word item={item} language={language} voice={voice} />
-        <PressableFeedback aria-label={t('accessibility.close')} onPress={onClose}>
-          <Ionicons name="close" size={scaledFontSize(30)} />
-        </PressableFeedback>
+        <CloseButton onPress={onClose} />
       </View>
       {contextSentence && (
         <View style={styles.context}>

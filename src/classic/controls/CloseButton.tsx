@@ -1,0 +1,16 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
+import type { StyleProp, ViewStyle } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { scaledFontSize } from './fonts'
+
+type CloseButtonProps = { onPress: () => void; size?: number; style?: StyleProp<ViewStyle> }
+
+export function CloseButton({ onPress, size = 30, style }: CloseButtonProps) {
+  const { t } = useLocalization()
+  return (
+    <PressableFeedback aria-label={t('accessibility.close')} onPress={onPress} style={style}>
+      <Ionicons name="close" size={scaledFontSize(size)} />
+    </PressableFeedback>
+  )
+}
