@@ -6,6 +6,10 @@ type SkeletonRow =
   | { type: 'bar'; height: number; width: DimensionValue; marginBottom?: number }
   | { type: 'columns'; columns: number; height: number; marginBottom?: number }
 
+/** Rows of full width. */
+export const skeletonBars = (...heights: number[]): SkeletonRow[] =>
+  heights.map((height) => ({ type: 'bar', width: '100%', height }))
+
 /** Pulsing rows in place of content that is still loading. */
 export function SkeletonBlock({ layout }: { layout: readonly SkeletonRow[] }) {
   const reducedMotion = useReducedMotion()

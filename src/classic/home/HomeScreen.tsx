@@ -7,7 +7,7 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { scaledFontSize } from '../controls/fonts'
 import { Loading } from '../controls/Loading'
-import { SkeletonBlock } from '../controls/SkeletonBlock'
+import { SkeletonBlock, skeletonBars } from '../controls/SkeletonBlock'
 import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
 import { useBrimoVisualizerStatus } from '../tutor/useBrimoVisualizerStatus'
 import { BRIMO_SIZE, homeVisualizer } from '../tutor/visualizerPlaces'
@@ -40,7 +40,7 @@ export function HomeScreen() {
           </PressableFeedback>
         </Animated.View>
         {!plan ? (
-          <PlanSkeleton />
+          <SkeletonBlock layout={skeletonBars(scaledFontSize(80), scaledFontSize(100))} />
         ) : exploring ? (
           <AnimatedModeView onBack={() => setExploring(false)} />
         ) : (
@@ -48,18 +48,6 @@ export function HomeScreen() {
         )}
       </ConditionalScrollView>
     </>
-  )
-}
-
-function PlanSkeleton() {
-  const bar = { type: 'bar', width: '100%' } as const
-  return (
-    <SkeletonBlock
-      layout={[
-        { ...bar, height: scaledFontSize(80) },
-        { ...bar, height: scaledFontSize(100) },
-      ]}
-    />
   )
 }
 

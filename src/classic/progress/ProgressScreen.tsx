@@ -12,7 +12,7 @@ import { type ClassicColor, classicColors } from '../controls/colors'
 import { FadeInFlatList } from '../controls/FadeInFlatList'
 import { scaledFontSize } from '../controls/fonts'
 import { RoundActionButton } from '../controls/RoundActionButton'
-import { SkeletonBlock } from '../controls/SkeletonBlock'
+import { SkeletonBlock, skeletonBars } from '../controls/SkeletonBlock'
 import { StyledText } from '../controls/StyledText'
 import { applyAlphaToColor } from '../controls/shades'
 import { ConvoInfo } from './ConvoInfo'
@@ -134,11 +134,10 @@ function NoHistory() {
 }
 
 function Waiting() {
-  const bar = (height: number) => ({ type: 'bar', width: '100%', height }) as const
   return (
     <View style={[styles.content, styles.overview]}>
       <Header />
-      <SkeletonBlock layout={[80, 200, 200, 100, 100, 100, 100, 100].map(bar)} />
+      <SkeletonBlock layout={skeletonBars(80, 200, 200, 100, 100, 100, 100, 100)} />
     </View>
   )
 }

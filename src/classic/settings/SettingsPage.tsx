@@ -5,7 +5,7 @@ import { Divider } from '../controls/Divider'
 import { GreyBox } from '../controls/GreyBox'
 import { BackButton, PageTitle } from '../controls/PageTitle'
 import { PressableHighlightFeedback } from '../controls/PressableHighlightFeedback'
-import { SkeletonBlock } from '../controls/SkeletonBlock'
+import { SkeletonBlock, skeletonBars } from '../controls/SkeletonBlock'
 import { StyledText } from '../controls/StyledText'
 
 type SettingsPageProps = {
@@ -22,13 +22,11 @@ export function SettingsPage({ title, isKnown = true, children }: SettingsPagePr
         {title}
       </PageTitle>
       <ConditionalScrollView contentContainerStyle={styles.content}>
-        {isKnown ? children : <SkeletonBlock layout={SKELETON} />}
+        {isKnown ? children : <SkeletonBlock layout={skeletonBars(180)} />}
       </ConditionalScrollView>
     </View>
   )
 }
-
-const SKELETON = [{ type: 'bar', width: '100%', height: 180 }] as const
 
 /** Rows that belong together, with a line between any two. */
 export function SettingsGroup({ title, children }: { title?: string; children: ReactNode }) {

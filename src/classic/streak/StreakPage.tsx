@@ -14,7 +14,7 @@ import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
 import { StreakIcon } from '../controls/icons/StreakIcon'
 import { BackButton, PageTitle } from '../controls/PageTitle'
-import { SkeletonBlock } from '../controls/SkeletonBlock'
+import { SkeletonBlock, skeletonBars } from '../controls/SkeletonBlock'
 import { StyledText } from '../controls/StyledText'
 import { ShareStreakCard } from './ShareStreakCard'
 import { StreakCalendar } from './StreakCalendar'
@@ -82,10 +82,8 @@ function PracticedDays() {
     queryClient,
   )
   if (days) return <StreakCalendar practicedDays={days.map(({ practiced_day }) => parseDate(practiced_day))} />
-  return isError ? <Failure onRetry={refetch} /> : <SkeletonBlock layout={CALENDAR_SKELETON} />
+  return isError ? <Failure onRetry={refetch} /> : <SkeletonBlock layout={skeletonBars(scaledFontSize(300))} />
 }
-
-const CALENDAR_SKELETON = [{ type: 'bar', width: '100%', height: scaledFontSize(300) }] as const
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },

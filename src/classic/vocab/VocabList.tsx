@@ -15,7 +15,7 @@ import { ConditionalScrollFadeInFlatList } from '../controls/ConditionalScrollFa
 import { classicColors } from '../controls/colors'
 import { SelectableCircle } from '../controls/SelectableCircle'
 import type { SheetHandle } from '../controls/Sheet'
-import { SkeletonBlock } from '../controls/SkeletonBlock'
+import { SkeletonBlock, skeletonBars } from '../controls/SkeletonBlock'
 import { StyledText } from '../controls/StyledText'
 import { VocabRowContent } from '../words/VocabRowContent'
 import { AddVocabSheet } from './AddVocabSheet'
@@ -58,7 +58,7 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
   return (
     <View style={styles.list}>
       {!isKnown ? (
-        <SkeletonBlock layout={SKELETON} />
+        <SkeletonBlock layout={skeletonBars(80, 80, 80, 80)} />
       ) : vocab.length === 0 ? (
         <NoVocab mastered={mastered} onAdd={openAddSheet} />
       ) : (
@@ -125,8 +125,6 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
     </View>
   )
 }
-
-const SKELETON = [80, 80, 80, 80].map((height) => ({ type: 'bar', width: '100%', height }) as const)
 
 const styles = StyleSheet.create({
   list: { flex: 1 },

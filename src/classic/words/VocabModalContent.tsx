@@ -15,7 +15,7 @@ import { CloseButton } from '../controls/CloseButton'
 import { classicColors } from '../controls/colors'
 import { PressableHighlightFeedback } from '../controls/PressableHighlightFeedback'
 import { RoundActionButton } from '../controls/RoundActionButton'
-import { SkeletonBlock } from '../controls/SkeletonBlock'
+import { SkeletonBlock, skeletonBars } from '../controls/SkeletonBlock'
 import { StyledText } from '../controls/StyledText'
 import { PlaybackIcon } from './PlaybackIcon'
 import { TextPlayback } from './TextPlayback'
@@ -32,7 +32,13 @@ export function VocabModalContent({ word, context, language, voice, onClose }: V
     captureError('[getVocabMetadata] Failed to fetch vocab metadata', error)
   }, [error])
 
-  if (!data) return <Waiting />
+  if (!data) {
+    return (
+      <View style={styles.content}>
+        <SkeletonBlock layout={skeletonBars(90, 70, 60)} />
+      </View>
+    )
+  }
   const { contextSentence, contextTranslation, ...details } = data
   const item: InsertVocabItem = {
     ...details,
@@ -53,21 +59,6 @@ export function VocabModalContent({ word, context, language, voice, onClose }: V
         </View>
       )}
       <SaveVocabButton item={item} />
-    </View>
-  )
-}
-
-function Waiting() {
-  const bar = { type: 'bar', width: '100%' } as const
-  return (
-    <View style={styles.content}>
-      <SkeletonBlock
-        layout={[
-          { ...bar, height: 90 },
-          { ...bar, height: 70 },
-          { ...bar, height: 60 },
-        ]}
-      />
     </View>
   )
 }
