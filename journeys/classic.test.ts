@@ -27,7 +27,7 @@ test('the classic road: from Start through the talk to its results, and home to 
   await expect(page.getByText('5 new vocab')).toBeVisible()
   await button('Continue').click()
   await expect(page.getByText('Take the train')).toBeVisible()
-  await page.getByRole('tab', { name: 'Progress' }).click()
+  await page.getByRole('tab', { name: 'Progress' }).press('Enter')
   await expect(page.getByText('Check in at a hotel').last()).toBeVisible()
 })
 

@@ -9,7 +9,7 @@ const isReachable = (element: HTMLElement) => element.isConnected && !element.cl
 
 function hasLostFocus() {
   const current = document.activeElement
-  return movesByKey && (!current || current === document.body || !!current.closest('[inert]'))
+  return movesByKey && (!current || current === document.body || !!current.closest('[inert], [aria-hidden=true]'))
 }
 
 function giveBack(changes: MutationRecord[]) {

@@ -38,7 +38,7 @@ export function BackButton({ icon }: { icon?: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   left: { flex: 1, minWidth: 'auto', alignItems: 'flex-start' },
   title: { flexShrink: 1, minWidth: 0, textAlign: 'center' },
   right: { flex: 1, minWidth: 'auto', alignItems: 'flex-end' },

@@ -65,7 +65,7 @@ function PresentedModal({ modal, isUppermost }: { modal: OpenModal; isUppermost:
   useBackButton(true, close)
   useEscapeKey(isUppermost, close)
   return (
-    <View role="dialog" aria-modal aria-label={options.label} style={styles.place}>
+    <View role="dialog" aria-modal aria-hidden={leaving} aria-label={options.label} style={styles.place}>
       {!leaving && (
         <>
           <Animated.View

@@ -17,6 +17,7 @@ import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { TEXT_SCALE } from '@/design/type'
 import { classicColors } from '../controls/colors'
 import { Divider } from '../controls/Divider'
 import { scaledFontSize } from '../controls/fonts'
@@ -206,7 +207,8 @@ const severalLines = {
   multiline: true,
   returnKeyType: 'done',
   submitBehavior: 'blurAndSubmit',
-  style: { height: 100 },
+  // Larger letters fill more lines, and higher ones.
+  style: { height: 100 * TEXT_SCALE ** 2 },
 } as const
 
 const styles = StyleSheet.create({

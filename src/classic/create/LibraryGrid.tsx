@@ -70,7 +70,7 @@ function LibraryCard({ item, onPress }: { item: LibraryItem; onPress: () => void
   const { getLocalizedCategory } = useLocalization()
   return (
     <PressableFeedback onPress={onPress} style={styles.card}>
-      <StyledText type="bold" numberOfLines={2}>
+      <StyledText type="bold" numberOfLines={2} adjustsFontSizeToFit>
         {item.title}
       </StyledText>
       <View style={styles.foot}>

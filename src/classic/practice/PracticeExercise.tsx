@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { TEXT_SCALE } from '@/design/type'
 import { ExercisePhaseType, ExerciseResultType } from '@/vocabulary/practice/exercise'
 import { useVocabExercise } from '@/vocabulary/practice/VocabExerciseProvider'
 import { BlueButton } from '../controls/BlueButton'
@@ -161,6 +162,7 @@ const styles = StyleSheet.create({
   tryAgain: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 8 },
   footer: { minHeight: 64, justifyContent: 'center' },
   dontKnow: { alignItems: 'center', padding: 12 },
-  buttons: { flexDirection: 'row', gap: 10 },
-  half: { flex: 1 },
+  // Above each other where their words would have no room side by side.
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  half: { flexGrow: 1, flexBasis: 150 * TEXT_SCALE },
 })

@@ -28,7 +28,7 @@ export function ConvoInfo({ convo }: { convo: ConversationHistoryItem }) {
     <GreyBox style={styles.row}>
       <View style={styles.texts}>
         <StyledText type="small">{t(isChat ? KIND_TEXTS[type] : 'speak.session')}</StyledText>
-        <StyledText type="bold" numberOfLines={1}>
+        <StyledText type="bold" numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7}>
           {title}
         </StyledText>
         <View style={styles.details}>

@@ -49,7 +49,7 @@ function Bar({ label, value, height }: { label: string; value: number; height: n
         {value}
       </StyledText>
       <Animated.View style={[styles.bar, bar]} />
-      <StyledText type="label" style={styles.label}>
+      <StyledText type="label" numberOfLines={2} adjustsFontSizeToFit style={styles.label}>
         {label}
       </StyledText>
     </View>

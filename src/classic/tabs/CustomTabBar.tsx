@@ -39,9 +39,12 @@ export function CustomTabBar() {
 
 function TabButton({ name }: { name: Tab }) {
   const { t } = useLocalization()
-  const { isFocused, onPress } = useTabTrigger({ name }).triggerProps
+  const { triggerProps, switchTab } = useTabTrigger({ name })
+  const { isFocused } = triggerProps
+  // The router's own handler can't read the event of a key.
+  const open = () => !isFocused && switchTab(name, {})
   return (
-    <PressInFeedback role="tab" aria-selected={isFocused} onPress={onPress} style={styles.tab}>
+    <PressInFeedback role="tab" aria-selected={isFocused} onPress={open} style={styles.tab}>
       <View style={[styles.icon, !isFocused && styles.unfocused]}>{ICONS[name]}</View>
       <StyledText type="label" style={!isFocused && styles.unfocused}>
         {t(name)}

@@ -1,16 +1,24 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
 import Svg, { Path } from 'react-native-svg'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { classicColors } from '../colors'
 import { StyledText } from '../StyledText'
 
+const MARGIN = 8
+
 /** Points at the middle of the talk button, from the upper left. */
 export function HoldToSpeakHint() {
   const { t } = useLocalization()
+  const { width } = useWindowDimensions()
   return (
     <Animated.View entering={FadeIn} style={styles.place}>
-      <StyledText type="smallBold" numberOfLines={1} style={styles.text}>
+      <StyledText
+        type="smallBold"
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[styles.text, { maxWidth: width / 2 - MARGIN }]}
+      >
         {t('speak.conversation.holdToSpeak')}
       </StyledText>
       <View style={styles.arrow}>
