@@ -29,14 +29,16 @@ export function ChatOptions({ mode, chatId, onDelete }: ChatOptionsProps) {
     if (choice === 0) confirmation.current?.present()
   }
   const deleteChat = useOneAtATime(async () => {
+    const remove = mode === CHAT_TYPES.ROLEPLAY ? deleteRoleplay : deleteLesson
     try {
-      await (mode === CHAT_TYPES.ROLEPLAY ? deleteRoleplay : deleteLesson)(chatId)
-      isDeleted.current = true
-      confirmation.current?.dismiss()
+      await remove(chatId)
     } catch (error) {
       captureError('[deleteChat] Failed to delete chat', error, { mode, chatId })
       useClassicToastStore.getState().showError('error.network.connection.title', 'error.network.connection.message')
+      return
     }
+    isDeleted.current = true
+    confirmation.current?.dismiss()
   })
   function handleDismiss() {
     if (!isDeleted.current) return

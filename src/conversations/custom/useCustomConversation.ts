@@ -82,13 +82,6 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     onLeave()
   }
 
-  function leave() {
-    // Whatever takes the screen away, what the learner has said counts.
-    if (measureTalk(talk.current.startedAt).spokenTurns > 0) finish('user_closed')
-    talk.current.stage = 'left'
-    conv.endAtOnce()
-  }
-
   function keepResults(results: Results | undefined) {
     if (results === undefined || talk.current.stage === 'left' || talk.current.hasResults) return
     talk.current.hasResults = true
@@ -125,6 +118,13 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     if (useLiveTranscriptStore.getState().messages.length > 0) return finish('user_closed')
     talk.current.stage = 'over'
     onLeave()
+  }
+
+  function leave() {
+    // Whatever takes the screen away, what the learner has said counts.
+    if (measureTalk(talk.current.startedAt).spokenTurns > 0) finish('user_closed')
+    talk.current.stage = 'left'
+    conv.endAtOnce()
   }
 
   /** Shows the learner something that they could say next. */

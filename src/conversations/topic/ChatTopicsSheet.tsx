@@ -25,7 +25,7 @@ export type TopicsMemory = {
 type Props = {
   ref: Ref<ChatTopicsSheetHandle>
   /** Holds how the learner leaves the sheet, for the next time. */
-  memory: RefObject<TopicsMemory>
+  memoryRef: RefObject<TopicsMemory>
   onSelectTopic: (topic: LibraryTopic) => void
   onSelectUserTopic: (topic: UserTopic, source: 'saved' | 'created') => void
   /** The sheet has closed without a choice. */
@@ -33,11 +33,12 @@ type Props = {
 }
 
 /** What to talk about: a topic of the library, one that the learner has written before, or a new one. */
-export function ChatTopicsSheet({ ref, memory, onSelectTopic, onSelectUserTopic, onDismiss }: Props) {
+export function ChatTopicsSheet({ ref, memoryRef, onSelectTopic, onSelectUserTopic, onDismiss }: Props) {
   const { t } = useLocalization()
   const sheet = useRef<BottomSheetHandle>(null)
   const [view, setView] = useState<'library' | 'create'>('library')
   const [text, setText] = useState('')
+  const [tab, setTab] = useState<string>()
   const [submitting, setSubmitting] = useState(false)
   const own = useUserTopics()
   /** One time that the sheet is open. What comes late for an earlier one leads nowhere. */
@@ -46,7 +47,8 @@ export function ChatTopicsSheet({ ref, memory, onSelectTopic, onSelectUserTopic,
   function present(first: typeof view) {
     visit.current = { hasChosen: false }
     setView(first)
-    setText(memory.current.draft)
+    setText(memoryRef.current.draft)
+    setTab(memoryRef.current.tab)
     void sheet.current?.present()
   }
   useImperativeHandle(ref, () => ({ present: () => present('library'), presentCreate: () => present('create') }))
@@ -80,8 +82,13 @@ export function ChatTopicsSheet({ ref, memory, onSelectTopic, onSelectUserTopic,
   })
 
   function write(written: string) {
-    memory.current.draft = written
+    memoryRef.current.draft = written
     setText(written)
+  }
+
+  function changeTab(chosen: string) {
+    memoryRef.current.tab = chosen
+    setTab(chosen)
   }
 
   const close = () => void sheet.current?.dismiss()
@@ -107,7 +114,8 @@ export function ChatTopicsSheet({ ref, memory, onSelectTopic, onSelectUserTopic,
       {view === 'library' ? (
         <LibraryView
           own={own}
-          memory={memory}
+          chosenTab={tab}
+          onTab={changeTab}
           onCreate={() => {
             analytics.capture('chat_setup_custom_topic_opened')
             setView('create')

@@ -11,15 +11,24 @@ import { colors, grid, primitive, radius, spacing, tabletStyles } from '@/design
 import type { ConfirmationCard } from './confirmationCard'
 import { useTopicConfirmation } from './useTopicConfirmation'
 
+const LESSON = {
+  mode: 'lesson',
+  appliedAction: 'start_lesson',
+  conversationPath: '/new/lesson-conversation',
+  loadConversation: () => import('../custom/LessonConversationScreen'),
+} as const
+
+const ROLEPLAY = {
+  mode: 'roleplay',
+  appliedAction: 'start_roleplay',
+  conversationPath: '/new/roleplay-conversation',
+  loadConversation: () => import('../custom/RoleplayConversationScreen'),
+} as const
+
 /** The last look at a lesson before it begins. */
 export function LessonScreen() {
   const { t } = useLocalization()
-  const { card, ...confirmation } = useTopicConfirmation({
-    mode: 'lesson',
-    appliedAction: 'start_lesson',
-    conversationPath: '/new/lesson-conversation',
-    loadConversation: () => import('../custom/LessonConversationScreen'),
-  })
+  const { card, ...confirmation } = useTopicConfirmation(LESSON)
   if (!card) return null
   return (
     <Confirmation {...confirmation} title={t('new.lesson.title')} startLabel={t('new.lesson.start')}>
@@ -31,12 +40,7 @@ export function LessonScreen() {
 /** The same for a roleplay, with who plays whom. */
 export function RoleplayScreen() {
   const { t } = useLocalization()
-  const { card, ...confirmation } = useTopicConfirmation({
-    mode: 'roleplay',
-    appliedAction: 'start_roleplay',
-    conversationPath: '/new/roleplay-conversation',
-    loadConversation: () => import('../custom/RoleplayConversationScreen'),
-  })
+  const { card, ...confirmation } = useTopicConfirmation(ROLEPLAY)
   if (!card) return null
   return (
     <Confirmation {...confirmation} title={t('new.roleplay.title')} startLabel={t('new.roleplay.practice')}>

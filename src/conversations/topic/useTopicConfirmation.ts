@@ -47,10 +47,17 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
   const over = useRef(false)
   const selectionSent = useRef(false)
 
-  function handleStart() {
-    if (step !== 'shown') return
-    if (proposal) void confirm()
-    else setStep('selecting')
+  function returnToChat() {
+    if (over.current) return
+    over.current = true
+    stopAwaiting()
+    conv.sendData(ROUTER_COMMANDS.CANCEL, {})
+    conv.unpark(true)
+  }
+
+  function handleBack() {
+    returnToChat()
+    router.back()
   }
 
   async function confirm() {
@@ -69,17 +76,10 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
     if (proposal) conv.unpark(true)
   }
 
-  function returnToChat() {
-    if (over.current) return
-    over.current = true
-    stopAwaiting()
-    conv.sendData(ROUTER_COMMANDS.CANCEL, {})
-    conv.unpark(true)
-  }
-
-  function handleBack() {
-    returnToChat()
-    router.back()
+  function handleStart() {
+    if (step !== 'shown') return
+    if (proposal) void confirm()
+    else setStep('selecting')
   }
 
   const onMessage = useEffectEvent((type: string, data: unknown) => {

@@ -1,4 +1,3 @@
-import { type RefObject, useState } from 'react'
 import { BrimoIcon } from '@/core/BrimoIcon'
 import type { LibraryTopic, UserTopic } from '@/core/records/topic'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -9,7 +8,6 @@ import { textStyles } from '@/design/tokens'
 import { showAlert } from '@/platform/alert'
 import { analytics } from '@/platform/analytics'
 import { triggerHaptic } from '@/platform/haptics'
-import type { TopicsMemory } from '../ChatTopicsSheet'
 import { Grid, GridCard } from './GridCard'
 import { TabBar } from './TabBar'
 import { localizeTopicCategory, MY_TOPICS, topicsOf, topicTabs } from './topicTabs'
@@ -20,19 +18,20 @@ const ICON_SIZE = 48
 
 type Props = {
   own: ReturnType<typeof useUserTopics>
-  memory: RefObject<TopicsMemory>
+  /** The category in view: the first one unless the learner has chosen another. */
+  chosenTab: string | undefined
+  onTab: (tab: string) => void
   onCreate: () => void
   onSelectTopic: (topic: LibraryTopic) => void
   onSelectUserTopic: (topic: UserTopic) => void
 }
 
 /** Everything there is to talk about, by category. */
-export function LibraryView({ own, memory, onCreate, onSelectTopic, onSelectUserTopic }: Props) {
+export function LibraryView({ own, chosenTab, onTab, onCreate, onSelectTopic, onSelectUserTopic }: Props) {
   const { t } = useLocalization()
   const { all, loading, reload } = useTopicLibrary()
-  const [wanted, setWanted] = useState(() => memory.current.tab)
   const tabs = topicTabs(all, own.topics.length > 0)
-  const activeIndex = Math.max(0, tabs.indexOf(wanted ?? ''))
+  const activeIndex = Math.max(0, tabs.indexOf(chosenTab ?? ''))
   const active = tabs[activeIndex]!
   const visible = topicsOf(all, active)
 
@@ -62,10 +61,7 @@ export function LibraryView({ own, memory, onCreate, onSelectTopic, onSelectUser
           tab === MY_TOPICS ? t('new.chat.customTopic.myTopics') : localizeTopicCategory(tab, t),
         )}
         activeIndex={activeIndex}
-        onTabPress={(index) => {
-          memory.current.tab = tabs[index]
-          setWanted(tabs[index])
-        }}
+        onTabPress={(index) => onTab(tabs[index]!)}
       />
       <Grid>
         <GridCard

@@ -31,7 +31,7 @@ export function ChatTopics({ topics }: { topics: TopicChoice }) {
       </View>
       <ChatTopicsSheet
         ref={sheet}
-        memory={topics.memory}
+        memoryRef={topics.memory}
         onSelectTopic={topics.chooseTopic}
         onSelectUserTopic={topics.chooseOwnTopic}
         onDismiss={topics.resume}

@@ -46,15 +46,17 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
   /** What the server makes of it. */
   const settled = useRef<Promise<void>>(undefined)
 
-  function start(talk: ObjectiveTalk, practice: TalkMeasure, objectiveTitle = '') {
-    celebrated.current = talk
-    setTitle(objectiveTitle)
-    conv.beginEnd()
-    closeTranscript()
-    settled.current = settleInTime(talk, practice)
-
-    setCompletePhase('morph')
-    timers.after(LONGEST_MORPH_MS, celebrate)
+  /** Never fails, and never takes longer than the learner should wait; what is late goes on in the background. */
+  async function settleInTime(talk: ObjectiveTalk, practice: TalkMeasure) {
+    const isLate = await Promise.race([
+      settleObjective(talk, practice)
+        .catch((error) => captureError('[new objective] completion side effects failed', error))
+        .then(() => false),
+      wait(LONGEST_LOADING_MS).then(() => true),
+    ])
+    if (isLate && !talk.over) {
+      captureWarning('[new objective] completion side effects timed out; releasing loading gate')
+    }
   }
 
   /** The tutor is where the celebration begins. */
@@ -69,17 +71,15 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
     if (!talk.over) flowRef.current?.finishConversationCompleteLoading()
   }
 
-  /** Never fails, and never takes longer than the learner should wait; what is late goes on in the background. */
-  async function settleInTime(talk: ObjectiveTalk, practice: TalkMeasure) {
-    const isLate = await Promise.race([
-      settleObjective(talk, practice)
-        .catch((error) => captureError('[new objective] completion side effects failed', error))
-        .then(() => false),
-      wait(LONGEST_LOADING_MS).then(() => true),
-    ])
-    if (isLate && !talk.over) {
-      captureWarning('[new objective] completion side effects timed out; releasing loading gate')
-    }
+  function start(talk: ObjectiveTalk, practice: TalkMeasure, objectiveTitle = '') {
+    celebrated.current = talk
+    setTitle(objectiveTitle)
+    conv.beginEnd()
+    closeTranscript()
+    settled.current = settleInTime(talk, practice)
+
+    setCompletePhase('morph')
+    timers.after(LONGEST_MORPH_MS, celebrate)
   }
 
   const canvas: Partial<ComponentProps<typeof BrimoFlowCanvas>> = {
