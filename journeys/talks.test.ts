@@ -56,9 +56,7 @@ test('the tutor proposes a roleplay, which Back ends once for all, with six scor
     setTimeout(() => history.back(), 50) // pressed twice, it still leads to the results
   })
   await expect(page.getByText('Roleplay complete!')).toBeVisible()
-  const scores = page.getByRole('button', {
-    name: /^[1-9]\d (Overall|Fluency|Grammar|Vocabulary|Engagement|Relevancy)$/,
-  })
+  const scores = page.getByText(/^[1-9]\d(Overall|Fluency|Grammar|Vocabulary|Engagement|Relevancy)$/)
   await expect(scores).toHaveCount(6)
   await page.reload()
   await expect(home.button('Start')).toBeEnabled()
