@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     maxWidth: scaledFontSize(40),
     height: LABEL_LINE * 2,
-    marginHorizontal: -5,
+    marginHorizontal: -4,
     lineHeight: LABEL_LINE,
     textAlign: 'center',
   },

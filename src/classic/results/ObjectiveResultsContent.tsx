@@ -57,7 +57,9 @@ function Summary({ results: { emoji, title, vocab, score, duration } }: { result
   return (
     <View style={styles.summary}>
       <ObjectiveCompletionBadge emoji={emoji} />
-      <StyledText type="bold">{t('speak.objective.complete.message')}</StyledText>
+      <StyledText type="bold" style={styles.centered}>
+        {t('speak.objective.complete.message')}
+      </StyledText>
       <StyledText type="smallTitle" style={styles.centered}>
         {title}
       </StyledText>
@@ -95,11 +97,13 @@ function MiniResultCard({ icon, value, caption, color, background }: MiniResultC
     <View style={[styles.card, { backgroundColor: background }]}>
       <View style={styles.value}>
         {icon}
-        <StyledText type="bold" color={color}>
+        <StyledText type="bold" color={color} numberOfLines={1} adjustsFontSizeToFit style={styles.figure}>
           {value}
         </StyledText>
       </View>
-      <StyledText type="small">{caption}</StyledText>
+      <StyledText type="small" numberOfLines={1} adjustsFontSizeToFit>
+        {caption}
+      </StyledText>
     </View>
   )
 }
@@ -143,8 +147,9 @@ const styles = StyleSheet.create({
   },
   centered: { textAlign: 'center' },
   cards: { flexDirection: 'row', alignSelf: 'stretch', gap: 10, marginTop: 16 },
-  card: { flex: 1, alignItems: 'center', gap: 4, paddingVertical: 12, borderRadius: 16 },
-  value: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  card: { flex: 1, alignItems: 'center', gap: 4, paddingVertical: 12, paddingHorizontal: 4, borderRadius: 16 },
+  value: { flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%' },
+  figure: { flexShrink: 1, minWidth: 0 },
   wordsHeader: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 24, marginBottom: 12 },
   empty: { alignItems: 'center', gap: 8, paddingVertical: 32 },
 })
