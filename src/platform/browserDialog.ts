@@ -14,7 +14,7 @@ type DialogOptions = {
   kind: 'alert' | 'actions'
 }
 
-/** The second of two quick taps finds the dialog gone: it must not choose what lies beneath. */
+/** The second of two quick taps finds the dialog gone, or just opened: it must not choose what lies beneath, nor cancel. */
 const SECOND_TAP_MS = 350
 
 /** The browser's own modal dialog: above everything else, with the focus kept inside. */
@@ -57,8 +57,9 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
     event.preventDefault()
     cancel()
   }
-  dialog.onclick = (event) => {
-    if (event.target === dialog) cancel()
+  const openedAt = performance.now()
+  dialog.onclick = ({ target, timeStamp }) => {
+    if (target === dialog && timeStamp > openedAt + SECOND_TAP_MS) cancel()
   }
   document.body.append(dialog)
   dialog.showModal()
