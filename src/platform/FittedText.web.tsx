@@ -17,7 +17,8 @@ export function FittedText({ ref, minimumFontScale = 0.4, ...props }: ComponentP
         if (typeof lineHeight === 'number') element.style.lineHeight = `${lineHeight * scale}px`
         if (
           // Not the bounds on the screen: they are nothing while a card springs up from nothing.
-          element.scrollWidth <= element.clientWidth &&
+          // Both are rounded, each in its own way.
+          element.scrollWidth <= element.clientWidth + 1 &&
           // A tight line is lower than its letters; only a further line counts.
           element.scrollHeight <= element.clientHeight + fontSize / 2
         )
