@@ -1,6 +1,7 @@
 import { TEXT_SCALE, type TextVariant, typeScale } from './type'
+import { wrapTextToLines } from './wrapTextToLines'
 
-/** A letter's average width as a part of its size, with what a line leaves free at its end. */
+/** A letter's average width as a part of its size. */
 const LETTER_WIDTH = 0.55
 
 /**
@@ -12,12 +13,11 @@ export function fittingVariant<Variant extends TextVariant>(
   room: { width: number; height: number },
   variants: readonly [Variant, ...Variant[]],
 ): Variant {
-  const longestWord = Math.max(...text.split(/\s+/).map((word) => word.length))
   const fits = (variant: Variant) => {
     const { fontSize, lineHeight } = typeScale[variant]
-    const lettersInLine = room.width / (LETTER_WIDTH * fontSize * TEXT_SCALE)
-    const lines = Math.ceil(text.length / lettersInLine)
-    return longestWord <= lettersInLine && lines * lineHeight * TEXT_SCALE <= room.height
+    const measure = (part: string) => part.length * LETTER_WIDTH * fontSize * TEXT_SCALE
+    const lines = wrapTextToLines(text, measure, room.width)
+    return lines.every((line) => measure(line) <= room.width) && lines.length * lineHeight * TEXT_SCALE <= room.height
   }
   return variants.find(fits) ?? variants.at(-1)!
 }

@@ -1,6 +1,6 @@
 import type { TextVariant } from '@/design/type'
+import { wrapTextToLines } from '@/design/wrapTextToLines'
 import { LINE } from '../geometry/layout'
-import { wrapTextToLines } from './fit'
 
 export const INTRO_LINE_GAP = 12
 

@@ -5,6 +5,7 @@ import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { AppText } from '@/design/AppText'
 import { colors, primitive, spacing, textStyles } from '@/design/tokens'
+import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { type FillBlanksPrompt, FillBlanksRow } from '@/words/FillBlanksRow'
 import { SegmentedText } from '@/words/SegmentedText'
 import { useWordInfoPress } from '@/words/WordInfoProvider'
@@ -20,6 +21,7 @@ import { Romanization } from './Romanization'
 export function ExerciseCard({ exercise }: { exercise: VocabExercise }) {
   const { sentence, translation, romanization, prompt, blanks } = exerciseTexts(exercise)
   const cardTextVariant = useCardTextVariant()
+  const isLow = useIsLowWindow()
   const { phase, spokenTokens, livekit } = useCourseOf(exercise)
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()
@@ -32,7 +34,7 @@ export function ExerciseCard({ exercise }: { exercise: VocabExercise }) {
         <AppText variant={cardTextVariant(prompt)} style={[textStyles.primary, styles.text]}>
           {prompt}
         </AppText>
-        <View style={styles.playback} />
+        <View style={[styles.playback, isLow && styles.close]} />
       </CardFace>
     )
   }
@@ -58,7 +60,7 @@ export function ExerciseCard({ exercise }: { exercise: VocabExercise }) {
         <SegmentedText text={sentence} variant={cardTextVariant(sentence)} style={styles.text} {...words} />
       )}
       {(isGraded || exercise.type === 'repeat') && <Romanization>{romanization}</Romanization>}
-      <View style={styles.playback}>
+      <View style={[styles.playback, isLow && styles.close]}>
         {isGraded && livekit && <PlaybackButtons text={sentence} getAnswer={livekit.getUserAudioBase64} />}
       </View>
     </CardFace>
@@ -86,4 +88,5 @@ const styles = StyleSheet.create({
   text: { maxWidth: '100%', textAlign: 'center' },
   // Always there: the text stays where it is when the buttons come.
   playback: { minHeight: spacing[40], marginTop: spacing[16], justifyContent: 'center' },
+  close: { marginTop: 0 },
 })

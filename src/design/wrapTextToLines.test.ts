@@ -1,4 +1,4 @@
-import { wrapTextToLines } from './fit'
+import { wrapTextToLines } from './wrapTextToLines'
 
 const letters = (text: string) => text.length
 
