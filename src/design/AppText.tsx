@@ -3,15 +3,18 @@ import { Text } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { FittedText } from '@/platform/FittedText'
 import { withFontScale } from '@/platform/fontScale'
+import { screenSize } from '@/platform/screenSize'
 import { MAX_FONT_SIZE_MULTIPLIER, TEXT_SCALE, type TextVariant, typeScale } from './type'
+import { NARROW_WINDOW } from './useIsLowWindow'
 
 export type AppTextProps = ComponentProps<typeof Text> & { variant?: TextVariant }
 
-/** A single line gives back what large texts add to it before it is cut. */
-const UNENLARGED = TEXT_SCALE > 1 ? { adjustsFontSizeToFit: true, minimumFontScale: 1 / TEXT_SCALE } : undefined
+/** Before a single line is cut it gives back what large texts add to it, and on a narrow phone a little more. */
+const LEAST_SCALE = (screenSize().width < NARROW_WINDOW ? 0.8 : 1) / TEXT_SCALE
+const SHRINKING = LEAST_SCALE < 1 ? { adjustsFontSizeToFit: true, minimumFontScale: LEAST_SCALE } : undefined
 
 export function AppText({ variant, style, maxFontSizeMultiplier = MAX_FONT_SIZE_MULTIPLIER, ...props }: AppTextProps) {
-  const fit = props.adjustsFontSizeToFit || props.numberOfLines !== 1 ? undefined : UNENLARGED
+  const fit = props.adjustsFontSizeToFit || props.numberOfLines !== 1 ? undefined : SHRINKING
   const Element = props.adjustsFontSizeToFit || fit ? FittedText : Text
   return (
     <Element

@@ -11,7 +11,7 @@ const LOW_WINDOW = 350 + 350 * TEXT_SCALE
 const VERY_LOW_WINDOW = 570 * TEXT_SCALE
 
 /** Here two large words don't fit beside each other. */
-const NARROW_WINDOW = 400
+export const NARROW_WINDOW = 400
 
 export const useIsNarrowWindow = () => useWindowDimensions().width < NARROW_WINDOW
 
