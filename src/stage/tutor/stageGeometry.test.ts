@@ -1,3 +1,4 @@
+import { corePose, headerCenterY } from '../conversation/chrome/poses'
 import { footerBandHeight } from '../conversation/footerMetrics'
 import { waveEdge, wavePlaces } from '../conversation/waveGeometry'
 import { pillGoal } from './pillMotion'
@@ -20,6 +21,15 @@ it('covers the view with the stage, on tablets by the width of the content colum
   expect(tablet.coverScale).toBeCloseTo(0.9552, 4)
   expect(tablet.stageStyle.left).toBeCloseTo(128)
   expect(tablet.stageStyle.top).toBeCloseTo(-151.87, 2)
+})
+
+it.each([
+  ['under the bar of a phone', 47, 51],
+  ['at the top of a browser', 0, 24],
+])('keeps a tutor that bounces into the header in the window: %s', (_, topInset, highest) => {
+  const stage = { coverScale: 0.5, viewportHeight: 874, headerCenterY: headerCenterY(topInset) }
+  const { translateY } = corePose({ morph: 1, settle: 0, towardsHome: 0, endY: 0 }, stage)
+  expect(translateY + 874 / 2).toBe(highest)
 })
 
 it('leaves room for the label and the system bar in the footer', () => {
