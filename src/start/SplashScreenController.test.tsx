@@ -13,3 +13,11 @@ it('carries a learner home although their record changes on the way', async () =
   await act(() => useAuth.setState({ user: { ...(user as object) } as never }))
   await waitFor(() => expect(useOnboardingHomeHandoffStore.getState().phase).toBe('teleported'))
 })
+
+it('carries a learner home again who signed out and signs in elsewhere, such as in another tab', async () => {
+  useAuth.setState({ authInitialized: true, user: null })
+  render(<SplashScreenController />)
+  useOnboardingHomeHandoffStore.getState().reset()
+  act(() => useAuth.setState({ user: { id: 'ana' } as never }))
+  await waitFor(() => expect(useOnboardingHomeHandoffStore.getState().phase).toBe('teleported'))
+})

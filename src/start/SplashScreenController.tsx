@@ -8,7 +8,7 @@ import { hideSplash } from '@/platform/splash'
 import { loadHandoffOverlay } from './RootOverlays'
 import { useIsNewFlow } from './useIsNewFlow'
 
-/** A returning learner is carried into the home once in the life of the process. */
+/** A returning learner is carried into the home once, until they sign out. */
 let isHandoffStarted = false
 
 /** Lets the splash go once there is something to show. */
@@ -24,7 +24,10 @@ export function SplashScreenController() {
       return
     }
     if (!isNewFlow && !devPageName()) return // the splash goes with the first classic screen
-    if (!user) return hideSplash()
+    if (!user) {
+      isHandoffStarted = false
+      return hideSplash()
+    }
     // What changes from here on, such as the learner's record, must not stop it: the home would keep its first pose.
     if (isHandoffStarted) return
 
