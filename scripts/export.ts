@@ -20,7 +20,10 @@ export async function exportApp(platform: keyof typeof FOLDERS, { force = false 
       env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
     },
   )
-  if (isBuilt && platform === 'web') shortenNames(folder)
+  if (isBuilt && platform === 'web') {
+    shortenNames(folder)
+    loadPlayerAhead(folder)
+  }
   return isBuilt
 }
 
@@ -37,6 +40,14 @@ function shortenNames(folder: string) {
       readFileSync(file, 'utf8').replace(pattern, (name) => short.get(name) ?? name),
     )
   for (const file of scripts) renameSync(file, `${dirname(file)}/${short.get(basename(file))}`)
+}
+
+/** The splash waits longest for the animation player's binary, which the app itself could ask for only once it runs. */
+function loadPlayerAhead(folder: string) {
+  const page = `${folder}/index.html`
+  const [player = ''] = globSync(`${folder}/assets/**/rive.*.wasm`)
+  const link = `<link rel="preload" href="${player.replace(folder, '')}" as="fetch" crossorigin fetchpriority="low" />`
+  writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `${link}</head>`))
 }
 
 function isFresh(marker: string) {

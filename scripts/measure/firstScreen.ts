@@ -7,7 +7,7 @@ import { startSandbox } from '../sandbox.ts'
 
 const RUNS = 5
 
-/** The JavaScript that the first screen needs and the time until it stands, beside an app that shows one word. */
+/** What the first screen waits for and the time until it stands, beside an app that shows one word. */
 export async function measure(address: string) {
   const blankApp = await startBlankApp(Number(new URL(address).port) + 1)
   const browser = await chromium.launch(await findBrowser())
@@ -17,9 +17,10 @@ export async function measure(address: string) {
   await browser.close()
   blankApp.stop()
 
-  const row = ({ kilobytes, milliseconds }: typeof blank) => ({
-    'JavaScript, kB gzip': Math.round(kilobytes),
-    'times the blank app': Number((kilobytes / blank.kilobytes).toFixed(2)),
+  const row = ({ scripts, others, milliseconds }: typeof blank) => ({
+    'JavaScript, kB gzip': Math.round(scripts),
+    'times the blank app': Number((scripts / blank.scripts).toFixed(2)),
+    'everything else, kB gzip': Math.round(others),
     'until it stands, ms': Math.round(milliseconds),
   })
   return { 'blank app': row(blank), 'first launch': row(firstLaunch), 'returning learner': row(returning) }
@@ -34,35 +35,39 @@ async function startBlankApp(port: number) {
 }
 
 async function firstScreen(browser: Browser, address: string, prepare?: (page: Page) => Promise<unknown>) {
-  const runs: { kilobytes: number; milliseconds: number }[] = []
+  const runs: { scripts: number; others: number; milliseconds: number }[] = []
   for (let run = 0; run < RUNS; run++) {
     const page = await browser.newPage({ ...phone, baseURL: address })
     await prepare?.(page)
-    await page.addInitScript(markFirstText)
-    const scripts = new Map<string, Response>()
-    page.on('response', (response) => {
-      if (response.request().resourceType() === 'script') scripts.set(response.url(), response)
-    })
+    await page.addInitScript(markFirstSight)
+    const responses = new Map<string, Response>()
+    page.on('response', (response) => responses.set(response.url(), response))
     await page.goto('/', { waitUntil: 'commit' })
-    const stands = await page.waitForFunction(() => performance.getEntriesByName('first text')[0]?.startTime)
+    const stands = await page.waitForFunction(() => performance.getEntriesByName('first sight')[0]?.startTime)
     const milliseconds = Number(await stands.jsonValue())
     // What arrives from then on was not needed for it.
     const needed = await page.evaluate((stands) => {
       const resources = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
       return resources.filter(({ responseEnd }) => responseEnd < stands).map(({ name }) => name)
     }, milliseconds)
-    const sizes = await Promise.all(needed.map(async (url) => gzipSync((await scripts.get(url)?.body()) ?? '').length))
-    runs.push({ milliseconds, kilobytes: sizes.reduce((sum, size) => sum + size, 0) / 1024 })
+    const sizes = { scripts: 0, others: 0 }
+    for (const response of needed.map((url) => responses.get(url))) {
+      const kind = response?.request().resourceType() === 'script' ? 'scripts' : 'others'
+      sizes[kind] += gzipSync((await response?.body()) ?? '').length / 1024
+    }
+    runs.push({ milliseconds, ...sizes })
     await page.close()
   }
   return runs.sort((a, b) => a.milliseconds - b.milliseconds)[Math.floor(RUNS / 2)]!
 }
 
-function markFirstText() {
+/** Runs in the page before its own scripts: the first text, or the tutor, for whom a canvas gets its size. */
+function markFirstSight() {
   const observer = new MutationObserver(() => {
-    if (!document.getElementById('root')?.textContent.trim()) return
-    performance.mark('first text')
+    const root = document.getElementById('root')
+    if (!root?.textContent.trim() && !root?.querySelector('canvas[width]')) return
+    performance.mark('first sight')
     observer.disconnect()
   })
-  observer.observe(document, { subtree: true, childList: true })
+  observer.observe(document, { subtree: true, childList: true, attributeFilter: ['width'] })
 }

@@ -3,7 +3,7 @@ import type * as LiveKit from 'livekit-client'
 import { signIn } from '../../journeys/app.ts'
 import { median, openHome, openPhone } from '../watching.ts'
 
-const STARTS = 5
+const STARTS = 9
 
 /** From the tap on Start to the tutor's first audible word, beside the room's client on its own. */
 export async function measure(address: string) {
@@ -44,10 +44,13 @@ async function startAlone(page: Page, accessToken: string) {
     })
     const { token } = await answer.json()
     const room = new Room()
+    // As for the app, the tutor waits until the learner's microphone stands in the room.
+    room.localParticipant.setTrackSubscriptionPermissions(false)
     room.on('trackSubscribed', (track) => track.attach())
     await room.connect(location.origin.replace('http', 'ws'), token)
     const microphone = await room.localParticipant.setMicrophoneEnabled(true)
     await microphone?.mute()
+    room.localParticipant.setTrackSubscriptionPermissions(true)
   }, accessToken)
   return timeToFirstSound(page)
 }

@@ -1,5 +1,5 @@
 import { type ComponentType, lazy, Suspense } from 'react'
-import { Platform, Text } from 'react-native'
+import { Text } from 'react-native'
 
 /**
  * Pages for developers, at /dev/NAME in the browser. They stand outside the route table, load only when
@@ -15,11 +15,6 @@ const pages: Record<string, ComponentType> = {
   shell: lazy(async () => ({ default: (await import('./ShellPage')).ShellPage })),
   practice: lazy(async () => ({ default: (await import('./PracticePage')).PracticePage })),
   voice: lazy(async () => ({ default: (await import('./VoicePage')).VoicePage })),
-}
-
-export function devPageName(): string | undefined {
-  if (Platform.OS !== 'web') return undefined
-  return new URLSearchParams(location.search).get('dev') ?? undefined
 }
 
 export function DevPage({ name }: { name: string }) {

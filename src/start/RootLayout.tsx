@@ -1,8 +1,9 @@
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { AuthController } from '@/core/account/AuthController'
+import { lazyScreen } from '@/core/lazyScreen'
 import { settings } from '@/core/settings'
 import { ScreenBoundary } from '@/design/ScreenBoundary'
-import { DevPage, devPageName } from '@/dev/DevPage'
+import { devPageName } from '@/dev/devPageName'
 import { ActionSheetHost } from '@/platform/actionSheet'
 import { analytics } from '@/platform/analytics'
 import { startCrashReports } from '@/platform/crashReports'
@@ -40,3 +41,5 @@ export function RootLayout() {
     </PhoneHosts>
   )
 }
+
+const DevPage = lazyScreen(async () => (await import('@/dev/DevPage')).DevPage, { isWanted: () => !!devPageName() })

@@ -13,7 +13,7 @@ export type Caption = {
 /** Fades from one caption to the next; one that is replaced before it is in never reports `onShown`. */
 export function useCaption(next: Caption | undefined, onShown: () => void) {
   const [caption, setCaption] = useState(next)
-  const [visible, setVisible] = useState(true)
+  const [visible, setVisible] = useState(next !== undefined)
   const timers = useTimers()
 
   // By the clock, not by frames: the animation behind takes all that a slow phone can draw.
@@ -22,7 +22,8 @@ export function useCaption(next: Caption | undefined, onShown: () => void) {
     timers.clear()
     timers.after(next.appearDelayMs ?? 0, () => {
       setVisible(false)
-      timers.after(FADE_MS, () => {
+      // Before the first there is none to fade out.
+      timers.after(caption ? FADE_MS : 0, () => {
         setCaption(next)
         setVisible(true)
         timers.after(FADE_MS, onShown)
