@@ -12,16 +12,18 @@ type BottomSheetProps = Omit<SheetViewProps, 'sheetProps'> & {
   ref?: Ref<BottomSheetHandle>
   /** Called after every dismissal, by code or by the learner. */
   onDismiss?: () => void
+  /** The learner can't close it alone, only leave the screen beneath as well. */
+  closesWithScreen?: boolean
 }
 
 // What draws a sheet is large, and no screen opens with one.
 const SheetView = lazyScreen(async () => (await import('./sheet/SheetView')).SheetView)
 
 /** Always rendered by its owner, shown by `ref.current.present()`, gone when `dismiss()` settles. */
-export function BottomSheet({ ref, onDismiss, dismissible = true, ...props }: BottomSheetProps) {
-  const { visit, close, sheetProps } = useSheetPresence(ref, onDismiss)
+export function BottomSheet({ ref, onDismiss, closesWithScreen = false, ...props }: BottomSheetProps) {
+  const { visit, close, sheetProps } = useSheetPresence(ref, onDismiss, closesWithScreen ? pressBack : undefined)
   const titleId = useId()
-  useBackButton(dismissible && visit !== undefined, close)
+  useBackButton(!closesWithScreen && visit !== undefined, close)
   if (!visit) return null
   // A modal of the platform, not a portal at the root: so the content keeps the contexts of its owner.
   return (
@@ -29,11 +31,11 @@ export function BottomSheet({ ref, onDismiss, dismissible = true, ...props }: Bo
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      onRequestClose={dismissible ? close : pressBack}
+      onRequestClose={closesWithScreen ? pressBack : close}
       aria-labelledby={titleId}
     >
       <SheetTitleId value={titleId}>
-        <SheetView key={visit} {...props} dismissible={dismissible} sheetProps={sheetProps} />
+        <SheetView key={visit} {...props} sheetProps={sheetProps} />
       </SheetTitleId>
     </Modal>
   )

@@ -1,18 +1,26 @@
 import { useEffect, useEffectEvent } from 'react'
-import { BackHandler, DeviceEventEmitter } from 'react-native'
+import { BackHandler } from 'react-native'
+
+/** Kept here for the iPhone, which has no such button. */
+let handlers: (() => void)[] = []
 
 /** While `active`, Android's back button does this in place of leaving the screen. The latest to become so goes first. */
 export function useBackButton(active: boolean, onBack: () => void) {
   const onPress = useEffectEvent(onBack)
   useEffect(() => {
     if (!active) return
+    const handler = () => onPress()
+    handlers.push(handler)
     const listener = BackHandler.addEventListener('hardwareBackPress', () => {
-      onPress()
+      handler()
       return true
     })
-    return () => listener.remove()
+    return () => {
+      handlers = handlers.filter((other) => other !== handler)
+      listener.remove()
+    }
   }, [active])
 }
 
-/** For what takes the button from the screen beneath it: lets that screen have its Back. */
-export const pressBack = () => DeviceEventEmitter.emit('hardwareBackPress')
+/** For a sheet whose closing means to leave the screen beneath it, too. */
+export const pressBack = () => handlers.at(-1)?.()

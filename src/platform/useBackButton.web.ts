@@ -9,5 +9,5 @@ export function useBackButton(active: boolean, onBack: () => void) {
   }, [active])
 }
 
-/** For what takes the keys of the screen beneath it: lets that screen have its Back. */
+/** For a sheet whose closing means to leave the screen beneath it, too. */
 export const pressBack = () => window.history.back()

@@ -30,8 +30,6 @@ export type SheetViewProps = SheetParts & {
   scrollable?: boolean
   /** The height of a `scrollable` sheet, or the most that another one may take, as a part of the window's. */
   maxHeightRatio?: number
-  /** False keeps the learner from closing the sheet. */
-  dismissible?: boolean
   /** For the content of a `scrollable` sheet. */
   contentContainerStyle?: StyleProp<ViewStyle>
 }
@@ -51,7 +49,6 @@ export function SheetView({
   children,
   scrollable = false,
   maxHeightRatio,
-  dismissible,
   contentContainerStyle,
   ...parts
 }: SheetViewProps) {
@@ -71,8 +68,8 @@ export function SheetView({
             {...size}
             accessible={false}
             accessibilityRole="none"
-            enablePanDownToClose={dismissible}
-            backdropComponent={dismissible ? Backdrop : LockedBackdrop}
+            enablePanDownToClose
+            backdropComponent={Backdrop}
             handleComponent={Top}
             footerComponent={pinnedFooter ? Bottom : undefined}
             backgroundComponent={SheetBackground}
@@ -143,10 +140,6 @@ const unread = { accessible: false, accessibilityRole: 'none', accessibilityLabe
 
 function Backdrop(props: BottomSheetBackdropProps) {
   return <BottomSheetBackdrop {...props} {...unread} appearsOnIndex={0} disappearsOnIndex={-1} />
-}
-
-function LockedBackdrop(props: BottomSheetBackdropProps) {
-  return <BottomSheetBackdrop {...props} {...unread} appearsOnIndex={0} disappearsOnIndex={-1} pressBehavior="none" />
 }
 
 const rounded = { borderTopLeftRadius: radius.large, borderTopRightRadius: radius.large }

@@ -1,6 +1,7 @@
 import type GorhomSheet from '@gorhom/bottom-sheet'
 import { type ComponentRef, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { Easing } from 'react-native-reanimated'
+import { useLatestRef } from '../useLatestRef'
 
 export type SheetHandle = {
   /** Slides the sheet up. */
@@ -18,8 +19,15 @@ const nextVisit = () => ++visits
 
 type Phase = 'gone' | 'measuring' | 'shown' | 'leaving'
 
-/** Whether a sheet is there, and the promises of those who wait for it to come or go. */
-export function useSheetPresence(ref: Ref<SheetHandle> | undefined, onDismiss: (() => void) | undefined) {
+/**
+ * Whether a sheet is there, and the promises of those who wait for it to come or go. `onPutAway` is called as soon as the
+ * learner drags it down or taps beside it.
+ */
+export function useSheetPresence(
+  ref: Ref<SheetHandle> | undefined,
+  onDismiss: (() => void) | undefined,
+  onPutAway?: () => void,
+) {
   const sheet = useRef<ComponentRef<typeof GorhomSheet>>(null)
   const phase = useRef<Phase>('gone')
   const wantedAgain = useRef(false)
@@ -27,6 +35,8 @@ export function useSheetPresence(ref: Ref<SheetHandle> | undefined, onDismiss: (
   const currentVisit = useRef<number>(undefined)
   const [arrival] = useState(createGate)
   const [departure] = useState(createGate)
+  // A movement ends in the handler that it began with: by then the owner may have drawn the sheet anew.
+  const reportDismissal = useLatestRef(onDismiss)
 
   function come() {
     phase.current = 'measuring'
@@ -38,7 +48,7 @@ export function useSheetPresence(ref: Ref<SheetHandle> | undefined, onDismiss: (
     phase.current = 'gone'
     currentVisit.current = undefined
     setVisit(undefined)
-    onDismiss?.()
+    reportDismissal.current?.()
     departure.open()
     if (wantedAgain.current) come()
     else arrival.open()
@@ -92,7 +102,10 @@ export function useSheetPresence(ref: Ref<SheetHandle> | undefined, onDismiss: (
       onAnimate(_from: number, to: number) {
         if (isOver()) return
         if (to >= 0) phase.current = 'shown'
-        else if (phase.current !== 'leaving') leaving()
+        else if (phase.current !== 'leaving') {
+          leaving()
+          onPutAway?.()
+        }
       },
       onChange(index: number) {
         if (index >= 0 && !isOver()) arrival.open()

@@ -19,7 +19,7 @@ type Props = {
   onDismissed: () => void
 }
 
-/** Asks for the microphone. Only its owner can close it. */
+/** Asks for the microphone. Whoever will not give it leaves what needs one. */
 export function MicrophonePermissionSheet({ visible, onGranted, onDismissed }: Props) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
@@ -38,7 +38,7 @@ export function MicrophonePermissionSheet({ visible, onGranted, onDismissed }: P
       ref={sheet}
       scrollable
       maxHeightRatio={0.95}
-      dismissible={false}
+      closesWithScreen
       onDismiss={handleDismiss}
       contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + spacing[24] }]}
     >
