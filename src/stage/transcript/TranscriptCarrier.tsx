@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { colors, spacing } from '@/design/tokens'
 import { headerCenterY, overshootAmount } from '../conversation/chrome/poses'
-import { carrierBox, PILL_HEIGHT, PILL_WIDTH } from './carrierBox'
+import { carrierBox, PILL_HEIGHT, pillWidth } from './carrierBox'
 
 type Props = {
   /** 0: the card covers the window. 1: it is a pill in the header. */
@@ -21,6 +21,7 @@ export function TranscriptCarrier({ progress, overshootSettle, onPress, pressEna
   const { width, height } = useWindowDimensions()
   const { top: topInset } = useSafeAreaInsets()
   const overshoot = overshootAmount(headerCenterY(topInset))
+  const pill = pillWidth(width)
 
   const cardStyle = useAnimatedStyle(() => {
     const opened = progress.get()
@@ -44,7 +45,7 @@ export function TranscriptCarrier({ progress, overshootSettle, onPress, pressEna
           role="button"
           aria-label={t('new.conversation.backToVoice')}
           onPress={onPress}
-          style={[styles.pill, { left: (width - PILL_WIDTH) / 2, top: topInset + spacing[8] }]}
+          style={[styles.pill, { left: (width - pill) / 2, width: pill, top: topInset + spacing[8] }]}
         />
       )}
     </View>
@@ -54,5 +55,5 @@ export function TranscriptCarrier({ progress, overshootSettle, onPress, pressEna
 const styles = StyleSheet.create({
   layer: { overflow: 'hidden' },
   card: { position: 'absolute', top: 0, left: 0, backgroundColor: colors.background.default },
-  pill: { position: 'absolute', width: PILL_WIDTH, height: PILL_HEIGHT },
+  pill: { position: 'absolute', height: PILL_HEIGHT },
 })
