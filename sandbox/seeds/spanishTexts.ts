@@ -415,7 +415,7 @@ export const spanishTexts = {
   'progress.streak.dayLearningStreak': 'días seguidos aprendiendo',
   'progress.streak.dayStreak': 'días de racha',
   'progress.streak.days': '{count} días',
-  'progress.streak.daysToGo': 'Faltan {days} {dayWord}',
+  'progress.streak.daysToGo': '{days} {dayWord} más',
   'progress.streak.description': 'Habla con Brimo cada día para mantener tu racha.',
   'progress.streak.imOnA': 'Llevo',
   'progress.streak.message.1': 'Nace una racha. ¡Habla cada día para mantenerla!',
