@@ -8,6 +8,7 @@ import { AnimationView } from '@/platform/AnimationView'
 import type { AnimationPlayer } from '@/platform/animationPlayer'
 import { animations } from '@/platform/animations'
 import { triggerHapticNotification } from '@/platform/haptics'
+import { screenSize } from '@/platform/screenSize'
 import { playLocalSoundEffect } from '@/voice/localSounds'
 import { BlueButton } from '../controls/BlueButton'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
@@ -43,35 +44,36 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
 
   const isLit = phase === 'lit' || phase === 'detailed'
   return (
-    <ConditionalScrollView contentContainerStyle={styles.screen}>
-      <View />
-      <View style={styles.middle}>
-        {/* Keeps its size, or the move would stretch it. */}
-        <Animated.View layout={LinearTransition.duration(MOVE_MS)} style={styles.middle}>
-          <AnimationView
-            file={animations.streakCelebration}
-            onReady={(player) => {
-              flame.current = player
-              if (phase !== 'still') player.fire('start') // it took longer to load
-            }}
-            style={styles.flame}
-          />
-          <StyledText type="streak" color={isLit ? 'black' : 'light-grey-2'} style={styles.number}>
-            {isLit ? newStreak : newStreak - 1}
-          </StyledText>
-        </Animated.View>
-        {phase === 'detailed' && (
-          <Animated.View entering={FadeIn.delay(MOVE_MS / 2)} style={styles.details}>
-            <StyledText type="title">{t('progress.streak.dayStreak')}</StyledText>
-            <View style={styles.week}>
-              <WeeklyStreakProgress currentStreak={newStreak} />
-            </View>
-            <StyledText type="small" style={styles.message}>
-              {getStreakMessage(newStreak, t, nativeLanguage)}
+    <>
+      <ConditionalScrollView contentContainerStyle={styles.screen}>
+        <View style={styles.middle}>
+          {/* Keeps its size, or the move would stretch it. */}
+          <Animated.View layout={LinearTransition.duration(MOVE_MS)} style={styles.middle}>
+            <AnimationView
+              file={animations.streakCelebration}
+              onReady={(player) => {
+                flame.current = player
+                if (phase !== 'still') player.fire('start') // it took longer to load
+              }}
+              style={styles.flame}
+            />
+            <StyledText type="streak" color={isLit ? 'black' : 'light-grey-2'} style={styles.number}>
+              {isLit ? newStreak : newStreak - 1}
             </StyledText>
           </Animated.View>
-        )}
-      </View>
+          {phase === 'detailed' && (
+            <Animated.View entering={FadeIn.delay(MOVE_MS / 2)} style={styles.details}>
+              <StyledText type="title">{t('progress.streak.dayStreak')}</StyledText>
+              <View style={styles.week}>
+                <WeeklyStreakProgress currentStreak={newStreak} />
+              </View>
+              <StyledText type="small" style={styles.message}>
+                {getStreakMessage(newStreak, t, nativeLanguage)}
+              </StyledText>
+            </Animated.View>
+          )}
+        </View>
+      </ConditionalScrollView>
       <View style={styles.footer}>
         {phase === 'detailed' && (
           <Animated.View entering={FadeInDown.duration(MOVE_MS)}>
@@ -81,17 +83,18 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
           </Animated.View>
         )}
       </View>
-    </ConditionalScrollView>
+    </>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: { flexGrow: 1, justifyContent: 'space-between', padding: 24, backgroundColor: 'white' },
+  screen: { flexGrow: 1, justifyContent: 'center', padding: 24, paddingBottom: 0 },
   middle: { alignItems: 'center' },
-  flame: { width: scaledFontSize(150), aspectRatio: 5 / 7 },
+  // On a low screen it leaves the room to the words.
+  flame: { width: Math.min(scaledFontSize(150), screenSize().height * 0.18), aspectRatio: 5 / 7 },
   number: { lineHeight: scaledFontSize(110) },
   details: { alignItems: 'center', gap: 16 },
   week: { width: '100%', maxWidth: scaledFontSize(320) },
   message: { textAlign: 'center' },
-  footer: { width: '100%', maxWidth: 480, alignSelf: 'center' },
+  footer: { width: '100%', maxWidth: 528, alignSelf: 'center', padding: 24, paddingTop: 0 },
 })
