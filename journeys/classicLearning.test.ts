@@ -59,7 +59,7 @@ test('a roleplay of the learner’s own, from the library to its scores', async 
   const preview = page.getByRole('dialog')
   const waysOut = [() => page.mouse.click(200, 20), () => page.keyboard.press('Escape'), () => page.goBack()]
   for (const leave of waysOut) {
-    await page.getByText('A busy café').click()
+    await button(page, 'A busy café').click()
     await expect(button(page, 'Start Talking')).toBeInViewport()
     await page.waitForTimeout(350) // by then Back knows of it
     await leave()
