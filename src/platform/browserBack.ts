@@ -5,9 +5,12 @@ let handlers: Handler[] = []
 /** By then the router has brought the browser's history up to date with a change of screens. Its steps are no Back. */
 const NAVIGATION_MS = 300
 
-/** From now on the browser's Back does this, until the function that this returns is called. The latest goes first. */
-export function takeBack(onBack: () => void) {
-  const handler = { onBack, isSettled: false }
+/**
+ * From now on the browser's Back does this, until the function that this returns is called. The latest goes first.
+ * Where a screen has waited for a while nothing is changing: an overlay that comes to lie there has Back at once.
+ */
+export function takeBack(onBack: () => void, { isOverlay = false } = {}) {
+  const handler = { onBack, isSettled: isOverlay && !!latestHandler() }
   handlers.push(handler)
   const timer = setTimeout(() => {
     handler.isSettled = true
@@ -19,8 +22,7 @@ export function takeBack(onBack: () => void) {
   }
 }
 
-/** Over somebody who has waited for a while no screen is changing: what comes to lie there has Back at once. */
-const latestHandler = () => (handlers.some(({ isSettled }) => isSettled) ? handlers.at(-1) : undefined)
+const latestHandler = () => handlers.filter(({ isSettled }) => isSettled).at(-1)
 
 /**
  * Back can't be refused, only given something to take: a second entry of the history for the same screen. It stays when

@@ -25,9 +25,16 @@ it('does what the screen wants, and steps over a screen that has given way to an
   expect([onBack.mock.calls.length, location.pathname, told]).toEqual([2, '/talk', []])
 
   const closeSheet = jest.fn()
-  const sheet = renderHook(() => useBackButton(true, closeSheet))
+  const sheet = renderHook(() => useBackButton(true, closeSheet, { isOverlay: true }))
   await goBack() // before it has quite come
   expect([closeSheet.mock.calls.length, onBack.mock.calls.length]).toEqual([1, 2])
+
+  const endTalk = jest.fn()
+  const nextScreen = renderHook(() => useBackButton(true, endTalk))
+  history.back() // the router's own step, as it replaces the screen beneath a sheet that is still closing
+  await settles(50)
+  expect(endTalk).not.toHaveBeenCalled()
+  nextScreen.unmount()
   sheet.unmount()
 
   unmount()

@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent } from 'react'
 import { takeBack } from './browserBack'
 
 /** While `active`, the browser's Back does this in place of leaving the screen. The latest to become so goes first. */
-export function useBackButton(active: boolean, onBack: () => void) {
+export function useBackButton(active: boolean, onBack: () => void, options?: { isOverlay: boolean }) {
   const onPress = useEffectEvent(onBack)
   useEffect(() => {
-    if (active) return takeBack(() => onPress())
+    if (active) return takeBack(() => onPress(), options)
   }, [active])
 }
 

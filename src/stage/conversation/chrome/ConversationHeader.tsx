@@ -22,7 +22,7 @@ export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
   const transcript = useTranscriptMorph()
-  useBackButton(interactive && transcript.open, transcript.closeTranscript)
+  useBackButton(interactive && transcript.open, transcript.closeTranscript, { isOverlay: true })
   const isNarrow = useIsNarrowWindow()
   const slotStyle = useSlotStyle(chrome)
   const shadow = useTranscriptShadow(transcript.progress)
