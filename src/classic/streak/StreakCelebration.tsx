@@ -27,10 +27,12 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
   const { t, nativeLanguage } = useLocalization()
   const [phase, setPhase] = useState<'still' | 'burning' | 'lit' | 'detailed'>('still')
   const flame = useRef<AnimationPlayer | undefined>(undefined)
+  const isBurning = useRef(false)
   const timers = useTimers()
   const celebrate = useEffectEvent(() => {
     timers.after(STARTS.burning, () => {
       setPhase('burning')
+      isBurning.current = true
       flame.current?.fire('start')
       void playLocalSoundEffect(streakSound)
     })
@@ -53,7 +55,7 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
               file={animations.streakCelebration}
               onReady={(player) => {
                 flame.current = player
-                if (phase !== 'still') player.fire('start') // it took longer to load
+                if (isBurning.current) player.fire('start') // it took longer to load
               }}
               style={styles.flame}
             />

@@ -20,6 +20,8 @@ const CAPTION_MS = 220
 const CAPTION_FADE = { transitionProperty: 'opacity', transitionDuration: CAPTION_MS } as const
 /** The band leaves this part of the stage free above and below it. */
 const MARGIN = 0.2
+/** From the pills at rest to the caption, in units of the artboard: the loudest pills reach so far on a tablet. */
+const CAPTION_GAP = 128
 
 type Props = {
   chrome: ChromeProps
@@ -92,7 +94,8 @@ export function MiddleBand({ chrome, paused, transcriptOpen, stage }: Props) {
 }
 
 /** Below the pills, measured from the top of the band. */
-const captionTop = (stage: Props['stage']) => bodyPillsBottom(stage) + spacing[64] - MARGIN * stage.viewportHeight
+const captionTop = (stage: Props['stage']) =>
+  bodyPillsBottom(stage) + Math.max(spacing[64], CAPTION_GAP * stage.coverScale) - MARGIN * stage.viewportHeight
 
 const styles = StyleSheet.create({
   band: {
