@@ -14,7 +14,10 @@ export function createListeners<Args extends unknown[] = []>(failure: string) {
       }
     },
     notify(...args: Args) {
-      for (const listener of listeners) callSafely(listener, failure, ...args)
+      // One that ends and begins anew meanwhile must not be called for ever.
+      for (const listener of [...listeners]) {
+        if (listeners.has(listener)) callSafely(listener, failure, ...args)
+      }
     },
     clear: () => listeners.clear(),
   }
