@@ -1,5 +1,5 @@
 import streakSound from '@assets/audio/streak.wav'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn, FadeInDown, LinearTransition } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -26,14 +26,11 @@ type StreakCelebrationProps = { newStreak: number; onContinue: () => void }
 export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationProps) {
   const { t, nativeLanguage } = useLocalization()
   const [phase, setPhase] = useState<'still' | 'burning' | 'lit' | 'detailed'>('still')
-  const flame = useRef<AnimationPlayer | undefined>(undefined)
-  const isBurning = useRef(false)
+  const [flame, setFlame] = useState<AnimationPlayer>()
   const timers = useTimers()
   const celebrate = useEffectEvent(() => {
     timers.after(STARTS.burning, () => {
       setPhase('burning')
-      isBurning.current = true
-      flame.current?.fire('start')
       void playLocalSoundEffect(streakSound)
     })
     timers.after(STARTS.lit, () => {
@@ -43,6 +40,10 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
     timers.after(STARTS.detailed, () => setPhase('detailed'))
   })
   useEffect(() => celebrate(), [])
+  const isStill = phase === 'still'
+  useEffect(() => {
+    if (!isStill) flame?.fire('start')
+  }, [flame, isStill])
 
   const isLit = phase === 'lit' || phase === 'detailed'
   return (
@@ -51,14 +52,7 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
         <View style={styles.middle}>
           {/* Keeps its size, or the move would stretch it. */}
           <Animated.View layout={LinearTransition.duration(MOVE_MS)} style={styles.middle}>
-            <AnimationView
-              file={animations.streakCelebration}
-              onReady={(player) => {
-                flame.current = player
-                if (isBurning.current) player.fire('start') // it took longer to load
-              }}
-              style={styles.flame}
-            />
+            <AnimationView file={animations.streakCelebration} onReady={setFlame} style={styles.flame} />
             <StyledText type="streak" color={isLit ? 'black' : 'light-grey-2'} style={styles.number}>
               {isLit ? newStreak : newStreak - 1}
             </StyledText>
