@@ -2,6 +2,7 @@ import { useId } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { type SharedValue, useAnimatedProps } from 'react-native-reanimated'
 import Svg, { Circle, Defs, LinearGradient, Stop } from 'react-native-svg'
+import { clamp01 } from '@/design/progress'
 import { AppText } from './AppText'
 import { colors, gradients, primitive } from './tokens'
 
@@ -76,7 +77,7 @@ type ArcProps = {
 function Arc({ ring, stroke, progress, animatedProgress }: ArcProps) {
   const length = 2 * Math.PI * ring.r
   const drawn = useAnimatedProps(() => {
-    const fraction = Math.min(1, Math.max(0, animatedProgress ? animatedProgress.get() : progress))
+    const fraction = clamp01(animatedProgress ? animatedProgress.get() : progress)
     return {
       strokeDashoffset: length * (1 - fraction),
       // The round cap of an empty arc would still show as a dot.

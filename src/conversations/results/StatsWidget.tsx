@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { clamp01 } from '@/design/progress'
 import { colors, elevation, gradients, primitive, radius, spacing } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 
@@ -21,7 +22,7 @@ type Props = {
 
 /** A score with a bar that fills up to it. */
 export function StatsWidget({ value, label, progress, onPress, animateOnMount = true, animationDelay = 0 }: Props) {
-  const share = Math.max(0, Math.min(1, progress))
+  const share = clamp01(progress)
   const fill = useSharedValue(animateOnMount ? 0 : share)
   useEffect(() => {
     fill.set(animateOnMount ? withDelay(animationDelay, withTiming(share, FILL)) : share)

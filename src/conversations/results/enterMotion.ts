@@ -1,3 +1,5 @@
+import { ramp } from '@/design/progress'
+
 /** How the results of a conversation come in, piece by piece, while one progress value runs from 0 to 1. */
 
 export type Window = readonly [start: number, end: number]
@@ -5,7 +7,7 @@ export type Window = readonly [start: number, end: number]
 /** Where `progress` stands between the window's ends: 0 before it, 1 after it. */
 export function progressIn(progress: number, [start, end]: Window) {
   'worklet'
-  return Math.max(0, Math.min(1, (progress - start) / (end - start)))
+  return ramp(progress, start, end)
 }
 
 /** Eases out, but beyond the end and back: the further, the larger `beyond`. */

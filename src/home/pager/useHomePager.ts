@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router'
 import { useRef, useState } from 'react'
 import { useDerivedValue, useSharedValue, withSpring } from 'react-native-reanimated'
+import { clamp01 } from '@/design/progress'
 import { useBackButton } from '@/platform/useBackButton'
 
 /** From top to bottom. */
@@ -46,15 +47,10 @@ export function useHomePager({ locked, leaveView }: Props) {
     draggable: useDerivedValue(() => !locked && currentPage === PAGES.home),
     onPageSelected: setCurrentPage,
     onWheel,
-    progressReveal: useDerivedValue(() => clamped(1 - position.get())),
-    planReveal: useDerivedValue(() => clamped(position.get() - 1)),
+    progressReveal: useDerivedValue(() => clamp01(1 - position.get())),
+    planReveal: useDerivedValue(() => clamp01(position.get() - 1)),
     goToHome,
     goToProgress: () => goTo(PAGES.progress),
     goToPlan: () => goTo(PAGES.plan),
   }
-}
-
-function clamped(value: number) {
-  'worklet'
-  return Math.max(0, Math.min(1, value))
 }

@@ -8,6 +8,7 @@ import { buildGoals } from '@/conversations/goals/goals'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
+import { clamp01, lerp } from '@/design/progress'
 import { grid, spacing, tabletStyles } from '@/design/tokens'
 import { POP_FADE_MS, usePopIn } from '@/design/usePopIn'
 
@@ -63,13 +64,10 @@ function useReveal(leaving: boolean, onSettled: () => void) {
     )
   }, [leaving, reveal])
   return useAnimatedStyle(() => {
-    const shown = Math.max(0, Math.min(1, reveal.get()))
+    const shown = clamp01(reveal.get())
     return {
       opacity: shown,
-      transform: [
-        { translateY: (1 - shown) * CAROUSEL_SLIDE_FROM },
-        { scale: CAROUSEL_SCALE_FROM + (1 - CAROUSEL_SCALE_FROM) * shown },
-      ],
+      transform: [{ translateY: (1 - shown) * CAROUSEL_SLIDE_FROM }, { scale: lerp(CAROUSEL_SCALE_FROM, 1, shown) }],
     }
   })
 }

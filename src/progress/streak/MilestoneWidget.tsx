@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { clamp01 } from '@/design/progress'
 import { StreakIcon } from '@/design/StreakIcon'
 import { colors, primitive, radius, spacing, textStyles } from '@/design/tokens'
 
@@ -23,7 +24,7 @@ export function MilestoneWidget({ progress, daysRemaining, onPress }: MilestoneW
         </AppText>
         <View style={styles.row}>
           <View style={styles.track}>
-            <View style={[styles.fill, { width: `${Math.min(1, Math.max(0, progress)) * 100}%` }]} />
+            <View style={[styles.fill, { width: `${clamp01(progress) * 100}%` }]} />
           </View>
           <AppText variant="bodyLabelM" style={styles.days}>
             {daysRemaining}

@@ -1,7 +1,7 @@
 import { PaintStyle, type SkColor, Skia, StrokeCap, StrokeJoin, TileMode } from '@shopify/react-native-skia'
+import { lerp, ramp } from '@/design/progress'
 import type { StepStatus } from '../chapters'
 import { connectorInsets, type StepRow, stepOpacity } from '../geometry/chain'
-import { lerp, ramp } from '../geometry/progress'
 import { blue, blues, mix, pathEnd, pathStart, pink, white } from './colors'
 import { checkGlyph, drawGlyph } from './glyphs'
 import { fillBox, type Pen, setFill } from './pen'

@@ -1,7 +1,7 @@
 import type { SkColor, SkPicture } from '@shopify/react-native-skia'
+import { lerp } from '@/design/progress'
 import type { StepStatus } from '../chapters'
 import type { ShellFrame } from '../geometry/frame'
-import { lerp } from '../geometry/progress'
 import { drawChain } from './chain'
 import { drawChapterShell, drawIntro } from './chapter'
 import { cream, darkCream, mix } from './colors'

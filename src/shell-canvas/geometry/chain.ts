@@ -1,6 +1,6 @@
+import { lerp, ramp } from '@/design/progress'
 import { radius, spacing } from '@/design/tokens'
 import type { Rect } from '../ShellMorphCanvasProps'
-import { lerp, ramp } from './progress'
 
 export const STEP_HEIGHT = spacing[80]
 export const STEP_GAP = spacing[40]

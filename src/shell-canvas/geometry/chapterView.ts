@@ -1,9 +1,9 @@
+import { lerp, ramp } from '@/design/progress'
 import { radius, spacing } from '@/design/tokens'
 import { chainHeight } from './chain'
 import type { HistoryCard } from './historyCard'
 import { BUTTON_SIZE, BUTTON_SLIDE, CARD_PADDING, INTRO_GAP, LINE, type ShellLayout } from './layout'
 import type { ShellMotion } from './motion'
-import { lerp, ramp } from './progress'
 
 const TITLE_SLIDE = spacing[32]
 

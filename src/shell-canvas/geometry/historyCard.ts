@@ -1,9 +1,9 @@
+import { lerp, ramp } from '@/design/progress'
 import { radius, spacing } from '@/design/tokens'
 import { resolveFontSize } from '@/design/type'
 import { chainHeight } from './chain'
 import { CARD_PADDING, INTRO_GAP, LINE, type ShellLayout } from './layout'
 import type { ShellMotion } from './motion'
-import { lerp, ramp } from './progress'
 
 /** Size of the chapter's title in the compact card, beside that in the expanded one. */
 const COMPACT_TITLE_SCALE = resolveFontSize(18) / resolveFontSize(24)

@@ -1,8 +1,8 @@
+import { lerp, ramp } from '@/design/progress'
 import { resolveFontSize } from '@/design/type'
 import type { HistoryCard } from './historyCard'
 import { BUTTON_SIZE, BUTTON_SLIDE, CARD_PADDING, LINE, type ShellLayout } from './layout'
 import type { ShellMotion } from './motion'
-import { lerp, ramp } from './progress'
 
 export const EXPANDED_TITLE_SCALE = resolveFontSize(24) / resolveFontSize(14)
 /** The buttons stand this much outside the column. */

@@ -1,7 +1,7 @@
+import { lerp, ramp } from '@/design/progress'
 import { spacing } from '@/design/tokens'
 import type { HistoryCard } from './historyCard'
 import type { ShellMotion } from './motion'
-import { lerp, ramp } from './progress'
 
 export const PAST_CHAPTER_HEIGHT = spacing[80] + spacing[16]
 export const PAST_CHAPTER_STEP = PAST_CHAPTER_HEIGHT + spacing[8]

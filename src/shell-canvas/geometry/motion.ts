@@ -1,5 +1,5 @@
+import { clamp01 } from '@/design/progress'
 import type { Rect } from '../ShellMorphCanvasProps'
-import { clamp01 } from './progress'
 
 export const NO_RECT: Rect = { x: 0, y: 0, width: 0, height: 0 }
 

@@ -1,7 +1,7 @@
+import { lerp, ramp } from '@/design/progress'
 import { grid, radius, spacing } from '@/design/tokens'
 import { BUTTON_SIZE, LINE, type ShellLayout } from './layout'
 import { NO_RECT, type ShellMotion } from './motion'
-import { lerp, ramp } from './progress'
 
 const TOP_PADDING = spacing[8]
 const SUBTITLE_GAP = spacing[8]

@@ -1,4 +1,4 @@
-import { clamp01, ramp } from './progress'
+import { clamp01, ramp } from '@/design/progress'
 
 export type Span = { y: number; height: number }
 

@@ -8,9 +8,9 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { ramp } from '@/design/progress'
 import { primitive } from '@/design/tokens'
 import { type ShellFrame, seenOnCard } from '../geometry/frame'
-import { ramp } from '../geometry/progress'
 
 const PERIOD_MS = 1600
 /** Drawn as large as the bubble in the History view. */

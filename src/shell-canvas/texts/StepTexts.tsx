@@ -1,10 +1,10 @@
 import type { SharedValue } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
+import { ramp } from '@/design/progress'
 import { spacing, textStyles } from '@/design/tokens'
 import type { ChainStep } from '../chapters'
 import { type ShellFrame, seenOnCard } from '../geometry/frame'
 import { LINE } from '../geometry/layout'
-import { ramp } from '../geometry/progress'
 import { CanvasOverlayText } from './CanvasOverlayText'
 
 const GAP = spacing[8]

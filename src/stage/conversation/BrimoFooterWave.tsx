@@ -10,6 +10,7 @@ import {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated'
+import { clamp01 } from '@/design/progress'
 import { primitive } from '@/design/tokens'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { FOOTER_LIFT, WAVE_SOURCE_WIDTH } from './footerMetrics'
@@ -68,7 +69,7 @@ function useWaveEdge(places: WavePlace[], width: number, ripples: boolean, liveI
     waveEdge(places, {
       time: time.get(),
       phase: phase.get(),
-      intensity: clamped(liveIntensity),
+      intensity: clamp01(liveIntensity.get()),
       ripple: ripple.get(),
       gain,
       verticalOffset: VERTICAL_OFFSET,
@@ -93,16 +94,11 @@ function useRipplePhase(ripples: boolean, liveIntensity: SharedValue<number>) {
   const phase = useSharedValue(0)
   const frames = useFrameCallback(({ timeSincePreviousFrame }) => {
     const seconds = Math.min(0.1, (timeSincePreviousFrame ?? 1000 / 60) / 1000)
-    const turnsPerSecond = 0.5 * (1 + 7 * clamped(liveIntensity))
+    const turnsPerSecond = 0.5 * (1 + 7 * clamp01(liveIntensity.get()))
     phase.set((phase.get() + seconds * turnsPerSecond * 2 * Math.PI) % (2 * Math.PI))
   }, false)
   useEffect(() => {
     frames.setActive(ripples)
   }, [frames, ripples])
   return phase
-}
-
-function clamped(value: SharedValue<number>) {
-  'worklet'
-  return Math.max(0, Math.min(1, value.get()))
 }

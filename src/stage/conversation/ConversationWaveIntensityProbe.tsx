@@ -1,6 +1,7 @@
 import type { LocalAudioTrack } from 'livekit-client'
 import { useEffect } from 'react'
 import { Easing, type SharedValue, withTiming } from 'react-native-reanimated'
+import { clamp01 } from '@/design/progress'
 import { watchVolume } from '@/platform/trackProcessors'
 import { useTranscriptMorphStore } from '../transcript/useTranscriptMorph'
 
@@ -24,7 +25,7 @@ export function ConversationWaveIntensityProbe({ track, intensity }: Props) {
       const now = Date.now()
       if (now - acceptedAt < MIN_INTERVAL_MS) return
       acceptedAt = now
-      intensity.set(withTiming(Math.max(0, Math.min(1, volume)), SMOOTHING))
+      intensity.set(withTiming(clamp01(volume), SMOOTHING))
     })
   }, [track, transcriptMoves, intensity])
 

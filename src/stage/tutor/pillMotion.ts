@@ -1,3 +1,4 @@
+import { clamp01, lerp } from '@/design/progress'
 import { BRIMO_PILL_WIDTH } from './pillConstants'
 
 /** The loudness of the tutor's voice at which a pill stands at its peak. */
@@ -27,8 +28,8 @@ export function pillGoal(index: PillIndex, restHeight: number, morphHeight: numb
   const { activeBase, activePeak } = MOTION[index]
   if (morphHeight >= 0) return { rule: 'morph' as PillRule, height: Math.max(BRIMO_PILL_WIDTH, morphHeight) }
   if (!active) return { rule: 'idle' as PillRule, height: restHeight }
-  const level = Math.max(0, Math.min(1, voice / LIVEKIT_MAX_MAGNITUDE))
-  return { rule: 'active' as PillRule, height: activeBase + (activePeak - activeBase) * level }
+  const level = clamp01(voice / LIVEKIT_MAX_MAGNITUDE)
+  return { rule: 'active' as PillRule, height: lerp(activeBase, activePeak, level) }
 }
 
 /** How much higher a pill stands for its breath (0 to 1). */

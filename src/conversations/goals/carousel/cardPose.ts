@@ -1,4 +1,5 @@
 import { interpolate } from 'react-native-reanimated'
+import { clamp01, lerp } from '@/design/progress'
 
 /** How far the next card's top edge shows above the front card's. */
 export const SLOT_OFFSET_Y = 18
@@ -52,11 +53,6 @@ function slotOf(index: number, active: number, count: number) {
   return slot > count / 2 ? slot - count : slot
 }
 
-function between(progress: number, from: number, to: number) {
-  'worklet'
-  return from + (to - from) * progress
-}
-
 /** A card that is smaller than the one it passes shows faintly. */
 function passing(scale: number, otherScale: number) {
   'worklet'
@@ -67,7 +63,7 @@ function passing(scale: number, otherScale: number) {
 export function cardPose(index: number, stack: StackState): CardPose {
   'worklet'
   const { count, swipe, settled, dragY, releaseY } = stack
-  const p = Math.max(0, Math.min(1, settled))
+  const p = clamp01(settled)
   const slot = slotOf(index, stack.active, count)
   // The scale about the middle takes part of the edge away again.
   const peekY = -(SLOT_OFFSET_Y + (stack.cardHeight * SLOT_SCALE_STEP) / 2)
@@ -80,17 +76,17 @@ export function cardPose(index: number, stack: StackState): CardPose {
   if (slot === 0) {
     if (swipe === 'drag') return { ...front, y: dragY, z: Z.lifted }
     if (swipe === 'next') {
-      const scale = between(p, PEEK_SCALE, 1)
-      const leaving = between(p, 1, count <= 2 ? PEEK_SCALE : BACK_SCALE)
-      return { y: between(settled, peekY, 0), scale, opacity: passing(scale, leaving), z: Z.front }
+      const scale = lerp(PEEK_SCALE, 1, p)
+      const leaving = lerp(1, count <= 2 ? PEEK_SCALE : BACK_SCALE, p)
+      return { y: lerp(peekY, 0, settled), scale, opacity: passing(scale, leaving), z: Z.front }
     }
     if (swipe === 'previous') {
       // Of two cards the other one is always the next: it comes from there.
       const from = count <= 2 ? peek : back
-      const scale = between(p, from.scale, 1)
-      const leaving = between(p, 1, PEEK_SCALE)
+      const scale = lerp(from.scale, 1, p)
+      const leaving = lerp(1, PEEK_SCALE, p)
       return {
-        y: between(settled, from.y, 0),
+        y: lerp(from.y, 0, settled),
         scale,
         opacity: passing(scale, leaving),
         z: scale >= leaving ? Z.frontRising : Z.frontBehind,
@@ -101,14 +97,14 @@ export function cardPose(index: number, stack: StackState): CardPose {
 
   if (slot < 0 && slot >= -1.5) {
     if (swipe === 'next') {
-      const scale = between(p, 1, BACK_SCALE)
-      const z = scale > between(p, PEEK_SCALE, 1) ? Z.recedeTop : Z.recedeBehind
-      return { y: between(settled, releaseY, 0), scale, opacity: 1, z }
+      const scale = lerp(1, BACK_SCALE, p)
+      const z = scale > lerp(PEEK_SCALE, 1, p) ? Z.recedeTop : Z.recedeBehind
+      return { y: lerp(releaseY, 0, settled), scale, opacity: 1, z }
     }
     if (swipe === 'previous') {
       return {
-        y: between(settled, peekY, 0),
-        scale: between(p, PEEK_SCALE, BACK_SCALE),
+        y: lerp(peekY, 0, settled),
+        scale: lerp(PEEK_SCALE, BACK_SCALE, p),
         opacity: PEEK_OPACITY,
         z: Z.back,
       }
@@ -118,28 +114,28 @@ export function cardPose(index: number, stack: StackState): CardPose {
 
   if (slot > 0 && slot <= 1.5) {
     if (swipe === 'next' && count <= 2) {
-      const scale = between(p, 1, PEEK_SCALE)
-      const entering = between(p, PEEK_SCALE, 1)
+      const scale = lerp(1, PEEK_SCALE, p)
+      const entering = lerp(PEEK_SCALE, 1, p)
       const z = scale > entering ? Z.recedeTop : Z.peek
-      return { y: between(settled, releaseY, peekY), scale, opacity: passing(scale, entering), z }
+      return { y: lerp(releaseY, peekY, settled), scale, opacity: passing(scale, entering), z }
     }
     if (swipe === 'next') {
       const risen = interpolate(settled, [REPLENISH_START, 1], [0, 1], 'clamp')
-      return { ...peek, y: between(risen, 0, peekY), scale: between(risen, BACK_SCALE, PEEK_SCALE) }
+      return { ...peek, y: lerp(0, peekY, risen), scale: lerp(BACK_SCALE, PEEK_SCALE, risen) }
     }
     if (swipe === 'previous') {
-      const scale = between(p, 1, PEEK_SCALE)
-      const opacity = passing(scale, between(p, BACK_SCALE, 1))
-      return { y: between(settled, releaseY, peekY), scale, opacity, z: Z.peekRising }
+      const scale = lerp(1, PEEK_SCALE, p)
+      const opacity = passing(scale, lerp(BACK_SCALE, 1, p))
+      return { y: lerp(releaseY, peekY, settled), scale, opacity, z: Z.peekRising }
     }
     return peek
   }
 
   if (swipe === 'previous' && slot > 1.5) {
     return {
-      y: between(settled, peekY, 0),
-      scale: between(p, PEEK_SCALE, BACK_SCALE),
-      opacity: between(p, PEEK_OPACITY, 0),
+      y: lerp(peekY, 0, settled),
+      scale: lerp(PEEK_SCALE, BACK_SCALE, p),
+      opacity: lerp(PEEK_OPACITY, 0, p),
       z: Z.back,
     }
   }

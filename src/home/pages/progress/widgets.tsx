@@ -4,6 +4,7 @@ import { CountIndicator } from '@/conversations/results/CountIndicator'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { clamp01 } from '@/design/progress'
 import { StreakIcon } from '@/design/StreakIcon'
 import { colors, elevation, gradients, primitive, radius, spacing, textStyles } from '@/design/tokens'
 
@@ -25,7 +26,7 @@ export function LevelProgressWidget({ level, progress, onPress }: LevelProps) {
           colors={[start, end]}
           start={{ x: 1, y: 0 }}
           end={{ x: 0, y: 1 }}
-          style={[styles.fill, { width: `${100 * Math.max(0, Math.min(1, progress))}%` }]}
+          style={[styles.fill, { width: `${100 * clamp01(progress)}%` }]}
         />
       </View>
     </PressableFeedback>

@@ -1,3 +1,4 @@
+import { lerp } from '@/design/progress'
 import { PILL_HEIGHT } from '../../transcript/carrierBox'
 import {
   BRIMO_HEADER_CORE_CLUSTER_WIDTH,
@@ -45,11 +46,6 @@ function stageTop(coverScale: number, viewportHeight: number) {
   return (viewportHeight - BRIMO_ARTBOARD_HEIGHT * coverScale) / 2
 }
 
-function between(from: number, to: number, progress: number) {
-  'worklet'
-  return from + (to - from) * progress
-}
-
 export const headerCenterY = (topInset: number) => topInset + HEADER_BAR_HEIGHT / 2
 
 /** How far a bouncing morph rises above the header before it drops into place; in a browser no bar leaves room above. */
@@ -64,8 +60,8 @@ export function corePose(travel: Travel, { coverScale, viewportHeight, headerCen
   const headerY = headerCenterY - viewportHeight / 2 - overshootAmount(headerCenterY) * (1 - travel.settle)
   const headerScale = HEADER_CORE_WIDTH / (BRIMO_ARTBOARD_WIDTH * coverScale)
   return {
-    translateY: between(bodyY, headerY, travel.morph),
-    scale: between(BODY_SCALE, headerScale, travel.morph),
+    translateY: lerp(bodyY, headerY, travel.morph),
+    scale: lerp(BODY_SCALE, headerScale, travel.morph),
   }
 }
 
@@ -76,8 +72,8 @@ export function pillPose(travel: Travel, { coverScale, viewportHeight, headerCen
   const overshoot = overshootAmount(headerCenterY) * (1 - travel.settle) * travel.morph
   const headerScale = BRIMO_HEADER_CORE_CLUSTER_WIDTH / (BRIMO_PILL_BBOX.width * coverScale)
   return {
-    translateY: between(bodyY, headerY, travel.morph) - overshoot,
-    scale: between(1, headerScale, travel.morph),
+    translateY: lerp(bodyY, headerY, travel.morph) - overshoot,
+    scale: lerp(1, headerScale, travel.morph),
   }
 }
 
