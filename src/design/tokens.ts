@@ -93,7 +93,7 @@ export const elevation = StyleSheet.create({
 export const textStyles = StyleSheet.create({
   primary: { color: colors.content.primary },
   secondary: { color: colors.content.secondary },
-  accent: { color: brand.blue },
+  brand: { color: brand.blue },
   inverse: { color: colors.content.inverse },
   disabled: { color: colors.content.disabled },
   centered: { textAlign: 'center' },

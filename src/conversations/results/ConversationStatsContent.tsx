@@ -118,7 +118,7 @@ function ListHeader({ count, saved, onSaveAll }: ListHeaderProps) {
         {t('new.conversation.stats.newVocab', { count: String(count) })}
       </AppText>
       <PressableFeedback hitSlop={spacing[8]} onPress={onSaveAll} style={styles.saveAll}>
-        <AppText variant="bodyLabelM" style={textStyles.accent}>
+        <AppText variant="bodyLabelM" style={textStyles.brand}>
           {t(saved ? 'new.conversation.stats.saved' : 'new.conversation.stats.saveAll')}
         </AppText>
         <Icon name="saveFill" size={20} color={primitive.brand.blue} />

@@ -7,7 +7,7 @@ import { primitive, textStyles } from '@/design/tokens'
 export function Section({ title, children, row }: { title: string; children: ReactNode; row?: boolean }) {
   return (
     <View nativeID={title.toLowerCase().replaceAll(' ', '-')} style={styles.section}>
-      <AppText role="heading" variant="headingS" style={textStyles.accent}>
+      <AppText role="heading" variant="headingS" style={textStyles.brand}>
         {title}
       </AppText>
       <View style={row ? styles.row : styles.column}>{children}</View>

@@ -41,7 +41,7 @@ export function GenerateView({ topic, setTopic, onClose, onSubmitGenerate, onSwi
         </AppText>
       </View>
       <PressableFeedback hitSlop={spacing[16]} onPress={onSwitchToCustom} style={styles.link}>
-        <AppText variant="bodyLabelL" style={textStyles.accent}>
+        <AppText variant="bodyLabelL" style={textStyles.brand}>
           {t('vocab.add.custom')}
         </AppText>
       </PressableFeedback>

@@ -85,7 +85,7 @@ export function SelectView({ topic, onBack, onClose }: Props) {
 function StatusAction({ label, onPress }: { label: string; onPress: () => void }) {
   return (
     <PressableFeedback hitSlop={spacing[16]} onPress={onPress}>
-      <AppText variant="bodyLabelL" style={textStyles.accent}>
+      <AppText variant="bodyLabelL" style={textStyles.brand}>
         {label}
       </AppText>
     </PressableFeedback>

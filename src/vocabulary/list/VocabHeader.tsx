@@ -111,7 +111,7 @@ function IconAction({ icon, label, ...props }: ActionProps & { icon: IconName; d
 function TextAction({ label, onPress }: ActionProps) {
   return (
     <PressableFeedback hitSlop={TOUCH_MARGIN} onPress={onPress}>
-      <AppText variant="bodyLabelL" style={textStyles.accent}>
+      <AppText variant="bodyLabelL" style={textStyles.brand}>
         {label}
       </AppText>
     </PressableFeedback>

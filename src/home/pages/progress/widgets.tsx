@@ -17,7 +17,7 @@ export function LevelProgressWidget({ level, progress, onPress }: LevelProps) {
     <PressableFeedback onPress={onPress} style={[styles.card, styles.level]}>
       <View style={styles.levelRow}>
         <CountIndicator value={level} size="S" type="blue" />
-        <AppText variant="bodyLabelM" style={[textStyles.accent, styles.rest]}>
+        <AppText variant="bodyLabelM" style={[textStyles.brand, styles.rest]}>
           {t('widget.level.title')}
         </AppText>
       </View>

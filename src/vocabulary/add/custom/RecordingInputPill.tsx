@@ -57,7 +57,7 @@ function Listening({ onStop }: { onStop: () => void }) {
   const { t } = useLocalization()
   return (
     <>
-      <AppText variant="bodyTextL" style={[layoutStyles.flex1, textStyles.accent]}>
+      <AppText variant="bodyTextL" style={[layoutStyles.flex1, textStyles.brand]}>
         {t('vocab.practice.listening')}
       </AppText>
       <FaceIcon icon="close" label={t('vocab.practice.stop')} color={colors.content.accent} onPress={onStop} />

@@ -31,7 +31,7 @@ function PlaybackButton({ label, status, toggle }: ButtonProps) {
   return (
     <GesturePressable aria-label={label} hitSlop={spacing[8]} onPress={toggle} style={styles.button}>
       <SpeakerIcon status={status} size={20} color={primitive.brand.blue} />
-      <AppText variant="bodyLabelM" style={textStyles.accent}>
+      <AppText variant="bodyLabelM" style={textStyles.brand}>
         {label}
       </AppText>
     </GesturePressable>
