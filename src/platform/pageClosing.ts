@@ -3,3 +3,7 @@
 export const isPageClosing = () => false
 
 export const onPageClosing = (_listener: () => void) => () => {}
+
+export const rememberForReload = (_fact: string) => {}
+
+export const isRemembered = (_fact: string) => false

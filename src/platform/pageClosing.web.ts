@@ -9,6 +9,11 @@ export function onPageClosing(listener: () => void) {
   return () => window.removeEventListener('pagehide', listener)
 }
 
+/** A page that is loaded anew still knows it; one that has been closed is forgotten. */
+export const rememberForReload = (fact: string) => sessionStorage.setItem(fact, 'yes')
+
+export const isRemembered = (fact: string) => sessionStorage.getItem(fact) !== null
+
 if (typeof window !== 'undefined') {
   window.addEventListener('pagehide', () => (isClosing = true), { capture: true })
   window.addEventListener('pageshow', () => (isClosing = false))

@@ -1,4 +1,5 @@
 import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { onSignedOut } from '@/core/account/useAuth'
 import type { Timer } from '@/design/useTimer'
 import { useTimers } from '@/design/useTimers'
 import { onPageClosing } from '@/platform/pageClosing'
@@ -81,6 +82,7 @@ export function useConversationEnd({ livekit, phase, session, timer, onDisarm, .
 
   const finishLate = useEffectEvent(finish)
   useEffect(() => onPageClosing(() => finishLate()), [])
+  useEffect(() => onSignedOut(() => finishLate()), [])
   const endNow = useEffectEvent(() => {
     if (stage.current === 'wanted' && cause.current) end(cause.current)
   })

@@ -1,4 +1,6 @@
+import type { Session } from '@supabase/supabase-js'
 import { act, renderHook } from '@testing-library/react'
+import { useAuth } from '@/core/account/useAuth'
 import type { UserLanguage } from '@/core/records/user'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
@@ -12,8 +14,10 @@ const completePractice = jest.fn(async () => ({ newStreak: 8, streakIncreased: t
 beforeEach(() => {
   jest.useFakeTimers()
   jest.clearAllMocks()
+  sessionStorage.clear()
   jest.spyOn(analytics, 'capture').mockImplementation()
   useUserStreakStore.setState({ completePractice })
+  useAuth.setState({ session: {} as Session })
   useUserLanguagesStore.setState({
     userLanguages: [{ language: 'French' }, { language: 'Spanish', is_active: true }] as UserLanguage[],
   })
@@ -72,6 +76,13 @@ it('goes on in the room of the chat, and ends once when tutor and learner both e
 
 type Lesson = ReturnType<typeof openLesson>
 
+/** By the time that the screen goes, the stores have been emptied. */
+const signOut = () =>
+  act(() => {
+    useAuth.setState({ session: null })
+    useUserLanguagesStore.getState().reset()
+  })
+
 async function closeAtOnce({ lesson, learnerEnds, onLeave }: Lesson) {
   useLiveTranscriptStore.setState({ messages: [] })
   await learnerEnds()
@@ -82,6 +93,8 @@ async function closeAtOnce({ lesson, learnerEnds, onLeave }: Lesson) {
 it.each<[string, (lesson: Lesson) => unknown, number]>([
   ['the tutor ends it', ({ tutorEnds }) => tutorEnds(), 1],
   ['the learner closes it', ({ learnerEnds }) => learnerEnds(), 1],
+  ['they are signed out', signOut, 1],
+  ['the page closes, perhaps to be loaded anew', () => window.dispatchEvent(new Event('pagehide')), 1],
   ['its screen goes in the middle of it', () => {}, 1],
   ['its screen goes before a word was said', () => useLiveTranscriptStore.setState({ messages: [] }), 0],
   ['the learner closes it before a word was said', closeAtOnce, 0],

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { onSignedOut } from '@/core/account/useAuth'
 import { fetchResponseSuggestion } from '@/core/api/conversations'
 import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import type { LibraryTopic } from '@/core/records/topic'
@@ -7,10 +8,11 @@ import { captureError } from '@/core/report'
 import { countPractice } from '@/core/stores/countPractice'
 import { withTimeout } from '@/core/waiting'
 import { type AnalyticsProperties, analytics } from '@/platform/analytics'
+import { isRemembered, onPageClosing, rememberForReload } from '@/platform/pageClosing'
 import { useConversationAnalyticsHandler } from '@/stage/conversation/useConversationAnalyticsHandler'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { joinConversation, takeOverConversation } from '@/voice/joinConversation'
-import { measureTalk } from '@/voice/measureTalk'
+import { measureTalk, type TalkMeasure } from '@/voice/measureTalk'
 import { readMessageData } from '@/voice/readMessageData'
 import type { SessionInitializedPayload } from '@/voice/roomMessages'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
@@ -19,6 +21,7 @@ import { type CustomConversationKind, pollResults } from './customConversation'
 
 const CONNECT_TIMEOUT_MS = 15_000
 const TURNS_FOR_A_HINT = 3
+const COUNTED = 'practice_counted_'
 
 /** What remains of a conversation that has ended. The results follow later, or never. */
 export type Outcome<Results> = { elapsedSeconds: number; results?: Results; newStreak?: number }
@@ -88,6 +91,19 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     setOutcome((known) => known && { ...known, results })
   }
 
+  async function count({ duration, spokenTurns }: TalkMeasure) {
+    if (isRemembered(`${COUNTED}${talk.current.id}`)) return undefined
+    return countPractice({ type: mode, duration, practiceData: { spokenTurns } })
+  }
+
+  /** Nobody may come back to the talk. Whoever has only loaded the page anew goes on with it. */
+  function countWithPage() {
+    const measure = measureTalk(talk.current.startedAt)
+    if (talk.current.stage !== 'talking' || measure.spokenTurns === 0) return
+    void count(measure)
+    rememberForReload(`${COUNTED}${talk.current.id}`)
+  }
+
   /** Once, whichever of tutor and learner comes first. */
   function finish(cause: 'server_ended' | 'user_closed') {
     if (talk.current.stage !== 'talking') return
@@ -108,7 +124,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
         })
         .then(() => invalidateAfterConversationEnd()) // by now the server counts it
     }
-    void countPractice({ type: mode, duration, practiceData: { spokenTurns } }).then((newStreak) => {
+    void count({ duration, spokenTurns }).then((newStreak) => {
       if (talk.current.stage !== 'left') setOutcome((known) => known && { ...known, newStreak })
     })
   }
@@ -121,6 +137,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   }
 
   function leave() {
+    if (talk.current.stage === 'left') return
     // Whatever takes the screen away, what the learner has said counts.
     if (measureTalk(talk.current.startedAt).spokenTurns > 0) finish('user_closed')
     talk.current.stage = 'left'
@@ -156,7 +173,10 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     const message = `[${mode}] connect timed out after ${CONNECT_TIMEOUT_MS}ms`
     withTimeout(begin(), CONNECT_TIMEOUT_MS, message).catch(fail)
   })
+  const countInTime = useEffectEvent(countWithPage)
+  useEffect(() => onPageClosing(() => countInTime()), [])
   const close = useEffectEvent(leave)
+  useEffect(() => onSignedOut(() => close()), [])
   useEffect(() => {
     open()
     return () => close()

@@ -35,6 +35,15 @@ export const getLearnerId = () => useAuth.getState().session?.user.id
 /** For work that ends late: somebody else may have come since. */
 export const isSignedIn = (learnerId: string | undefined) => getLearnerId() === learnerId
 
+/**
+ * Calls as soon as whoever was signed in no longer is. No request of theirs would be heard, but the stores still hold
+ * what they have done.
+ */
+export const onSignedOut = (listener: () => void) =>
+  useAuth.subscribe(({ session }, before) => {
+    if (before.session && !session) listener()
+  })
+
 /** What keeps the learner from the first screen; nothing while it may still come at any moment. */
 export const useStartProblem = () =>
   useAuth(({ authInitialized, failedChecks, isSlow }) => {

@@ -3,6 +3,7 @@ import { checkUserStatus } from '../account/checkUserStatus'
 import { useAuth } from '../account/useAuth'
 import { supabase } from '../backend'
 import { queryClient, queryKeys } from '../queryCache'
+import type { User } from '../records/user'
 import { control, failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { useNotificationSettingsStore } from './useNotificationSettingsStore'
 import { usePlanStore } from './usePlanStore'
@@ -217,10 +218,12 @@ it('keeps the practices of an outage for their learner, over a restart, and repo
   window.dispatchEvent(new Event('pagehide')) // no answer would reach this page any more
   await useUserStreakStore.getState().completePractice({ ...practice, duration: 120 })
   window.dispatchEvent(new Event('pageshow'))
+  useAuth.setState({ session: null, user: { id: ana } as User }) // signed out in the middle of a talk
+  await useUserStreakStore.getState().completePractice({ ...practice, duration: 150 })
   useUserStreakStore.getState().reset()
   await jest.isolateModulesAsync(async () => {
     const restarted: typeof import('./unsentPractices') = require('./unsentPractices')
-    expect(await restarted.getUnsentPractices(ana)).toMatchObject([60, 90, 120].map((duration) => ({ duration })))
+    expect(await restarted.getUnsentPractices(ana)).toMatchObject([60, 90, 120, 150].map((duration) => ({ duration })))
   })
 
   const requests = watchRequests()
@@ -234,9 +237,9 @@ it('keeps the practices of an outage for their learner, over a restart, and repo
   // One that is refused is no reason to hold back the other.
   await control('/faults', { learner: ana, path: '/user/practice', status: 400 })
   await checkUserStatus()
-  await waitFor(() => expect(reports()).toBe(3))
+  await waitFor(() => expect(reports()).toBe(4))
   await useUserStreakStore.getState().sendUnsentPractices()
-  expect(reports()).toBe(3)
+  expect(reports()).toBe(4)
 })
 
 it('shows a change only when the server has it, and a word only among those of its language', async () => {

@@ -123,6 +123,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
 
     fetchPlan: async (language) => {
       const learner = getLearnerId()
+      if (!learner) return // a talk may have ended with a sign-out
       const before = resets
       const isStale = () => resets !== before || !isSignedIn(learner) || isOtherLanguageActive(language)
       try {

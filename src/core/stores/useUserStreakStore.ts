@@ -1,6 +1,6 @@
 import { create } from 'zustand'
 import { isPageClosing } from '@/platform/pageClosing'
-import { getLearnerId, isSignedIn } from '../account/useAuth'
+import { getLearnerId, isSignedIn, useAuth } from '../account/useAuth'
 import type { ApiError } from '../api/client'
 import { checkStreak, completePractice } from '../api/user'
 import { createReader, type Held } from '../createReader'
@@ -56,9 +56,10 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
     streakExpiresAt: null,
     checkUserStreak: async () => (await read())?.streakWasBroken ?? false,
     completePractice: async (practice) => {
-      const learner = getLearnerId()
-      if (learner && isPageClosing()) {
-        await keepUnsentPractice(learner, practice) // for the next start
+      // Whoever has just been signed out is still known by their record.
+      const learner = getLearnerId() ?? useAuth.getState().user?.id
+      if (learner && (isPageClosing() || !isSignedIn(learner))) {
+        await keepUnsentPractice(learner, practice) // for their next start
         return { newStreak: 0, streakIncreased: false }
       }
       try {

@@ -1,4 +1,6 @@
+import type { Session } from '@supabase/supabase-js'
 import { act, renderHook } from '@testing-library/react'
+import { useAuth } from '@/core/account/useAuth'
 import { fakeConversation } from '@/stage/testing/fakeConversation'
 import type { HomeStage } from './useHomeStage'
 import { useStageConversation } from './useStageConversation'
@@ -16,11 +18,19 @@ function openTalk() {
   return { ...talk, conv, rules, tutorSends: events.onDataMessage }
 }
 
-it.each(['closed', 'signed out of'])('leaves the room of a talk that is %s', async (how) => {
-  const { conv, result, unmount } = openTalk()
-  expect(conv.endAtOnce).not.toHaveBeenCalled()
-  await act(async () => (how === 'closed' ? result.current.close() : unmount()))
-  expect(conv.endAtOnce).toHaveBeenCalledTimes(1)
+type Talk = ReturnType<typeof openTalk>
+
+it.each<[string, (talk: Talk) => void, number]>([
+  ['the learner closes it', ({ result }) => result.current.close(), 1],
+  ['they are signed out', () => useAuth.setState({ session: null }), 1],
+  ['its stage goes', ({ unmount }) => unmount(), 0],
+])('leaves the room of a talk when %s', async (_, happens, closes) => {
+  useAuth.setState({ session: {} as Session })
+  const talk = openTalk()
+  expect(talk.conv.endAtOnce).not.toHaveBeenCalled()
+  await act(async () => happens(talk))
+  expect(talk.conv.endAtOnce).toHaveBeenCalledTimes(1)
+  expect(talk.rules.onClose).toHaveBeenCalledTimes(closes)
 })
 
 it('ends as done when the tutor has said so and leaves before it has finished speaking', async () => {

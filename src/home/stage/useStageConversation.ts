@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { onSignedOut } from '@/core/account/useAuth'
 import type { ConversationClient } from '@/core/api/conversations'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
@@ -144,8 +145,9 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   })
   // A learner who is signed out in the middle of a talk must not be heard any longer.
   useEffect(() => () => abandon(), [])
-  const closeWithPage = useEffectEvent(close)
-  useEffect(() => onPageClosing(() => closeWithPage()), [])
+  const closeInTime = useEffectEvent(close)
+  useEffect(() => onPageClosing(() => closeInTime()), [])
+  useEffect(() => onSignedOut(() => closeInTime()), [])
   useEffect(() => registerDataMessageHandler((type, data) => onMessage(type, data)), [registerDataMessageHandler])
 
   return {

@@ -13,7 +13,7 @@ const LONGEST_WAIT_FOR_END_MS = 5000
 const PLAN_REFETCH_WAITS_MS = [0, 800, 1800, 3500, 6000]
 
 /** What follows from an objective that was reached. Done when the plan shows the next one. */
-export async function settleObjective(talk: ObjectiveTalk, { duration, spokenTurns }: TalkMeasure) {
+export async function settleObjective(talk: ObjectiveTalk, measure: TalkMeasure) {
   const { objectiveId, id } = talk
   const ended = Promise.race([talk.ended, wait(LONGEST_WAIT_FOR_END_MS)])
   const forgotten = ended.then(() => invalidateAfterConversationEnd({ objectiveId }))
@@ -27,10 +27,13 @@ export async function settleObjective(talk: ObjectiveTalk, { duration, spokenTur
 
   const language = getUserActiveLanguage()?.language
   if (!language) return
-  talk.newStreak = await countPractice({ type: 'session', duration, practiceData: { spokenTurns } })
+  talk.newStreak = await countSession(measure)
   await ended
   await refetchPlan(language, (next) => objectiveId === undefined || next?.id !== objectiveId)
 }
+
+export const countSession = ({ duration, spokenTurns }: TalkMeasure) =>
+  countPractice({ type: 'session', duration, practiceData: { spokenTurns } })
 
 /** A conversation that the learner left may still have been counted: the home and the results then show it. */
 export async function followLeftObjective(objectiveId: number | undefined) {

@@ -12,7 +12,7 @@ import type { HomeStage } from '../../stage/useHomeStage'
 import { useStageConversation } from '../../stage/useStageConversation'
 import type { StageLayout } from '../../stage/useStageLayout'
 import type { HomeData } from '../../useHomeData'
-import { followLeftObjective } from './objectiveSideEffects'
+import { countSession, followLeftObjective } from './objectiveSideEffects'
 import { aboutObjective, type ObjectiveTalk } from './objectiveTalk'
 import { useObjectiveCompletion } from './useObjectiveCompletion'
 
@@ -48,7 +48,9 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
         flowRef.current?.reset({ snap: true })
         flowRef.current?.enterConversationMode()
       } else {
-        reportEnded(talk, 'user_closed')
+        const measure = reportEnded(talk, 'user_closed')
+        // Nobody stays for the tutor's last words, but the objective was reached.
+        if (talk.goal === 'reached') void countSession(measure)
         void followLeftObjective(talk.objectiveId)
       }
     },
