@@ -17,6 +17,7 @@ test('a learner switches to another language and back', async ({ page }) => {
   await failNext(page, '/user_languages', { status: 500 })
   await press(page, 'L1')
   await page.getByRole('checkbox', { name: /Spanish/ }).click()
+  await expect(page.getByRole('alert')).toContainText('Check your internet connection')
   await expect(page.getByRole('button', { name: 'L1' })).toBeInViewport()
   await expect(page.getByRole('heading', { name: 'Learning' })).toBeHidden()
 

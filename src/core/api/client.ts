@@ -1,7 +1,7 @@
 import type { ZodType } from 'zod'
 import { fetchAsLearner } from '../backend'
 import { settings } from '../settings'
-import { wait } from '../waiting'
+import { wait, withTimeout } from '../waiting'
 
 type ErrorFields = {
   /** Absent when no reply arrived. */
@@ -159,4 +159,16 @@ export async function dataOf<T>(request: Promise<ApiResult<T>>) {
   const result = await request
   if (!result.ok) throw result.error
   return result.data
+}
+
+const LOOK_MS = 5000
+
+/** The same for a change. One whose answer is lost may have been made all the same: `look` finds it at the server. */
+export async function dataOfChange<T>(request: Promise<ApiResult<T>>, look: () => Promise<T | undefined>) {
+  const { ok, data, error } = await request
+  if (ok) return data
+  const isAnswered = error.status !== undefined
+  const made = isAnswered ? undefined : await withTimeout(look(), LOOK_MS, error.message).catch(() => undefined)
+  if (made === undefined) throw error
+  return made
 }

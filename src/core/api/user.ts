@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { getLearnerId } from '../account/useAuth'
 import { answerOf, supabase } from '../backend'
 import type { Level } from '../constants'
 import {
@@ -15,7 +16,7 @@ import {
   UserPreferencesSchema,
   UserSchema,
 } from '../records/user'
-import { dataOf, safeDelete, safeGet, safePatch, safePatchVoid, safePost } from './client'
+import { dataOf, dataOfChange, safeDelete, safeGet, safePatch, safePatchVoid, safePost } from './client'
 
 export type NewUser = Pick<
   User,
@@ -32,7 +33,14 @@ export function getUser() {
 }
 
 export function updateUser(changes: Partial<User>) {
-  return dataOf(safePatch('/user', UserSchema, changes))
+  return dataOfChange(safePatch('/user', UserSchema, changes), () => findChanged(changes))
+}
+
+/** The learner's record, if it holds the changes. */
+async function findChanged(changes: Partial<User>) {
+  const user = await getUser()
+  const isChanged = user && Object.entries(changes).every(([key, value]) => user[key as keyof User] === value)
+  return isChanged ? user : undefined
 }
 
 export async function deleteAccount() {
@@ -40,11 +48,17 @@ export async function deleteAccount() {
 }
 
 export async function updateNativeLanguage(targetNativeLanguage: string) {
-  await dataOf(safePatchVoid('/user/native-language', { targetNativeLanguage }))
+  await dataOfChange(
+    safePatchVoid('/user/native-language', { targetNativeLanguage }),
+    async () => (await findChanged({ native_language: targetNativeLanguage })) && null,
+  )
 }
 
 export function switchUserActiveLanguage(language: string) {
-  return dataOf(safePatch('/user/language', ActiveLanguageSchema, { language }))
+  return dataOfChange(safePatch('/user/language', ActiveLanguageSchema, { language }), async () => {
+    const languages = await getUserLanguages(getLearnerId() ?? '')
+    return languages.find((known) => known.is_active && known.language === language)
+  })
 }
 
 /** The learner's answers for a language. The last two are the identifiers of the chosen options. */

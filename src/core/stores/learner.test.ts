@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react'
 import { checkUserStatus } from '../account/checkUserStatus'
 import { useAuth } from '../account/useAuth'
+import { getUser, switchUserActiveLanguage, updateNativeLanguage, updateUser } from '../api/user'
 import { supabase } from '../backend'
 import { queryClient, queryKeys } from '../queryCache'
 import type { User } from '../records/user'
@@ -78,6 +79,25 @@ it('leaves a preference as it was chosen last, however slow the first choice', a
   await Promise.all([updatePreferences({ hands_free_mode: true }), updatePreferences({ hands_free_mode: false })])
   await fetchPreferences()
   expect(useUserPreferencesStore.getState().preferences?.hands_free_mode).toBe(false)
+})
+
+it('takes back a choice that the server has refused, even while it cannot be asked', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  jest.spyOn(console, 'warn').mockImplementation()
+  const learner = await signInLearner()
+  const { fetchPreferences, updatePreferences } = useUserPreferencesStore.getState()
+  await fetchPreferences()
+  const { preferences } = useUserPreferencesStore.getState()
+  await failNext('/user/preferences', { status: 500, times: 2 })
+  await updatePreferences({ hands_free_mode: !preferences?.hands_free_mode })
+  expect(useUserPreferencesStore.getState().preferences).toEqual(preferences)
+
+  const { fetchSettings, updateSettings } = useNotificationSettingsStore.getState()
+  await fetchSettings(learner)
+  const { settings } = useNotificationSettingsStore.getState()
+  await failNext('user_notification_settings', { status: 500, times: 2 })
+  await updateSettings(learner, 'practice_reminder', { enabled: !settings.practice_reminder?.enabled })
+  expect(useNotificationSettingsStore.getState().settings).toEqual(settings)
 })
 
 it('lets nobody wait for what the last learner has sent', async () => {
@@ -163,6 +183,22 @@ it('saves no word twice when only the answer was lost', async () => {
   expect(await addVocab([word('el pan')], 'Spanish', learner)).toBe(true)
   await loadVocab('Spanish')
   expect(texts()).toEqual(['el pan'])
+})
+
+it('takes a change for made when only its answer was lost, and no other', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  await signInLearner()
+  for (const change of [
+    () => updateUser({ display_name: 'Mimi' }),
+    () => updateNativeLanguage('Spanish'),
+    () => switchUserActiveLanguage('Spanish'),
+  ]) {
+    loseNextAnswer()
+    await change()
+  }
+  expect(await getUser()).toMatchObject({ display_name: 'Mimi', native_language: 'Spanish' })
+  jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  await expect(updateUser({ display_name: 'Nora' })).rejects.toThrow('Failed to fetch')
 })
 
 it('keeps what the server refused out of the list', async () => {

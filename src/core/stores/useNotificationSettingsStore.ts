@@ -1,4 +1,5 @@
 import { create } from 'zustand'
+import { isSignedIn } from '../account/useAuth'
 import { getNotificationSettings, scheduleNotifications, updateNotificationSettings } from '../api/notifications'
 import { createReader, type Held } from '../createReader'
 import type { NotificationSettings } from '../records/user'
@@ -15,7 +16,7 @@ type NotificationSettingsState = Held & {
   reset: () => void
 }
 
-export const useNotificationSettingsStore = create<NotificationSettingsState>()((set, _get, store) => {
+export const useNotificationSettingsStore = create<NotificationSettingsState>()((set, get, store) => {
   const { read, change, reset } = createReader(store, {
     ask: getNotificationSettings,
     hold: (rows) => ({ settings: Object.fromEntries(rows.map(({ type, timezone, ...row }) => [type, row])) }),
@@ -39,13 +40,16 @@ export const useNotificationSettingsStore = create<NotificationSettingsState>()(
       )
     },
     updateSettings: async (userId, type, changes) => {
+      const { settings: before } = get()
       set(({ settings }) => ({ settings: { ...settings, [type]: { ...settings[type], ...changes } } }))
       try {
         await save(userId, type, changes)
       } catch (error) {
         captureError('[updateSettings] Failed to update notification settings', error)
+        if (!isSignedIn(userId)) return
         showError('error.network.connection')
-        void read(userId)
+        set({ settings: before })
+        void read(userId) // only the answer may have been lost
       }
     },
     reset,

@@ -18,7 +18,7 @@ type UserPreferencesState = Held & {
   reset: () => void
 }
 
-export const useUserPreferencesStore = create<UserPreferencesState>()((set, _get, store) => {
+export const useUserPreferencesStore = create<UserPreferencesState>()((set, get, store) => {
   const { read, change, reset } = createReader(store, {
     ask: getUserPreferences,
     hold: (preferences) => ({ preferences }),
@@ -37,13 +37,17 @@ export const useUserPreferencesStore = create<UserPreferencesState>()((set, _get
     preferences: null,
     fetchPreferences: async () => void (await read()),
     updatePreferences: async (changes) => {
+      const learner = getLearnerId()
+      const { preferences: before } = get()
       set(({ preferences }) => ({ preferences: { ...preferences, ...changes } }))
       try {
         await change(save(changes))
       } catch (error) {
         captureWarning('[updatePreferences] Failed to update user preferences', error)
+        if (!isSignedIn(learner)) return
         showError('error.network.connection')
-        void read()
+        set({ preferences: before })
+        void read() // only the answer may have been lost
       }
     },
     reset,

@@ -3,6 +3,7 @@ import { switchUserActiveLanguage } from '@/core/api/user'
 import { PlanStatus } from '@/core/records/plan'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useToastStore } from '@/core/stores/useToastStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { createQueue } from '@/core/waiting'
 
@@ -26,8 +27,11 @@ export async function switchLanguage(language: string, userId: string) {
     await sendInTurn(async () => void (isOver() || (await switchUserActiveLanguage(language))))
   } catch (error) {
     captureError('[LearningSheet] failed to switch language', error)
-    // The server may be out of reach for the next question too.
-    if (!isOver()) useUserLanguagesStore.setState({ userLanguages: before })
+    if (!isOver()) {
+      useToastStore.getState().showError('error.network.connection.message')
+      // The server may be out of reach for the next question too.
+      useUserLanguagesStore.setState({ userLanguages: before })
+    }
   }
   if (isOver()) return
   await fetchUserLanguages(userId)
