@@ -25,7 +25,9 @@ test('a plan that failed is made anew', async ({ page }) => {
   const showPlan = (status: string | null) =>
     page.request.post(`/control/learners/${session.user.id}/plan`, { data: { status } })
   await showPlan('failed')
-  await page.goto('/')
+  await page.goto('/new/my-goals')
+  await expect(page.getByRole('heading', { name: 'Travelling abroad' })).toBeAttached() // one that suits everybody
+  await page.getByRole('button', { name: 'Back' }).last().click()
   await expect(page.getByRole('heading', { name: "Couldn't build your plan" })).toBeVisible()
 
   await showPlan(null)

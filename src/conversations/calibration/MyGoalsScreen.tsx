@@ -4,6 +4,7 @@ import { PlanStatus } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
+import { Failure } from '@/design/Failure'
 import { Screen } from '@/design/Screen'
 import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
 import { radius } from '@/design/tokens'
@@ -18,8 +19,10 @@ export function MyGoalsScreen() {
   const { t } = useLocalization()
   const router = useRouter()
   const { height } = useWindowDimensions()
-  const { plan, status } = usePlanStore()
-  const isKnown = plan !== null || status === PlanStatus.EMPTY
+  const { plan, status, loading, retryAction, retry } = usePlanStore()
+  const hasFailed = status === PlanStatus.FAILED
+  // What is left to make anew isn't there. A plan that could not be read may well be.
+  const isKnown = plan !== null || status === PlanStatus.EMPTY || (hasFailed && retryAction !== null)
   useScreenViewedEvent('my_goals_viewed')
 
   /** Goals are adjusted in a talk, on the home's stage. */
@@ -38,6 +41,8 @@ export function MyGoalsScreen() {
       >
         {isKnown ? (
           <GoalsCarousel goals={buildGoals(plan?.insights, t)} />
+        ) : hasFailed && !loading ? (
+          <Failure onRetry={retry} />
         ) : (
           <SkeletonGroup>
             <SkeletonBar
