@@ -30,8 +30,9 @@ const latestHandler = () => handlers.filter(({ isSettled }) => isSettled).at(-1)
  * another screen in place of the upper one: whoever comes down to it has left both.
  */
 function doubleEntry() {
-  const { state } = window.history
-  if (!latestHandler() || state?.isUpper) return
+  // After a Back that was taken this is the lower entry, and the new upper one must not be marked like it.
+  const { isLower: _, ...state } = window.history.state ?? {}
+  if (!latestHandler() || state.isUpper) return
   window.history.replaceState({ ...state, isLower: true }, '')
   window.history.pushState({ ...state, isUpper: true }, '')
 }

@@ -37,6 +37,10 @@ it('does what the screen wants, and steps over a screen that has given way to an
   nextScreen.unmount()
   sheet.unmount()
 
+  history.pushState({ id: 'help' }, '', '/help')
+  await goBack() // to the screen whose Back was pressed before
+  expect([onBack.mock.calls.length, location.pathname, told.splice(0)]).toEqual([2, '/talk', ['/talk']])
+
   unmount()
   history.replaceState({ id: 'talk' }, '', '/results')
   history.pushState({ id: 'score' }, '', '/score')
