@@ -1,4 +1,4 @@
-import { useLocalSearchParams } from 'expo-router'
+import { Redirect, useLocalSearchParams } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Level } from '@/core/constants'
@@ -22,10 +22,16 @@ type Answers = {
   targetArea: string | null
 }
 
-/** Four questions about a language, from whose answers its plan is made. */
+type Parameters = { language: string; source: QuestionnaireSource }
+
+/** Four questions about a language, from whose answers its plan is made. An address that names none has it chosen. */
 export function LanguageOnboarding() {
+  const { language, source = 'change_language' } = useLocalSearchParams<Partial<Parameters>>()
+  return language ? <Questions language={language} source={source} /> : <Redirect href="/language" />
+}
+
+function Questions({ language, source }: Parameters) {
   const { t } = useLocalization()
-  const { language, source } = useLocalSearchParams<{ language: string; source: QuestionnaireSource }>()
   const goBack = useBackOrHome()
   const firstStep = source === 'v4_intro' ? 0 : 1
   const [step, setStep] = useState(firstStep)
