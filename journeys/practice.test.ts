@@ -13,6 +13,7 @@ test('the coach hears a right answer, a wrong one and none, and the next practic
   await press(page, 'Select')
   for (const index of [0, 1, 2]) await page.getByRole('checkbox').nth(index).click()
   const joined = page.waitForResponse('**/api/vocab/practice')
+  const entered = page.waitForEvent('websocket', (socket) => socket.url().includes('/rtc/'))
   await press(page, 'Practice (3)')
   const conversation = conversationOf(await (await joined).json())
 
@@ -33,6 +34,7 @@ test('the coach hears a right answer, a wrong one and none, and the next practic
 
   await expect(page.getByText('Practice complete!')).toBeVisible()
   await expect(page.getByText('100%')).toBeVisible()
+  expect((await entered).isClosed()).toBe(true) // nobody listens while the learner reads
   await press(page, 'Continue')
   await expect(page.getByRole('img', { name: '7 Days Streak' })).toBeVisible()
   await press(page, 'Continue')

@@ -6,6 +6,8 @@ import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useAutoListening } from '@/voice/useAutoListening'
 import { useLiveKit } from '@/voice/useLiveKit'
+import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
+import { isRoundOver } from '../engine/createPracticeRounds'
 import { ExercisePhaseType } from '../exercise'
 import { usePracticeSessionStore } from '../usePracticeSessionStore'
 import { useVocabPracticeController } from '../useVocabPracticeController'
@@ -28,6 +30,7 @@ export function CoachEngine() {
     sendData: sessionReady ? room.sendData : undefined,
   })
   useShowController(controller)
+  useLeaveWhenOver(room, isRoundOver(controller))
   const promptGuard = usePromptGuard(room)
 
   const language = useUserActiveLanguage()?.language
@@ -53,6 +56,13 @@ export function CoachEngine() {
       <CurrentExercise />
     </VocabExerciseProvider>
   )
+}
+
+/** While the learner reads the results, nobody listens. */
+function useLeaveWhenOver({ disconnect }: VoiceRoomClient, isOver: boolean) {
+  useEffect(() => {
+    if (isOver) disconnect().catch(() => {}) // the room is gone either way
+  }, [isOver, disconnect])
 }
 
 /** Lets the cards and the footer follow the exercise, and opens the microphone for the learner's turn. */
