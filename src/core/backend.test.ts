@@ -103,6 +103,7 @@ it('asks a silent server again, a slow one with more patience, and sends a chang
     expect(await secondsFor(60, 60, 60)).toBe('The server did not answer in time (35)')
     expect(await secondsOf('PATCH /api/user/preferences', 60)).toBe('The server did not answer in time (20)')
     expect(await secondsOf('POST /backend/rest/v1/user_vocab', 60)).toBe('The server did not answer in time (20)')
+    expect(await secondsOf('POST /api/users', 60)).toBe('The server did not answer in time (20)')
     expect(await secondsOf('POST /api/user/plan/onboarding/generate', 60)).toBe(60)
   } finally {
     jest.useRealTimers()

@@ -61,6 +61,9 @@ const PATIENCE_MS = 5_000
 const LONGEST_PATIENCE_MS = 20_000
 export const NO_ANSWER = 'The server did not answer in time'
 
+/** What is sent by POST to be kept: practices, and what an account consists of. */
+const CHANGES = /\/(rest\/.*|users|user\/practice|user\/(language|plan)\/onboarding)$/
+
 /** What the last answer has needed: a slow server isn't asked everything twice. */
 let patience = PATIENCE_MS
 
@@ -68,7 +71,7 @@ let patience = PATIENCE_MS
 export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit) {
   const method = init?.method ?? 'GET'
   const isQuestion = method === 'GET' || /\/(rpc|token)\b/.test(String(input))
-  const isChange = method !== 'POST' || /\/(rest|user\/practice)\b/.test(String(input))
+  const isChange = method !== 'POST' || CHANGES.test(String(input))
   if (!isQuestion && !isChange) return fetch(input, init)
   for (let granted = isQuestion ? patience : LONGEST_PATIENCE_MS; granted <= LONGEST_PATIENCE_MS; granted *= 2) {
     const limit = new AbortController()

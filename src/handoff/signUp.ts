@@ -2,6 +2,8 @@ import { ensureAnonSession, isIdentityAlreadyLinked } from '@/core/account/anony
 import {
   getOnboardingPlanPrewarmPromise,
   giveUpOnboardingPlan,
+  PLAN_WAIT,
+  resetOnboardingPlanPrewarm,
   resetOnboardingPlanReady,
   setOnboardingPlanReady,
 } from '@/core/account/planPrewarm'
@@ -19,6 +21,7 @@ import { useToastStore } from '@/core/stores/useToastStore'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { detectDeviceLanguage } from '@/core/texts/languages'
+import { withTimeout } from '@/core/waiting'
 import { analytics } from '@/platform/analytics'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import type { HandoffJob } from './addLanguage'
@@ -44,12 +47,14 @@ interface SignUp extends HandoffJob {
 export async function signUp({ answers, insights, generatedPlan, credential, isOver }: SignUp) {
   resetOnboardingPlanReady()
   keepAnswers(answers)
+  // It may have ended during the talk. Without one the identity can't be linked, which is dealt with below.
+  if (!useAuth.getState().session) await ensureAnonSession().catch(() => {})
   await keepSignUp()
   const joining = joinIdentity(credential)
   joining.catch(() => {}) // looked at below, after the plan
   let isPlanPublished = false
   try {
-    const plan = generatedPlan ?? (await findPlan()) ?? (await makePlan(answers))
+    const plan = generatedPlan ?? (await withTimeout(findOrMakePlan(answers), PLAN_WAIT, 'No plan has come in time'))
     setOnboardingPlanReady(plan)
     isPlanPublished = true
 
@@ -112,8 +117,11 @@ async function awaitSlowAccount(wanted: Parameters<typeof awaitAccount>[0]) {
   }
 }
 
-/** The plan that was begun while the learner chose an account. */
-const findPlan = async () => useUserOnboardingData.getState().generatedPlan ?? (await getOnboardingPlanPrewarmPromise())
+/** As a rule it was begun while the learner chose an account. */
+const findOrMakePlan = async (answers: OnboardingAnswers) =>
+  useUserOnboardingData.getState().generatedPlan ??
+  (await getOnboardingPlanPrewarmPromise()) ??
+  (await makePlan(answers))
 
 async function makePlan(answers: OnboardingAnswers) {
   const event = { ...reportedAnswers(answers), source: 'root_onboarding_handoff' }
@@ -148,6 +156,7 @@ async function adoptAnswers({ answers, insights }: Pick<HandoffJob, 'answers' | 
 /** An account is written only with a plan. That ends here, and with it the session, before the learner tries again. */
 async function endWithoutPlan(joining: ReturnType<typeof joinIdentity>) {
   giveUpOnboardingPlan()
+  resetOnboardingPlanPrewarm() // the next try must not wait for one that never comes
   const isWritten = (await joining.catch(() => null)) === 'new'
   if (isWritten && (await awaitAccount(['user', 'unreachable', 'signed-out'])) === 'unreachable') {
     await supabase.auth.signOut({ scope: 'local' })

@@ -11,12 +11,9 @@ import { detectDeviceLanguage } from '../texts/languages'
 import { getTimeZone } from '../time'
 import { signOutWithoutRedirect } from './account'
 import { getAppsFlyerUid } from './attribution'
-import { awaitOnboardingPlan, resetOnboardingPlanPrewarm, resetOnboardingPlanReady } from './planPrewarm'
+import { awaitOnboardingPlan, PLAN_WAIT, resetOnboardingPlanPrewarm, resetOnboardingPlanReady } from './planPrewarm'
 import { setupNotifications } from './setupNotifications'
 import { clearOnboardingSelections, useUserOnboardingData } from './useUserOnboardingData'
-
-/** A plan takes its time, on a slow server more of it. */
-const PLAN_WAIT = 60_000
 
 /** A new account with its language and first plan; null when that fails. The record may be there from an earlier try. */
 export async function createUser(session: Session, held: User | null): Promise<User | null> {

@@ -5,6 +5,9 @@ import { captureError } from '../report'
 // The first plan is generated before the account exists, and the account must not be written without it.
 // The latch below lets the creation of the account wait for a plan that is still on its way.
 
+/** A plan takes its time, on a slow server more of it. */
+export const PLAN_WAIT = 60_000
+
 /** `undefined` while it may still come, null when there will be none. */
 let readyPlan: OnboardingPlan | null | undefined
 let waiters: ((plan: OnboardingPlan | null) => void)[] = []
