@@ -63,3 +63,10 @@ export async function signInWithGoogle(page: Page, choice: string) {
   await page.getByText('Sign In With Google').click()
   await page.getByRole('alertdialog').getByRole('button', { name: choice }).last().click()
 }
+
+/** Goes to a screen as another one would lead there, without a new start. */
+export const navigate = (page: Page, path: string) =>
+  page.evaluate((path) => {
+    history.pushState(null, '', path)
+    dispatchEvent(new PopStateEvent('popstate'))
+  }, path)

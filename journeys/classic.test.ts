@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { chooseArm, signIn } from './app.ts'
+import { chooseArm, navigate, signIn } from './app.ts'
 import { browserWithSpeaker } from './microphone.ts'
 
 test.use({ launchOptions: await browserWithSpeaker({ speaks: 2, pauses: 3 }), permissions: ['microphone'] })
@@ -92,13 +92,6 @@ test('whoever arrives without a plan that works can have it made again', async (
   await expect(page.getByText('Creating your learning plan')).toBeHidden()
   await expect(page.getByText('Introduce yourself')).toBeVisible()
 })
-
-/** As a screen of the app would. */
-const navigate = (page: Page, path: string) =>
-  page.evaluate((path) => {
-    history.pushState(null, '', path)
-    dispatchEvent(new PopStateEvent('popstate'))
-  }, path)
 
 async function openClassic(page: Page, preferences = {}) {
   await chooseArm(page, 'control')

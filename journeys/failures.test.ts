@@ -1,7 +1,7 @@
 import { globSync, readFileSync } from 'node:fs'
 import { basename } from 'node:path'
 import { expect, test } from '@playwright/test'
-import { signIn } from './app'
+import { chooseArm, navigate, readBack, signIn } from './app'
 
 test('a screen that fails costs only itself: the learner goes home, or tries again', async ({ page }) => {
   await signIn(page, { kind: 'returning' })
@@ -22,3 +22,41 @@ test('a screen that fails costs only itself: the learner goes home, or tries aga
   await page.getByRole('button', { name: 'Try again' }).click()
   await expect(page.getByText('Share Streak')).toBeVisible()
 })
+
+/** What each screen asks for itself, by a text that only the answer can bring. */
+const answers: Record<string, [address: string, text: RegExp][]> = {
+  test: [
+    ['/new/level', /Minutes speaking\s*9|9\s*Minutes speaking/],
+    ['/new/vocab', /Activity[\s\d]+25/],
+    ['/new/conversation-history', /Order a coffee/],
+    ['/new/conversation-transcript?objectiveId=ID', /Estoy muy bien/],
+    ['/new/objective-results?objectiveId=ID', /me llamo/],
+  ],
+  control: [
+    ['/progress', /Minutes speaking.*Order a coffee/s],
+    ['/streak', /December/],
+    ['/create?mode=lesson', /Grammar/],
+    ['/create?mode=roleplay', /A busy café/],
+    ['/objective_results?id=ID&entryPoint=history', /me llamo/],
+  ],
+}
+for (const [arm, screens] of Object.entries(answers)) {
+  test(`a screen whose first request is refused shows in the end what the server holds (${arm})`, async ({ page }) => {
+    await chooseArm(page, arm)
+    await signIn(page, { kind: 'returning' })
+    await page.goto('/')
+    await expect(page.getByRole('button', { name: 'Start' }).first()).toBeEnabled()
+    const { completed_chapters } = await readBack(page, '/api/user/plan?language=Spanish')
+    const known = new Set<string>()
+    await page.route(/\/(api|backend\/rest\/v1)\//, (route, request) => {
+      const { pathname } = new URL(request.url())
+      if (known.has(pathname)) return route.fallback()
+      known.add(pathname)
+      return route.fulfill({ status: 500, json: {} })
+    })
+    for (const [address, text] of screens) {
+      await navigate(page, address.replace('ID', completed_chapters[0].objectives[0].id))
+      await expect(page.locator('#root')).toContainText(text)
+    }
+  })
+}
