@@ -15,12 +15,13 @@ config.resolver.resolveRequest = (context, name, platform) => {
   }
   // Native screens: in the browser the router only sets their flags.
   if (importer.endsWith('/screensFeatureFlags.js') && name === 'react-native-screens') return sourceFile('standIns.cjs')
-  // The gestures ask whether something is a list, and would move with the toolkit's own animations.
+  // The gestures ask whether something is a list or an input, and would move with the toolkit's own animations.
   if (importer.includes('/react-native-gesture-handler/')) {
-    if (name.endsWith('/FlatList')) return sourceFile('standIns.cjs')
+    if (/\/(FlatList|TextInput)$/.test(name)) return sourceFile('standIns.cjs')
     if (name.endsWith('/Animated')) return sourceFile('animated.cjs')
   }
   if (name === 'react-native-svg') return sourceFile('svg.cjs')
+  if (name === 'tslib') return sourceFile('tslib.cjs')
   if (oneForAll.includes(name)) return resolve({ ...context, originModulePath: __filename })
 
   const resolved = resolve()

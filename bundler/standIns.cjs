@@ -7,6 +7,7 @@ exports.WebAuthnApi = class {}
 exports.assertWorkletsVersion = () => {}
 exports.isNativeTabTrigger = () => false
 exports.initSvgCssSupport = () => {}
+exports.withMatchingPathStructure = exports.withImplicitStrokeDashArrayBounds = (keyframes) => keyframes
 exports.createStandardJSONSchemaMethod = () => {}
 exports.createToJSONSchemaMethod = () => {}
 exports.Head = { Provider: ({ children }) => children }

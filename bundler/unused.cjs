@@ -22,11 +22,12 @@ exports.unused = [
   '/expo-router/build/views/Sitemap.js',
   '/expo-router/build/link/(LinkWithPreview|preview/HrefPreview).js',
   '/expo-router/build/react-navigation/routers/DrawerRouter.js',
-  '/expo-router/build/react-navigation/elements/Badge.js',
+  '/expo-router/build/react-navigation/elements/(Badge|Button|PlatformPressable).js',
 
   // Named movements (we use those that fade, slide and zoom), the toolkit's lists and a frame counter.
   '/layoutReanimation/(defaultAnimations|web/animation)/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Stretch).js',
   '/layoutReanimation/defaultTransitions/(Curved|EntryExit|Fading|Jumping|Sequenced)Transition.js',
+  '/layoutReanimation/web/transition/(Curved|EntryExit|Fading|Jumping|Sequenced).js',
   '/react-native-reanimated/lib/module/component/PerformanceMonitor.js',
   // Screens that follow a swipe, sensors, throws, and styles that no screen has.
   '/react-native-reanimated/lib/module/screenTransition/',
@@ -42,6 +43,7 @@ exports.unused = [
   '/react-native-gesture-handler/lib/module/v3/components/',
   '/react-native-gesture-handler/lib/module/components/(GestureButtons|GestureComponents|Pressable|touchables)',
   '/react-native-gesture-handler/lib/module/web/handlers/(Fling|Pinch|Rotation)GestureHandler.js',
+  '/react-native-gesture-handler/lib/module/v3/detectors/VirtualDetector/(InterceptingGesture|Virtual)Detector.js',
 ]
 
 /** Parts that their library touches when it starts, though no screen uses them. */
@@ -56,7 +58,7 @@ exports.touched = [
   '/auth-js/dist/module/lib/webauthn.js',
   '/zod/v4/core/to-json-schema.js',
   // Transitions of the browser's own for shapes: ours are animated properties.
-  '/react-native-reanimated/lib/module/css/svg/init.js',
+  '/react-native-reanimated/lib/module/css/svg/(init|web/processors/index).js',
   // Compares versions of installed packages, which package.json fixes.
   '/react-native-reanimated/lib/module/platform-specific/workletsVersion.js',
 ]
@@ -71,4 +73,4 @@ exports.unusedInToolkitIndex = [
 ]
 
 /** Packages of which several versions are installed. One serves all who ask. */
-exports.oneForAll = ['tslib', '@react-native/normalize-colors']
+exports.oneForAll = ['@react-native/normalize-colors']
