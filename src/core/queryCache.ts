@@ -4,7 +4,7 @@ import { NO_ANSWER } from './backend'
 import { captureError } from './report'
 
 export const FRESH_MS = 5 * 60_000
-const REPEAT_MS = 10_000
+export const REPEAT_MS = 10_000
 
 /** A screen whose answer is missing asks again by itself, as long as it is looked at. */
 export const repeatAfterFailure = ({ state }: Pick<Query, 'state'>) => state.status === 'error' && REPEAT_MS

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { queryClient, queryKeys } from '@/core/queryCache'
+import { queryClient, queryKeys, REPEAT_MS } from '@/core/queryCache'
 import type { LibraryTopic } from '@/core/records/topic'
 import { useLocalization } from '@/core/texts/useLocalization'
 
@@ -16,8 +16,9 @@ export function useTopicLibrary() {
     {
       queryKey: queryKeys.topicLibrary(nativeLanguage),
       queryFn: getLocalizedTopics,
-      // One that could not be read comes empty: it is asked for again the next time.
-      staleTime: ({ state }) => (state.data?.length ? Number.POSITIVE_INFINITY : 0),
+      // One that could not be read comes empty or in English. What has been read is held there: asking again costs nothing.
+      staleTime: 0,
+      refetchInterval: REPEAT_MS,
     },
     queryClient,
   )

@@ -11,16 +11,20 @@ const NONE: UserTopic[] = []
 /** The topics that the learner has written for the language they learn. */
 export function useUserTopics() {
   const language = useUserActiveLanguage()?.language
+  const queryKey = queryKeys.userTopics(language ?? '')
   const { data: topics = NONE } = useQuery(
     {
-      queryKey: queryKeys.userTopics(language ?? ''),
+      queryKey,
       queryFn: language === undefined ? skipToken : () => getUserTopics(language),
     },
     queryClient,
   )
 
-  const change = (update: (topics: UserTopic[]) => UserTopic[]) =>
-    queryClient.setQueryData<UserTopic[]>(queryKeys.userTopics(language ?? ''), (known = NONE) => update(known))
+  function change(update: (topics: UserTopic[]) => UserTopic[]) {
+    const known = queryClient.getQueryData<UserTopic[]>(queryKey)
+    if (known) queryClient.setQueryData(queryKey, update(known))
+    else void queryClient.invalidateQueries({ queryKey }) // a new one must not pass for all there are
+  }
 
   return {
     topics,
