@@ -12,7 +12,8 @@ export function FittedText({ ref, minimumFontScale = 0.4, ...props }: ComponentP
       element.style.overflowWrap = 'normal'
       // What fits to a part of a pixel would still end in "…".
       element.style.textOverflow = 'clip'
-      for (let scale = 1; scale >= minimumFontScale; scale -= 0.05) {
+      for (let percent = 100; percent >= minimumFontScale * 100; percent -= 5) {
+        const scale = percent / 100
         element.style.fontSize = `${fontSize * scale}px`
         if (typeof lineHeight === 'number') element.style.lineHeight = `${lineHeight * scale}px`
         if (

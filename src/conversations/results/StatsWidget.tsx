@@ -66,7 +66,13 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: primitive.brand.blue,
   },
-  label: { ...bodyLabelM, lineHeight: bodyLabelM.fontSize, textAlign: 'center', color: colors.content.secondary },
+  label: {
+    ...bodyLabelM,
+    // As high as its letters for what is around it, but its line has room for those that reach below.
+    marginVertical: (bodyLabelM.fontSize - bodyLabelM.lineHeight) / 2,
+    textAlign: 'center',
+    color: colors.content.secondary,
+  },
   track: {
     height: 16,
     overflow: 'hidden',

@@ -5,6 +5,7 @@ import { textStyles } from '@/design/tokens'
 import { seenOnCard } from '../geometry/frame'
 import { CARD_PADDING, LINE } from '../geometry/layout'
 import { CanvasOverlayText } from './CanvasOverlayText'
+import { ChapterHeading } from './ChapterHeading'
 import type { OverlayProps } from './ShellMorphTextOverlay'
 
 export function HistoryTitle({ frame, title }: Pick<OverlayProps, 'frame' | 'title'>) {
@@ -54,9 +55,7 @@ export function CardTexts({ frame, columnWidth, subtitle, objectiveTitle, nextCh
           return { x, y, scale, opacity: card.textOpacity * seen }
         }}
       >
-        <AppText variant="headingL" numberOfLines={1} style={textStyles.primary}>
-          {objectiveTitle}
-        </AppText>
+        <ChapterHeading title={objectiveTitle} />
       </CanvasOverlayText>
       {nextChapter && (
         <CanvasOverlayText

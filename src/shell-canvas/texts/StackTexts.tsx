@@ -8,6 +8,7 @@ import { LINE } from '../geometry/layout'
 import { seenBeside } from '../geometry/seen'
 import type { PastChapter } from '../ShellMorphCanvasProps'
 import { CanvasOverlayText } from './CanvasOverlayText'
+import { ChapterHeading } from './ChapterHeading'
 
 /** Behind the icon of the row. */
 const LEFT = 88
@@ -73,12 +74,10 @@ function PastChapterText({ frame, chapter: { statusLabel, title }, index, isLast
       }}
     >
       <Animated.View style={shift}>
-        <AppText variant="bodyLabelS" numberOfLines={1} style={textStyles.secondary}>
+        <AppText variant="bodyLabelS" numberOfLines={1} style={[textStyles.secondary, { marginBottom: GAP }]}>
           {statusLabel}
         </AppText>
-        <AppText variant="headingL" numberOfLines={1} style={[textStyles.primary, { marginTop: GAP }]}>
-          {title}
-        </AppText>
+        <ChapterHeading title={title} />
       </Animated.View>
     </CanvasOverlayText>
   )
