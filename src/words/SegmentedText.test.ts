@@ -10,6 +10,11 @@ it('takes letters of any script for words, and nothing else', () => {
   expect(tokens.map(({ sentenceIndex }) => sentenceIndex)).toEqual([0, 0, 0, 0, 1, 1, 1, 1, 1])
 })
 
+it('lets no French mark begin a line', () => {
+  const tokens = tokenizeWords([['Et', ' ', 'toi', ' ', '?']])
+  expect(tokens.map(({ text }) => text)).toEqual(['Et', ' ', 'toi', '\u00a0', '?'])
+})
+
 it('marks a word as often as it was said, with the marks behind it', () => {
   const tokens = ['Sí', ',', ' ', 'sí', '!', ' ', '3', 'no'].map((text) => ({ text }))
   expect(highlightOnce(tokens, ['SÍ'])).toEqual([true, true, true, false, false, false, false, false])

@@ -1,6 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native'
 import { normalizeForHighlight, segmentKey } from '@/core/words'
 import { AppText, type AppTextProps } from '@/design/AppText'
+import { keepMarksInLine } from './punctuation'
 import { TappableWord } from './TappableWord'
 import { tokenizeWords, type WordToken } from './tokenizeWords'
 import { useSegments } from './useSegments'
@@ -28,7 +29,7 @@ export function SegmentedText({ text, language, variant, style, onWordPress, ...
   if (!segments?.length) {
     return (
       <AppText variant={variant} style={[style, baseColor !== undefined && { color: baseColor }]}>
-        {key}
+        {keepMarksInLine(key)}
       </AppText>
     )
   }

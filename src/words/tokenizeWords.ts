@@ -1,3 +1,5 @@
+import { keepMarksInLine } from './punctuation'
+
 /** Sentences of tokens. A sentence's tokens, laid end to end, give it as written. */
 export type Segments = string[][]
 
@@ -10,5 +12,8 @@ export type WordToken = {
 
 export const tokenizeWords = (segments: Segments): WordToken[] =>
   segments.flatMap((sentence, sentenceIndex) =>
-    sentence.map((text) => ({ text, isWord: /\p{L}/u.test(text), sentenceIndex })),
+    sentence.map((token, index) => {
+      const text = keepMarksInLine(token + (sentence[index + 1] ?? '')).slice(0, token.length)
+      return { text, isWord: /\p{L}/u.test(text), sentenceIndex }
+    }),
   )
