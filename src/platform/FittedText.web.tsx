@@ -17,9 +17,10 @@ export function FittedText({ ref, minimumFontScale = 0.4, ...props }: ComponentP
         element.style.fontSize = `${fontSize * scale}px`
         if (typeof lineHeight === 'number') element.style.lineHeight = `${lineHeight * scale}px`
         if (
-          // Not the bounds on the screen: they are nothing while a card springs up from nothing.
-          // Both are rounded, each in its own way.
+          // Both are rounded, each in its own way. The bounds on the screen are exact, but they are nothing while a card
+          // springs up from nothing.
           element.scrollWidth <= element.clientWidth + 1 &&
+          overhang(element) < 0.5 &&
           // A tight line is lower than its letters; only a further line counts.
           element.scrollHeight <= element.clientHeight + fontSize / 2
         )
@@ -40,4 +41,11 @@ export function FittedText({ ref, minimumFontScale = 0.4, ...props }: ComponentP
     }
   })
   return <Text {...props} ref={text} />
+}
+
+/** By how much the letters on the screen are wider than their text's box. */
+function overhang(text: HTMLElement) {
+  const letters = document.createRange()
+  letters.selectNodeContents(text)
+  return letters.getBoundingClientRect().width - text.getBoundingClientRect().width
 }

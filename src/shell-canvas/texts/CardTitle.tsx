@@ -1,21 +1,21 @@
 import { AppText } from '@/design/AppText'
 import { textStyles } from '@/design/tokens'
-import { TEXT_SCALE } from '@/design/type'
+import { TEXT_SCALE, type TextVariant, typeScale } from '@/design/type'
 
-/** Two long words fit on the narrowest phone. */
-const LEAST_SCALE = 0.45 / TEXT_SCALE
+/** In points. It keeps two long words whole on the narrowest phone. */
+const LEAST_SIZE = 10
 
-/** On the chapter's card: a long title grows smaller before it is cut. */
-export function ChapterHeading({ title }: { title: string }) {
+/** The title of a chapter or a step: a long one grows smaller before it is cut. */
+export function CardTitle({ variant, children }: { variant: TextVariant; children: string }) {
   return (
     <AppText
-      variant="headingL"
+      variant={variant}
       numberOfLines={1}
       adjustsFontSizeToFit
-      minimumFontScale={LEAST_SCALE}
+      minimumFontScale={LEAST_SIZE / (typeScale[variant].fontSize * TEXT_SCALE)}
       style={textStyles.primary}
     >
-      {title}
+      {children}
     </AppText>
   )
 }

@@ -5,7 +5,7 @@ import { textStyles } from '@/design/tokens'
 import { seenOnCard } from '../geometry/frame'
 import { CARD_PADDING, LINE } from '../geometry/layout'
 import { CanvasOverlayText } from './CanvasOverlayText'
-import { ChapterHeading } from './ChapterHeading'
+import { CardTitle } from './CardTitle'
 import type { OverlayProps } from './ShellMorphTextOverlay'
 
 export function HistoryTitle({ frame, title }: Pick<OverlayProps, 'frame' | 'title'>) {
@@ -55,7 +55,7 @@ export function CardTexts({ frame, columnWidth, subtitle, objectiveTitle, nextCh
           return { x, y, scale, opacity: card.textOpacity * seen }
         }}
       >
-        <ChapterHeading title={objectiveTitle} />
+        <CardTitle variant="headingL">{objectiveTitle}</CardTitle>
       </CanvasOverlayText>
       {nextChapter && (
         <CanvasOverlayText

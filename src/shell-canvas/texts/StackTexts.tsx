@@ -8,7 +8,7 @@ import { LINE } from '../geometry/layout'
 import { seenBeside } from '../geometry/seen'
 import type { PastChapter } from '../ShellMorphCanvasProps'
 import { CanvasOverlayText } from './CanvasOverlayText'
-import { ChapterHeading } from './ChapterHeading'
+import { CardTitle } from './CardTitle'
 
 /** Behind the icon of the row. */
 const LEFT = 88
@@ -77,7 +77,7 @@ function PastChapterText({ frame, chapter: { statusLabel, title }, index, isLast
         <AppText variant="bodyLabelS" numberOfLines={1} style={[textStyles.secondary, { marginBottom: GAP }]}>
           {statusLabel}
         </AppText>
-        <ChapterHeading title={title} />
+        <CardTitle variant="headingL">{title}</CardTitle>
       </Animated.View>
     </CanvasOverlayText>
   )

@@ -6,6 +6,7 @@ import type { ChainStep } from '../chapters'
 import { type ShellFrame, seenOnCard } from '../geometry/frame'
 import { LINE } from '../geometry/layout'
 import { CanvasOverlayText } from './CanvasOverlayText'
+import { CardTitle } from './CardTitle'
 
 const GAP = spacing[8]
 const HEIGHT = LINE.labelS + GAP + LINE.labelL
@@ -40,12 +41,10 @@ export function StepTexts({ frame, steps, isPast = false, width }: Props) {
         }
       }}
     >
-      <AppText variant="bodyLabelS" numberOfLines={1} style={textStyles.secondary}>
+      <AppText variant="bodyLabelS" numberOfLines={1} style={[textStyles.secondary, { marginBottom: GAP }]}>
         {step.type}
       </AppText>
-      <AppText variant="bodyLabelL" numberOfLines={1} style={[textStyles.primary, { marginTop: GAP }]}>
-        {step.title}
-      </AppText>
+      <CardTitle variant="bodyLabelL">{step.title}</CardTitle>
     </CanvasOverlayText>
   ))
 }
