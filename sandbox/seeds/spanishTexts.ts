@@ -116,7 +116,7 @@ export const spanishTexts = {
   'new.chat.customTopic.delete.message': '«{title}» desaparecerá de tus temas.',
   'new.chat.customTopic.delete.title': '¿Eliminar este tema?',
   'new.chat.customTopic.myTopics': 'Mis temas',
-  'new.chat.customTopic.placeholder': '¿De qué hablamos? P. ej.: «Un camarero toma nota en un café lleno»',
+  'new.chat.customTopic.placeholder': '¿De qué hablamos? P. ej.: «Pido en un café lleno»',
   'new.chat.customTopic.subtitle': 'Describe una escena o un personaje y Brimo lo preparará.',
   'new.chat.customTopic.tile.subtitle': 'Propio',
   'new.chat.customTopic.title': 'Crea el tuyo',

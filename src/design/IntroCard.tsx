@@ -105,7 +105,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing[32],
     gap: spacing[40],
   },
-  low: { paddingVertical: spacing[24], paddingHorizontal: spacing[24], gap: spacing[16] },
+  // Not `paddingVertical`, which gives way to the paddings of a card with a footer.
+  low: { paddingTop: spacing[24], paddingBottom: spacing[24], paddingHorizontal: spacing[24], gap: spacing[16] },
   lowTexts: { paddingBottom: spacing[24] },
   spread: { justifyContent: 'space-between', gap: spacing[16] },
 })

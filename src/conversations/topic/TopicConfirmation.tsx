@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BrimoIcon } from '@/core/BrimoIcon'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
+import { BottomFadeAction } from '@/design/BottomFadeAction'
 import { Button } from '@/design/Button'
 import { IntroCard } from '@/design/IntroCard'
 import { Screen } from '@/design/Screen'
@@ -68,6 +69,7 @@ function Confirmation({ title, startLabel, starting, handleStart, handleBack, ch
       >
         <View style={tabletStyles.contentColumn}>{children}</View>
       </ScrollView>
+      <BottomFadeAction fadeHeight={spacing[120]} />
       <View style={[styles.action, { bottom: bottom + spacing[24] }]}>
         <View style={tabletStyles.contentColumn}>
           <Button size="large" disabled={starting} onPress={handleStart}>
