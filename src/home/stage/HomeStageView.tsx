@@ -85,7 +85,7 @@ export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpen
       />
       {chat.active && <ChatTopics topics={chat.topics} />}
       <ConversationHelp ref={help} conv={conv} />
-      <ReachableWhile shown={layout.homeHeaderShown} style={[styles.navBar, layout.homeHeaderAnimStyle]}>
+      <ReachableWhile shown={layout.homeHeaderReachable} style={[styles.navBar, layout.homeHeaderAnimStyle]}>
         <HomeNavBar
           leftPill={data.leftPill}
           rightPill={data.rightPill}

@@ -80,7 +80,7 @@ function useHomeCardStyles({ lp, conversationActive, conversationSettled }: Home
 }
 
 /** The bar leaves upwards; its pills spring open when it is back. */
-function useTopBarStyles({ lp, inConversation }: HomeStage) {
+function useTopBarStyles({ lp, conversationActive, inConversation }: HomeStage) {
   const hideDistance = useHomeNavBarHeight() + spacing[40]
   const pillsRevealT = useSharedValue(1)
   useEffect(() => {
@@ -93,7 +93,8 @@ function useTopBarStyles({ lp, inConversation }: HomeStage) {
     },
   )
   return {
-    homeHeaderShown: useDerivedValue(() => lp.get() < TOP_BAR_GONE_LP / 3),
+    // It comes where Close has been, which may be tapped more than once.
+    homeHeaderReachable: useDerivedValue(() => !conversationActive && lp.get() < TOP_BAR_GONE_LP / 3),
     homeHeaderAnimStyle: useAnimatedStyle(() => ({
       transform: [{ translateY: interpolate(lp.get(), [0, TOP_BAR_GONE_LP], [0, -hideDistance], 'clamp') }],
     })),
