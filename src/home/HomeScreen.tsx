@@ -39,6 +39,12 @@ export function HomeScreen() {
     if (pager.currentPage === PAGES.plan) analytics.capture('plan_viewed', { source: 'new_home_pager' })
   }, [pager.currentPage])
 
+  /** Perhaps it was the practice that could not be shown: left open, it would hold the home. */
+  function leaveProgress() {
+    close()
+    pager.goToHome()
+  }
+
   return (
     <>
       <StatusBar style="dark" />
@@ -49,7 +55,7 @@ export function HomeScreen() {
         onPageSelected={pager.onPageSelected}
         onWheel={pager.onWheel}
       >
-        <ScreenBoundary onGoHome={pager.goToHome}>
+        <ScreenBoundary onGoHome={leaveProgress}>
           <ProgressPage ref={progressPage} reveal={pager.progressReveal} onDismiss={pager.goToHome} />
         </ScreenBoundary>
         <HomeStageView
