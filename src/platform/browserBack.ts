@@ -32,20 +32,28 @@ const latestHandler = () => handlers.filter(({ isSettled }) => isSettled).at(-1)
 function doubleEntry() {
   // After a Back that was taken this is the lower entry, and the new upper one must not be marked like it.
   const { isLower: _, ...state } = window.history.state ?? {}
-  if (!latestHandler() || state.isUpper) return
+  if (state.isUpper) return
   window.history.replaceState({ ...state, isLower: true }, '')
   window.history.pushState({ ...state, isUpper: true }, '')
 }
 
+/** When the learner has come back from another screen. */
+let returnedAt = Number.NEGATIVE_INFINITY
+
 function handlePop(event: PopStateEvent) {
-  if (!window.history.state?.isLower) return
+  if (!window.history.state?.isLower) {
+    returnedAt = event.timeStamp
+    return
+  }
   // For the router nothing has happened.
   event.stopImmediatePropagation()
   const handler = latestHandler()
-  if (!handler) return window.history.back()
+  // The second of two quick presses comes before the screen can take it: it must not lead out of a talk.
+  const isHasty = event.timeStamp < returnedAt + NAVIGATION_MS
+  if (!handler && !isHasty) return window.history.back()
   // At once: a second quick press must not leave the screen.
   doubleEntry()
-  handler.onBack()
+  handler?.onBack()
 }
 
 if (typeof window !== 'undefined') window.addEventListener('popstate', handlePop, { capture: true })

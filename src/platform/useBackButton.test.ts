@@ -42,6 +42,12 @@ it('does what the screen wants, and steps over a screen that has given way to an
   expect([onBack.mock.calls.length, location.pathname, told.splice(0)]).toEqual([2, '/talk', ['/talk']])
 
   unmount()
+  history.pushState({ id: 'help' }, '', '/help')
+  history.back()
+  await settles(50) // two quick presses, before the talk has drawn itself again
+  await goBack()
+  expect([location.pathname, told.splice(0)]).toEqual(['/talk', ['/talk']])
+
   history.replaceState({ id: 'talk' }, '', '/results')
   history.pushState({ id: 'score' }, '', '/score')
   await goBack()
