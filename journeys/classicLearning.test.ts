@@ -122,7 +122,7 @@ test('words about a topic are saved, and practised with the coach', async ({ pag
 
 test('a language without a plan asks its questions first; signing out leaves nothing behind', async ({ page }) => {
   await openClassic(page)
-  await page.goto('/language')
+  await page.goto('/language_onboarding') // of no language: it is chosen first
   await page.getByRole('radio', { name: 'French' }).click()
   await button(page, 'Confirm').click()
   const goOn = button(page, 'Continue')
