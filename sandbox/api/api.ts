@@ -20,6 +20,9 @@ api.get('/app-status', (context) => context.json(appStatus))
 api.route('/static/icons', icons)
 api.route('/', firstPlan)
 
-api.use(requireLearner, translateCourse)
-for (const area of [user, practice, plan, conversations, history, results, suggestions, topics, words, language])
+api.use(requireLearner)
+// The words of a sentence are no texts about the course.
+api.route('/', language)
+api.use(translateCourse)
+for (const area of [user, practice, plan, conversations, history, results, suggestions, topics, words])
   api.route('/', area)

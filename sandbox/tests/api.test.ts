@@ -86,6 +86,12 @@ it('refuses what is wrong with a reason', async () => {
   expect(await ana.api('PATCH', '/user/language', { language: 'French' })).toMatchObject({ status: 404 })
 })
 
+it('leaves the words of a sentence in their language', async () => {
+  const ana = await createLearner({ nativeLanguage: 'Spanish' })
+  const { body } = await ana.api('POST', '/segment', { text: 'You look lost', language: 'English' })
+  expect(JSON.stringify(body)).toContain('You')
+})
+
 it('stores every preference that the app knows', async () => {
   const ana = await createLearner()
   const read = async () =>
