@@ -6,6 +6,7 @@ import type { VocabItem } from '@/core/records/vocabulary'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { useIsVeryLowWindow } from '@/design/useIsLowWindow'
 import { PlayingStatus, type SpeechCache, usePlayAudio } from '@/voice/usePlayAudio'
 import { classicColors } from '../controls/colors'
 import { PressableHighlightFeedback } from '../controls/PressableHighlightFeedback'
@@ -75,15 +76,16 @@ type FrameProps = Pick<FaceProps, 'vocab' | 'onFlip' | 'goBack'> & { children: R
 /** A tap anywhere but on a button turns the card over. */
 function Face({ vocab, onFlip, goBack, children }: FrameProps) {
   const { t } = useLocalization()
+  const isLow = useIsVeryLowWindow()
   return (
-    <Pressable role="none" onPress={onFlip} style={styles.face}>
+    <Pressable role="none" onPress={onFlip} style={[styles.face, isLow && styles.lowFace]}>
       <View style={styles.controls}>
         <PressableFeedback aria-label={t('common.back')} hitSlop={8} onPress={goBack}>
           <Ionicons name="refresh" size={30} style={styles.mirrored} />
         </PressableFeedback>
         <SaveButton vocab={vocab} source="flashcard" size={30} />
       </View>
-      <View style={styles.content}>{children}</View>
+      <View style={[styles.content, isLow && styles.lowContent]}>{children}</View>
     </Pressable>
   )
 }
@@ -97,9 +99,12 @@ export const cardShape = {
 
 const styles = StyleSheet.create({
   face: { ...cardShape, flex: 1, padding: 20 },
+  // A sentence of two lines needs all there is.
+  lowFace: { paddingVertical: 12 },
   controls: { flexDirection: 'row', justifyContent: 'space-between' },
   mirrored: { transform: [{ scaleX: -1 }] },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
+  lowContent: { gap: 4 },
   centered: { textAlign: 'center' },
   speech: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   romanization: { flexShrink: 1 },
