@@ -29,18 +29,29 @@ test('the Tab key goes on with the page that a learner has gone to', async ({ pa
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   await expect(button('Start')).toBeEnabled()
   await button('My progress').press('Enter')
-  await expect(button('History')).toBeInViewport()
+  // A screen reader tells its name.
+  const hasCome = (name: string) => expect(page.getByRole('group', { name, exact: true })).toBeFocused()
+  await hasCome('My progress')
   await page.keyboard.press('Tab')
   await expect(button('History')).toBeFocused()
 
-  await page.getByRole('button', { name: 'New vocab' }).press('Enter')
-  await expect(page.getByRole('group', { name: 'Vocab' })).toBeFocused() // a screen reader tells it
+  const words = page.getByRole('button', { name: 'New vocab' })
+  await words.press('Enter')
+  await hasCome('Vocab')
   await page.keyboard.press('Tab')
   await expect(button('Back')).toBeFocused()
   const word = button('la maleta suitcase')
   await word.press('Enter')
   await expect(word).toBeDisabled() // it is being read out
   await expect(word).toBeFocused()
+  await button('Back').press('Enter')
+  await expect(words).toBeFocused()
+
+  await page.goto('/new/settings')
+  await button('Account').press('Enter')
+  await hasCome('Account')
+  await button('Back').press('Enter')
+  await expect(button('Account')).toBeFocused()
 })
 
 test('a learner drags the plan away', async ({ page }) => {

@@ -1,4 +1,4 @@
-import { useIsFocused } from 'expo-router'
+import { useIsFocused, useNavigation } from 'expo-router'
 import { type ComponentRef, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { arriveAt } from './focusReturn'
@@ -11,9 +11,13 @@ const WAKING_MS = 350
 /** A browser still draws a screen under another one: neither the Tab key nor a screen reader may reach it there. */
 export function ScreenLayer({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused()
-  const [isAwake, setAwake] = useState(isFocused)
+  const navigation = useNavigation()
+  // What comes over another screen is still sliding up.
+  const [isAwake, setAwake] = useState(() => navigation.getState()?.index === 0)
   const content = useRef<ComponentRef<typeof View>>(null)
+  const isShown = useRef(isFocused)
   useEffect(() => {
+    isShown.current = isFocused
     function settle() {
       setAwake(isFocused)
       if (isFocused) arriveAt(content.current as unknown as HTMLElement)
@@ -25,7 +29,7 @@ export function ScreenLayer({ children }: { children: ReactNode }) {
     const element = content.current as unknown as HTMLElement
     return () => {
       // When several screens go at once, only the uppermost was seen.
-      if (!element.inert) leavePicture(element)
+      if (isShown.current) leavePicture(element)
     }
   }, [])
   return (

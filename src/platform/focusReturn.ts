@@ -4,12 +4,15 @@
 /** The latest last. */
 let visited: HTMLElement[] = []
 let movesByKey = false
+/** Has the focus until there is a place with a title. */
+let untitled: HTMLElement | undefined
 
 const isReachable = (element: HTMLElement) => element.isConnected && !element.closest('[inert]')
 
 function hasLostFocus() {
   const current = document.activeElement
-  return movesByKey && (!current || current === document.body || !!current.closest('[inert], [aria-hidden=true]'))
+  const isNowhere = !current || current === document.body || current === untitled
+  return movesByKey && (isNowhere || !!current.closest('[inert], [aria-hidden=true]'))
 }
 
 function giveBack(changes: MutationRecord[]) {
@@ -18,15 +21,20 @@ function giveBack(changes: MutationRecord[]) {
   const areas = changes
     .map(({ target }) => target as HTMLElement)
     // A button is off while it works, and gets the focus back only if nobody has gone on since.
-    .filter((element) => (element instanceof HTMLButtonElement ? element === latest : !element.inert))
+    .filter((element) => (element instanceof HTMLButtonElement ? element === latest : isReachable(element)))
   const before = visited.findLast((element) => isReachable(element) && areas.some((area) => area.contains(element)))
   // What can have the focus itself is no place to begin in.
-  const area = areas.find(({ tabIndex }) => tabIndex < 0)
+  const places = areas.filter(({ tabIndex }) => tabIndex < 0)
+  const area = places.find(titleOf) ?? places[0]
   if (before) before.focus({ preventScroll: true })
-  else if (area && visited.length > 0) startWith(area)
+  else if (area && visited.length > 0 && (titleOf(area) || document.activeElement !== untitled)) startWith(area)
 }
 
-const titleOf = (area: HTMLElement) => area.querySelector('h1, h2, [role=heading]')?.textContent
+function titleOf(area: HTMLElement) {
+  const titles = [...area.querySelectorAll<HTMLElement>('h1, h2, [role=heading]')]
+  const title = titles.find((element) => element.closest('[inert]') === area.closest('[inert]'))
+  return title?.ariaLabel ?? title?.textContent
+}
 
 /** For a new screen, which may still have to load what it shows. */
 export function arriveAt(screen: HTMLElement) {
@@ -46,11 +54,12 @@ export function arriveAt(screen: HTMLElement) {
 /** Screen readers tell where one has come to, and the Tab key goes on to the first thing in there. */
 function startWith(area: HTMLElement) {
   const title = titleOf(area)
+  untitled = title ? undefined : area
   const passing = { role: 'group', tabindex: '-1', ...(title && { 'aria-label': title }) }
   for (const [name, value] of Object.entries(passing)) area.setAttribute(name, value)
   area.style.outline = 'none'
   area.focus({ preventScroll: true })
-  visited.pop()
+  visited = visited.filter((element) => element !== area)
   const leave = () => {
     for (const name of Object.keys(passing)) area.removeAttribute(name)
     area.style.outline = ''
@@ -66,4 +75,7 @@ document.addEventListener('pointerdown', noteKeys, { capture: true })
 document.addEventListener('focusin', ({ target }) => {
   visited = [...visited.filter((element) => element.isConnected && element !== target), target as HTMLElement]
 })
-new MutationObserver(giveBack).observe(document, { subtree: true, attributeFilter: ['inert', 'disabled'] })
+new MutationObserver(giveBack).observe(document, {
+  subtree: true,
+  attributeFilter: ['inert', 'disabled'],
+})

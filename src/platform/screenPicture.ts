@@ -2,13 +2,17 @@ const SLIDE = { duration: 300, easing: 'cubic-bezier(0.5, 0, 0.8, 0.4)' }
 /** The next screen has come up by then. */
 const COVERED_MS = 400
 
+const pictured = new WeakSet<HTMLElement>()
+
 /**
  * The router takes a screen away in a single frame. If that one has slid up, a picture of it stays in its place: until the
  * next screen covers it or, where none comes, while it slides down.
  */
 export function leavePicture(content: HTMLElement) {
   const screen = findScreen(content)
-  if (!screen || matchMedia('(prefers-reduced-motion: reduce)').matches) return
+  // A stack within a screen goes with it.
+  if (!screen || pictured.has(screen) || matchMedia('(prefers-reduced-motion: reduce)').matches) return
+  pictured.add(screen)
   const picture = screen.cloneNode(true) as HTMLElement
   picture.inert = true
   picture.ariaHidden = 'true'

@@ -1,6 +1,12 @@
 import { Stack } from 'expo-router'
+import { ScreenLayer } from '@/platform/ScreenLayer'
 
 /** Screens on top of each other. They bring their own headers. */
 export function PlainStack() {
-  return <Stack screenOptions={{ headerShown: false }} />
+  return (
+    <Stack
+      screenLayout={({ children }) => <ScreenLayer>{children}</ScreenLayer>}
+      screenOptions={{ headerShown: false }}
+    />
+  )
 }

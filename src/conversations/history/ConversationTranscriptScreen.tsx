@@ -12,6 +12,7 @@ import { NavButton } from '@/design/NavButton'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { Screen } from '@/design/Screen'
 import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
+import { SpokenTitle } from '@/design/SpokenTitle'
 import { colors, elevation, grid, primitive, radius, spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { analytics } from '@/platform/analytics'
@@ -21,6 +22,7 @@ import { hasWords, type SpokenEntry, useTranscriptRows } from './useTranscriptRo
 
 /** A conversation of earlier, word for word. */
 export function ConversationTranscriptScreen() {
+  const { t } = useLocalization()
   const router = useRouter()
   const params = useLocalSearchParams<TranscriptParams>()
   const { data: transcript, isPending, isEnabled, isError, refetch } = useTranscriptQuery(params)
@@ -41,6 +43,7 @@ export function ConversationTranscriptScreen() {
       center={<ExportPill disabled={entries.length === 0} onPress={share} />}
       right={<NavButton icon="close" elevated onPress={() => router.back()} />}
     >
+      <SpokenTitle>{t('speak.transcript.title')}</SpokenTitle>
       {isPending && isEnabled ? (
         <TranscriptSkeleton />
       ) : entries.length > 0 ? (

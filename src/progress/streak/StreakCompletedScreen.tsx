@@ -6,6 +6,7 @@ import { useStreaksLoaded } from '@/core/stores/useStreakLocalStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { Button } from '@/design/Button'
+import { SpokenTitle } from '@/design/SpokenTitle'
 import { colors, grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
@@ -37,6 +38,7 @@ function Celebration() {
   useScreenViewedEvent('streak_completed_viewed', { streak })
   return (
     <View style={[tabletStyles.contentColumn, styles.column]}>
+      <SpokenTitle>{t('progress.streak.title')}</SpokenTitle>
       <Space parts={1.5} />
       <View style={[styles.flame, isLow && styles.low]}>
         <StreakFire ref={flame} from={from} to={streak} />

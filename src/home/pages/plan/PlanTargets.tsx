@@ -4,6 +4,7 @@ import Animated, { type SharedValue, useAnimatedStyle, useDerivedValue } from 'r
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
 import { ramp } from '@/design/progress'
+import { SpokenTitle } from '@/design/SpokenTitle'
 import { ReachableWhile } from '@/platform/ReachableWhile'
 import { CardTargets } from '../CardTargets'
 import { ChapterTargets } from '../ChapterTargets'
@@ -31,6 +32,7 @@ export function PlanTargets({ content, layout, chapter, chapterStepsTop, onOpenC
   return (
     <>
       <ReachableWhile shown={cardShown} style={StyleSheet.absoluteFill}>
+        <SpokenTitle>{t('new.home.myPlan')}</SpokenTitle>
         <CardTargets place={card} title={detail.title} steps={chain} onOpen={onOpenChapter} />
       </ReachableWhile>
       <ReachableWhile shown={planShown} style={StyleSheet.absoluteFill}>

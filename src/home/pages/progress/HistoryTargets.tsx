@@ -1,6 +1,8 @@
 import { Pressable, StyleSheet } from 'react-native'
 import { useDerivedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { SpokenTitle } from '@/design/SpokenTitle'
 import { spacing } from '@/design/tokens'
 import { ReachableWhile } from '@/platform/ReachableWhile'
 import { cardTargets, pastChapterTarget, TITLE_LINE } from '@/shell-canvas/geometry/targets'
@@ -22,6 +24,7 @@ type Props = {
 
 /** What can be tapped in the History view and in a chapter: nothing to see, since the canvas paints it. */
 export function HistoryTargets({ views, content, activeChapterId }: Props) {
+  const { t } = useLocalization()
   const { history, chapter, scroll } = views
   const insets = useSafeAreaInsets()
   const column = useContentColumn()
@@ -35,6 +38,7 @@ export function HistoryTargets({ views, content, activeChapterId }: Props) {
   const pastShown = useDerivedValue(() => history.get() > 0.85 && chapter.get() < 0.05)
   return (
     <ReachableWhile shown={historyShown} style={StyleSheet.absoluteFill}>
+      <SpokenTitle>{t('new.home.history')}</SpokenTitle>
       <SharedScrollView scroll={scroll} chapter={chapter} height={end} bottomPadding={insets.bottom + spacing[24]}>
         <ReachableWhile shown={cardShown} style={StyleSheet.absoluteFill}>
           <CardTargets

@@ -8,6 +8,7 @@ import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { SpokenTitle } from '@/design/SpokenTitle'
 import { spacing } from '@/design/tokens'
 import { ReachableWhile } from '@/platform/ReachableWhile'
 import { beginSmartPracticeSession } from '@/vocabulary/practice/startPractice'
@@ -53,6 +54,7 @@ export function HomeColumn({ scroll, scrollGesture, presence, onOpenHistory, onP
 
   return (
     <ReachableWhile shown={shown} style={[StyleSheet.absoluteFill, fade]}>
+      <SpokenTitle>{t('new.home.myProgress')}</SpokenTitle>
       <GestureDetector gesture={scrollGesture}>
         <Animated.ScrollView
           {...scroll.events}
