@@ -29,6 +29,7 @@ it('writes dates as the locale does', () => {
   expect(formatDateFromTimestamp(day, 'de')).toBe('07.03.2025')
   expect(formatWeekRange('2025-03-03', 'en')).toBe('Mar 3–9')
   expect(formatWeekRange('2025-03-30', 'en')).toBe('Mar 30–5')
+  expect(formatWeekRange('2025-03-03', 'es')).toBe('3–9 mar')
 })
 
 it('refuses a date without digits', () => {

@@ -42,11 +42,13 @@ export function parseDate(text: string) {
   return new Date(year ?? Number.NaN, (month ?? Number.NaN) - 1, day ?? Number.NaN)
 }
 
-/** "Mar 3–9"; across a month "Mar 30–5". */
+/** "Mar 3–9", or "3–9 mar" where the day comes first; across a month "Mar 30–5". */
 export function formatWeekRange(weekStart: string, locale: string) {
   const start = parseDate(weekStart)
   const end = addDays(start, 6)
-  return `${start.toLocaleDateString(locale, { month: 'short', day: 'numeric' })}–${end.getDate()}`
+  const first = start.toLocaleDateString(locale, { month: 'short', day: 'numeric' })
+  // The day is the last of the numbers, also where the month is one.
+  return first.replace(/\d+(?!.*\d)/, (day) => `${day}–${end.getDate()}`)
 }
 
 /** Days in a row as one range each, named as the month calendar names its days. The dates come in order. */

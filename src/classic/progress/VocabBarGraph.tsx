@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import type { WeeklyVocabUsage } from '@/core/records/vocabulary'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { formatWeekRange } from '@/core/time'
+import { TEXT_SCALE } from '@/design/type'
 import { classicColors } from '../controls/colors'
 import { fontStyles, scaledFontSize } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
@@ -70,7 +71,7 @@ const styles = StyleSheet.create({
   label: {
     alignSelf: 'center',
     maxWidth: scaledFontSize(40),
-    height: LABEL_LINE * 2,
+    height: LABEL_LINE * 2 * TEXT_SCALE,
     marginHorizontal: -4,
     lineHeight: LABEL_LINE,
     textAlign: 'center',
