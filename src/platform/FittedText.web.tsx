@@ -10,24 +10,23 @@ export function FittedText({ ref, minimumFontScale = 0.4, ...props }: ComponentP
     const element = text.current as unknown as HTMLElement
     const shrink = () => {
       element.style.overflowWrap = 'normal'
-      // What fits to a part of a pixel would still end in "…".
-      element.style.textOverflow = 'clip'
+      // What fits to a part of a pixel would still end in "…", or lose the edge of a letter.
+      element.style.overflow = 'visible'
       for (let percent = 100; percent >= minimumFontScale * 100; percent -= 5) {
         const scale = percent / 100
         element.style.fontSize = `${fontSize * scale}px`
         if (typeof lineHeight === 'number') element.style.lineHeight = `${lineHeight * scale}px`
         if (
-          // Both are rounded, each in its own way. The bounds on the screen are exact, but they are nothing while a card
-          // springs up from nothing.
+          // Not the bounds on the screen: they are nothing while a card springs up from nothing.
+          // Both are rounded, each in its own way.
           element.scrollWidth <= element.clientWidth + 1 &&
-          overhang(element) < 0.5 &&
           // A tight line is lower than its letters; only a further line counts.
           element.scrollHeight <= element.clientHeight + fontSize / 2
         )
           return
       }
       element.style.overflowWrap = ''
-      element.style.textOverflow = ''
+      element.style.overflow = ''
     }
     const observer = new ResizeObserver(shrink)
     observer.observe(element)
@@ -40,12 +39,8 @@ export function FittedText({ ref, minimumFontScale = 0.4, ...props }: ComponentP
       document.fonts.removeEventListener('loadingdone', shrink)
     }
   })
-  return <Text {...props} ref={text} />
+  return <Text {...props} ref={text} style={[props.numberOfLines === 1 && styles.line, props.style]} />
 }
 
-/** By how much the letters on the screen are wider than their text's box. */
-function overhang(text: HTMLElement) {
-  const letters = document.createRange()
-  letters.selectNodeContents(text)
-  return letters.getBoundingClientRect().width - text.getBoundingClientRect().width
-}
+// Otherwise only a text that is cut gives way to what is beside it.
+const styles = StyleSheet.create({ line: { minWidth: 0, minHeight: 0 } })

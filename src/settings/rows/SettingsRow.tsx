@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1, minWidth: 0 },
   whole: { flexGrow: 1, flexShrink: 1 },
   // A long address has a line of its own.
-  wrapping: { flexWrap: 'wrap', rowGap: spacing[4] },
+  wrapping: { flexWrap: 'wrap', alignContent: 'center', rowGap: spacing[4] },
   value: { minWidth: spacing[80], textAlign: 'right', color: colors.content.secondary },
   // The glyph has air of its own, which a value needs on a narrow phone.
   chevron: { marginHorizontal: -spacing[8] },
