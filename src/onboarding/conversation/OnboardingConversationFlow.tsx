@@ -1,6 +1,6 @@
 import { StatusBar } from 'expo-status-bar'
-import { useEffect, useEffectEvent, useRef } from 'react'
-import { StyleSheet } from 'react-native'
+import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react'
+import { StyleSheet, type View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { keepSignUp } from '@/core/account/unfinishedSignUp'
 import { useAuth } from '@/core/account/useAuth'
@@ -52,9 +52,10 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   const isNewLearner = variant === 'new_onboarding'
 
   const { phase, leaving, after, goTo, beginRecap, advance } = useOnboardingFlow(initialPhase, variant)
+  const screen = useRef<ComponentRef<typeof View>>(null)
   const stage = useRef<BrimoConversationHandle>(null)
   const help = useRef<BottomSheetHandle>(null)
-  const { cancelled, leave, leaveAfterAsking } = useWayOut({ phase, variant, stage, after })
+  const { cancelled, leave, leaveAfterAsking } = useWayOut({ phase, variant, screen, stage, after })
   const report = useStepReports(phase, variant)
   const review = useStoreReview(variant)
 
@@ -130,7 +131,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   const buttons = inHeader || cancelled ? colors.surfaces.overlay : colors.surfaces.subtle
 
   return (
-    <Animated.View style={[styles.screen, COLOR_CHANGE, { backgroundColor: background }]}>
+    <Animated.View ref={screen} style={[styles.screen, COLOR_CHANGE, { backgroundColor: background }]}>
       {isNewLearner && <StatusBar style="dark" />}
       <BrimoConversation
         ref={stage}

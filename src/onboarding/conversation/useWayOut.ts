@@ -1,11 +1,13 @@
 import { useRouter } from 'expo-router'
-import { type RefObject, useState } from 'react'
+import { type ComponentRef, type RefObject, useState } from 'react'
+import type { View } from 'react-native'
 import { resetOnboardingPlanPrewarm } from '@/core/account/planPrewarm'
 import { clearOnboardingSelections } from '@/core/account/useUserOnboardingData'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useLatestRef } from '@/design/useLatestRef'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { showAlert } from '@/platform/alert'
+import { fadeOver } from '@/platform/fadeOver'
 import type { BrimoConversationHandle } from '@/stage/conversation/BrimoConversation'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { rest, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
@@ -15,12 +17,13 @@ import { handOver } from './handOver'
 type Options = {
   phase: OnboardingFlowPhase
   variant: OnboardingFlowVariant
+  screen: RefObject<ComponentRef<typeof View> | null>
   stage: RefObject<BrimoConversationHandle | null>
   after: (exitMs: number, action: () => void) => void
 }
 
 /** How the learner gives up: back to the intro or, if they were adding a language, to the home. */
-export function useWayOut({ phase, variant, stage, after }: Options) {
+export function useWayOut({ phase, variant, screen, stage, after }: Options) {
   const router = useRouter()
   const { t } = useLocalization()
   const { conv } = useConversationContext()
@@ -46,6 +49,7 @@ export function useWayOut({ phase, variant, stage, after }: Options) {
     if (variant === 'new_language') return cancelLanguage()
     resetOnboardingPlanPrewarm()
     void clearOnboardingSelections()
+    fadeOver(screen)
     if (router.canGoBack()) router.back()
     else router.replace('/new/onboarding/intro')
   }

@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router'
 import { StatusBar } from 'expo-status-bar'
-import { useState } from 'react'
+import { type ComponentRef, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -15,6 +15,7 @@ import { TopNavBar } from '@/design/TopNavBar'
 import { colors, spacing, textStyles } from '@/design/tokens'
 import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
+import { fadeOver } from '@/platform/fadeOver'
 import { outOfReach } from '@/platform/outOfReach'
 import { IntroControls } from '../entry/IntroControls'
 import { BrimoMorphLayer } from './BrimoMorphLayer'
@@ -27,6 +28,7 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
   const router = useRouter()
   const { t } = useLocalization()
   const { top } = useSafeAreaInsets()
+  const screen = useRef<ComponentRef<typeof View>>(null)
   const [selected, setSelected] = useState<string | null>(null)
   const morph = useBrimoMorph({ onReturned: () => router.replace('/new/onboarding/intro?from=language') })
 
@@ -38,6 +40,7 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
     try {
       // The intro has opened one, unless the learner came by this address.
       if (!useAuth.getState().session) await ensureAnonSession()
+      fadeOver(screen)
       router.navigate('/new/onboarding/conversation?initialPhase=microphone')
     } catch {
       useToastStore.getState().showError('error.auth.signIn.message')
@@ -45,7 +48,7 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
   }
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <View ref={screen} style={[styles.screen, { paddingTop: top }]}>
       <StatusBar style="dark" />
       <TopNavBar
         background="default"
