@@ -33,8 +33,9 @@ export function ShellMorphCanvas(props: ShellMorphCanvasProps) {
   )
   return (
     <>
-      {phase !== 'drawn' && <ShellGround {...props} />}
       {phase !== 'waiting' && <Drawing {...props} onDrawn={() => setPhase('drawn')} />}
+      {/* Above the drawing: as it fades, what belongs on the cards comes in. */}
+      {phase !== 'drawn' && <ShellGround {...props} />}
     </>
   )
 }
