@@ -125,7 +125,7 @@ function CustomConversation<Results>({
         onClose={flow.endConversation}
         onHelp={() => help.current?.open()}
         onWordBankPress={openWordBank}
-        footer={completed ? undefined : footer}
+        footer={covered ? undefined : { ...footer, pointerEvents: completed ? 'none' : footer.pointerEvents }}
       />
       <ConversationHelp ref={help} conv={conv} onHint={props.hasHints ? flow.requestHint : undefined} />
       <CustomConversationWordBankSheet ref={words} words={wordBank} language={language} />
