@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
 import { LoadingDots } from '@/design/LoadingDots'
@@ -9,15 +10,25 @@ export function ModalLoadingPortal() {
   const loading = useModalLoadingStore((store) => store.loading)
   if (!loading) return null
   return (
-    <View style={[styles.layer, { paddingTop: top, paddingBottom: bottom }]}>
-      <LoadingDots color="white" />
+    <View style={StyleSheet.absoluteFill}>
+      <Animated.View style={[styles.dimmed, ENTRANCE, { paddingTop: top, paddingBottom: bottom }]}>
+        <LoadingDots color="white" />
+      </Animated.View>
     </View>
   )
 }
 
+/** As a rule the wait is over sooner: then nothing flashes. */
+const ENTRANCE = {
+  animationName: { from: { opacity: 0 } },
+  animationDelay: 300,
+  animationDuration: 200,
+  animationFillMode: 'backwards',
+} as const
+
 const styles = StyleSheet.create({
-  layer: {
-    ...StyleSheet.absoluteFill,
+  dimmed: {
+    flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(0, 0, 0, 0.5)',

@@ -1,4 +1,5 @@
 import { Stack } from 'expo-router'
+import { colors } from '@/design/tokens'
 import { ScreenLayer } from '@/platform/ScreenLayer'
 
 /** Screens on top of each other. They bring their own headers. */
@@ -6,7 +7,7 @@ export function PlainStack() {
   return (
     <Stack
       screenLayout={({ children }) => <ScreenLayer>{children}</ScreenLayer>}
-      screenOptions={{ headerShown: false }}
+      screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colors.background.subtle } }}
     />
   )
 }
