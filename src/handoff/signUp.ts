@@ -135,20 +135,24 @@ async function makePlan(answers: OnboardingAnswers) {
   return plan
 }
 
-/** An account of old takes on the language and the goal of this onboarding. */
+/** An account of old takes on the language and the goal of this onboarding. Its home can ask for a plan again. */
 async function adoptAnswers({ answers, insights }: Pick<HandoffJob, 'answers' | 'insights'>) {
   resetOnboardingPlanReady()
-  try {
-    const userId = useAuth.getState().user?.id
-    if (userId) {
-      await onboardUserActiveLanguage(answers)
+  const userId = useAuth.getState().user?.id
+  if (userId) {
+    await onboardUserActiveLanguage(answers).catch(async (error) => {
+      // At the home of this account nobody would ask for the answers again.
+      await supabase.auth.signOut({ scope: 'local' })
+      throw error
+    })
+    try {
       await useUserLanguagesStore.getState().fetchUserLanguages(userId)
       await usePlanStore.getState().generatePlan(answers.language, insights)
       await homePlanSettled()
       await useUserVocabStore.getState().loadVocab(answers.language)
+    } catch (error) {
+      captureError('[adoption] Failed to apply onboarding selections', error)
     }
-  } catch (error) {
-    captureError('[adoption] Failed to apply onboarding selections', error)
   }
   clearOnboardingSelections()
 }
