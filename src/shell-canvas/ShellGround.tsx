@@ -1,5 +1,5 @@
-import { StyleSheet } from 'react-native'
-import Animated, { FadeOut, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { StyleSheet, View } from 'react-native'
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { colors, primitive, radius } from '@/design/tokens'
 import type { ShellFrame } from './geometry/frame'
 import type { Rect, ShellMorphCanvasProps } from './ShellMorphCanvasProps'
@@ -10,12 +10,12 @@ import { useShellLayout } from './useShellLayout'
 export function ShellGround(props: ShellMorphCanvasProps) {
   const frame = useShellFrame(useShellLayout(props), props)
   return (
-    <Animated.View aria-hidden exiting={FadeOut.duration(160)} style={styles.layer}>
+    <View aria-hidden style={styles.layer}>
       <Ground frame={frame} color={props.shellColor ?? colors.background.history} box={shellBox} />
       <Ground frame={frame} color={colors.surfaces.default} box={cardBox} />
       {props.goalsWidget && <Ground frame={frame} color={primitive.brand.pink} box={goalsBox} />}
       {props.practiceCompactRect && <Ground frame={frame} color={primitive.brand.blue} box={practiceBox} />}
-    </Animated.View>
+    </View>
   )
 }
 

@@ -33,9 +33,8 @@ export function ShellMorphCanvas(props: ShellMorphCanvasProps) {
   )
   return (
     <>
-      {phase !== 'waiting' && <Drawing {...props} onDrawn={() => setPhase('drawn')} />}
-      {/* Above the drawing: as it fades, what belongs on the cards comes in. */}
       {phase !== 'drawn' && <ShellGround {...props} />}
+      {phase !== 'waiting' && <Drawing {...props} onDrawn={() => setPhase('drawn')} />}
     </>
   )
 }
