@@ -79,3 +79,11 @@ new MutationObserver(giveBack).observe(document, {
   subtree: true,
   attributeFilter: ['inert', 'disabled'],
 })
+
+/** A sheet gives the focus back by itself, unless a field in it had taken that before the sheet could look who had it. */
+function leaveSheet(changes: MutationRecord[]) {
+  const isGone = changes.some(({ removedNodes }) => removedNodes.length > 0)
+  if (!isGone || !movesByKey || document.activeElement !== document.body) return
+  visited.findLast(isReachable)?.focus({ preventScroll: true })
+}
+new MutationObserver(leaveSheet).observe(document.body, { childList: true })

@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { SpokenTitle } from '@/design/SpokenTitle'
 import { outOfReach } from '@/platform/outOfReach'
 import { TranscriptCarrier } from '../../transcript/TranscriptCarrier'
 import { TranscriptContent } from '../../transcript/TranscriptContent'
@@ -17,6 +19,7 @@ export function TranscriptLayers({
   chrome: ChromeProps
   overshootSettle: SharedValue<number>
 }) {
+  const { t } = useLocalization()
   const { phase, progress, closeTranscript } = useTranscriptMorph()
   // Not before: in a browser the tap that opens the transcript would also press what comes under the finger.
   const open = phase === 'open'
@@ -26,6 +29,7 @@ export function TranscriptLayers({
     <>
       {mounted === 'all' && (
         <View {...outOfReach(!open)} style={StyleSheet.absoluteFill}>
+          <SpokenTitle>{t('speak.transcript.title')}</SpokenTitle>
           <TranscriptContent
             progress={progress}
             language={chrome.api.promptLanguage}
