@@ -47,6 +47,12 @@ test('the Tab key goes on with the page that a learner has gone to', async ({ pa
   await button('Back').press('Enter')
   await expect(words).toBeFocused()
 
+  await button('Practice').press('Enter')
+  await page.getByRole('button', { name: 'Practice Types' }).press('Tab')
+  await expect(button('Close')).toBeFocused()
+  await page.keyboard.press('Enter')
+  await expect(button('Practice')).toBeFocused()
+
   await page.goto('/new/settings')
   await button('Account').press('Enter')
   await hasCome('Account')

@@ -110,6 +110,8 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
           role="button"
           aria-label={t('accessibility.close')}
           hitSlop={spacing[8]}
+          // Whoever moves by key goes back to the home with it.
+          disabled={phase === 'closing'}
           onPress={() => close()}
           style={[styles.close, { top: header }]}
         />
@@ -130,5 +132,11 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   modes: { position: 'absolute', width: '100%', height: 20 },
-  close: { position: 'absolute', right: spacing[24], width: HEADER_HEIGHT, height: HEADER_HEIGHT },
+  close: {
+    pointerEvents: 'auto',
+    position: 'absolute',
+    right: spacing[24],
+    width: HEADER_HEIGHT,
+    height: HEADER_HEIGHT,
+  },
 })
