@@ -21,7 +21,6 @@ config.resolver.resolveRequest = (context, name, platform) => {
     if (name.endsWith('/Animated')) return sourceFile('animated.cjs')
   }
   if (name === 'react-native-svg') return sourceFile('svg.cjs')
-  if (name === 'tslib') return sourceFile('tslib.cjs')
   if (oneForAll.includes(name)) return resolve({ ...context, originModulePath: __filename })
 
   const resolved = resolve()

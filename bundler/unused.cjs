@@ -73,4 +73,4 @@ exports.unusedInToolkitIndex = [
 ]
 
 /** Packages of which several versions are installed. One serves all who ask. */
-exports.oneForAll = ['@react-native/normalize-colors']
+exports.oneForAll = ['tslib', '@react-native/normalize-colors']
