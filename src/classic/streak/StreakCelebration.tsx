@@ -50,8 +50,11 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
     <>
       <ConditionalScrollView contentContainerStyle={styles.screen}>
         <View style={styles.middle}>
-          {/* Keeps its size, or the move would stretch it. */}
-          <Animated.View layout={LinearTransition.duration(MOVE_MS)} style={styles.middle}>
+          {/* Keeps its size, or the move would stretch it. A browser sees the move only if something here changes with it. */}
+          <Animated.View
+            layout={LinearTransition.duration(MOVE_MS)}
+            style={[styles.middle, { zIndex: phase === 'detailed' ? 1 : 0 }]}
+          >
             <AnimationView file={animations.streakCelebration} onReady={setFlame} style={styles.flame} />
             <StyledText type="streak" color={isLit ? 'black' : 'light-grey-2'} style={styles.number}>
               {isLit ? newStreak : newStreak - 1}
