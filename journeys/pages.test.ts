@@ -21,6 +21,18 @@ test('a learner reads up on a chapter of long ago, and comes back to where they 
   await expect.poll(() => oldest.boundingBox()).toEqual(place)
   await page.goBack()
   await expect(button('Practice')).toBeInViewport()
+
+  await page.getByRole('button', { name: 'New vocab' }).click()
+  await button('Add vocab').click()
+  const sheet = button('Generate 20 Vocab')
+  await expect(sheet).toBeInViewport()
+  await expect.poll(() => page.evaluate(() => history.state.isUpper)).toBe(true)
+  await page.goBack()
+  await expect(sheet).toBeHidden()
+  await page.goBack()
+  await expect(button('Practice')).toBeInViewport()
+  await page.goForward()
+  await expect(button('Add vocab')).toBeInViewport()
 })
 
 test('the Tab key goes on with the page that a learner has gone to', async ({ page }) => {

@@ -40,6 +40,13 @@ function doubleEntry() {
 /** When the learner has come back from another screen. */
 let returnedAt = Number.NEGATIVE_INFINITY
 
+/** Forward comes to the lower entry first, too. Older browsers can't tell: there it leads nowhere. */
+let isForward = false
+
+function noteDirection({ from }: NavigationCurrentEntryChangeEvent) {
+  isForward = from.index < (window.navigation.currentEntry?.index ?? 0)
+}
+
 function handlePop(event: PopStateEvent) {
   if (!window.history.state?.isLower) {
     returnedAt = event.timeStamp
@@ -47,6 +54,7 @@ function handlePop(event: PopStateEvent) {
   }
   // For the router nothing has happened.
   event.stopImmediatePropagation()
+  if (isForward) return window.history.forward()
   const handler = latestHandler()
   // The second of two quick presses comes before the screen can take it: it must not lead out of a talk.
   const isHasty = event.timeStamp < returnedAt + NAVIGATION_MS
@@ -56,4 +64,7 @@ function handlePop(event: PopStateEvent) {
   handler?.onBack()
 }
 
-if (typeof window !== 'undefined') window.addEventListener('popstate', handlePop, { capture: true })
+if (typeof window !== 'undefined') {
+  window.addEventListener('popstate', handlePop, { capture: true })
+  window.navigation?.addEventListener('currententrychange', noteDirection)
+}
