@@ -16,5 +16,15 @@ it('asks for the words of a text once, alone or among others', async () => {
   const again = renderHook(() => useSegments('Un café.', 'Spanish'))
   expect(again.result.current?.flat().join('')).toBe('Un café.')
 
-  expect(requests.map(({ call }) => call)).toEqual(['POST /api/segment', 'POST /api/segment/batch'])
+  // While a talk goes on, the words of what was said before can still be tapped.
+  texts.push('La cuenta.')
+  batch.rerender()
+  expect(batch.result.current?.size).toBe(2)
+  await waitFor(() => expect(batch.result.current?.size).toBe(3))
+
+  expect(requests.map(({ call }) => call)).toEqual([
+    'POST /api/segment',
+    'POST /api/segment/batch',
+    'POST /api/segment/batch',
+  ])
 })

@@ -1,4 +1,4 @@
-import { skipToken, useQuery } from '@tanstack/react-query'
+import { keepPreviousData, skipToken, useQuery } from '@tanstack/react-query'
 import { useAuth } from '@/core/account/useAuth'
 import { fetchSegments, fetchSegmentsBatch } from '@/core/api/language'
 import { queryClient, queryKeys } from '@/core/queryCache'
@@ -25,7 +25,7 @@ export function useSegments(text?: string, language?: string): Segments | undefi
   return key ? data : []
 }
 
-/** The words of several texts by their `segmentKey`, asked for in one request; absent until it has ended. */
+/** The words of several texts by their `segmentKey`, asked for in one request; those of new texts when it has ended. */
 export function useSegmentsBatch(texts: string[], language?: string): Map<string, Segments> | undefined {
   const { session } = useAuth()
   const keys = [...new Set(texts.map(segmentKey).filter(Boolean))]
@@ -34,6 +34,7 @@ export function useSegmentsBatch(texts: string[], language?: string): Map<string
       queryKey: queryKeys.segmentsBatch(language ?? '', keys),
       queryFn: language && session && keys.length > 0 ? () => loadBatch(keys, language) : skipToken,
       staleTime: Infinity,
+      placeholderData: keepPreviousData,
     },
     queryClient,
   )
