@@ -56,6 +56,8 @@ test('the Tab key goes on with the page that a learner has gone to', async ({ pa
   await word.press('Enter')
   await expect(word).toBeDisabled() // it is being read out
   await expect(word).toBeFocused()
+  await button('Select').press('Enter')
+  await expect(button('Done')).toBeFocused()
   await button('Back').press('Enter')
   await expect(words).toBeFocused()
 

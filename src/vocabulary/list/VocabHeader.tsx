@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { FadeInDown, FadeOutUp, LayoutAnimationConfig } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -13,42 +14,56 @@ type BrowseProps = {
   counts: Record<VocabTab, number>
   onTab: (tab: VocabTab) => void
   onAdd: () => void
-  onSelect: () => void
 }
 
 type SelectProps = {
   tab: VocabTab
   onDelete: () => void
   onMove: () => void
-  onDone: () => void
 }
 
-type Props = BrowseProps & SelectProps & { selectedCount: number | undefined }
+type Props = BrowseProps & SelectProps & { selectedCount: number | undefined; onSelect: () => void; onDone: () => void }
 
 /** Above the words: which of them are shown, or what can be done with those that are selected. */
-export function VocabHeader({ selectedCount, ...props }: Props) {
+export function VocabHeader({ selectedCount, onSelect, onDone, ...props }: Props) {
+  const { t } = useLocalization()
+  const selects = selectedCount !== undefined
   return (
     <LayoutAnimationConfig skipEntering>
-      <View style={styles.header}>
-        {selectedCount === undefined ? (
-          <Animated.View key="browse" entering={ARRIVAL} exiting={DEPARTURE} style={styles.row}>
-            <BrowseControls {...props} />
-          </Animated.View>
-        ) : (
-          <Animated.View key="select" entering={ARRIVAL} exiting={DEPARTURE} style={styles.row}>
+      <View style={[styles.row, styles.header]}>
+        {selects ? (
+          <Swapped key="select" style={[styles.row, styles.controls]}>
             <SelectControls {...props} count={selectedCount} />
-          </Animated.View>
+          </Swapped>
+        ) : (
+          <Swapped key="browse" style={[styles.row, styles.controls]}>
+            <BrowseControls {...props} />
+          </Swapped>
+        )}
+        {/* One button, so that whoever presses it by key stays there. */}
+        {(selects || props.counts[props.tab] > 0) && (
+          <PressableFeedback hitSlop={TOUCH_MARGIN} onPress={selects ? onDone : onSelect}>
+            <Swapped key={selects ? 'done' : 'select'}>
+              <AppText variant="bodyLabelL" style={textStyles.brand}>
+                {t(selects ? 'common.done' : 'new.vocab.select')}
+              </AppText>
+            </Swapped>
+          </PressableFeedback>
         )}
       </View>
     </LayoutAnimationConfig>
   )
 }
 
+const Swapped = (props: ComponentProps<typeof Animated.View>) => (
+  <Animated.View entering={ARRIVAL} exiting={DEPARTURE} {...props} />
+)
+
 const SWAP_MS = 140
 const ARRIVAL = FadeInDown.duration(SWAP_MS).delay(SWAP_MS)
 const DEPARTURE = FadeOutUp.duration(SWAP_MS)
 
-function BrowseControls({ tab, counts, onTab, onAdd, onSelect }: BrowseProps) {
+function BrowseControls({ tab, counts, onTab, onAdd }: BrowseProps) {
   const { t } = useLocalization()
   const labels = {
     learning: t('new.vocab.learning', { count: counts.learning }),
@@ -78,12 +93,11 @@ function BrowseControls({ tab, counts, onTab, onAdd, onSelect }: BrowseProps) {
         ))}
       </View>
       {tab === 'learning' && <IconAction icon="plus" label={t('new.vocab.add')} onPress={onAdd} />}
-      {counts[tab] > 0 && <TextAction label={t('new.vocab.select')} onPress={onSelect} />}
     </>
   )
 }
 
-function SelectControls({ tab, count, onDelete, onMove, onDone }: SelectProps & { count: number }) {
+function SelectControls({ tab, count, onDelete, onMove }: SelectProps & { count: number }) {
   const { t } = useLocalization()
   const moveLabel = t(tab === 'mastered' ? 'new.vocab.moveToLearning' : 'new.vocab.markMastered')
   return (
@@ -93,14 +107,13 @@ function SelectControls({ tab, count, onDelete, onMove, onDone }: SelectProps & 
       </AppText>
       <IconAction icon="trash" label={t('common.delete')} disabled={count === 0} onPress={onDelete} />
       <IconAction icon="swapHorizontal" label={moveLabel} disabled={count === 0} onPress={onMove} />
-      <TextAction label={t('common.done')} onPress={onDone} />
     </>
   )
 }
 
-type ActionProps = { label: string; onPress: () => void }
+type IconActionProps = { icon: IconName; label: string; disabled?: boolean; onPress: () => void }
 
-function IconAction({ icon, label, ...props }: ActionProps & { icon: IconName; disabled?: boolean }) {
+function IconAction({ icon, label, ...props }: IconActionProps) {
   return (
     <PressableFeedback aria-label={label} hitSlop={TOUCH_MARGIN} {...props}>
       <Icon name={icon} color={colors.content.primary} />
@@ -108,21 +121,12 @@ function IconAction({ icon, label, ...props }: ActionProps & { icon: IconName; d
   )
 }
 
-function TextAction({ label, onPress }: ActionProps) {
-  return (
-    <PressableFeedback hitSlop={TOUCH_MARGIN} onPress={onPress}>
-      <AppText variant="bodyLabelL" style={textStyles.brand}>
-        {label}
-      </AppText>
-    </PressableFeedback>
-  )
-}
-
 const TOUCH_MARGIN = spacing[16]
 
 const styles = StyleSheet.create({
-  header: { minHeight: spacing[24], marginTop: spacing[8] },
+  header: { marginTop: spacing[8] },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: spacing[24], gap: spacing[16] },
+  controls: { flex: 1 },
   // Long names stand one above the other on a narrow phone.
   left: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing[16], rowGap: spacing[8] },
   tab: { maxWidth: '100%' },
