@@ -27,7 +27,8 @@ test('screen readers find their way on every screen', async ({ page }) => {
     // A screen that lacks what it is about has gone back by itself.
     if (!page.url().endsWith('/new/home')) await page.goBack()
   }
-  await page.getByRole('button', { name: 'Start', exact: true }).click()
+  await page.getByRole('button', { name: 'Start', exact: true }).press('Enter')
+  await expect(page.getByRole('group', { name: 'Conversation' })).toBeFocused()
   await expect(page.getByRole('button', { name: 'Tap to interrupt' })).toBeVisible()
   await check('conversation')
   expect(faults).toEqual({})

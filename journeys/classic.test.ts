@@ -78,7 +78,8 @@ test('a classic lesson: spoken answers, feedback, an explanation, a word to keep
   await page.request.post('/control/room', { data: { conversation: id, action: 'delete' } })
   await expect(page.getByText('Reconnecting')).toBeVisible()
   await expect(talkButton).toBeVisible()
-  await button('Transcript').click()
+  await button('Transcript').press('Enter')
+  await expect(modal).toBeFocused()
   await expect(modal.getByText('You', { exact: true })).toBeVisible()
 })
 

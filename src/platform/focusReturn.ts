@@ -6,6 +6,7 @@ let visited: HTMLElement[] = []
 let movesByKey = false
 /** Has the focus until there is a place with a title. */
 let untitled: HTMLElement | undefined
+let latestArrival: HTMLElement | undefined
 
 const isReachable = (element: HTMLElement) => element.isConnected && !element.closest('[inert]')
 
@@ -33,11 +34,12 @@ function giveBack(changes: MutationRecord[]) {
 function titleOf(area: HTMLElement) {
   const titles = [...area.querySelectorAll<HTMLElement>('h1, h2, [role=heading]')]
   const title = titles.find((element) => element.closest('[inert]') === area.closest('[inert]'))
-  return title?.ariaLabel ?? title?.textContent
+  return area.ariaLabel ?? title?.ariaLabel ?? title?.textContent
 }
 
-/** For a new screen, which may still have to load what it shows. */
+/** For a new screen or overlay, which may still have to load what it shows. */
 export function arriveAt(screen: HTMLElement) {
+  latestArrival = screen
   const isDrawn = () => titleOf(screen) || !hasLostFocus()
   function arrive() {
     if (!screen.inert && hasLostFocus()) startWith(screen)
@@ -55,7 +57,11 @@ export function arriveAt(screen: HTMLElement) {
 function startWith(area: HTMLElement) {
   const title = titleOf(area)
   untitled = title ? undefined : area
-  const passing = { role: 'group', tabindex: '-1', ...(title && { 'aria-label': title }) }
+  const passing = {
+    tabindex: '-1',
+    ...(!area.role && { role: 'group' }),
+    ...(title && !area.ariaLabel && { 'aria-label': title }),
+  }
   for (const [name, value] of Object.entries(passing)) area.setAttribute(name, value)
   area.style.outline = 'none'
   area.focus({ preventScroll: true })
@@ -84,6 +90,9 @@ new MutationObserver(giveBack).observe(document, {
 function leaveSheet(changes: MutationRecord[]) {
   const isGone = changes.some(({ removedNodes }) => removedNodes.length > 0)
   if (!isGone || !movesByKey || document.activeElement !== document.body) return
-  visited.findLast(isReachable)?.focus({ preventScroll: true })
+  const before = visited.findLast(isReachable)
+  if (before) before.focus({ preventScroll: true })
+  // The sheet has led to another screen, and still held the focus when that came.
+  else if (latestArrival && isReachable(latestArrival)) startWith(latestArrival)
 }
 new MutationObserver(leaveSheet).observe(document.body, { childList: true })

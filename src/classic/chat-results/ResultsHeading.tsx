@@ -8,7 +8,7 @@ export function ResultsHeading({ duration }: { duration: number }) {
   const { t } = useLocalization()
   return (
     <View style={styles.heading}>
-      <StyledText type="huge" style={styles.praise}>
+      <StyledText role="heading" type="huge" style={styles.praise}>
         👏 {t('speak.conversation.results.niceJob')}
       </StyledText>
       <GreyBox style={styles.duration}>

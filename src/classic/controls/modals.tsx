@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated'
 import { create } from 'zustand'
+import { ArrivingView } from '@/platform/ArrivingView'
 import { useBackButton } from '@/platform/useBackButton'
 import { useEscapeKey } from '@/platform/useEscapeKey'
 
@@ -65,7 +66,7 @@ function PresentedModal({ modal, isUppermost }: { modal: OpenModal; isUppermost:
   useBackButton(true, close, { isOverlay: true })
   useEscapeKey(isUppermost, close)
   return (
-    <View role="dialog" aria-modal aria-hidden={leaving} aria-label={options.label} style={styles.place}>
+    <ArrivingView role="dialog" aria-modal aria-hidden={leaving} aria-label={options.label} style={styles.place}>
       {!leaving && (
         <>
           <Animated.View
@@ -85,7 +86,7 @@ function PresentedModal({ modal, isUppermost }: { modal: OpenModal; isUppermost:
           </Animated.View>
         </>
       )}
-    </View>
+    </ArrivingView>
   )
 }
 

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { LinearTransition } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { SpokenTitle } from '@/design/SpokenTitle'
 import { useBackButton } from '@/platform/useBackButton'
 import { interruptPlayback } from '@/voice/audioPlayback'
 import { CloseButton } from '../controls/CloseButton'
@@ -52,6 +53,7 @@ export function Conversation({
     })
   return (
     <View style={styles.screen}>
+      <SpokenTitle>{t('new.conversation.history.fallback.title')}</SpokenTitle>
       <View style={styles.bar}>
         <View>
           <CloseButton size={40} onPress={() => end('user_closed')} />

@@ -29,7 +29,7 @@ export function RoundSummary({ controller, brimoStatus }: RoundSummaryProps) {
     <ConditionalScrollView contentContainerStyle={styles.content}>
       <BrimoVisualizer minimizeHeight size={250} status={brimoStatus} />
       {hasPractised && (
-        <StyledText type="pageHeading" style={styles.centered}>
+        <StyledText role="heading" type="pageHeading" style={styles.centered}>
           {isLast ? t('vocab.practice.complete') : t('vocab.practice.roundComplete', { round: currentRoundIndex + 1 })}{' '}
           🙌
         </StyledText>

@@ -3,6 +3,8 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '@/core/constants'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { layoutStyles } from '@/design/tokens'
+import { ArrivingView } from '@/platform/ArrivingView'
 import type { VocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
 import { CircularLoader } from '../controls/CircularLoader'
 import { classicColors } from '../controls/colors'
@@ -47,7 +49,9 @@ export function VocabPracticeLayout({ mode, controller, brimoStatus, children }:
             {children}
           </>
         ) : (
-          <RoundSummary controller={controller} brimoStatus={brimoStatus} />
+          <ArrivingView style={layoutStyles.flex1}>
+            <RoundSummary controller={controller} brimoStatus={brimoStatus} />
+          </ArrivingView>
         )}
       </View>
     </StreakCelebrationContainer>

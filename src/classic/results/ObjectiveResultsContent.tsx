@@ -60,7 +60,7 @@ function Summary({ results: { emoji, title, vocab, score, duration } }: { result
       <StyledText type="bold" style={styles.centered}>
         {t('speak.objective.complete.message')}
       </StyledText>
-      <StyledText type="smallTitle" style={styles.centered}>
+      <StyledText role="heading" type="smallTitle" style={styles.centered}>
         {title}
       </StyledText>
       <View style={styles.cards}>

@@ -45,7 +45,7 @@ export function SessionResults() {
       <ConditionalScrollView contentContainerStyle={styles.content}>
         <HexagonEmoji emoji={objective.emoji} />
         <StyledText>{t('speak.objective')}</StyledText>
-        <StyledText type="bigMedium" style={styles.title}>
+        <StyledText role="heading" type="bigMedium" style={styles.title}>
           {objective.title}
         </StyledText>
         <GreyBox style={styles.duration}>

@@ -3,8 +3,10 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn, FadeInDown, LinearTransition } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { layoutStyles } from '@/design/tokens'
 import { useTimers } from '@/design/useTimers'
 import { AnimationView } from '@/platform/AnimationView'
+import { ArrivingView } from '@/platform/ArrivingView'
 import type { AnimationPlayer } from '@/platform/animationPlayer'
 import { animations } from '@/platform/animations'
 import { triggerHapticNotification } from '@/platform/haptics'
@@ -47,7 +49,7 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
 
   const isLit = phase === 'lit' || phase === 'detailed'
   return (
-    <>
+    <ArrivingView style={layoutStyles.flex1}>
       <ConditionalScrollView contentContainerStyle={styles.screen}>
         <View style={styles.middle}>
           {/* Keeps its size, or the move would stretch it. A browser sees the move only if something here changes with it. */}
@@ -62,7 +64,9 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
           </Animated.View>
           {phase === 'detailed' && (
             <Animated.View entering={FadeIn.delay(MOVE_MS / 2)} style={styles.details}>
-              <StyledText type="title">{t('progress.streak.dayStreak')}</StyledText>
+              <StyledText role="heading" type="title">
+                {t('progress.streak.dayStreak')}
+              </StyledText>
               <View style={styles.week}>
                 <WeeklyStreakProgress currentStreak={newStreak} />
               </View>
@@ -82,7 +86,7 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
           </Animated.View>
         )}
       </View>
-    </>
+    </ArrivingView>
   )
 }
 

@@ -1,6 +1,9 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { SpokenTitle } from '@/design/SpokenTitle'
 import { useDelayedValue } from '@/design/useDelayedValue'
+import { ArrivingView } from '@/platform/ArrivingView'
 import { clipped } from '@/platform/clipped'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
@@ -28,6 +31,7 @@ export type ChromeHandle = {
 export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?: Ref<ChromeHandle> }) {
   const { api, active, enableTranscript = true, pose = 'free', completePhase = 'none' } = chrome
   const { status } = api
+  const { t } = useLocalization()
   const paused = useBrimoCoreStore((store) => store.paused)
   const transcript = useTranscriptMorph()
   const stage = useBrimoCoverStage()
@@ -74,7 +78,8 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
   if (!active) return null
   return (
     <>
-      <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.root]}>
+      <ArrivingView pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.root]}>
+        {enableTranscript && <SpokenTitle>{t('new.conversation.history.fallback.title')}</SpokenTitle>}
         {enableTranscript && <TranscriptLayers chrome={chrome} overshootSettle={headerMorph.settle} />}
         <Character
           chrome={chrome}
@@ -98,7 +103,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
         />
         <MiddleBand chrome={chrome} paused={paused} transcriptOpen={transcript.open} stage={stage} />
         {enableTranscript && <TranscriptFooter chrome={chrome} />}
-      </View>
+      </ArrivingView>
       <ConversationHeader chrome={chrome} />
     </>
   )

@@ -1,0 +1,2 @@
+/** Phones move screen readers by themselves. */
+export { View as ArrivingView } from 'react-native'
