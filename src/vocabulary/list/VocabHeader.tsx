@@ -28,6 +28,7 @@ type Props = BrowseProps & SelectProps & { selectedCount: number | undefined; on
 export function VocabHeader({ selectedCount, onSelect, onDone, ...props }: Props) {
   const { t } = useLocalization()
   const selects = selectedCount !== undefined
+  const action = t(selects ? 'common.done' : 'new.vocab.select')
   return (
     <LayoutAnimationConfig skipEntering>
       <View style={[styles.row, styles.header]}>
@@ -42,10 +43,10 @@ export function VocabHeader({ selectedCount, onSelect, onDone, ...props }: Props
         )}
         {/* One button, so that whoever presses it by key stays there. */}
         {(selects || props.counts[props.tab] > 0) && (
-          <PressableFeedback hitSlop={TOUCH_MARGIN} onPress={selects ? onDone : onSelect}>
-            <Swapped key={selects ? 'done' : 'select'}>
+          <PressableFeedback onPress={selects ? onDone : onSelect} style={styles.action}>
+            <Swapped key={action}>
               <AppText variant="bodyLabelL" style={textStyles.brand}>
-                {t(selects ? 'common.done' : 'new.vocab.select')}
+                {action}
               </AppText>
             </Swapped>
           </PressableFeedback>
@@ -127,6 +128,13 @@ const styles = StyleSheet.create({
   header: { marginTop: spacing[8] },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: spacing[24], gap: spacing[16] },
   controls: { flex: 1 },
+  action: {
+    // A browser places the text that fades out by what lies around it: the button changes its size, the row doesn't.
+    position: 'static',
+    margin: -TOUCH_MARGIN,
+    padding: TOUCH_MARGIN,
+    outlineOffset: -TOUCH_MARGIN,
+  },
   // Long names stand one above the other on a narrow phone.
   left: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing[16], rowGap: spacing[8] },
   tab: { maxWidth: '100%' },
