@@ -28,7 +28,8 @@ export function PlanTargets({ content, layout, chapter, chapterStepsTop, onOpenC
   const { card, goals } = layout
   const cardShown = useDerivedValue(() => chapter.get() < 0.2)
   const planShown = useDerivedValue(() => chapter.get() < 0.05)
-  const buttonFade = useAnimatedStyle(() => ({ opacity: 1 - ramp(chapter.get(), 0, 0.3) }))
+  // Gone before the goals, which the card pushes down, are under it.
+  const buttonFade = useAnimatedStyle(() => ({ opacity: 1 - ramp(chapter.get(), 0, 0.05) }))
   return (
     <>
       <ReachableWhile shown={cardShown} style={StyleSheet.absoluteFill}>
