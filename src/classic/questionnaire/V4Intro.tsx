@@ -20,6 +20,8 @@ const CAPSULES = [
 
 /** Greets a learner from before there were plans. The title glides up as one promise after the other comes in. */
 export function V4Intro({ language }: { language: string }) {
+  // A browser moves only what is drawn anew.
+  'use no memo'
   const { t } = useLocalization()
   const iconSize = scaledFontSize(30)
   const visible = useVisibleCapsules()

@@ -26,6 +26,8 @@ type StreakCelebrationProps = { newStreak: number; onContinue: () => void }
 
 /** From the last number, over the flame and the new number, to all that is said about it. */
 export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationProps) {
+  // A browser moves only what is drawn anew.
+  'use no memo'
   const { t, nativeLanguage } = useLocalization()
   const [phase, setPhase] = useState<'still' | 'burning' | 'lit' | 'detailed'>('still')
   const [flame, setFlame] = useState<AnimationPlayer>()
@@ -52,11 +54,8 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
     <ArrivingView style={layoutStyles.flex1}>
       <ConditionalScrollView contentContainerStyle={styles.screen}>
         <View style={styles.middle}>
-          {/* Keeps its size, or the move would stretch it. A browser sees the move only if something here changes with it. */}
-          <Animated.View
-            layout={LinearTransition.duration(MOVE_MS)}
-            style={[styles.middle, { zIndex: phase === 'detailed' ? 1 : 0 }]}
-          >
+          {/* Keeps its size, or the move would stretch it. */}
+          <Animated.View layout={LinearTransition.duration(MOVE_MS)} style={styles.middle}>
             <AnimationView file={animations.streakCelebration} onReady={setFlame} style={styles.flame} />
             <StyledText type="streak" color={isLit ? 'black' : 'light-grey-2'} style={styles.number}>
               {isLit ? newStreak : newStreak - 1}
