@@ -3,6 +3,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useBrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
 import { StyledText } from '../controls/StyledText'
+import { useSessionTransition } from '../session/useSessionTransition'
 import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
 import { BRIMO_SIZE, sessionVisualizer } from '../tutor/visualizerPlaces'
 import { AnimatedSubtitle } from './AnimatedSubtitle'
@@ -13,7 +14,9 @@ import type { ClassicConversation } from './useClassicConversation'
 export function TutorView({ conversation }: { conversation: ClassicConversation }) {
   const { t } = useLocalization()
   const { phase, livekit, subtitles, interrupt } = conversation
-  const magnitudes = useBrimoMagnitudes(livekit.agentAudioTrack)
+  // Its likeness, which was carried here, still fades over it: until then both keep the same pose.
+  const arrives = useSessionTransition(({ direction }) => direction === 'toSession')
+  const magnitudes = useBrimoMagnitudes(arrives ? undefined : livekit.agentAudioTrack)
   const showsSubtitles = useShowsSubtitles()
   const isSpeaking = phase !== 'connecting'
   return (
