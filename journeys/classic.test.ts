@@ -25,6 +25,7 @@ test('the classic road: from Start through the talk to its results, and home to 
   await button("I'm Committed").click()
   await expect(page.getByText("Nice work! You've completed")).toBeVisible()
   await expect(page.getByText('5 new vocab')).toBeVisible()
+  await expect(page.getByText('Take the train')).toBeAttached() // the home behind has gone on already
   await button('Continue').click()
   await expect(page.getByText('Take the train')).toBeVisible()
   await page.getByRole('tab', { name: 'Progress' }).press('Enter')

@@ -55,15 +55,18 @@ function useWayHome(isWanted: boolean) {
   }, [isWanted, router])
 }
 
-/** The home and the plan show the finished objective when the learner comes back. */
+/** The home and the plan have gone on when the learner comes back. */
 function useFreshPlan() {
-  useEffect(
-    () => () => {
-      const language = getUserActiveLanguage()?.language
-      if (language) void usePlanStore.getState().fetchPlan(language)
-    },
-    [],
-  )
+  useEffect(() => {
+    refreshPlan()
+    // The server may have been slower than the learner's look at the results.
+    return refreshPlan
+  }, [])
+}
+
+function refreshPlan() {
+  const language = getUserActiveLanguage()?.language
+  if (language) void usePlanStore.getState().fetchPlan(language)
 }
 
 const styles = StyleSheet.create({
