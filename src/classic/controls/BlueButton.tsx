@@ -1,7 +1,7 @@
 import { classicColors } from './colors'
 import { Pill, type PillProps } from './Pill'
 
-export function BlueButton({ small = false, ...props }: Omit<PillProps, 'style'> & { small?: boolean }) {
+export function BlueButton({ small = false, ...props }: PillProps & { small?: boolean }) {
   return (
     <Pill
       {...props}

@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
-import { TEXT_SCALE } from '@/design/type'
 import { ExercisePhaseType, ExerciseResultType } from '@/vocabulary/practice/exercise'
 import { useVocabExercise } from '@/vocabulary/practice/VocabExerciseProvider'
 import { BlueButton } from '../controls/BlueButton'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
+import { halfWidth } from '../controls/halfWidth'
 import { StyledText } from '../controls/StyledText'
 import { LiveKitRecordingButton } from '../controls/talk/LiveKitRecordingButton'
 import { SentenceBody, SentenceHint } from './SentenceBody'
@@ -127,26 +127,27 @@ function Onwards({ isCorrect }: { isCorrect: boolean }): ReactNode {
 /** The learner says how well they know the word. */
 export function WordResultButtons({ onResult }: { onResult: (result: 'mastered' | 'stillLearning') => void }) {
   const { t } = useLocalization()
+  const learning = t('vocab.practice.learning')
+  const mastered = t('vocab.practice.mastered')
+  const half = halfWidth('smallButton', [learning, mastered])
   return (
     <View style={styles.buttons}>
-      <View style={styles.half}>
-        <BlueButton
-          small
-          icon={<Ionicons name="repeat" size={20} color={classicColors.white} />}
-          onPress={() => onResult('stillLearning')}
-        >
-          {t('vocab.practice.learning')}
-        </BlueButton>
-      </View>
-      <View style={styles.half}>
-        <BlueButton
-          small
-          icon={<Ionicons name="checkmark" size={20} color={classicColors.white} />}
-          onPress={() => onResult('mastered')}
-        >
-          {t('vocab.practice.mastered')}
-        </BlueButton>
-      </View>
+      <BlueButton
+        small
+        style={half}
+        icon={<Ionicons name="repeat" size={20} color={classicColors.white} />}
+        onPress={() => onResult('stillLearning')}
+      >
+        {learning}
+      </BlueButton>
+      <BlueButton
+        small
+        style={half}
+        icon={<Ionicons name="checkmark" size={20} color={classicColors.white} />}
+        onPress={() => onResult('mastered')}
+      >
+        {mastered}
+      </BlueButton>
     </View>
   )
 }
@@ -162,7 +163,5 @@ const styles = StyleSheet.create({
   tryAgain: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 8 },
   footer: { minHeight: 64, justifyContent: 'center' },
   dontKnow: { alignItems: 'center', padding: 12 },
-  // Above each other where their words would have no room side by side.
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  half: { flexGrow: 1, flexBasis: 150 * TEXT_SCALE },
 })

@@ -6,6 +6,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { renderBoldText } from '../controls/boldText'
 import { classicColors } from '../controls/colors'
+import { halfWidth } from '../controls/halfWidth'
 import { RoundActionButton } from '../controls/RoundActionButton'
 
 type EditActionsProps = { selection: number[]; mastered: boolean; onDone: () => void }
@@ -23,6 +24,9 @@ export function EditActions({ selection, mastered, onDone }: EditActionsProps) {
   })
   const count = selection.length
   const disabled = count === 0
+  const deleteLabel = t('common.delete')
+  const moveLabel = t(mastered ? 'vocab.practice.learning' : 'vocab.practice.mastered')
+  const half = halfWidth('bold', [deleteLabel, moveLabel])
   return (
     <View style={styles.row}>
       <RoundActionButton
@@ -31,18 +35,18 @@ export function EditActions({ selection, mastered, onDone }: EditActionsProps) {
         textColor={classicColors.red}
         icon={<Ionicons name="trash-outline" size={20} color={classicColors.red} />}
         onPress={deletion.ask}
-        style={styles.half}
+        style={half}
       >
-        {t('common.delete')}
+        {deleteLabel}
       </RoundActionButton>
       <RoundActionButton
         disabled={disabled}
         color={classicColors.primary}
         icon={<Ionicons name={mastered ? 'repeat' : 'checkmark'} size={20} color={classicColors.white} />}
         onPress={move.ask}
-        style={styles.half}
+        style={half}
       >
-        {t(mastered ? 'vocab.practice.learning' : 'vocab.practice.mastered')}
+        {moveLabel}
       </RoundActionButton>
       <ActionModal {...deletion.modal} cancel title={`❌ ${t('vocab.delete.title')}`} actionText={t('common.confirm')}>
         {renderBoldText(t('vocab.delete.message', { count }), true)}
@@ -79,6 +83,5 @@ function useConfirmation(onConfirmed: () => void) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10 },
-  half: { flex: 1, paddingHorizontal: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
 })

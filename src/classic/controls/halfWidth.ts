@@ -1,0 +1,11 @@
+import { TEXT_SCALE } from '@/design/type'
+import { fontStyles, type TextType } from './fonts'
+
+const PADDING = 12
+const ICON_AND_GAP = 32
+
+/** For two buttons in a row that wraps: they share it, or stand above each other where the longer label has no room. */
+export function halfWidth(type: TextType, labels: string[]) {
+  const longest = Math.max(...labels.map(({ length }) => length)) * fontStyles[type].fontSize * 0.6 * TEXT_SCALE
+  return { flexGrow: 1, flexBasis: longest + ICON_AND_GAP + 2 * PADDING, paddingHorizontal: PADDING }
+}
