@@ -46,12 +46,12 @@ export function Account() {
   return (
     <SettingsPage title={t('settings.account')}>
       <SettingsGroup>
-        <SettingsRow label={t('settings.account.name')} onPress={openNameSheet}>
+        <SettingsRow wraps label={t('settings.account.name')} onPress={openNameSheet}>
           <StyledText numberOfLines={1} adjustsFontSizeToFit color="primary" style={styles.value}>
             {name || NOTHING}
           </StyledText>
         </SettingsRow>
-        <SettingsRow label={t('settings.account.email')}>
+        <SettingsRow wraps label={t('settings.account.email')}>
           <StyledText selectable numberOfLines={1} adjustsFontSizeToFit color="dark-grey" style={styles.value}>
             {user?.email || NOTHING}
           </StyledText>
@@ -87,7 +87,7 @@ export function Account() {
 }
 
 const styles = StyleSheet.create({
-  value: { flexShrink: 1, textAlign: 'right' },
+  value: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
   sheet: { gap: 20, paddingHorizontal: 20 },
   centered: { textAlign: 'center' },
 })

@@ -1,10 +1,11 @@
 import { type ReactNode, useRef, useState } from 'react'
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useLanguageSwitches } from '@/settings/preferences/useLanguageSwitches'
 import { type Choice, useTutorChoices } from '@/settings/preferences/useTutorChoices'
 import { BlueButton } from '../controls/BlueButton'
+import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { Sheet, type SheetHandle } from '../controls/Sheet'
 import { StyledText } from '../controls/StyledText'
 import { SurveyOption, SurveyText } from '../controls/SurveyOption'
@@ -67,29 +68,30 @@ function ChoiceRow<Option extends string>(props: Choice<Option> & { picture?: Re
       </StyledText>
       <Sheet ref={sheet} label={label} onDismiss={onDismiss} enableContentPanningGesture={false} style={styles.sheet}>
         {picture && <View style={styles.picture}>{picture}</View>}
-        <ScrollView
-          role="radiogroup"
-          aria-label={label}
-          showsVerticalScrollIndicator={false}
-          style={{ maxHeight: height / 2 }}
-          contentContainerStyle={styles.options}
-        >
-          {options.map((option) => (
-            <SurveyOption
-              key={option}
-              selected={option === chosen}
-              onPress={() => {
-                setChosen(option)
-                onTry?.(option)
-              }}
-            >
-              <View style={styles.texts}>
-                <SurveyText type="bold">{describe(option).title}</SurveyText>
-                <SurveyText type="small">{describe(option).description}</SurveyText>
-              </View>
-            </SurveyOption>
-          ))}
-        </ScrollView>
+        <View>
+          <ConditionalScrollView
+            role="radiogroup"
+            aria-label={label}
+            style={{ maxHeight: height / 2 }}
+            contentContainerStyle={styles.options}
+          >
+            {options.map((option) => (
+              <SurveyOption
+                key={option}
+                selected={option === chosen}
+                onPress={() => {
+                  setChosen(option)
+                  onTry?.(option)
+                }}
+              >
+                <View style={styles.texts}>
+                  <SurveyText type="bold">{describe(option).title}</SurveyText>
+                  <SurveyText type="small">{describe(option).description}</SurveyText>
+                </View>
+              </SurveyOption>
+            ))}
+          </ConditionalScrollView>
+        </View>
         <BlueButton small onPress={() => void save()}>
           {t('common.save')}
         </BlueButton>

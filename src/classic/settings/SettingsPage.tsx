@@ -51,20 +51,23 @@ type SettingsRowProps = {
   label: string
   /** At the row's end: a value or a control. */
   children?: ReactNode
+  /** A value that is too long to stand beside the label gets a line of its own. */
+  wraps?: boolean
   onPress?: () => void
   disabled?: boolean
 }
 
-export function SettingsRow({ label, children, onPress, disabled }: SettingsRowProps) {
+export function SettingsRow({ label, children, wraps, onPress, disabled }: SettingsRowProps) {
   const content = (
     <>
       <StyledText style={styles.label}>{label}</StyledText>
       {children}
     </>
   )
-  if (!onPress) return <View style={styles.row}>{content}</View>
+  const style = [styles.row, wraps && styles.wrapping]
+  if (!onPress) return <View style={style}>{content}</View>
   return (
-    <PressableHighlightFeedback disabled={disabled} onPress={onPress} style={styles.row}>
+    <PressableHighlightFeedback disabled={disabled} onPress={onPress} style={style}>
       {content}
     </PressableHighlightFeedback>
   )
@@ -85,5 +88,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingVertical: 12,
   },
+  wrapping: { flexWrap: 'wrap', alignContent: 'center', rowGap: 4 },
   label: { flexShrink: 1 },
 })
