@@ -7,6 +7,7 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { BlueButton } from '../controls/BlueButton'
 import { renderBoldText } from '../controls/boldText'
 import { classicColors } from '../controls/colors'
+import { scaledFontSize } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
 import { StyledTextInput } from '../controls/StyledTextInput'
 import { StepLayout } from '../questionnaire/StepLayout'
@@ -99,5 +100,5 @@ const styles = StyleSheet.create({
   footer: { padding: 20 },
   name: { flex: 1, justifyContent: 'center', gap: 24, padding: 20 },
   centered: { textAlign: 'center' },
-  input: { fontSize: 28, textAlign: 'center', paddingVertical: 12 },
+  input: { fontSize: scaledFontSize(28), textAlign: 'center', paddingVertical: 12 },
 })

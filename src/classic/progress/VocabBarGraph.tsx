@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import type { WeeklyVocabUsage } from '@/core/records/vocabulary'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { formatWeekRange } from '@/core/time'
-import { TEXT_SCALE } from '@/design/type'
+import { screenSize } from '@/platform/screenSize'
 import { classicColors } from '../controls/colors'
 import { fontStyles, scaledFontSize } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
@@ -14,6 +14,8 @@ const TALLEST = scaledFontSize(100)
 const SHORTEST = scaledFontSize(5)
 const WORD_JOINER = '\u2060'
 const LABEL_LINE = scaledFontSize(15)
+/** Leaves "23–29" room in its column: a label that has to shrink by itself differs from those beside it. */
+const LABEL_SIZE = Math.min(fontStyles.label.fontSize, screenSize().width * 0.03)
 
 /** A bar for each week; the smallest still shows. */
 export function VocabBarGraph({ data }: { data: WeeklyVocabUsage[] }) {
@@ -50,7 +52,7 @@ function Bar({ label, value, height }: { label: string; value: number; height: n
         {value}
       </StyledText>
       <Animated.View style={[styles.bar, bar]} />
-      <StyledText type="label" numberOfLines={2} adjustsFontSizeToFit style={styles.label}>
+      <StyledText type="label" numberOfLines={2} adjustsFontSizeToFit maxFontSizeMultiplier={1} style={styles.label}>
         {label}
       </StyledText>
     </View>
@@ -71,8 +73,9 @@ const styles = StyleSheet.create({
   label: {
     alignSelf: 'center',
     maxWidth: scaledFontSize(40),
-    height: LABEL_LINE * 2 * TEXT_SCALE,
+    height: LABEL_LINE * 2,
     marginHorizontal: -4,
+    fontSize: LABEL_SIZE,
     lineHeight: LABEL_LINE,
     textAlign: 'center',
   },

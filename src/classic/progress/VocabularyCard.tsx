@@ -6,6 +6,7 @@ import { formatRange } from '@/core/words'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { renderBoldText } from '../controls/boldText'
 import { classicColors } from '../controls/colors'
+import { scaledFontSize } from '../controls/fonts'
 import { Sheet, type SheetHandle } from '../controls/Sheet'
 import { StyledText } from '../controls/StyledText'
 import { VocabBarGraph } from './VocabBarGraph'
@@ -47,7 +48,7 @@ export function VocabularyCard({ cumulativeWeeklyVocabUsage: weeks }: Vocabulary
 const styles = StyleSheet.create({
   card: { gap: 12, padding: 16, borderWidth: 2, borderColor: classicColors['light-grey-3'], borderRadius: 24 },
   titles: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
-  level: { flexDirection: 'row', gap: 4 },
+  level: { flexDirection: 'row', gap: scaledFontSize(5) },
   sheet: { gap: 16, paddingHorizontal: 24, paddingTop: 8 },
   band: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16, paddingVertical: 10 },
   ownBand: { borderRadius: 16, backgroundColor: classicColors['light-grey'] },

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn, FadeInDown, LinearTransition } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { layoutStyles } from '@/design/tokens'
+import { TEXT_SCALE } from '@/design/type'
 import { useTimers } from '@/design/useTimers'
 import { AnimationView } from '@/platform/AnimationView'
 import { ArrivingView } from '@/platform/ArrivingView'
@@ -57,7 +58,12 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
           {/* Keeps its size, or the move would stretch it. */}
           <Animated.View layout={LinearTransition.duration(MOVE_MS)} style={styles.middle}>
             <AnimationView file={animations.streakCelebration} onReady={setFlame} style={styles.flame} />
-            <StyledText type="streak" color={isLit ? 'black' : 'light-grey-2'} style={styles.number}>
+            <StyledText
+              type="streak"
+              color={isLit ? 'black' : 'light-grey-2'}
+              maxFontSizeMultiplier={1}
+              style={styles.number}
+            >
               {isLit ? newStreak : newStreak - 1}
             </StyledText>
           </Animated.View>
@@ -93,10 +99,10 @@ const styles = StyleSheet.create({
   screen: { flexGrow: 1, justifyContent: 'center', padding: 24, paddingBottom: 0 },
   middle: { alignItems: 'center' },
   // On a low screen it leaves the room to the words.
-  flame: { width: Math.min(scaledFontSize(150), screenSize().height * 0.18), aspectRatio: 5 / 7 },
+  flame: { width: Math.min(scaledFontSize(150), (screenSize().height * 0.18) / TEXT_SCALE), aspectRatio: 5 / 7 },
   number: { lineHeight: scaledFontSize(110) },
   details: { alignItems: 'center', gap: 16 },
   week: { width: '100%', maxWidth: scaledFontSize(320) },
-  message: { textAlign: 'center' },
-  footer: { width: '100%', maxWidth: 528, alignSelf: 'center', padding: 24, paddingTop: 0 },
+  message: { maxWidth: scaledFontSize(350), textAlign: 'center' },
+  footer: { width: '100%', maxWidth: 528, alignSelf: 'center', padding: 24, paddingTop: 12 },
 })

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
 import { skipToken, useQuery } from '@tanstack/react-query'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useAuth } from '@/core/account/useAuth'
 import { getPracticedDays } from '@/core/api/user'
 import { queryClient, queryKeys } from '@/core/queryCache'
@@ -10,6 +10,7 @@ import { parseDate } from '@/core/time'
 import { Failure } from '@/design/Failure'
 import { ShareCardSource, useShareCard } from '@/design/useShareCard'
 import { BlueButton } from '../controls/BlueButton'
+import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
 import { StreakIcon } from '../controls/icons/StreakIcon'
@@ -32,7 +33,7 @@ export function StreakPage() {
       <PageTitle left={<BackButton icon={<Ionicons name="close" size={scaledFontSize(30)} />} />} style={styles.title}>
         {t('progress.streak.title')}
       </PageTitle>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <ConditionalScrollView contentContainerStyle={styles.content}>
         <View style={styles.streak}>
           <View style={styles.half}>
             <StyledText type="streak" numberOfLines={1} adjustsFontSizeToFit>
@@ -49,7 +50,7 @@ export function StreakPage() {
         </StyledText>
         {streak !== null && <StreakGoal streak={streak} />}
         <PracticedDays />
-      </ScrollView>
+      </ConditionalScrollView>
       <View style={styles.footer}>
         <BlueButton
           small
