@@ -104,7 +104,7 @@ function Announcement({ permission }: { permission: Permission }) {
   return (
     <View style={[styles.announcement, { paddingTop: top + spacing[64] }]}>
       <AnimationView file={animation} style={styles.animation} />
-      <AppText variant="headingXl" style={[styles.title, textStyles.primary]}>
+      <AppText role="heading" variant="headingXl" style={[styles.title, textStyles.primary]}>
         {t(title)}
       </AppText>
     </View>

@@ -15,6 +15,7 @@ import { TopNavBar } from '@/design/TopNavBar'
 import { colors, spacing, textStyles } from '@/design/tokens'
 import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
+import { ArrivingView } from '@/platform/ArrivingView'
 import { fadeOver } from '@/platform/fadeOver'
 import { outOfReach } from '@/platform/outOfReach'
 import { IntroControls } from '../entry/IntroControls'
@@ -59,11 +60,13 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
         }
       />
       <Animated.View style={[styles.body, morph.bodyStyle]}>
-        <AppText role="heading" variant="headingL" style={[styles.title, textStyles.primary]}>
-          {t('new.onboarding.language.title')}
-        </AppText>
-        <LanguageList selected={selected} onSelect={setSelected} />
-        <ContinueArea shown={selected !== null} onContinue={handleContinue} />
+        <ArrivingView style={styles.body}>
+          <AppText role="heading" variant="headingL" style={[styles.title, textStyles.primary]}>
+            {t('new.onboarding.language.title')}
+          </AppText>
+          <LanguageList selected={selected} onSelect={setSelected} />
+          <ContinueArea shown={selected !== null} onContinue={handleContinue} />
+        </ArrivingView>
       </Animated.View>
       <BrimoMorphLayer morph={morph} />
       {fromIntro && (
