@@ -40,7 +40,7 @@ function doubleEntry() {
 /** When the learner has come back from another screen. */
 let returnedAt = Number.NEGATIVE_INFINITY
 
-/** Forward comes to the lower entry first, too. Older browsers can't tell: there it leads nowhere. */
+/** Forward comes to the lower entry, too, and leads nowhere: a talk that was left can't be entered again. */
 let isForward = false
 
 function noteDirection({ from }: NavigationCurrentEntryChangeEvent) {
@@ -54,11 +54,10 @@ function handlePop(event: PopStateEvent) {
   }
   // For the router nothing has happened.
   event.stopImmediatePropagation()
-  if (isForward) return window.history.forward()
   const handler = latestHandler()
   // The second of two quick presses comes before the screen can take it: it must not lead out of a talk.
   const isHasty = event.timeStamp < returnedAt + NAVIGATION_MS
-  if (!handler && !isHasty) return window.history.back()
+  if (isForward || (!handler && !isHasty)) return window.history.back()
   // At once: a second quick press must not leave the screen.
   doubleEntry()
   handler?.onBack()
