@@ -8,6 +8,7 @@ import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { scaledFontSize } from '../controls/fonts'
 import { Loading } from '../controls/Loading'
 import { SkeletonBlock, skeletonBars } from '../controls/SkeletonBlock'
+import { useSessionTransition } from '../session/useSessionTransition'
 import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
 import { useBrimoVisualizerStatus } from '../tutor/useBrimoVisualizerStatus'
 import { BRIMO_SIZE, homeVisualizer } from '../tutor/visualizerPlaces'
@@ -24,6 +25,8 @@ export function HomeScreen() {
   const { user } = useAuth()
   const plan = usePlanStore((store) => store.plan)
   const status = useBrimoVisualizerStatus()
+  // As in a session, it keeps the pose of its likeness until that has faded.
+  const arrives = useSessionTransition(({ direction }) => direction === 'toHome')
   const [exploring, setExploring] = useState(false)
 
   if (!user) return <Loading />
@@ -35,7 +38,7 @@ export function HomeScreen() {
         <Animated.View layout={status === 'paused' ? undefined : MOVE}>
           <PressableFeedback aria-hidden style={styles.tutor}>
             <View ref={homeVisualizer}>
-              <BrimoVisualizer status={status} minimizeHeight size={BRIMO_SIZE.HOME} />
+              <BrimoVisualizer status={arrives ? 'paused' : status} minimizeHeight size={BRIMO_SIZE.HOME} />
             </View>
           </PressableFeedback>
         </Animated.View>
