@@ -6,7 +6,7 @@ import { readCaller } from '../auth/session.ts'
 export const Fault = z.object({
   path: z.string(),
   method: z.string().optional(),
-  /** Spares every other learner. */
+  /** Spares every other learner, but nobody who isn't signed in: it may be them. */
   learner: z.string().optional(),
   times: z.number().int().positive().default(1),
   delay: z.number().nonnegative().default(0),

@@ -78,8 +78,9 @@ it('answers every call in the form that the app expects', async () => {
 
 it('refuses what is wrong with a reason', async () => {
   const ana = await createLearner()
-  expect((await request('GET', '/api/user')).status).toBe(401)
-  expect((await request('GET', '/api/user', undefined, `${ana.session.access_token}x`)).status).toBe(401)
+  // No other test orders faults for this path: they would meet a visitor, too.
+  expect((await request('GET', '/api/conversations')).status).toBe(401)
+  expect((await request('GET', '/api/conversations', undefined, `${ana.session.access_token}x`)).status).toBe(401)
   expect(await ana.api('GET', '/nothing')).toMatchObject({ status: 404, body: { error: 'Unknown path /api/nothing' } })
   expect(await ana.api('PATCH', '/user', { display_name: 7 })).toMatchObject({ status: 400 })
   expect(await ana.api('PATCH', '/user', { unknown: 7 })).toMatchObject({ status: 400 })
