@@ -53,6 +53,11 @@ test('a first launch in the classic screens leads through the questions to an ac
 
 test('a roleplay of the learner’s own, from the library to its scores', async ({ page }) => {
   test.setTimeout(180_000)
+  // The router waits 100 ms for a step back; one that the app takes by itself may need longer.
+  await page.addInitScript(() => {
+    const back = history.back.bind(history)
+    history.back = () => void setTimeout(back, 200)
+  })
   await openClassic(page)
   await page.getByText('Explore on my own').click()
   await page.getByText('Roleplay').first().click()

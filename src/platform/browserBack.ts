@@ -34,7 +34,27 @@ function doubleEntry() {
   const { isLower: _, ...state } = window.history.state ?? {}
   if (state.isUpper) return
   window.history.replaceState({ ...state, isLower: true }, '')
+  lowerEntries.add(window.navigation?.currentEntry?.key)
   window.history.pushState({ ...state, isUpper: true }, '')
+}
+
+/** The keys of the lower entries. */
+const lowerEntries = new Set<string | undefined>()
+
+/**
+ * The router counts one entry for each screen, so its steps pass over the lower ones. Were one of them to end there and
+ * be put right afterwards, the router might have opened the next screen by then, and the learner would be led out of it.
+ */
+function goByScreens(screens = 0) {
+  const entries = window.navigation.entries()
+  const from = window.navigation.currentEntry?.index ?? 0
+  const direction = Math.sign(screens)
+  let to = from
+  for (let left = Math.abs(screens); left > 0; ) {
+    to += direction
+    if (!lowerEntries.has(entries[to]?.key)) left--
+  }
+  History.prototype.go.call(window.history, to - from)
 }
 
 /** When the learner has come back from another screen. */
@@ -66,4 +86,5 @@ function handlePop(event: PopStateEvent) {
 if (typeof window !== 'undefined') {
   window.addEventListener('popstate', handlePop, { capture: true })
   window.navigation?.addEventListener('currententrychange', noteDirection)
+  if (window.navigation) window.history.go = goByScreens
 }
