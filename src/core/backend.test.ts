@@ -77,7 +77,7 @@ it('waits for a backend that restarts, and for no other failure', async () => {
   await expect(getUserLanguages('')).rejects.toThrow('Fault 503')
 })
 
-it('asks a silent server again, a slow one with more patience, and sends a change once', async () => {
+it('asks a silent server again, a slow one with more patience, and a change once more', async () => {
   jest.useFakeTimers()
   /** Each answer takes as many seconds as the list says. */
   const secondsFor = (...answers: number[]) => secondsOf('GET /api/user', ...answers)
@@ -101,9 +101,12 @@ it('asks a silent server again, a slow one with more patience, and sends a chang
     expect(await secondsFor(12)).toBe(12)
     expect(await secondsFor(1)).toBe(1)
     expect(await secondsFor(60, 60, 60)).toBe('The server did not answer in time (35)')
-    expect(await secondsOf('PATCH /api/user/preferences', 60)).toBe('The server did not answer in time (20)')
-    expect(await secondsOf('POST /backend/rest/v1/user_vocab', 60)).toBe('The server did not answer in time (20)')
-    expect(await secondsOf('POST /api/users', 60)).toBe('The server did not answer in time (20)')
+    for (const change of ['PATCH /api/user/preferences', 'POST /api/users', 'POST /backend/rest/v1/x?on_conflict=id']) {
+      expect(await secondsOf(change, 60, 1)).toBe(21)
+      expect(await secondsOf(change, 60, 60)).toBe('The server did not answer in time (25)')
+    }
+    for (const addition of ['POST /backend/rest/v1/user_vocab', 'POST /api/user/practice'])
+      expect(await secondsOf(addition, 60)).toBe('The server did not answer in time (20)')
     expect(await secondsOf('POST /api/user/plan/onboarding/generate', 60)).toBe(60)
   } finally {
     jest.useRealTimers()

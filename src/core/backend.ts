@@ -61,33 +61,54 @@ const PATIENCE_MS = 5_000
 const LONGEST_PATIENCE_MS = 20_000
 export const NO_ANSWER = 'The server did not answer in time'
 
-/** What is sent by POST to be kept: practices, and what an account consists of. */
-const CHANGES = /\/(rest\/.*|users|user\/practice|user\/(language|plan)\/onboarding)$/
+/** What is sent by POST to be kept: practices, reminders, and what an account consists of. */
+const CHANGES = /\/(rest\/.*|functions\/.*|users|user\/practice|user\/(language|plan)\/onboarding)$/
+
+/** What would count twice if it were sent again: practices, and new rows of a table. */
+const ADDITIONS = /\/(rest\/(?!.*on_conflict)|user\/practice$)/
 
 /** What the last answer has needed: a slow server isn't asked everything twice. */
 let patience = PATIENCE_MS
 
-/** A change is sent once: whoever asked for it must hear that it may be lost. What is made anew takes as long as it needs. */
+/** What is made anew takes as long as it needs. */
 export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit) {
   const method = init?.method ?? 'GET'
   const isQuestion = method === 'GET' || /\/(rpc|token)\b/.test(String(input))
   const isChange = method !== 'POST' || CHANGES.test(String(input))
-  if (!isQuestion && !isChange) return fetch(input, init)
-  for (let granted = isQuestion ? patience : LONGEST_PATIENCE_MS; granted <= LONGEST_PATIENCE_MS; granted *= 2) {
-    const limit = new AbortController()
-    const timer = setTimeout(() => limit.abort(), granted)
+  if (isQuestion) return ask(input, init)
+  if (!isChange) return fetch(input, init)
+  try {
+    return await fetchWithin(LONGEST_PATIENCE_MS, input, init)
+  } catch (error) {
+    if (method === 'POST' && ADDITIONS.test(String(input))) throw error
+    // Often only the answer is lost. Without a second one, whoever asked for the change must hear that it may be, too.
+    return fetchWithin(PATIENCE_MS, input, init)
+  }
+}
+
+async function ask(input: RequestInfo | URL, init?: RequestInit) {
+  for (let granted = patience; ; granted *= 2) {
     const askedAt = Date.now()
     try {
-      const response = await fetch(input, { ...init, signal: limit.signal })
+      const response = await fetchWithin(granted, input, init)
       patience = Date.now() - askedAt < PATIENCE_MS ? PATIENCE_MS : granted
       return response
     } catch (error) {
-      if (!limit.signal.aborted) throw error
-    } finally {
-      clearTimeout(timer)
+      if ((error as Error).message !== NO_ANSWER || granted >= LONGEST_PATIENCE_MS) throw error
     }
   }
-  throw new Error(NO_ANSWER)
+}
+
+async function fetchWithin(milliseconds: number, input: RequestInfo | URL, init?: RequestInit) {
+  const limit = new AbortController()
+  const timer = setTimeout(() => limit.abort(), milliseconds)
+  try {
+    return await fetch(input, { ...init, signal: limit.signal })
+  } catch (error) {
+    throw limit.signal.aborted ? new Error(NO_ANSWER) : error
+  } finally {
+    clearTimeout(timer)
+  }
 }
 
 async function getSession() {

@@ -163,12 +163,13 @@ export async function dataOf<T>(request: Promise<ApiResult<T>>) {
 
 const LOOK_MS = 5000
 
-/** The same for a change. One whose answer is lost may have been made all the same: `look` finds it at the server. */
-export async function dataOfChange<T>(request: Promise<ApiResult<T>>, look: () => Promise<T | undefined>) {
-  const { ok, data, error } = await request
-  if (ok) return data
-  const isAnswered = error.status !== undefined
-  const made = isAnswered ? undefined : await withTimeout(look(), LOOK_MS, error.message).catch(() => undefined)
-  if (made === undefined) throw error
-  return made
+/** What a request adds, and would add again. Where only its answer was lost, `look` finds it at the server. */
+export async function addedBy<T>(request: Promise<T>, look: () => Promise<T | undefined>) {
+  try {
+    return await request
+  } catch (error) {
+    const added = await withTimeout(look(), LOOK_MS, 'Not found in time').catch(() => undefined)
+    if (added === undefined) throw error
+    return added
+  }
 }

@@ -1,5 +1,5 @@
 import { CreateUserTopicResponseSchema, LibraryTopicsResponseSchema, UserTopicsResponseSchema } from '../records/topic'
-import { dataOf, safeDelete, safeGet, safePost } from './client'
+import { addedBy, dataOf, safeDelete, safeGet, safePost } from './client'
 
 /** The topic catalogue, its texts in `language`. */
 export async function getTopics(language: string) {
@@ -14,7 +14,13 @@ export async function getUserTopics(language: string) {
 }
 
 export async function createUserTopic(text: string, language: string) {
-  const { topic } = await dataOf(safePost('/user-topics', CreateUserTopicResponseSchema, { text, language }))
+  const { topic } = await addedBy(
+    dataOf(safePost('/user-topics', CreateUserTopicResponseSchema, { text, language })),
+    async () => {
+      const topic = (await getUserTopics(language)).find(({ sourceText }) => sourceText === text)
+      return topic && { topic }
+    },
+  )
   return topic
 }
 

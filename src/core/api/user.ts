@@ -1,5 +1,4 @@
 import { z } from 'zod'
-import { getLearnerId } from '../account/useAuth'
 import { answerOf, supabase } from '../backend'
 import type { Level } from '../constants'
 import {
@@ -16,7 +15,7 @@ import {
   UserPreferencesSchema,
   UserSchema,
 } from '../records/user'
-import { dataOf, dataOfChange, safeDelete, safeGet, safePatch, safePatchVoid, safePost } from './client'
+import { dataOf, safeDelete, safeGet, safePatch, safePatchVoid, safePost } from './client'
 
 export type NewUser = Pick<
   User,
@@ -33,14 +32,7 @@ export function getUser() {
 }
 
 export function updateUser(changes: Partial<User>) {
-  return dataOfChange(safePatch('/user', UserSchema, changes), () => findChanged(changes))
-}
-
-/** The learner's record, if it holds the changes. */
-async function findChanged(changes: Partial<User>) {
-  const user = await getUser()
-  const isChanged = user && Object.entries(changes).every(([key, value]) => user[key as keyof User] === value)
-  return isChanged ? user : undefined
+  return dataOf(safePatch('/user', UserSchema, changes))
 }
 
 export async function deleteAccount() {
@@ -48,17 +40,11 @@ export async function deleteAccount() {
 }
 
 export async function updateNativeLanguage(targetNativeLanguage: string) {
-  await dataOfChange(
-    safePatchVoid('/user/native-language', { targetNativeLanguage }),
-    async () => (await findChanged({ native_language: targetNativeLanguage })) && null,
-  )
+  await dataOf(safePatchVoid('/user/native-language', { targetNativeLanguage }))
 }
 
 export function switchUserActiveLanguage(language: string) {
-  return dataOfChange(safePatch('/user/language', ActiveLanguageSchema, { language }), async () => {
-    const languages = await getUserLanguages(getLearnerId() ?? '')
-    return languages.find((known) => known.is_active && known.language === language)
-  })
+  return dataOf(safePatch('/user/language', ActiveLanguageSchema, { language }))
 }
 
 /** The learner's answers for a language. The last two are the identifiers of the chosen options. */

@@ -8,7 +8,7 @@ import {
   VocabMetadataResponseSchema,
   WeeklyVocabUsageSchema,
 } from '../records/vocabulary'
-import { dataOf, safeGet, safePost } from './client'
+import { addedBy, dataOf, safeGet, safePost } from './client'
 
 /** Details of a word, in the sentence where it stood if there is one. */
 export function fetchVocabMetadata(word: { text: string; language: string; contextSentence?: string }) {
@@ -24,7 +24,11 @@ export function generateVocabPractice(vocabItems: VocabItem[]) {
 }
 
 export function addUserVocabWithSelect(rows: (InsertVocabItem & { user_id: string; language: string })[]) {
-  return answerOf(supabase.from('user_vocab').insert(rows).select(), UserVocabResponseSchema)
+  return addedBy(answerOf(supabase.from('user_vocab').insert(rows).select(), UserVocabResponseSchema), async () => {
+    const saved = await getUserVocab(rows[0]?.language ?? '')
+    const added = saved.filter(({ text }) => rows.some((row) => row.text === text))
+    return added.length < rows.length ? undefined : added
+  })
 }
 
 export async function updateUserVocab(ids: number[], changes: Partial<VocabItem>) {

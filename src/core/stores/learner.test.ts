@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react'
 import { checkUserStatus } from '../account/checkUserStatus'
 import { useAuth } from '../account/useAuth'
+import { createUserTopic, getUserTopics } from '../api/topics'
 import { getUser, switchUserActiveLanguage, updateNativeLanguage, updateUser } from '../api/user'
 import { supabase } from '../backend'
 import { queryClient, queryKeys } from '../queryCache'
@@ -9,6 +10,7 @@ import { control, failNext, signInLearner, startSandbox, watchRequests } from '.
 import { useNotificationSettingsStore } from './useNotificationSettingsStore'
 import { usePlanStore } from './usePlanStore'
 import { useStreakLocalStore } from './useStreakLocalStore'
+import { useToastStore } from './useToastStore'
 import { useUserLanguagesStore } from './useUserLanguagesStore'
 import { useUserPreferencesStore } from './useUserPreferencesStore'
 import { useUserStreakStore } from './useUserStreakStore'
@@ -165,40 +167,61 @@ it('saves only words that are new, in front of the others', async () => {
   expect(requests).toEqual([])
 })
 
+/** Of the next request that changes something. */
 function loseNextAnswer() {
   const send = globalThis.fetch
-  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
-    await send(...request)
+  const next = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+    const answer = await send(...request)
+    if (/\/rpc\//.test(String(request[0])) || !request[1]?.method || request[1].method === 'GET') return answer
+    next.mockRestore()
     throw new TypeError('Failed to fetch')
   })
 }
 
-it('saves no word twice when only the answer was lost', async () => {
+it('takes a change for made when only its answer was lost, and adds nothing twice', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   const learner = await signInLearner()
-  const { loadVocab, addVocab } = useUserVocabStore.getState()
-  await loadVocab('Spanish')
-  loseNextAnswer()
-  expect(await addVocab([word('el pan')], 'Spanish', learner)).toBe(false)
-  expect(await addVocab([word('el pan')], 'Spanish', learner)).toBe(true)
-  await loadVocab('Spanish')
-  expect(texts()).toEqual(['el pan'])
-})
-
-it('takes a change for made when only its answer was lost, and no other', async () => {
-  jest.spyOn(console, 'error').mockImplementation()
-  await signInLearner()
+  const { loadVocab, addVocab, updateVocab, deleteVocab } = useUserVocabStore.getState()
+  const { checkUserStreak, completePractice, sendUnsentPractices } = useUserStreakStore.getState()
+  const words = () => useUserVocabStore.getState().vocab
+  await Promise.all([loadVocab('Spanish'), checkUserStreak()])
+  useToastStore.getState().clear()
   for (const change of [
+    () => addVocab([word('el pan'), word('el té')], 'Spanish', learner),
+    () => updateVocab([words()[0]!.id], { mastered: true }),
+    () => deleteVocab([words()[1]!.id]),
+    () => createUserTopic('At the market', 'Spanish'),
     () => updateUser({ display_name: 'Mimi' }),
     () => updateNativeLanguage('Spanish'),
     () => switchUserActiveLanguage('Spanish'),
+    () => useUserPreferencesStore.getState().updatePreferences({ hands_free_mode: true }),
+    () => useNotificationSettingsStore.getState().updateSettings(learner, 'practice_reminder', { enabled: false }),
   ]) {
     loseNextAnswer()
     await change()
   }
+  expect(useToastStore.getState().toast).toBeNull()
+  const held = words()
+  expect(held).toMatchObject([{ mastered: true }])
+  await loadVocab('Spanish')
+  expect(words()).toEqual(held)
+  expect(await getUserTopics('Spanish')).toHaveLength(1)
   expect(await getUser()).toMatchObject({ display_name: 'Mimi', native_language: 'Spanish' })
-  jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError('Failed to fetch'))
+
+  loseNextAnswer()
+  await completePractice({
+    type: 'session',
+    language: 'Spanish',
+    duration: 60,
+    timezone: 'UTC',
+    practiceData: { spokenTurns: 3 },
+  })
+  await sendUnsentPractices()
+  await waitFor(() => expect(useUserStreakStore.getState()).toMatchObject({ streak: 1, hasPracticedToday: true }))
+
+  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
   await expect(updateUser({ display_name: 'Nora' })).rejects.toThrow('Failed to fetch')
+  expect(await addVocab([word('la sal')], 'Spanish', learner)).toBe(false)
 })
 
 it('keeps what the server refused out of the list', async () => {

@@ -36,6 +36,7 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
     if (isSignedIn(learner)) {
       set({ streak: newStreak, streakExpiresAt })
       if (streakIncreased) set({ hasPracticedToday: true })
+      else if (!get().hasPracticedToday) void read() // it was counted before, and only that answer was lost
     }
     return { newStreak, streakIncreased }
   }
