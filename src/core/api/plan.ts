@@ -11,9 +11,10 @@ import {
   PlanGeneratedSchema,
   PlanResetSchema,
   PlanResponseSchema,
+  PlanStatus,
   PlanWrittenSchema,
 } from '../records/plan'
-import { dataOf, safeGet, safePost } from './client'
+import { type ApiResult, addedBy, dataOf, safeGet, safePost } from './client'
 
 // Generating, writing, resetting and calibrating answer nothing: the plan is read afterwards to learn its state.
 
@@ -28,7 +29,7 @@ export async function checkIfPlanExists(language: string) {
 
 export async function generatePlan(language: string, insights?: OnboardingInsight[]) {
   const body = insights?.length ? { language, insights } : { language }
-  await dataOf(safePost('/user/plan/generate', PlanGeneratedSchema, body))
+  await beginPlan(language, safePost('/user/plan/generate', PlanGeneratedSchema, body))
 }
 
 export type OnboardingPlanRequest = { language: string; goal: string; level: Level; nativeLanguage: string }
@@ -44,11 +45,19 @@ export async function writePlanOnboarding(plan: OnboardingPlan, insights?: Onboa
 }
 
 export async function resetPlan(language: string, goal: string, level: Level) {
-  await dataOf(safePost('/user/plan/reset', PlanResetSchema, { language, goal, level }))
+  await beginPlan(language, safePost('/user/plan/reset', PlanResetSchema, { language, goal, level }))
 }
 
 export async function calibratePlan(language: string, change: CalibrationChange, insights: OnboardingInsight[]) {
-  await dataOf(safePost('/user/plan/calibrate', PlanCalibratedSchema, { language, ...change, insights }))
+  await beginPlan(language, safePost('/user/plan/calibrate', PlanCalibratedSchema, { language, ...change, insights }))
+}
+
+/** A plan that is being made was asked for, even if the answer to that was lost. */
+function beginPlan(language: string, request: Promise<ApiResult<{ success: boolean }>>) {
+  return addedBy(dataOf(request), async () => {
+    const { status } = await getPlan(language)
+    return status === PlanStatus.GENERATING ? { success: true } : undefined
+  })
 }
 
 export function getObjectiveResults(objectiveId: number) {

@@ -196,10 +196,12 @@ it('takes a change for made when only its answer was lost, and adds nothing twic
     () => switchUserActiveLanguage('Spanish'),
     () => useUserPreferencesStore.getState().updatePreferences({ hands_free_mode: true }),
     () => useNotificationSettingsStore.getState().updateSettings(learner, 'practice_reminder', { enabled: false }),
+    () => usePlanStore.getState().generatePlan('Spanish'),
   ]) {
     loseNextAnswer()
     await change()
   }
+  usePlanStore.getState().reset()
   expect(useToastStore.getState().toast).toBeNull()
   const held = words()
   expect(held).toMatchObject([{ mastered: true }])
