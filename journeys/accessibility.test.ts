@@ -16,6 +16,8 @@ test('screen readers find their way on every screen', async ({ page }) => {
   await check('intro')
   await goTo(page, '/new/onboarding/language')
   await check('language')
+  await pressKey(page, 'Back')
+  await expect(page.getByRole('group', { name: 'Brimo' })).toBeFocused()
 
   await signIn(page)
   await page.goto('/new/home')
@@ -27,10 +29,23 @@ test('screen readers find their way on every screen', async ({ page }) => {
     // A screen that lacks what it is about has gone back by itself.
     if (!page.url().endsWith('/new/home')) await page.goBack()
   }
-  await page.getByRole('button', { name: 'Start', exact: true }).press('Enter')
+
+  await goTo(page, '/new/vocab')
+  await pressKey(page, 'Select')
+  await page.getByRole('checkbox').first().press('Space')
+  await pressKey(page, 'Delete')
+  await pressKey(page, 'Confirm')
+  await expect(page.getByRole('button', { name: 'Select' })).toBeFocused()
+  await page.goBack()
+
+  await pressKey(page, 'Start')
   await expect(page.getByRole('group', { name: 'Conversation' })).toBeFocused()
   await expect(page.getByRole('button', { name: 'Tap to interrupt' })).toBeVisible()
   await check('conversation')
+  await pressKey(page, 'Transcript')
+  await expect(page.getByRole('group', { name: 'Transcript' })).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('button', { name: 'Transcript' })).toBeFocused()
   expect(faults).toEqual({})
 })
 
@@ -41,6 +56,8 @@ test('and on the classic ones, with a sheet', async ({ page }) => {
   await page.goto('/')
   await expect(page.getByRole('button', { name: 'Start' })).toBeVisible()
   await check('home')
+  await pressKey(page, 'Explore on my own')
+  await expect(page.getByRole('group', { name: 'Explore on my own' })).toBeFocused()
   for (const address of addressesIn('(authenticated)')) {
     if (/_layout|chat|results|session|practice|review/.test(address)) continue
     await goTo(page, address)
@@ -64,6 +81,8 @@ function collectFaults(page: Page) {
   }
   return { faults, check }
 }
+
+const pressKey = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).press('Enter')
 
 /** As the app itself goes there: without loading anew. */
 async function goTo(page: Page, address: string) {

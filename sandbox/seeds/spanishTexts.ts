@@ -10,6 +10,7 @@ export const spanishTexts = {
   'accessibility.menu': 'Menú',
   'accessibility.more': 'Más',
   'accessibility.romanize': 'Mostrar pronunciación',
+  'accessibility.round': 'Ronda {round}',
   'accessibility.speak': 'Hablar',
   'accessibility.subtitles': 'Subtítulos',
   'accessibility.tips': 'Consejos',

@@ -16,7 +16,12 @@ export function RoundInfo({ totalRounds, currentRound }: { totalRounds: number; 
   const sheet = useRef<SheetHandle>(null)
   return (
     <>
-      <PressableFeedback hitSlop={12} onPress={() => sheet.current?.present()} style={styles.round}>
+      <PressableFeedback
+        aria-label={t('accessibility.round', { round: currentRound })}
+        hitSlop={12}
+        onPress={() => sheet.current?.present()}
+        style={styles.round}
+      >
         <MaterialCommunityIcons aria-hidden name="bullseye-arrow" size={scaledFontSize(18)} />
         <StyledText type="bold">{currentRound}</StyledText>
       </PressableFeedback>

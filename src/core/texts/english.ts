@@ -16,6 +16,7 @@ export const english = {
   'accessibility.menu': 'Menu',
   'accessibility.more': 'More',
   'accessibility.romanize': 'Show pronunciation',
+  'accessibility.round': 'Round {round}',
   'accessibility.speak': 'Speak',
   'accessibility.subtitles': 'Subtitles',
   'accessibility.tips': 'Tips',
