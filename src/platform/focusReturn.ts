@@ -8,12 +8,22 @@ let movesByKey = false
 let untitled: HTMLElement | undefined
 let latestArrival: HTMLElement | undefined
 
-const isReachable = (element: HTMLElement) => element.isConnected && !element.closest('[inert]')
+const isReachable = (element: HTMLElement) =>
+  element.isConnected && !element.closest('[inert]') && !isFadingOut(element)
+
+/** What leaves with an animation is still drawn for a while, in a stand-in that the animation library marks so. */
+function isFadingOut(element: Element) {
+  for (let around: Element | null = element; around; around = around.parentElement) {
+    if ('isDummy' in around) return true
+  }
+  return false
+}
+
+const isNowhere = (element: Element | null) => !element || element === document.body || isFadingOut(element)
 
 function hasLostFocus() {
   const current = document.activeElement
-  const isNowhere = !current || current === document.body || current === untitled
-  return movesByKey && (isNowhere || !!current.closest('[inert], [aria-hidden=true]'))
+  return movesByKey && (isNowhere(current) || current === untitled || !!current?.closest('[inert], [aria-hidden=true]'))
 }
 
 function giveBack(changes: MutationRecord[]) {
@@ -89,7 +99,7 @@ new MutationObserver(giveBack).observe(document, {
 /** A sheet gives the focus back by itself, unless a field in it had taken that before the sheet could look who had it. */
 function leaveSheet(changes: MutationRecord[]) {
   const isGone = changes.some(({ removedNodes }) => removedNodes.length > 0)
-  if (!isGone || !movesByKey || document.activeElement !== document.body) return
+  if (!isGone || !movesByKey || !isNowhere(document.activeElement)) return
   const before = visited.findLast(isReachable)
   if (before) before.focus({ preventScroll: true })
   // The sheet has led to another screen, and still held the focus when that came.

@@ -7,6 +7,8 @@ import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { ShrinkPressableFeedback } from '@/design/ShrinkPressableFeedback'
+import { SpokenTitle } from '@/design/SpokenTitle'
+import { ArrivingView } from '@/platform/ArrivingView'
 import { classicColors } from '../controls/colors'
 import { GreyTag } from '../controls/GreyTag'
 import { RoleplayIcon } from '../controls/icons/RoleplayIcon'
@@ -25,19 +27,22 @@ export function AnimatedModeView({ onBack }: { onBack: () => void }) {
     />
   )
   return (
-    <Animated.View entering={SlideInDown.duration(300)} exiting={SlideOutDown.duration(300)} style={styles.view}>
-      <PressableFeedback onPress={onBack} style={styles.back}>
-        <Ionicons name="chevron-back" size={24} />
-        <StyledText>{t('common.back')}</StyledText>
-      </PressableFeedback>
-      {isBeginner && lesson}
-      <ModeCard
-        mode={CHAT_TYPES.ROLEPLAY}
-        icon={<RoleplayIcon width={22} height={22} />}
-        callToAction={t('speak.startSpeaking')}
-      />
-      {!isBeginner && lesson}
-    </Animated.View>
+    <ArrivingView>
+      <Animated.View entering={SlideInDown.duration(300)} exiting={SlideOutDown.duration(300)} style={styles.view}>
+        <SpokenTitle>{t('speak.explore')}</SpokenTitle>
+        <PressableFeedback onPress={onBack} style={styles.back}>
+          <Ionicons name="chevron-back" size={24} />
+          <StyledText>{t('common.back')}</StyledText>
+        </PressableFeedback>
+        {isBeginner && lesson}
+        <ModeCard
+          mode={CHAT_TYPES.ROLEPLAY}
+          icon={<RoleplayIcon width={22} height={22} />}
+          callToAction={t('speak.startSpeaking')}
+        />
+        {!isBeginner && lesson}
+      </Animated.View>
+    </ArrivingView>
   )
 }
 

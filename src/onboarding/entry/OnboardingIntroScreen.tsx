@@ -7,12 +7,15 @@ import { ensureAnonSession } from '@/core/account/anonymousSession'
 import { useAuth } from '@/core/account/useAuth'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
+import { useLocalization } from '@/core/texts/useLocalization'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
+import { SpokenTitle } from '@/design/SpokenTitle'
 import { colors } from '@/design/tokens'
 import { useDelayedValue } from '@/design/useDelayedValue'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { useTimers } from '@/design/useTimers'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import { ArrivingView } from '@/platform/ArrivingView'
 import { BrimoCore } from '@/stage/tutor/BrimoCore'
 import { BrimoPills } from '@/stage/tutor/BrimoPills'
 import { coreStyleAt, useBrimoPlaces } from '@/stage/tutor/useBrimoPlaces'
@@ -35,6 +38,7 @@ const HANDOFF_DELAY_MS = 280
  */
 export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean }) {
   const router = useRouter()
+  const { t } = useLocalization()
   const start = useStart()
   const sheet = useRef<BottomSheetHandle>(null)
   const [leaving, setLeaving] = useState(false)
@@ -61,15 +65,16 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
   useScreenViewedEvent('user_onboarding_step_viewed', { step: 0, step_name: 'intro', source: 'new_onboarding' })
 
   return (
-    <View style={styles.screen}>
+    <ArrivingView style={styles.screen}>
       <StatusBar style="dark" />
+      <SpokenTitle>{t('common.appName')}</SpokenTitle>
       {/* What follows, the home or the next screen, takes over from the still pills. */}
       <RestingBrimo awake={!(submitting && hasSubmitted) && !leaving} />
       <Animated.View pointerEvents="box-none" style={[styles.controls, controls.style]}>
         <IntroControls onStart={start} onSignIn={() => void sheet.current?.present()} />
       </Animated.View>
       <WelcomeBackSheet ref={sheet} submitting={submitting} onSignIn={signIn} />
-    </View>
+    </ArrivingView>
   )
 }
 

@@ -10,6 +10,7 @@ import { useIsNarrowWindow } from '@/design/useIsLowWindow'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { outOfReach } from '@/platform/outOfReach'
 import { useBackButton } from '@/platform/useBackButton'
+import { useEscapeKey } from '@/platform/useEscapeKey'
 import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
 import type { ChromeProps } from './ChromeProps'
 
@@ -22,7 +23,9 @@ export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
   const transcript = useTranscriptMorph()
-  useBackButton(interactive && transcript.open, transcript.closeTranscript, { isOverlay: true })
+  const closesTranscript = interactive && transcript.open
+  useBackButton(closesTranscript, transcript.closeTranscript, { isOverlay: true })
+  useEscapeKey(closesTranscript, transcript.closeTranscript)
   const isNarrow = useIsNarrowWindow()
   const slotStyle = useSlotStyle(chrome)
   const shadow = useTranscriptShadow(transcript.progress)

@@ -3,6 +3,8 @@ import { StyleSheet, useWindowDimensions } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { SpokenTitle } from '@/design/SpokenTitle'
 import { outOfReach } from '@/platform/outOfReach'
 import { FlipCardCarousel, type FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
 import { ExercisePhaseType } from '../exercise'
@@ -26,6 +28,7 @@ type Props = PracticeMorphChromeProps & {
 
 /** Carries the deck from the home's practice card to its place in the open practice. */
 export function CardSlot({ compactRect, compactRectYOffset, deck, presence, touchable }: Props) {
+  const { t } = useLocalization()
   const window = useWindowDimensions()
   const insets = useSafeAreaInsets()
   const { cardWidth, cardHeight, closed, open } = practiceLayout({ ...window, insets }, compactRect.y)
@@ -57,6 +60,7 @@ export function CardSlot({ compactRect, compactRectYOffset, deck, presence, touc
       {...outOfReach(!touchable || !exercises)}
       style={[styles.slot, { width: cardWidth }, slotStyle]}
     >
+      <SpokenTitle>{t('new.vocab.practice')}</SpokenTitle>
       <FlipCardCarousel
         ref={deck}
         exercises={exercises ?? NO_EXERCISES}
