@@ -1,8 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
 import { type ReactNode, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { Sheet, type SheetHandle } from '../controls/Sheet'
 import { StyledText } from '../controls/StyledText'
 
@@ -40,9 +41,10 @@ export function RoleplayInfo({ userRole, aiRole, scenario }: RoleplayInfoProps) 
   )
 }
 
-/** Short lines, and a button that shows all of it. */
+/** Short lines, and a button that shows all of it, however much the learner has written. */
 function Info({ lines, children }: { lines: ReactNode; children: ReactNode }) {
   const { t } = useLocalization()
+  const { height } = useWindowDimensions()
   const sheet = useRef<SheetHandle>(null)
   return (
     <View style={styles.row}>
@@ -50,8 +52,10 @@ function Info({ lines, children }: { lines: ReactNode; children: ReactNode }) {
       <PressableFeedback aria-label={t('accessibility.more')} onPress={() => sheet.current?.present()}>
         <Ionicons name="ellipsis-horizontal" size={24} />
       </PressableFeedback>
-      <Sheet ref={sheet} label={t('accessibility.more')} style={styles.sheet}>
-        {children}
+      <Sheet ref={sheet} label={t('accessibility.more')} enableContentPanningGesture={false}>
+        <ConditionalScrollView style={{ maxHeight: height * 0.7 }} contentContainerStyle={styles.texts}>
+          {children}
+        </ConditionalScrollView>
       </Sheet>
     </View>
   )
@@ -69,5 +73,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 12 },
   lines: { flex: 1, gap: 4 },
   centered: { textAlign: 'center' },
-  sheet: { gap: 12, paddingHorizontal: 24, paddingTop: 8 },
+  texts: { gap: 12, paddingHorizontal: 24, paddingTop: 8 },
 })
