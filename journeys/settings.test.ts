@@ -113,8 +113,12 @@ test('an account is deleted only when the learner and the server agree', async (
   const learner = await signIn(page)
   await page.goto('/new/settings')
   await press(page, 'Delete Account')
-  // The second tap falls on where "Sign Out" stands.
-  await page.getByRole('button', { name: 'Cancel', exact: true }).dblclick()
+  // Further taps fall on where "Sign Out" stands.
+  const cancel = (await page.getByRole('button', { name: 'Cancel', exact: true }).boundingBox())!
+  for (let tap = 0; tap < 5; tap++) {
+    await page.mouse.click(cancel.x + cancel.width / 2, cancel.y + cancel.height / 2)
+    await page.waitForTimeout(120)
+  }
 
   await failNext(page, '/user', { method: 'DELETE', status: 500 })
   await press(page, 'Delete Account')

@@ -1,12 +1,10 @@
 import { useIsFocused, useNavigation } from 'expo-router'
 import { type ComponentRef, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
+import { afterQuickTaps } from './afterQuickTaps'
 import { arriveAt } from './focusReturn'
 import { outOfReach } from './outOfReach'
 import { leavePicture } from './screenPicture'
-
-/** The second of two quick taps on "back" must not press what lies there on the screen beneath. */
-const WAKING_MS = 350
 
 /** A browser still draws a screen under another one: neither the Tab key nor a screen reader may reach it there. */
 export function ScreenLayer({ children }: { children: ReactNode }) {
@@ -18,12 +16,14 @@ export function ScreenLayer({ children }: { children: ReactNode }) {
   const isShown = useRef(isFocused)
   useEffect(() => {
     isShown.current = isFocused
-    function settle() {
-      setAwake(isFocused)
-      if (isFocused) arriveAt(content.current as unknown as HTMLElement)
+    if (!isFocused) {
+      const timer = setTimeout(() => setAwake(false))
+      return () => clearTimeout(timer)
     }
-    const timer = setTimeout(settle, isFocused ? WAKING_MS : 0)
-    return () => clearTimeout(timer)
+    return afterQuickTaps(() => {
+      setAwake(true)
+      arriveAt(content.current as unknown as HTMLElement)
+    })
   }, [isFocused])
   useLayoutEffect(() => {
     const element = content.current as unknown as HTMLElement

@@ -1,3 +1,4 @@
+import { afterQuickTaps, QUICK_TAP_MS } from './afterQuickTaps'
 import { takeBack } from './browserBack'
 
 type DialogButton = { text: string; style?: string; onPress?: () => void }
@@ -14,9 +15,6 @@ type DialogOptions = {
   kind: 'alert' | 'actions'
 }
 
-/** The second of two quick taps finds the dialog gone, or just opened: it must not choose what lies beneath, nor cancel. */
-const SECOND_TAP_MS = 350
-
 /** The browser's own modal dialog: above everything else, with the focus kept inside. */
 export function openDialog({ title = '', message = '', content, buttons, cancelable, onCancel, kind }: DialogOptions) {
   const dialog = element('dialog', `app-dialog ${kind}`)
@@ -29,7 +27,7 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
     const shield = element('div', '')
     shield.style.cssText = 'position: fixed; inset: 0; z-index: 99999'
     dialog.replaceWith(shield)
-    setTimeout(() => shield.remove(), SECOND_TAP_MS)
+    afterQuickTaps(() => shield.remove())
   }
 
   const row = element('div', 'buttons')
@@ -57,9 +55,10 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
     event.preventDefault()
     cancel()
   }
+  // The second of the taps that opened it must not cancel.
   const openedAt = performance.now()
   dialog.onclick = ({ target, timeStamp }) => {
-    if (target === dialog && timeStamp > openedAt + SECOND_TAP_MS) cancel()
+    if (target === dialog && timeStamp > openedAt + QUICK_TAP_MS) cancel()
   }
   document.body.append(dialog)
   dialog.showModal()
