@@ -108,18 +108,18 @@ test('a sign-up that fails, again and again, costs no second talk', async ({ pag
   expect(insights).toMatchObject([{ title: 'Order in cafés' }])
 })
 
-test('a sign-up outlives a slow server, "back" and a reload', async ({ page }) => {
+test('a sign-up outlives a slow server, and that the learner leaves meanwhile', async ({ page }) => {
   test.setTimeout(180_000)
   const calls = record(page)
-  await talk(page, 'Italian', '/') // the home lies beneath
+  await talk(page, 'Italian', '/')
   await page.getByText('Start learning').click()
   await slowDown(page, ['/users', '/user/language/onboarding', '/user/plan/onboarding'], 6000)
   await signInWithGoogle(page, SOMEONE_NEW)
   await expect(page.getByText('Building your plan')).toBeVisible()
-  await page.goBack()
-  await expect(page.getByText('Building your plan')).toBeVisible()
   await expect.poll(() => calls).toContain('POST user/language/onboarding')
-  await page.reload()
+  await page.goBack()
+  await expect(page).toHaveURL('about:blank') // and not to the first steps of the onboarding
+  await page.goForward()
   await isHome(page)
   const { insights } = await readBack(page, '/api/user/plan?language=Italian')
   expect(insights).toMatchObject([{ title: 'Order in cafés' }])

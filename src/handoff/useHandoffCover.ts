@@ -40,6 +40,8 @@ export function useHandoffCover() {
       await wait(150)
       useNewLanguageOnboardingStore.getState().close()
     } else {
+      // Else the browser's Back would lead to the first steps of the onboarding, and they home again.
+      if (router.canDismiss()) router.dismissAll()
       // Not `replace`: a home that lies beneath would be mounted a second time.
       router.dismissTo('/new/home')
     }
