@@ -35,6 +35,14 @@ test('a learner reads up on a chapter of long ago, and comes back to where they 
   await page.waitForTimeout(1000)
   await expect(button('Practice')).toBeInViewport()
   await expect(page).toHaveURL(/home$/)
+
+  await page.getByRole('button', { name: 'New vocab' }).click()
+  await expect(page).toHaveURL(/vocab$/)
+  await page.reload()
+  await button('Back').click()
+  await expect(button('Start')).toBeEnabled()
+  await page.evaluate(() => history.back())
+  await expect(page).toHaveURL(/control$/) // at the first press
 })
 
 test('the Tab key goes on with the page that a learner has gone to', async ({ page }) => {

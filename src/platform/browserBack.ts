@@ -63,12 +63,20 @@ let returnedAt = Number.NEGATIVE_INFINITY
 /** Forward comes to the lower entry, too, and leads nowhere: a talk that was left can't be entered again. */
 let isForward = false
 
-function noteDirection({ from }: NavigationCurrentEntryChangeEvent) {
-  isForward = from.index < (window.navigation.currentEntry?.index ?? 0)
+/**
+ * Back has come to the address that it left. After a reload the router knows no earlier entries: a button that closes the
+ * screen writes the one beneath a second time.
+ */
+let isRepeated = false
+
+function noteStep({ from }: NavigationCurrentEntryChangeEvent) {
+  const entry = window.navigation.currentEntry
+  isForward = from.index < (entry?.index ?? 0)
+  isRepeated = !isForward && from.url === entry?.url
 }
 
 function handlePop(event: PopStateEvent) {
-  if (!window.history.state?.isLower) {
+  if (!window.history.state?.isLower && !isRepeated) {
     returnedAt = event.timeStamp
     return
   }
@@ -85,6 +93,6 @@ function handlePop(event: PopStateEvent) {
 
 if (typeof window !== 'undefined') {
   window.addEventListener('popstate', handlePop, { capture: true })
-  window.navigation?.addEventListener('currententrychange', noteDirection)
+  window.navigation?.addEventListener('currententrychange', noteStep)
   if (window.navigation) window.history.go = goByScreens
 }
