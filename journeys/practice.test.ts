@@ -25,8 +25,10 @@ test('the coach hears a right answer, a wrong one and none, and the next practic
   await speak(0.2) // too short for a whole sentence
   await press(page, 'Try again')
   await listens(page)
-  await press(page, "I don't know")
-  await press(page, 'Skip')
+  await pressKey(page, "I don't know")
+  await expect(page.getByRole('group', { name: 'El desayuno es a las ocho.' })).toBeFocused()
+  await pressKey(page, 'Skip')
+  await expect(page.getByRole('group', { name: 'Practice' })).toBeFocused()
 
   await expect(page.getByText('Respond in Spanish')).toBeVisible()
   await press(page, "I don't know")
@@ -71,6 +73,12 @@ test('what a quick review changes is there after a reload', async ({ page }) => 
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const listens = (page: Page) => expect(page.getByText("I'm listening")).toBeVisible()
+
+async function pressKey(page: Page, name: string) {
+  const button = page.getByRole('button', { name, exact: true })
+  await expect(button).toBeEnabled() // a key doesn't wait for that by itself
+  await button.press('Enter')
+}
 
 /** The room's key names it. */
 const conversationOf = ({ token }: { token: string }) =>

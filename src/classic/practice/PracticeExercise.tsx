@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
-import { ExercisePhaseType, ExerciseResultType } from '@/vocabulary/practice/exercise'
+import { ArrivingView } from '@/platform/ArrivingView'
+import { ExercisePhaseType, ExerciseResultType, getExerciseConfig } from '@/vocabulary/practice/exercise'
 import { useVocabExercise } from '@/vocabulary/practice/VocabExerciseProvider'
 import { BlueButton } from '../controls/BlueButton'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
@@ -57,7 +58,14 @@ export function PracticeExercise() {
         </ConditionalScrollView>
       </View>
       <View style={styles.footer}>
-        {isOver ? <Onwards isCorrect={isCorrect} /> : isGivingUpOffered && <DontKnow />}
+        {isOver ? (
+          // Whoever comes here by key, as the last button goes, is told the answer first.
+          <ArrivingView role="group" aria-label={getExerciseConfig(exercise).target}>
+            <Onwards isCorrect={isCorrect} />
+          </ArrivingView>
+        ) : (
+          isGivingUpOffered && <DontKnow />
+        )}
       </View>
     </View>
   )

@@ -4,6 +4,7 @@ import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTimin
 import type { VocabItem } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
 import { useTimers } from '@/design/useTimers'
 import { outOfReach } from '@/platform/outOfReach'
 import type { VocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
@@ -24,6 +25,7 @@ type SlidingExercisesProps = {
 
 /** The current exercise, and the next one waiting beside the screen. */
 export function SlidingExercises({ controller, room, sessionReady, ttsCache, onPlayingChange }: SlidingExercisesProps) {
+  const { t } = useLocalization()
   const { currentIndex, currentRoundIndex, currentRoundExercises } = controller
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()
@@ -62,7 +64,7 @@ export function SlidingExercises({ controller, room, sessionReady, ttsCache, onP
               sessionReady={sessionReady}
               onPlayingChange={offset === 0 ? onPlayingChange : undefined}
             >
-              <View {...outOfReach(offset > 0)} style={styles.exercises}>
+              <View role="group" aria-label={t('vocab.practice')} {...outOfReach(offset > 0)} style={styles.exercises}>
                 <PracticeExercise />
               </View>
             </VocabExerciseProvider>

@@ -14,6 +14,7 @@ type Props = { index: number; cardHeight: number; deck: CardDeck; children: Reac
 
 /** One card of the deck, which finds its own place in it. */
 export function FlipCard({ index, cardHeight, deck, children }: Props) {
+  const { t } = useLocalization()
   const { front, dragY, frontIndex } = deck
   const isFront = index === frontIndex
   const style = useAnimatedStyle(() => {
@@ -30,7 +31,12 @@ export function FlipCard({ index, cardHeight, deck, children }: Props) {
     opacity: cardPose(index - front.get(), dragY.get(), cardHeight).contentOpacity,
   }))
   return (
-    <Animated.View {...outOfReach(!isFront)} style={[styles.card, { height: cardHeight }, style]}>
+    <Animated.View
+      role="group"
+      aria-label={t('new.vocab.practice')}
+      {...outOfReach(!isFront)}
+      style={[styles.card, { height: cardHeight }, style]}
+    >
       <Animated.View style={[layoutStyles.flex1, contentStyle]}>{children}</Animated.View>
       {isFront && <ResultFaces deck={deck} />}
     </Animated.View>

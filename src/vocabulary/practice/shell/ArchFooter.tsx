@@ -8,11 +8,12 @@ import { Icon, type IconName } from '@/design/Icon'
 import { colors, spacing } from '@/design/tokens'
 import { useDelayedValue } from '@/design/useDelayedValue'
 import { useIsNarrowWindow } from '@/design/useIsLowWindow'
+import { ArrivingView } from '@/platform/ArrivingView'
 import { FOOTER_ICON_SIZE } from '@/stage/conversation/footerMetrics'
 import type { FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
 import { DeferredGesturePressable } from '../DeferredGesturePressable'
 import { isRoundOver } from '../engine/createPracticeRounds'
-import { ExercisePhaseType } from '../exercise'
+import { ExercisePhaseType, getExerciseConfig } from '../exercise'
 import { usePracticeSessionStore } from '../usePracticeSessionStore'
 import { type ArchContent, archContent, archContentKey } from './archContent'
 import { useCrossfade } from './useCrossfade'
@@ -63,25 +64,29 @@ function ArchContentView({ content, deck }: { content: ArchContent; deck: Deck }
       return <ArchButton label={t('new.practice.dontKnow')} quiet onPress={exercise?.handleGiveUp} />
     case 'continue':
       return (
-        <ArchButton
-          label={t('new.practice.continue')}
-          iconAfter="chevronRight"
-          onPress={() => deck.current?.advance('up')}
-        />
+        <Result>
+          <ArchButton
+            label={t('new.practice.continue')}
+            iconAfter="chevronRight"
+            onPress={() => deck.current?.advance('up')}
+          />
+        </Result>
       )
     case 'actions':
       return (
-        <Pair>
+        <Result>
           <ArchButton label={t('new.practice.skip')} quiet onPress={() => deck.current?.advance('down')} />
+          <Divider />
           <ArchButton label={t('new.practice.tryAgain')} onPress={exercise?.tryAgain} />
-        </Pair>
+        </Result>
       )
     case 'classify':
       return (
-        <Pair>
+        <Result>
           <ArchButton label={t('new.practice.learning')} icon="refresh" onPress={() => deck.current?.flip('down')} />
+          <Divider />
           <ArchButton label={t('new.practice.mastered')} icon="check" onPress={() => deck.current?.flip('up')} />
-        </Pair>
+        </Result>
       )
   }
 }
@@ -108,17 +113,22 @@ function ArchButton({ label, quiet = false, icon, iconAfter, onPress }: ButtonPr
   )
 }
 
-function Pair({ children: [first, second] }: { children: [ReactNode, ReactNode] }) {
+/** The ways to go on. Whoever comes here by key, as the last button goes, is told the answer first. */
+function Result({ children }: { children: ReactNode }) {
+  // While this fades out, the session has the next exercise already.
+  const [exercise] = useState(() => usePracticeSessionStore.getState().exercise?.exercise)
   return (
-    <View style={styles.pair}>
-      {first}
-      <AppText variant="bodyLabelL" style={styles.divider}>
-        ·
-      </AppText>
-      {second}
-    </View>
+    <ArrivingView role="group" aria-label={exercise && getExerciseConfig(exercise).target} style={styles.result}>
+      {children}
+    </ArrivingView>
   )
 }
+
+const Divider = () => (
+  <AppText variant="bodyLabelL" style={styles.divider}>
+    ·
+  </AppText>
+)
 
 const styles = StyleSheet.create({
   footer: { alignSelf: 'stretch', alignItems: 'center', gap: spacing[8] },
@@ -127,6 +137,6 @@ const styles = StyleSheet.create({
   text: { color: colors.content.inverse, textAlign: 'center' },
   button: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: spacing[8], paddingHorizontal: spacing[8] },
   label: { flexShrink: 1 },
-  pair: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: spacing[8], pointerEvents: 'box-none' },
+  result: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: spacing[8], pointerEvents: 'box-none' },
   divider: { color: colors.content['inverse-secondary'] },
 })
