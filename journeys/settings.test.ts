@@ -111,14 +111,17 @@ test('a learner arranges things, signs out, and the next one finds nothing of it
 
 test('an account is deleted only when the learner and the server agree', async ({ page }) => {
   const learner = await signIn(page)
+  await page.clock.install()
   await page.goto('/new/settings')
   await press(page, 'Delete Account')
   // Further taps fall on where "Sign Out" stands.
   const cancel = (await page.getByRole('button', { name: 'Cancel', exact: true }).boundingBox())!
+  await page.clock.pauseAt(Date.now() + 1000) // their pauses are what matters, however busy the machine is
   for (let tap = 0; tap < 5; tap++) {
     await page.mouse.click(cancel.x + cancel.width / 2, cancel.y + cancel.height / 2)
-    await page.waitForTimeout(120)
+    await page.clock.runFor(150)
   }
+  await page.clock.resume()
 
   await failNext(page, '/user', { method: 'DELETE', status: 500 })
   await press(page, 'Delete Account')
