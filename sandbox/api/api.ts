@@ -23,6 +23,6 @@ api.route('/', firstPlan)
 api.use(requireLearner)
 // The words of a sentence are no texts about the course.
 api.route('/', language)
+api.route('/', words)
 api.use(translateCourse)
-for (const area of [user, practice, plan, conversations, history, results, suggestions, topics, words])
-  api.route('/', area)
+for (const area of [user, practice, plan, conversations, history, results, suggestions, topics]) api.route('/', area)

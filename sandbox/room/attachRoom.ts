@@ -15,8 +15,8 @@ export function attachRoom(server: Server) {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_SIGNAL })
   startSpeaker()
   server.on('upgrade', (request, socket, head) => {
-    const address = new URL(request.url ?? '/', 'http://room')
-    if (!address.pathname.startsWith('/rtc')) return
+    const address = URL.parse(request.url ?? '/', 'http://room')
+    if (!address?.pathname.startsWith('/rtc')) return
     socket.on('error', () => socket.destroy())
     enter(sockets, address, { request, socket, head }).catch((error) => {
       console.warn('[room] A learner could not join', error)

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { IncomingMessage, Server } from 'node:http'
+import type { Server } from 'node:http'
 import { setTimeout as wait } from 'node:timers/promises'
 import { type WebSocket, WebSocketServer } from 'ws'
 import { z } from 'zod'
@@ -19,13 +19,15 @@ const Message = z.object({ type: z.string(), data: z.unknown().optional() })
 
 export function attachWordSockets(server: Server) {
   server.on('upgrade', async (request, socket, head) => {
-    const { pathname, searchParams } = addressOf(request)
-    const [, task] = PATH.exec(pathname) ?? []
-    if (!task) return
+    const address = URL.parse(request.url ?? '/', 'http://sandbox')
+    const [, task] = PATH.exec(address?.pathname ?? '') ?? []
+    if (!address || !task) return
+    const { searchParams } = address
     // The browser's socket cannot send headers, so the token travels in the address. It is never logged.
     const caller = await readCaller(searchParams.get('token') ?? '')
     if (!caller) return socket.end('HTTP/1.1 401 Unauthorized\r\n\r\n')
     sockets.handleUpgrade(request, socket, head, (client) => {
+      client.on('error', () => client.terminate()) // unheard, it would end the process
       owners.set(client, caller.learnerId)
       const languages = {
         language: searchParams.get('language') ?? 'Spanish',
@@ -105,8 +107,6 @@ async function unsavedWords({ learnerId }: Caller, { language, nativeLanguage }:
   const known = new Set(saved.map((word) => word.text.toLowerCase()))
   return wordsAbout(language, nativeLanguage, topic).filter((word) => !known.has(word.text.toLowerCase()))
 }
-
-const addressOf = (request: IncomingMessage) => new URL(request.url ?? '/', 'http://sandbox')
 
 function send(client: WebSocket, type: string, data?: unknown) {
   if (client.readyState === client.OPEN) client.send(JSON.stringify({ type, data }))

@@ -87,9 +87,12 @@ it('refuses what is wrong with a reason', async () => {
   expect(await ana.api('PATCH', '/user/language', { language: 'French' })).toMatchObject({ status: 404 })
 })
 
-it('leaves the words of a sentence in their language', async () => {
+it.each([
+  ['the words of a sentence', '/segment', 'You look lost'],
+  ["a learner's words", '/vocab/metadata', 'You'],
+])('leaves %s in their language', async (_, path, text) => {
   const ana = await createLearner({ nativeLanguage: 'Spanish' })
-  const { body } = await ana.api('POST', '/segment', { text: 'You look lost', language: 'English' })
+  const { body } = await ana.api('POST', path, { text, language: 'English' })
   expect(JSON.stringify(body)).toContain('You')
 })
 
@@ -179,6 +182,11 @@ it.each([
   const [answer] = await once(call, 'response')
   answer.resume()
   expect(answer.statusCode).toBe(403)
+})
+
+it('outlives a socket for an address that nobody can read', async () => {
+  await once(new WebSocket(`${location.origin.replace('http', 'ws')}//`), 'error')
+  expect(await request('GET', '/control')).toMatchObject({ status: 200 })
 })
 
 it('streams words one by one, and adds what the learner types', async () => {
