@@ -10,9 +10,19 @@ export function onPageClosing(listener: () => void) {
 }
 
 /** A page that is loaded anew still knows it; one that has been closed is forgotten. */
-export const rememberForReload = (fact: string) => sessionStorage.setItem(fact, 'yes')
+export function rememberForReload(fact: string) {
+  try {
+    sessionStorage.setItem(fact, 'yes')
+  } catch {} // a browser may be forbidden to keep anything
+}
 
-export const isRemembered = (fact: string) => sessionStorage.getItem(fact) !== null
+export function isRemembered(fact: string) {
+  try {
+    return sessionStorage.getItem(fact) !== null
+  } catch {
+    return false
+  }
+}
 
 if (typeof window !== 'undefined') {
   window.addEventListener('pagehide', () => (isClosing = true), { capture: true })

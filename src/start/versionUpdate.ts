@@ -33,7 +33,7 @@ export async function checkForUpdates() {
   try {
     if (!(await shouldCheckForUpdates())) return
     // Before the rules are read: a check that fails counts too.
-    await updateLastCheckTime()
+    await storage.setItem(LAST_CHECK, String(Date.now()))
     await checkVersionForUpdates()
   } catch (error) {
     captureWarning('[versionUpdate] Failed to check for updates', error)
@@ -41,22 +41,9 @@ export async function checkForUpdates() {
 }
 
 async function shouldCheckForUpdates() {
-  try {
-    const sinceLastCheck = Date.now() - Number((await storage.getItem(LAST_CHECK)) ?? Number.NaN)
-    // A time that can't be read or lies ahead must not hold back a forced update.
-    return !(sinceLastCheck >= 0 && sinceLastCheck < DAY)
-  } catch (error) {
-    captureWarning('[versionUpdate] Failed to read last update check timestamp', error)
-    return true
-  }
-}
-
-async function updateLastCheckTime() {
-  try {
-    await storage.setItem(LAST_CHECK, String(Date.now()))
-  } catch (error) {
-    captureWarning('[versionUpdate] Failed to persist last update check timestamp', error)
-  }
+  const sinceLastCheck = Date.now() - Number((await storage.getItem(LAST_CHECK)) ?? Number.NaN)
+  // A time that can't be read or lies ahead must not hold back a forced update.
+  return !(sinceLastCheck >= 0 && sinceLastCheck < DAY)
 }
 
 async function checkVersionForUpdates() {

@@ -29,9 +29,7 @@ const SignUpSchema = z.object({
 export async function keepSignUp() {
   const learner = getLearnerId()
   const signUp = { learner, selections: useUserOnboardingData.getState() }
-  await storage
-    .setItem(UNFINISHED_SIGN_UP, JSON.stringify(signUp))
-    .catch((error) => captureWarning('[signUp] Failed to keep the answers', error))
+  await storage.setItem(UNFINISHED_SIGN_UP, JSON.stringify(signUp))
 }
 
 /** Brings back the answers of this learner's sign-up, with a first plan on its way. Says whether there were any. */

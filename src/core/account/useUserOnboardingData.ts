@@ -58,7 +58,7 @@ export const UNFINISHED_SIGN_UP = 'unfinished_sign_up'
 /** The answers have become an account, or are not wanted any more. */
 export async function clearOnboardingSelections() {
   // First: a check of the account that finds no selections would go on with these.
-  await storage.removeItem(UNFINISHED_SIGN_UP).catch(() => {})
+  await storage.removeItem(UNFINISHED_SIGN_UP)
   useUserOnboardingData.setState(nothingSelected)
 }
 

@@ -1,7 +1,6 @@
 import { useEffect } from 'react'
 import { create } from 'zustand'
 import { storage } from '@/platform/storage'
-import { captureWarning } from '../report'
 
 const LAST_SEEN = '@streak_last_seen'
 const BEST = '@streak_best'
@@ -10,7 +9,6 @@ type StreakLocalState = {
   /** The streak that a streak screen showed last, so that the next one can count on from there. */
   lastSeenStreak: number | null
   bestStreak: number
-  /** Also true when the device's storage could not be read. */
   loaded: boolean
   load: () => Promise<void>
   updateLastSeen: (streak: number) => Promise<void>
@@ -32,17 +30,12 @@ export const useStreakLocalStore = create<StreakLocalState>()((set, get, { getIn
   updateLastSeen: async (streak) => {
     const bestStreak = Math.max(get().bestStreak, streak)
     set({ lastSeenStreak: streak, bestStreak })
-    await storage
-      .multiSet([
-        [LAST_SEEN, String(streak)],
-        [BEST, String(bestStreak)],
-      ])
-      .catch(() => {}) // only the next start of the app will count from an older streak
+    await Promise.all([storage.setItem(LAST_SEEN, String(streak)), storage.setItem(BEST, String(bestStreak))])
   },
   reset: () => {
     reading = undefined
     set(getInitialState())
-    storage.multiRemove([LAST_SEEN, BEST]).catch((error) => captureWarning('[streak] Failed to forget', error))
+    for (const key of [LAST_SEEN, BEST]) void storage.removeItem(key)
   },
 }))
 
@@ -54,12 +47,8 @@ export function useStreaksLoaded() {
 }
 
 async function readStreaks() {
-  try {
-    const [lastSeen, best] = await Promise.all([storage.getItem(LAST_SEEN), storage.getItem(BEST)])
-    return { lastSeenStreak: wholeNumber(lastSeen), bestStreak: wholeNumber(best) ?? 0 }
-  } catch {
-    return {}
-  }
+  const [lastSeen, best] = await Promise.all([storage.getItem(LAST_SEEN), storage.getItem(BEST)])
+  return { lastSeenStreak: wholeNumber(lastSeen), bestStreak: wholeNumber(best) ?? 0 }
 }
 
 function wholeNumber(text: string | null) {
