@@ -129,7 +129,12 @@ test('an account is deleted only when the learner and the server agree', async (
   await expect(page.getByRole('alert')).toContainText('Something went wrong')
   expect(await read(page, learner, '/api/user')).toMatchObject({ id: learner.session.user.id })
 
-  // The connection is lost on the way out.
+  // The connection is lost on the way out, and with it the answer.
+  await page.route('**/api/user', async (route, request) => {
+    if (request.method() !== 'DELETE') return route.fallback()
+    await route.fetch()
+    await route.abort()
+  })
   await page.route('**/logout*', (route) => route.abort())
   await press(page, 'Delete Account')
   await press(page, 'Confirm')

@@ -1,11 +1,21 @@
 import { z } from 'zod'
+import { storage } from '@/platform/storage'
+import { createFreeChat, getGeneratedLesson } from './api/conversations'
 import {
   getNotificationSettings,
   savePushToken,
   scheduleNotifications,
   updateNotificationSettings,
 } from './api/notifications'
-import { getPracticedDays, getUserLanguages, updateUserActiveLanguageLevel } from './api/user'
+import { generatePlan } from './api/plan'
+import {
+  completePractice,
+  getPracticedDays,
+  getUser,
+  getUserLanguages,
+  updateUser,
+  updateUserActiveLanguageLevel,
+} from './api/user'
 import {
   addUserVocabWithSelect,
   getCumulativeWeeklyVocabUsage,
@@ -13,7 +23,8 @@ import {
   removeUserVocab,
   updateUserVocab,
 } from './api/vocabulary'
-import { answerOf, fetchInTime, getToken, supabase, tokenUpdateManager } from './backend'
+import { answerOf, getToken, supabase, tokenUpdateManager } from './backend'
+import type { Practice } from './records/user'
 import { failNext, signInLearner, startSandbox, watchRequests } from './testing/sandbox'
 
 startSandbox()
@@ -77,12 +88,11 @@ it('waits for a backend that restarts, and for no other failure', async () => {
   await expect(getUserLanguages('')).rejects.toThrow('Fault 503')
 })
 
-it('asks a silent server again, a slow one with more patience, and a change once more', async () => {
-  jest.useFakeTimers()
-  /** Each answer takes as many seconds as the list says. */
-  const secondsFor = (...answers: number[]) => secondsOf('GET /api/user', ...answers)
-  async function secondsOf(call: string, ...answers: number[]) {
-    const [method, address = ''] = call.split(' ')
+describe('a server that does not answer in time', () => {
+  /** How long whoever asked is kept waiting, if each answer takes as many seconds as the list says. */
+  async function secondsOf(call: () => PromiseLike<unknown>, ...answers: number[]) {
+    jest.useFakeTimers()
+    jest.spyOn(console, 'error').mockImplementation()
     jest.spyOn(globalThis, 'fetch').mockImplementation((_, init) => {
       const answer = Promise.withResolvers<Response>()
       setTimeout(() => answer.resolve(Response.json({})), (answers.shift() ?? 0) * 1000)
@@ -90,27 +100,44 @@ it('asks a silent server again, a slow one with more patience, and a change once
       return answer.promise
     })
     const start = Date.now()
-    const seconds = () => (Date.now() - start) / 1000
-    const outcome = fetchInTime(address, { method }).then(seconds, (error) => `${error.message} (${seconds()})`)
-    await jest.runAllTimersAsync()
-    return outcome
-  }
-  try {
-    expect(await secondsFor(60, 1)).toBe(6)
-    expect(await secondsFor(12, 12, 12)).toBe(27)
-    expect(await secondsFor(12)).toBe(12)
-    expect(await secondsFor(1)).toBe(1)
-    expect(await secondsFor(60, 60, 60)).toBe('The server did not answer in time (35)')
-    for (const change of ['PATCH /api/user/preferences', 'POST /api/users', 'POST /backend/rest/v1/x?on_conflict=id']) {
-      expect(await secondsOf(change, 60, 1)).toBe(21)
-      expect(await secondsOf(change, 60, 60)).toBe('The server did not answer in time (25)')
+    let seconds = Number.NaN
+    const settle = () => {
+      seconds = Math.round((Date.now() - start) / 1000)
     }
-    for (const addition of ['POST /backend/rest/v1/user_vocab', 'POST /api/user/practice'])
-      expect(await secondsOf(addition, 60)).toBe('The server did not answer in time (20)')
-    expect(await secondsOf('POST /api/user/plan/onboarding/generate', 60)).toBe(60)
-  } finally {
+    call().then(settle, settle)
+    await jest.advanceTimersByTimeAsync(200_000)
     jest.useRealTimers()
+    return seconds
   }
+  const never = [999, 999, 999]
+
+  it.each<[what: string, call: () => PromiseLike<unknown>, ifLost: number, ifSilent: number]>([
+    ['a question is asked again soon', () => getUser(), 6, 35],
+    ['so is one to a procedure', () => supabase.rpc('get_current_timestamp'), 6, 35],
+    ['what a model thinks up may take longer', () => getGeneratedLesson(), 13, 32],
+    ['a change is sent once more', () => updateUser({}), 21, 25],
+    ['so is one to a table', () => supabase.from('users').upsert({}, { onConflict: 'id' }), 21, 25],
+    ['a practice is sent once', () => completePractice({} as Practice), 20, 20],
+    ['so is a new row', () => supabase.from('user_vocab').insert({}), 20, 20],
+    ['a new plan is asked for once, and looked for', () => generatePlan('Spanish'), 21, 25],
+    ['a conversation is made once', () => createFreeChat({ deviceInfo: '' }), 90, 90],
+  ])('%s', async (_, call, ifLost, ifSilent) => {
+    expect(await secondsOf(call, 999, 1)).toBe(ifLost)
+    expect(await secondsOf(call, ...never)).toBe(ifSilent)
+  })
+
+  it('gives a slow one more time from then on', async () => {
+    expect(await secondsOf(getUser, 12, 12, 12)).toBe(27)
+    expect(await secondsOf(getUser, 12)).toBe(12)
+    expect(await secondsOf(getUser, 1)).toBe(1)
+    expect(await secondsOf(getUser, 12, 1)).toBe(6)
+  })
+
+  it('forgets the session all the same', async () => {
+    await signInLearner()
+    expect(await secondsOf(() => supabase.auth.signOut({ scope: 'local' }), ...never)).toBe(6)
+    expect(await getToken()).toBeNull()
+  })
 })
 
 it('hands a refreshed token to everyone who listens', async () => {
@@ -126,6 +153,17 @@ it('hands a refreshed token to everyone who listens', async () => {
   tokenUpdateManager.notify('two')
   expect(heard).toEqual(['first one', 'third one', 'first two'])
   expect(console.error).toHaveBeenCalledTimes(2)
+})
+
+it('signs out whoever the device has forgotten', async () => {
+  await signInLearner()
+  const events: string[] = []
+  const { data } = supabase.auth.onAuthStateChange((event) => void events.push(event))
+  await Promise.all((await storage.getAllKeys()).map(storage.removeItem))
+  jest.spyOn(console, 'error').mockImplementation()
+  await expect(getUser()).rejects.toThrow()
+  expect(events).toContain('SIGNED_OUT')
+  data.subscription.unsubscribe()
 })
 
 it('has no token without a session', async () => {

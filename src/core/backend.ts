@@ -1,6 +1,7 @@
 import { createClient, type Session } from '@supabase/supabase-js'
 import type { ZodType } from 'zod'
 import { storage } from '@/platform/storage'
+import { fetchInTime, NO_ANSWER, type RequestKind } from './fetchInTime'
 import { createListeners } from './listeners'
 import { settings } from './settings'
 import { shared, wait } from './waiting'
@@ -18,17 +19,30 @@ rest.retry = false
 async function fetchThroughOutage(input: RequestInfo | URL, init?: RequestInit) {
   // Sessions are opened and renewed by the client itself.
   const send = String(input).startsWith(`${settings.backendAddress}/auth/`) ? fetchInTime : fetchAsLearner
+  const kind = kindOf(String(input), init?.method)
   for (let repeat = 0; ; repeat++) {
-    const response = await send(input, init)
+    const response = await send(input, init, kind).catch((error: Error) => {
+      if (kind !== 'farewell' || error.message !== NO_ANSWER) throw error
+      return new Response(null, { status: 204 }) // the device forgets the session, whatever becomes of it there
+    })
     if (response.status !== 520 || repeat === 3) return response
     await wait(1000 * 2 ** repeat)
   }
 }
 
+/** The backend client does not say what its requests are. All its procedures only read. */
+function kindOf(address: string, method = 'GET'): RequestKind {
+  if (address.includes('/auth/v1/logout')) return 'farewell'
+  if (method === 'GET' || method === 'HEAD' || /\/(rpc|token)\b/.test(address)) return 'question'
+  const isNewRow = method === 'POST' && address.includes('/rest/') && !address.includes('on_conflict')
+  return isNewRow ? 'addition' : 'change'
+}
+
 /** Sends a request with the session of whoever is signed in. One that has run out is renewed, and the request repeated. */
-export async function fetchAsLearner(input: RequestInfo | URL, init?: RequestInit) {
+export async function fetchAsLearner(input: RequestInfo | URL, init?: RequestInit, kind?: RequestKind) {
   const session = await getSession()
   const response = await send(session)
+  if (response.status === 401 && !session) await noticeLostSession()
   if (response.status !== 401 || !session) return response
   // By a device's clock that is behind, a session never runs out: only the server's refusal tells.
   const renewed = await renewSession(session)
@@ -40,7 +54,7 @@ export async function fetchAsLearner(input: RequestInfo | URL, init?: RequestIni
   function send(session: Session | null) {
     const headers = new Headers(init?.headers)
     if (session) headers.set('Authorization', `Bearer ${session.access_token}`)
-    return fetchInTime(input, { ...init, headers })
+    return fetchInTime(input, { ...init, headers }, kind)
   }
 }
 
@@ -53,63 +67,14 @@ async function renewSession({ access_token, user }: Session) {
   return data.session
 }
 
+/** A browser's data may be cleared at any time: the screens would still show somebody. */
+async function noticeLostSession() {
+  const { data, error } = await supabase.auth.getSession()
+  if (!data.session && !error) await supabase.auth.signOut({ scope: 'local' })
+}
+
 /** Requests refused together sign the learner out once. */
 const signOut = shared(() => supabase.auth.signOut())
-
-/** How long a server may take to begin its answer to a question, before it is asked again and given twice as long. */
-const PATIENCE_MS = 5_000
-const LONGEST_PATIENCE_MS = 20_000
-export const NO_ANSWER = 'The server did not answer in time'
-
-/** What is sent by POST to be kept: practices, reminders, and what an account consists of. */
-const CHANGES = /\/(rest\/.*|functions\/.*|users|user\/practice|user\/(language|plan)\/onboarding)$/
-
-/** What would count twice if it were sent again: practices, and new rows of a table. */
-const ADDITIONS = /\/(rest\/(?!.*on_conflict)|user\/practice$)/
-
-/** What the last answer has needed: a slow server isn't asked everything twice. */
-let patience = PATIENCE_MS
-
-/** What is made anew takes as long as it needs. */
-export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit) {
-  const method = init?.method ?? 'GET'
-  const isQuestion = method === 'GET' || /\/(rpc|token)\b/.test(String(input))
-  const isChange = method !== 'POST' || CHANGES.test(String(input))
-  if (isQuestion) return ask(input, init)
-  if (!isChange) return fetch(input, init)
-  try {
-    return await fetchWithin(LONGEST_PATIENCE_MS, input, init)
-  } catch (error) {
-    if (method === 'POST' && ADDITIONS.test(String(input))) throw error
-    // Often only the answer is lost. Without a second one, whoever asked for the change must hear that it may be, too.
-    return fetchWithin(PATIENCE_MS, input, init)
-  }
-}
-
-async function ask(input: RequestInfo | URL, init?: RequestInit) {
-  for (let granted = patience; ; granted *= 2) {
-    const askedAt = Date.now()
-    try {
-      const response = await fetchWithin(granted, input, init)
-      patience = Date.now() - askedAt < PATIENCE_MS ? PATIENCE_MS : granted
-      return response
-    } catch (error) {
-      if ((error as Error).message !== NO_ANSWER || granted >= LONGEST_PATIENCE_MS) throw error
-    }
-  }
-}
-
-async function fetchWithin(milliseconds: number, input: RequestInfo | URL, init?: RequestInit) {
-  const limit = new AbortController()
-  const timer = setTimeout(() => limit.abort(), milliseconds)
-  try {
-    return await fetch(input, { ...init, signal: limit.signal })
-  } catch (error) {
-    throw limit.signal.aborted ? new Error(NO_ANSWER) : error
-  } finally {
-    clearTimeout(timer)
-  }
-}
 
 async function getSession() {
   const { data } = await supabase.auth.getSession()

@@ -1,6 +1,6 @@
 import { type Query, QueryCache, QueryClient } from '@tanstack/react-query'
 import { useAuth } from './account/useAuth'
-import { NO_ANSWER } from './backend'
+import { NO_ANSWER } from './fetchInTime'
 import { captureError } from './report'
 
 export const FRESH_MS = 5 * 60_000

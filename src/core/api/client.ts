@@ -1,5 +1,6 @@
 import type { ZodType } from 'zod'
 import { fetchAsLearner } from '../backend'
+import type { RequestKind } from '../fetchInTime'
 import { settings } from '../settings'
 import { wait, withTimeout } from '../waiting'
 
@@ -35,20 +36,19 @@ const RETRY = {
   backoffMultiplier: 2,
   retryOnStatusCodes: [408, 429, 502, 503, 504],
 }
-/** Given options replace the usual ones whole. */
-type RetryOptions = typeof RETRY
+type RetryOptions = Partial<typeof RETRY>
+/** `as` says what is sent; without it, a POST is taken to make something. */
+type PostOptions = RetryOptions & { as?: RequestKind }
 
 let answeredAt = 0
 
 /** A slow server is worth waiting for as long as it still answers. */
 export const hasAnsweredWithin = (milliseconds: number) => Date.now() - answeredAt < milliseconds
 
-async function send(method: string, path: string, body?: Body) {
-  const response = await fetchAsLearner(settings.apiHost + path, {
-    method,
-    headers: body && { 'Content-Type': 'application/json' },
-    body: body && JSON.stringify(body),
-  })
+async function send(kind: RequestKind, method: string, path: string, body?: Body) {
+  const headers = body && { 'Content-Type': 'application/json' }
+  const request = { method, headers, body: body && JSON.stringify(body) }
+  const response = await fetchAsLearner(settings.apiHost + path, request, kind)
   answeredAt = Date.now()
   const text = await response.text()
   // The web page of a Wi-Fi that wants a sign-in: our server has heard nothing.
@@ -70,18 +70,18 @@ function parseBody(text: string): unknown {
 export const api = {
   get: (path: string, query: Query = {}) => {
     const search = new URLSearchParams(query).toString()
-    return send('GET', search ? `${path}?${search}` : path)
+    return send('question', 'GET', search ? `${path}?${search}` : path)
   },
-  post: (path: string, body: Body = {}) => send('POST', path, body),
-  patch: (path: string, body: Body = {}) => send('PATCH', path, body),
-  delete: (path: string) => send('DELETE', path),
+  post: (path: string, body: Body = {}, kind: RequestKind = 'making') => send(kind, 'POST', path, body),
+  patch: (path: string, body: Body = {}) => send('change', 'PATCH', path, body),
+  delete: (path: string) => send('change', 'DELETE', path),
 }
 
 export function safeGet<T>(path: string, schema: ZodType<T>, query?: Query, retry?: RetryOptions) {
   return safeApiOperation(() => api.get(path, query), schema, retry)
 }
-export function safePost<T>(path: string, schema: ZodType<T>, body?: Body, retry?: RetryOptions) {
-  return safeApiOperation(() => api.post(path, body), schema, retry)
+export function safePost<T>(path: string, schema: ZodType<T>, body?: Body, options?: PostOptions) {
+  return safeApiOperation(() => api.post(path, body, options?.as), schema, options)
 }
 export function safePatch<T>(path: string, schema: ZodType<T>, body?: Body, retry?: RetryOptions) {
   return safeApiOperation(() => api.patch(path, body), schema, retry)
@@ -89,8 +89,8 @@ export function safePatch<T>(path: string, schema: ZodType<T>, body?: Body, retr
 export function safeDelete(path: string, retry?: RetryOptions) {
   return runVoid(() => api.delete(path), retry)
 }
-export function safePostVoid(path: string, body?: Body, retry?: RetryOptions) {
-  return runVoid(() => api.post(path, body), retry)
+export function safePostVoid(path: string, body?: Body, options?: PostOptions) {
+  return runVoid(() => api.post(path, body, options?.as), options)
 }
 export function safePatchVoid(path: string, body?: Body, retry?: RetryOptions) {
   return runVoid(() => api.patch(path, body), retry)
@@ -131,7 +131,8 @@ async function runApiRequest(call: () => Promise<unknown>, retry?: RetryOptions)
   }
 }
 
-async function retryApiWithBackoff(call: () => Promise<unknown>, retry = RETRY) {
+async function retryApiWithBackoff(call: () => Promise<unknown>, options?: RetryOptions) {
+  const retry = { ...RETRY, ...options }
   for (let attempt = 0; ; attempt++) {
     try {
       return await call()

@@ -90,11 +90,11 @@ export async function getRecentLessons(language: string) {
 }
 
 export function getGeneratedLesson() {
-  return dataOf(safePost('/lessons/suggestions', LessonGoalResponseSchema))
+  return dataOf(safePost('/lessons/suggestions', LessonGoalResponseSchema, {}, { as: 'lookup' }))
 }
 
 export function getGeneratedScenario() {
-  return dataOf(safePost('/roleplays/suggestions', RoleplayScenarioResponseSchema))
+  return dataOf(safePost('/roleplays/suggestions', RoleplayScenarioResponseSchema, {}, { as: 'lookup' }))
 }
 
 /** Something the learner could say next, from the last three turns, oldest first. */
@@ -103,14 +103,14 @@ export async function fetchResponseSuggestion(request: {
   randomize: boolean
 }) {
   const { suggestion } = await dataOf(
-    safePost('/roleplays/response-suggestions', ResponseSuggestionResponseSchema, request),
+    safePost('/roleplays/response-suggestions', ResponseSuggestionResponseSchema, request, { as: 'lookup' }),
   )
   return suggestion
 }
 
 /** The learner reports a turn of the tutor. */
 export async function flagAIResponse(response: string, conversationId: number, mode: ConvoType) {
-  await dataOf(safePostVoid(`/conversations/${conversationId}/flag`, { response, mode }))
+  await dataOf(safePostVoid(`/conversations/${conversationId}/flag`, { response, mode }, { as: 'addition' }))
 }
 
 export async function deleteRoleplay(id: number) {

@@ -1,4 +1,4 @@
-import { fetchInTime } from '../backend'
+import { fetchInTime } from '../fetchInTime'
 import { createListeners } from '../listeners'
 import { captureWarning } from '../report'
 import { settings } from '../settings'

@@ -8,35 +8,37 @@ import {
 } from '../records/user'
 import { dataOf, safePost } from './client'
 
+const LOOKUP = { as: 'lookup' } as const
+
 /** `language` is the one the text is written in. */
 type TextRequest = { text: string; language: string; nativeLanguage: string }
 
 export async function fetchTTS({ nativeLanguage, ...request }: TextRequest & { voice: Voice }) {
   const body = { ...request, native_language: nativeLanguage }
-  const { audio } = await dataOf(safePost('/tts', TTSResponseSchema, body))
+  const { audio } = await dataOf(safePost('/tts', TTSResponseSchema, body, LOOKUP))
   return audio
 }
 
 export async function fetchTranslation({ nativeLanguage, ...request }: TextRequest) {
   const body = { ...request, native_language: nativeLanguage }
-  const { translation } = await dataOf(safePost('/translate', TranslationResponseSchema, body))
+  const { translation } = await dataOf(safePost('/translate', TranslationResponseSchema, body, LOOKUP))
   return translation
 }
 
 export async function fetchRomanization({ nativeLanguage, ...request }: TextRequest) {
   const body = { ...request, native_language: nativeLanguage }
-  const { romanization } = await dataOf(safePost('/romanize', RomanizationResponseSchema, body))
+  const { romanization } = await dataOf(safePost('/romanize', RomanizationResponseSchema, body, LOOKUP))
   return romanization
 }
 
 /** Groups of tokens (words, spaces, punctuation) that, laid end to end, give the text again. */
 export async function fetchSegments(text: string, language: string) {
-  const { tokens } = await dataOf(safePost('/segment', SegmentsResponseSchema, { text, language }))
+  const { tokens } = await dataOf(safePost('/segment', SegmentsResponseSchema, { text, language }, LOOKUP))
   return tokens
 }
 
 /** The segments of each text, in order. */
 export async function fetchSegmentsBatch(texts: string[], language: string) {
-  const { results } = await dataOf(safePost('/segment/batch', SegmentsBatchResponseSchema, { texts, language }))
+  const { results } = await dataOf(safePost('/segment/batch', SegmentsBatchResponseSchema, { texts, language }, LOOKUP))
   return results
 }

@@ -16,6 +16,8 @@ import {
 } from '../records/plan'
 import { type ApiResult, addedBy, dataOf, safeGet, safePost } from './client'
 
+const ADDITION = { as: 'addition' } as const
+
 // Generating, writing, resetting and calibrating answer nothing: the plan is read afterwards to learn its state.
 
 export function getPlan(language: string) {
@@ -29,7 +31,8 @@ export async function checkIfPlanExists(language: string) {
 
 export async function generatePlan(language: string, insights?: OnboardingInsight[]) {
   const body = insights?.length ? { language, insights } : { language }
-  await beginPlan(language, safePost('/user/plan/generate', PlanGeneratedSchema, body))
+  const request = safePost('/user/plan/generate', PlanGeneratedSchema, body, ADDITION)
+  await beginPlan(language, request, [PlanStatus.GENERATING, PlanStatus.READY])
 }
 
 export type OnboardingPlanRequest = { language: string; goal: string; level: Level; nativeLanguage: string }
@@ -41,22 +44,27 @@ export function generatePlanOnboarding({ nativeLanguage, ...request }: Onboardin
 }
 
 export async function writePlanOnboarding(plan: OnboardingPlan, insights?: OnboardingInsight[]) {
-  await dataOf(safePost('/user/plan/onboarding', PlanWrittenSchema, { ...plan, insights }))
+  await dataOf(safePost('/user/plan/onboarding', PlanWrittenSchema, { ...plan, insights }, { as: 'change' }))
 }
 
 export async function resetPlan(language: string, goal: string, level: Level) {
-  await beginPlan(language, safePost('/user/plan/reset', PlanResetSchema, { language, goal, level }))
+  await beginPlan(language, safePost('/user/plan/reset', PlanResetSchema, { language, goal, level }, ADDITION))
 }
 
 export async function calibratePlan(language: string, change: CalibrationChange, insights: OnboardingInsight[]) {
-  await beginPlan(language, safePost('/user/plan/calibrate', PlanCalibratedSchema, { language, ...change, insights }))
+  const body = { language, ...change, insights }
+  await beginPlan(language, safePost('/user/plan/calibrate', PlanCalibratedSchema, body, ADDITION))
 }
 
 /** A plan that is being made was asked for, even if the answer to that was lost. */
-function beginPlan(language: string, request: Promise<ApiResult<{ success: boolean }>>) {
+function beginPlan(
+  language: string,
+  request: Promise<ApiResult<{ success: boolean }>>,
+  begun: PlanStatus[] = [PlanStatus.GENERATING],
+) {
   return addedBy(dataOf(request), async () => {
     const { status } = await getPlan(language)
-    return status === PlanStatus.GENERATING ? { success: true } : undefined
+    return begun.includes(status) ? { success: true } : undefined
   })
 }
 

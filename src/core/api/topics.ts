@@ -15,7 +15,7 @@ export async function getUserTopics(language: string) {
 
 export async function createUserTopic(text: string, language: string) {
   const { topic } = await addedBy(
-    dataOf(safePost('/user-topics', CreateUserTopicResponseSchema, { text, language })),
+    dataOf(safePost('/user-topics', CreateUserTopicResponseSchema, { text, language }, { as: 'addition' })),
     async () => {
       const topic = (await getUserTopics(language)).find(({ sourceText }) => sourceText === text)
       return topic && { topic }

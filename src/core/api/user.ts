@@ -15,7 +15,7 @@ import {
   UserPreferencesSchema,
   UserSchema,
 } from '../records/user'
-import { dataOf, safeDelete, safeGet, safePatch, safePatchVoid, safePost } from './client'
+import { addedBy, dataOf, safeDelete, safeGet, safePatch, safePatchVoid, safePost } from './client'
 
 export type NewUser = Pick<
   User,
@@ -23,7 +23,7 @@ export type NewUser = Pick<
 >
 
 export function createUser(user: NewUser) {
-  return dataOf(safePost('/users', UserSchema, user))
+  return dataOf(safePost('/users', UserSchema, user, { as: 'change' }))
 }
 
 /** Null when the signed-in person has no account yet. */
@@ -36,7 +36,8 @@ export function updateUser(changes: Partial<User>) {
 }
 
 export async function deleteAccount() {
-  await dataOf(safeDelete('/user'))
+  // Where only the answer was lost, there is no record any more.
+  await addedBy(dataOf(safeDelete('/user')), async () => ((await getUser()) ? undefined : null))
 }
 
 export async function updateNativeLanguage(targetNativeLanguage: string) {
@@ -59,7 +60,7 @@ export type LanguageAnswers = {
 /** Adds a learned language and makes it the active one. */
 export function onboardUserActiveLanguage({ dailyLearningGoal, targetArea, ...answers }: LanguageAnswers) {
   const body = { ...answers, daily_learning_goal: dailyLearningGoal, target_area: targetArea }
-  return dataOf(safePost('/user/language/onboarding', ActiveLanguageSchema, body))
+  return dataOf(safePost('/user/language/onboarding', ActiveLanguageSchema, body, { as: 'change' }))
 }
 
 export function checkStreak() {
@@ -67,7 +68,7 @@ export function checkStreak() {
 }
 
 export function completePractice(practice: Practice) {
-  return dataOf(safePost('/user/practice', CompletePracticeResponseSchema, practice))
+  return dataOf(safePost('/user/practice', CompletePracticeResponseSchema, practice, { as: 'addition' }))
 }
 
 export function getStats() {

@@ -12,7 +12,7 @@ import { addedBy, dataOf, safeGet, safePost } from './client'
 
 /** Details of a word, in the sentence where it stood if there is one. */
 export function fetchVocabMetadata(word: { text: string; language: string; contextSentence?: string }) {
-  return dataOf(safePost('/vocab/metadata', VocabMetadataResponseSchema, word))
+  return dataOf(safePost('/vocab/metadata', VocabMetadataResponseSchema, word, { as: 'lookup' }))
 }
 
 export function getUserVocab(language: string) {
