@@ -50,7 +50,7 @@ export function createReader<State extends Held, Question extends unknown[], Ans
       }
       return answer
     } catch (error) {
-      reportFailure(failure, error)
+      if (failures === 0) reportFailure(failure, error) // an outage is one failure
       if (thisRead !== newest) return
       if (meanwhile) store.setState({ ...meanwhile(...question), isKnown: false } as Partial<State>)
       stopTrying = tryAgainLater(++failures, () => void read(...question))

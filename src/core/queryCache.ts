@@ -1,13 +1,22 @@
-import { type Query, QueryCache, QueryClient } from '@tanstack/react-query'
+import {
+  type Query,
+  QueryCache,
+  QueryClient,
+  type QueryKey,
+  type UseQueryOptions,
+  useQuery,
+} from '@tanstack/react-query'
 import { useAuth } from './account/useAuth'
+import type { ApiError } from './api/client'
 import { NO_ANSWER } from './fetchInTime'
 import { captureError } from './report'
 
 export const FRESH_MS = 5 * 60_000
 export const REPEAT_MS = 10_000
 
-/** A screen whose answer is missing asks again by itself, as long as it is looked at. */
-export const repeatAfterFailure = ({ state }: Pick<Query, 'state'>) => state.status === 'error' && REPEAT_MS
+/** A screen whose answer is missing asks again by itself, as long as it is looked at and there may be one. */
+export const repeatAfterFailure = ({ state }: Pick<Query, 'state'>) =>
+  state.status === 'error' && (state.error as ApiError).status !== 404 && REPEAT_MS
 
 /** What was too slow has been asked for several times already. */
 const isWorthRepeating = (failures: number, { message }: Error) => failures < 2 && !message.includes(NO_ANSWER)
@@ -18,13 +27,26 @@ const isWorthRepeating = (failures: number, { message }: Error) => failures < 2 
  */
 export const queryClient = new QueryClient({
   queryCache: new QueryCache({
-    /** A query whose failure is to be reported names its context: `meta: { failure: '[…] …' }`. */
-    onError(error, { meta }) {
-      if (meta?.failure) captureError(String(meta.failure), error)
+    /** A query whose first failure is to be reported names its context: `meta: { failure: '[…] …' }`. */
+    onError(error, { meta, state }) {
+      if (meta?.failure && state.errorUpdateCount === 1) captureError(String(meta.failure), error)
     },
   }),
   defaultOptions: { queries: { staleTime: FRESH_MS, retry: isWorthRepeating, refetchInterval: repeatAfterFailure } },
 })
+
+/** `useQuery` for what a screen is about. A failure stays in sight until there is an answer, or the learner tries again. */
+export function useAnswer<Data, Key extends QueryKey>(options: UseQueryOptions<Data, Error, Data, Key>) {
+  const { data, error, isPending, isEnabled, isFetching, isFetchedAfterMount, errorUpdateCount, refetch } = useQuery(
+    options,
+    queryClient,
+  )
+  // What an earlier visit could not read is on its way again.
+  const isAwaited = isFetching && !isFetchedAfterMount
+  const isError = data === undefined && errorUpdateCount > 0 && !isAwaited
+  const tryAgain = () => void queryClient.resetQueries({ queryKey: options.queryKey, exact: true })
+  return { data, error, isError, isPending: isPending && isEnabled && !isError, refetch, tryAgain }
+}
 
 // The next person never meets what was answered to the last one.
 useAuth.subscribe(({ session }) => {

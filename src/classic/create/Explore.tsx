@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query'
 import { useLocalSearchParams, useRouter } from 'expo-router'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CHAT_TYPES, type ChatType } from '@/core/constants'
-import { queryClient, queryKeys } from '@/core/queryCache'
+import { queryKeys, useAnswer } from '@/core/queryCache'
 import type { LessonLibraryItem, RoleplayLibraryItem } from '@/core/records/conversation'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Failure } from '@/design/Failure'
@@ -25,7 +24,7 @@ import { LessonCard, RoleplayCard } from './LibraryItemCards'
 export function Explore() {
   const { t } = useLocalization()
   const { mode } = useLocalSearchParams<{ mode: string }>()
-  const { data: libraries, isError, refetch } = useLibraries()
+  const { data: libraries, isError, tryAgain } = useLibraries()
   const isRoleplay = mode === CHAT_TYPES.ROLEPLAY
   return (
     <View style={styles.screen}>
@@ -38,7 +37,7 @@ export function Explore() {
           {isRoleplay ? <Roleplays items={libraries.roleplays} /> : <Lessons items={libraries.lessons} />}
         </>
       ) : isError ? (
-        <Failure onRetry={refetch} />
+        <Failure onRetry={tryAgain} />
       ) : (
         <SkeletonBlock layout={SKELETON} />
       )}
@@ -115,18 +114,15 @@ function CustomAction({ mode }: { mode: ChatType }) {
 
 function useLibraries() {
   const { nativeLanguage, getLocalizedRoleplays, getLocalizedLessons } = useLocalization()
-  return useQuery(
-    {
-      queryKey: queryKeys.chatLibrary(nativeLanguage),
-      queryFn: async () => {
-        const [roleplays, lessons] = await Promise.all([getLocalizedRoleplays(), getLocalizedLessons()])
-        // There are always some: one that could not be read comes empty.
-        if (roleplays.length === 0 || lessons.length === 0) throw new Error('A chat library is missing')
-        return { roleplays, lessons }
-      },
+  return useAnswer({
+    queryKey: queryKeys.chatLibrary(nativeLanguage),
+    queryFn: async () => {
+      const [roleplays, lessons] = await Promise.all([getLocalizedRoleplays(), getLocalizedLessons()])
+      // There are always some: one that could not be read comes empty.
+      if (roleplays.length === 0 || lessons.length === 0) throw new Error('A chat library is missing')
+      return { roleplays, lessons }
     },
-    queryClient,
-  )
+  })
 }
 
 const SKELETON = [

@@ -22,8 +22,8 @@ import { VocabularyCard } from './VocabularyCard'
 
 /** The Progress tab: what the learner has done so far. */
 export function ProgressScreen() {
-  const { data, isError, refetch } = useProgressData()
-  if (!data) return isError ? <Failed onRetry={refetch} /> : <Waiting />
+  const { data, isError, tryAgain } = useProgressData()
+  if (!data) return isError ? <Failed onRetry={tryAgain} /> : <Waiting />
   return (
     <FadeInFlatList
       data={data.history}

@@ -1,28 +1,25 @@
-import { skipToken, useQuery } from '@tanstack/react-query'
+import { skipToken } from '@tanstack/react-query'
 import { useFocusEffect } from 'expo-router'
 import { useCallback } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import { getConversationHistory } from '@/core/api/conversations'
 import { getStats } from '@/core/api/user'
 import { getCumulativeWeeklyVocabUsage } from '@/core/api/vocabulary'
-import { queryClient, queryKeys } from '@/core/queryCache'
+import { queryKeys, useAnswer } from '@/core/queryCache'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 
 /** History, words and numbers of the studied language, together, and anew whenever the learner comes to see them. */
 export function useProgressData() {
   const userId = useAuth(({ user }) => user?.id)
   const language = useUserActiveLanguage()?.language
-  const { data, isError, refetch } = useQuery(
-    {
-      queryKey: queryKeys.classicProgress(userId ?? '', language ?? ''),
-      queryFn: userId && language ? () => loadData(userId, language) : skipToken,
-      meta: { failure: '[loadData] Failed to fetch progress data' },
-    },
-    queryClient,
-  )
+  const { data, isError, refetch, tryAgain } = useAnswer({
+    queryKey: queryKeys.classicProgress(userId ?? '', language ?? ''),
+    queryFn: userId && language ? () => loadData(userId, language) : skipToken,
+    meta: { failure: '[loadData] Failed to fetch progress data' },
+  })
   // The hook runs its function again whenever that is another one.
   useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
-  return { data, isError, refetch }
+  return { data, isError, tryAgain }
 }
 
 async function loadData(userId: string, language: string) {

@@ -19,12 +19,16 @@ type Params = { id: string; entryPoint: 'live' | 'history'; newStreak?: string }
 export function ObjectiveResults() {
   const { id, entryPoint, newStreak } = useLocalSearchParams<Params>()
   const isLive = entryPoint === 'live'
-  const { data: results, error, isError, refetch } = useObjectiveResults(Number(id))
+  const { data: results, error, isError, tryAgain } = useObjectiveResults(Number(id))
   useWayHome((error as ApiError | null)?.status === 404)
   useFreshPlan()
   return (
     <StreakCelebrationContainer newStreak={newStreak ? Number(newStreak) : null}>
-      {results ? <Content results={results} isLive={isLive} /> : <MissingResults isError={isError} refetch={refetch} />}
+      {results ? (
+        <Content results={results} isLive={isLive} />
+      ) : (
+        <MissingResults isError={isError} tryAgain={tryAgain} />
+      )}
     </StreakCelebrationContainer>
   )
 }

@@ -1,11 +1,8 @@
-import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
-import type { ApiError } from '@/core/api/client'
-import { queryClient, queryKeys } from '@/core/queryCache'
+import { retryWhileGrading } from '@/conversations/results/objectiveResults'
+import { queryKeys, useAnswer } from '@/core/queryCache'
 import type { ConversationEntry } from '@/core/records/conversation'
 import { useTranscriptStore } from '../transcript/useTranscriptStore'
-
-const TRIES_WHILE_GRADING = 4
 
 type Source<Results> = {
   kind: 'roleplay' | 'lesson' | 'session'
@@ -22,16 +19,12 @@ export function useGradedResults<Results extends { transcript: ConversationEntry
   read,
   failure,
 }: Source<Results>) {
-  const { data, isError, refetch } = useQuery(
-    {
-      queryKey: queryKeys.classicResults(kind, id),
-      queryFn: () => read(id),
-      meta: { failure },
-      // Right after a conversation the server is still grading it, and knows of no results.
-      retry: (failures, error) => failures < ((error as ApiError).status === 404 ? TRIES_WHILE_GRADING : 2),
-    },
-    queryClient,
-  )
+  const { data, isError, tryAgain } = useAnswer({
+    queryKey: queryKeys.classicResults(kind, id),
+    queryFn: () => read(id),
+    meta: { failure },
+    retry: retryWhileGrading,
+  })
 
   const transcript = data?.transcript
   useEffect(() => {
@@ -39,5 +32,5 @@ export function useGradedResults<Results extends { transcript: ConversationEntry
     setTranscript(transcript ?? [])
     return resetTranscript
   }, [transcript])
-  return { results: data, isError, refetch }
+  return { results: data, isError, tryAgain }
 }

@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
-import { skipToken, useQuery } from '@tanstack/react-query'
+import { skipToken } from '@tanstack/react-query'
 import { StyleSheet, View } from 'react-native'
 import { useAuth } from '@/core/account/useAuth'
 import { getPracticedDays } from '@/core/api/user'
-import { queryClient, queryKeys } from '@/core/queryCache'
+import { queryKeys, useAnswer } from '@/core/queryCache'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { parseDate } from '@/core/time'
@@ -73,17 +73,14 @@ function PracticedDays() {
   const {
     data: days,
     isError,
-    refetch,
-  } = useQuery(
-    {
-      queryKey: queryKeys.practicedDays(user?.id ?? ''),
-      queryFn: user ? () => getPracticedDays(user.id) : skipToken,
-      refetchOnMount: 'always',
-    },
-    queryClient,
-  )
+    tryAgain,
+  } = useAnswer({
+    queryKey: queryKeys.practicedDays(user?.id ?? ''),
+    queryFn: user ? () => getPracticedDays(user.id) : skipToken,
+    refetchOnMount: 'always',
+  })
   if (days) return <StreakCalendar practicedDays={days.map(({ practiced_day }) => parseDate(practiced_day))} />
-  return isError ? <Failure onRetry={refetch} /> : <SkeletonBlock layout={skeletonBars(scaledFontSize(300))} />
+  return isError ? <Failure onRetry={tryAgain} /> : <SkeletonBlock layout={skeletonBars(scaledFontSize(300))} />
 }
 
 const styles = StyleSheet.create({

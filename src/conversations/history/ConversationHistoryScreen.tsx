@@ -1,10 +1,10 @@
 import { FlashList } from '@shopify/flash-list'
-import { skipToken, useQuery } from '@tanstack/react-query'
+import { skipToken } from '@tanstack/react-query'
 import { useRouter } from 'expo-router'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getAllConversations } from '@/core/api/conversations'
-import { queryClient, queryKeys } from '@/core/queryCache'
+import { queryKeys, useAnswer } from '@/core/queryCache'
 import type { UserConversationListItem } from '@/core/records/conversation'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -23,16 +23,16 @@ export function ConversationHistoryScreen() {
   const { t } = useLocalization()
   const router = useRouter()
   const language = useUserActiveLanguage()?.language
-  const { data: conversations, isPending, isEnabled, isError, refetch } = useConversationHistoryQuery(language)
+  const { data: conversations, isPending, isError, tryAgain } = useConversationHistoryQuery(language)
   useScreenViewedEvent('conversation_history_viewed')
   return (
     <Screen title={t('new.conversation.history.title')} onClose={router.back}>
-      {isPending && isEnabled ? (
+      {isPending ? (
         <HistorySkeleton />
       ) : conversations?.length ? (
         <HistoryList conversations={conversations} />
       ) : isError ? (
-        <Failure onRetry={refetch} />
+        <Failure onRetry={tryAgain} />
       ) : (
         <NoConversations />
       )}
@@ -41,15 +41,12 @@ export function ConversationHistoryScreen() {
 }
 
 function useConversationHistoryQuery(language: string | undefined) {
-  return useQuery(
-    {
-      queryKey: queryKeys.conversationHistory(language ?? ''),
-      queryFn: language ? () => getAllConversations(language) : skipToken,
-      staleTime: 60_000,
-      refetchOnMount: 'always',
-    },
-    queryClient,
-  )
+  return useAnswer({
+    queryKey: queryKeys.conversationHistory(language ?? ''),
+    queryFn: language ? () => getAllConversations(language) : skipToken,
+    staleTime: 60_000,
+    refetchOnMount: 'always',
+  })
 }
 
 function HistoryList({ conversations }: { conversations: UserConversationListItem[] }) {

@@ -25,7 +25,7 @@ export function ConversationTranscriptScreen() {
   const { t } = useLocalization()
   const router = useRouter()
   const params = useLocalSearchParams<TranscriptParams>()
-  const { data: transcript, isPending, isEnabled, isError, refetch } = useTranscriptQuery(params)
+  const { data: transcript, isPending, isError, tryAgain } = useTranscriptQuery(params)
   const entries = transcript?.transcript.filter(hasWords) ?? []
   const conversation = {
     conversation_id: params.userConversationId ?? null,
@@ -44,12 +44,12 @@ export function ConversationTranscriptScreen() {
       right={<NavButton icon="close" elevated onPress={() => router.back()} />}
     >
       <SpokenTitle>{t('speak.transcript.title')}</SpokenTitle>
-      {isPending && isEnabled ? (
+      {isPending ? (
         <TranscriptSkeleton />
       ) : entries.length > 0 ? (
         <TranscriptList entries={entries} language={transcript?.language} voice={transcript?.voice} />
       ) : isError ? (
-        <Failure onRetry={refetch} />
+        <Failure onRetry={tryAgain} />
       ) : (
         <NoTranscript />
       )}

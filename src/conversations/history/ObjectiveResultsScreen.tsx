@@ -26,7 +26,7 @@ export function ObjectiveResultsScreen() {
   const insets = useSafeAreaInsets()
   const { objectiveId } = useLocalSearchParams<{ objectiveId?: string }>()
   const id = routeId(objectiveId)
-  const { data: results, isPending, isEnabled, isError, refetch } = useObjectiveResults(id)
+  const { data: results, isPending, isError, tryAgain } = useObjectiveResults(id)
   useScreenViewedEvent('objective_results_viewed', { objective_id: id ?? null })
 
   function openTranscript() {
@@ -43,10 +43,10 @@ export function ObjectiveResultsScreen() {
           { paddingBottom: insets.bottom + spacing[24] },
         ]}
       >
-        {isPending && isEnabled ? (
+        {isPending ? (
           <ObjectiveResultsSkeleton />
-        ) : isError && !results ? (
-          <Failure onRetry={refetch} />
+        ) : isError ? (
+          <Failure onRetry={tryAgain} />
         ) : (
           <>
             {results && <Review results={results} />}

@@ -1,7 +1,7 @@
-import { skipToken, useQuery } from '@tanstack/react-query'
+import { skipToken } from '@tanstack/react-query'
 import { getUserConversationTranscript } from '@/core/api/conversations'
 import { getObjectiveTranscript } from '@/core/api/plan'
-import { queryClient, queryKeys } from '@/core/queryCache'
+import { queryKeys, useAnswer } from '@/core/queryCache'
 import { routeId } from '@/core/routeId'
 
 export type TranscriptParams = { objectiveId?: string; userConversationId?: string }
@@ -9,14 +9,11 @@ export type TranscriptParams = { objectiveId?: string; userConversationId?: stri
 /** What was said about an objective, or in one conversation. The objective counts first. */
 export function useTranscriptQuery(params: TranscriptParams) {
   const source = transcriptSource(params)
-  return useQuery(
-    {
-      queryKey: source?.key ?? [],
-      queryFn: source?.fetch ?? skipToken,
-      refetchOnMount: 'always', // the server may not have had all of it the last time
-    },
-    queryClient,
-  )
+  return useAnswer({
+    queryKey: source?.key ?? [],
+    queryFn: source?.fetch ?? skipToken,
+    refetchOnMount: 'always', // the server may not have had all of it the last time
+  })
 }
 
 export function transcriptSource(params: TranscriptParams) {

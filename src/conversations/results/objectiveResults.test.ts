@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
+import { ApiError } from '@/core/api/client'
 import { getObjectiveResults } from '@/core/api/plan'
 import { queryClient } from '@/core/queryCache'
 import type { ObjectiveResults } from '@/core/records/plan'
@@ -7,6 +8,7 @@ import { preloadObjectiveResults, useObjectiveResults } from './objectiveResults
 jest.mock('@/core/api/plan')
 const request = jest.mocked(getObjectiveResults)
 const down = new Error('down')
+const unknown = new ApiError('There are no results yet', { status: 404 })
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -18,8 +20,9 @@ beforeEach(() => {
 it.each([
   { case: 'words that come late', answers: [0, 0, 0, 5], requests: 4 },
   { case: 'words that never come, but not for ever', answers: [0], requests: 6 },
-  { case: 'what an outage has held back', answers: [down, down, down, 2], requests: 4 },
-])('asks for $case', async ({ answers, requests }) => {
+  { case: 'results that are still being made, which is no failure', answers: [unknown, unknown, 2], requests: 3 },
+  { case: 'what an outage has held back', answers: [down, down, down, 2], requests: 4, fails: true },
+])('asks for $case', async ({ answers, requests, fails = false }) => {
   let index = 0
   request.mockImplementation(async () => {
     const answer = answers[Math.min(index++, answers.length - 1)]!
@@ -27,8 +30,14 @@ it.each([
     return { vocab: Array(answer).fill({ text: 'hola' }) } as ObjectiveResults
   })
   void preloadObjectiveResults(7)
-  const shown = renderHook(() => useObjectiveResults(7).data).result
+  let hasFailed = false
+  const shown = renderHook(() => {
+    const { data, isError } = useObjectiveResults(7)
+    hasFailed ||= isError
+    return data
+  }).result
   await act(() => jest.advanceTimersByTimeAsync(60_000))
   expect(shown.current?.vocab).toHaveLength(answers.at(-1) as number)
+  expect(hasFailed).toBe(fails)
   expect(request).toHaveBeenCalledTimes(requests)
 })

@@ -1,17 +1,21 @@
-import { queryOptions, useQuery } from '@tanstack/react-query'
+import { queryOptions } from '@tanstack/react-query'
 import type { ApiError } from '@/core/api/client'
 import { getObjectiveResults } from '@/core/api/plan'
-import { FRESH_MS, queryClient, queryKeys, repeatAfterFailure } from '@/core/queryCache'
+import { FRESH_MS, queryClient, queryKeys, repeatAfterFailure, useAnswer } from '@/core/queryCache'
 
 /** The server picks the new words from the conversation after its end: it is asked for them again after these waits. */
 const WORD_DELAYS_MS = [800, 1800, 3500, 6000, 9000]
+
+/** Right after a conversation the server is still grading it, and knows of no results. */
+export const retryWhileGrading = (failures: number, error: Error) =>
+  failures < ((error as ApiError).status === 404 ? 4 : 2)
 
 const objectiveResultsQuery = (objectiveId: number) =>
   queryOptions({
     queryKey: queryKeys.objectiveResults(objectiveId),
     queryFn: () => getObjectiveResults(objectiveId),
     meta: { failure: '[getObjectiveResults] Failed to get objective results' },
-    retry: (failures, error) => (error as ApiError).status !== 404 && failures < 2,
+    retry: retryWhileGrading,
     staleTime: ({ state }) => (state.data?.vocab.length ? FRESH_MS : 0),
     refetchInterval: (query) => {
       const { data, dataUpdateCount } = query.state
@@ -27,5 +31,5 @@ const NO_ID = -1
 
 /** What an objective has brought. One that was only talked about never gets words. */
 export function useObjectiveResults(objectiveId = NO_ID) {
-  return useQuery({ ...objectiveResultsQuery(objectiveId), enabled: objectiveId !== NO_ID }, queryClient)
+  return useAnswer({ ...objectiveResultsQuery(objectiveId), enabled: objectiveId !== NO_ID })
 }

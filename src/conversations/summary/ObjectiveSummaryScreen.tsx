@@ -98,7 +98,9 @@ export function ObjectiveSummaryScreen() {
           titleLine={t('new.conversation.complete.title')}
           stats={summary.stats}
           vocab={summary.vocab}
-          missing={!results && answer.isEnabled && <MissingWords failed={answer.isError} onRetry={answer.refetch} />}
+          missing={
+            (answer.isPending || answer.isError) && <MissingWords failed={answer.isError} onRetry={answer.tryAgain} />
+          }
           language={language}
           analyticsSource="objective_results"
         />

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query'
 import { getStats } from '@/core/api/user'
-import { queryClient, queryKeys } from '@/core/queryCache'
+import { queryKeys, useAnswer } from '@/core/queryCache'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { secondsToMinutes } from '@/core/time'
 
@@ -9,13 +8,13 @@ export type LearnerLevel = ReturnType<typeof useLevel>
 /** The figures are missing until the server has answered. */
 export function useLevel() {
   const { level = 1 } = useUserActiveLanguage() ?? {}
-  const { data: stats, isError, refetch } = useStatsQuery()
+  const { data: stats, isError, tryAgain } = useStatsQuery()
   return {
     level,
     minutesSpeaking: stats && String(secondsToMinutes(stats.total_speaking_time)),
     lifetimeConvos: stats && String(stats.total_convos),
-    retry: isError && !stats ? refetch : undefined,
+    retry: isError ? tryAgain : undefined,
   }
 }
 
-const useStatsQuery = () => useQuery({ queryKey: queryKeys.userStats, queryFn: getStats }, queryClient)
+export const useStatsQuery = () => useAnswer({ queryKey: queryKeys.userStats, queryFn: getStats })

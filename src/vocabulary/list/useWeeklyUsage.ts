@@ -1,7 +1,7 @@
-import { skipToken, useQuery } from '@tanstack/react-query'
+import { skipToken } from '@tanstack/react-query'
 import { useAuth } from '@/core/account/useAuth'
 import { getCumulativeWeeklyVocabUsage } from '@/core/api/vocabulary'
-import { queryClient, queryKeys } from '@/core/queryCache'
+import { queryKeys, useAnswer } from '@/core/queryCache'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { parseDate } from '@/core/time'
@@ -11,24 +11,21 @@ const WEEKS = 5
 /** How many words the learner had saved, week by week, as points of a chart. */
 export function useWeeklyUsage() {
   const { t, locale } = useLocalization()
-  const { data: weeks = [], isPending, errorUpdateCount } = useWeeklyVocabUsageQuery()
+  const { data: weeks = [], isPending } = useWeeklyVocabUsageQuery()
   const labelOf = (weekStart: string) =>
     parseDate(weekStart).toLocaleDateString(locale, { month: 'short', day: 'numeric' })
   const points = weeks.slice(-WEEKS).map((week, index, shown) => ({
     value: week.cumulative_vocab_count,
     label: index === shown.length - 1 ? t('new.vocab.now') : labelOf(week.week_start),
   }))
-  return { points, isPending: isPending && errorUpdateCount === 0 }
+  return { points, isPending }
 }
 
 function useWeeklyVocabUsageQuery() {
   const { user } = useAuth()
   const language = useUserActiveLanguage()?.language
-  return useQuery(
-    {
-      queryKey: queryKeys.weeklyVocabUsage(user?.id ?? '', language ?? ''),
-      queryFn: user && language ? () => getCumulativeWeeklyVocabUsage(user.id, language) : skipToken,
-    },
-    queryClient,
-  )
+  return useAnswer({
+    queryKey: queryKeys.weeklyVocabUsage(user?.id ?? '', language ?? ''),
+    queryFn: user && language ? () => getCumulativeWeeklyVocabUsage(user.id, language) : skipToken,
+  })
 }

@@ -1,0 +1,28 @@
+import { act, renderHook } from '@testing-library/react'
+import { useAnswer } from './queryCache'
+import { wait } from './waiting'
+
+it('shows a failure until there is an answer, or the learner tries again', async () => {
+  jest.useFakeTimers()
+  let isDown = true
+  const seen: string[] = []
+  const screen = renderHook(() => {
+    const answer = useAnswer({
+      queryKey: ['slow'],
+      queryFn: async () => {
+        await wait(1000)
+        if (isDown) throw new Error('down')
+        return 'answer'
+      },
+    })
+    const now = answer.isPending ? 'waiting' : answer.isError ? 'failed' : `${answer.data}`
+    if (seen.at(-1) !== now) seen.push(now)
+    return answer
+  })
+  await act(() => jest.advanceTimersByTimeAsync(60_000))
+  expect(seen).toEqual(['waiting', 'failed'])
+  isDown = false
+  act(() => screen.result.current.tryAgain())
+  await act(() => jest.advanceTimersByTimeAsync(2000))
+  expect(seen).toEqual(['waiting', 'failed', 'waiting', 'answer'])
+})
