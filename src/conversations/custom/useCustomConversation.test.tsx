@@ -83,6 +83,13 @@ const signOut = () =>
     useUserLanguagesStore.getState().reset()
   })
 
+async function endTwice({ learnerEnds }: Lesson) {
+  await learnerEnds()
+  const again = openLesson(async () => 'results')
+  await again.learnerEnds()
+  again.leave()
+}
+
 async function closeAtOnce({ lesson, learnerEnds, onLeave }: Lesson) {
   useLiveTranscriptStore.setState({ messages: [] })
   await learnerEnds()
@@ -95,6 +102,7 @@ it.each<[string, (lesson: Lesson) => unknown, number]>([
   ['the learner closes it', ({ learnerEnds }) => learnerEnds(), 1],
   ['they are signed out', signOut, 1],
   ['the page closes, perhaps to be loaded anew', () => window.dispatchEvent(new Event('pagehide')), 1],
+  ['the page is loaded anew right after its end', endTwice, 1],
   ['its screen goes in the middle of it', () => {}, 1],
   ['its screen goes before a word was said', () => useLiveTranscriptStore.setState({ messages: [] }), 0],
   ['the learner closes it before a word was said', closeAtOnce, 0],

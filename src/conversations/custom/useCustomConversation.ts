@@ -92,7 +92,9 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   }
 
   async function count({ duration, spokenTurns }: TalkMeasure) {
-    if (isRemembered(`${COUNTED}${talk.current.id}`)) return undefined
+    const counted = `${COUNTED}${talk.current.id}`
+    if (isRemembered(counted)) return undefined
+    rememberForReload(counted)
     return countPractice({ type: mode, duration, practiceData: { spokenTurns } })
   }
 
@@ -101,7 +103,6 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     const measure = measureTalk(talk.current.startedAt)
     if (talk.current.stage !== 'talking' || measure.spokenTurns === 0) return
     void count(measure)
-    rememberForReload(`${COUNTED}${talk.current.id}`)
   }
 
   /** Once, whichever of tutor and learner comes first. */

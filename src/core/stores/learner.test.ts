@@ -7,6 +7,8 @@ import { supabase } from '../backend'
 import { queryClient, queryKeys } from '../queryCache'
 import type { User } from '../records/user'
 import { control, failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
+import { dayId } from '../time'
+import { getUnsentPractices, updateUnsentPractice } from './unsentPractices'
 import { useNotificationSettingsStore } from './useNotificationSettingsStore'
 import { usePlanStore } from './usePlanStore'
 import { useStreakLocalStore } from './useStreakLocalStore'
@@ -100,13 +102,22 @@ it('takes back a choice that the server has refused, even while it cannot be ask
   await failNext('user_notification_settings', { status: 500, times: 2 })
   await updateSettings(learner, 'practice_reminder', { enabled: !settings.practice_reminder?.enabled })
   expect(useNotificationSettingsStore.getState().settings).toEqual(settings)
+
+  await failNext('/user/preferences', { status: 500, delay: 300 })
+  const refused = updatePreferences({ hands_free_mode: !preferences?.hands_free_mode })
+  await updatePreferences({ show_subtitles: !preferences?.show_subtitles })
+  await refused
+  const kept = { ...preferences, show_subtitles: !preferences?.show_subtitles }
+  expect(useUserPreferencesStore.getState().preferences).toEqual(kept)
 })
 
 it('lets nobody wait for what the last learner has sent', async () => {
   await signInLearner()
   await failNext('/user/practice', { delay: 2000 })
+  const requests = watchRequests()
   const practice = { type: 'session', language: 'Spanish', duration: 60, timezone: 'UTC' } as const
   const late = useUserStreakStore.getState().completePractice({ ...practice, practiceData: { spokenTurns: 3 } })
+  await waitFor(() => expect(requests).toHaveLength(1))
   useUserStreakStore.getState().reset()
   await signInLearner('returning')
   const isFirst = await Promise.race([
@@ -259,6 +270,58 @@ it('reports a practice until the server has heard of it, even if its answer make
   expect(requests).toEqual([])
 }, 10_000)
 
+it.each([
+  { case: 'sends a practice at the next start when the app was closed on its way', arrives: false, reports: 1 },
+  { case: 'does not send it again when only the answer came too late', arrives: true, reports: 0 },
+])('$case', async ({ arrives, reports }) => {
+  const learner = await signInLearner()
+  const { session } = useAuth.getState()
+  const startApp = (use: (streak: typeof import('./useUserStreakStore')) => Promise<unknown>) =>
+    jest.isolateModulesAsync(async () => {
+      const { useAuth }: typeof import('../account/useAuth') = require('../account/useAuth')
+      useAuth.setState({ session })
+      await use(require('./useUserStreakStore'))
+    })
+
+  const send = globalThis.fetch
+  jest.spyOn(console, 'error').mockImplementation()
+  await startApp(async ({ useUserStreakStore }) => {
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+      if (!String(request[0]).includes('/user/practice')) return send(...request)
+      if (arrives) await send(...request)
+      window.dispatchEvent(new Event('pagehide'))
+      throw new TypeError('Failed to fetch') // as everything that a page leaves behind
+    })
+    const practice = { type: 'session', language: 'Spanish', duration: 60, timezone: 'UTC' } as const
+    const { completePractice, reset } = useUserStreakStore.getState()
+    await completePractice({ ...practice, practiceData: { spokenTurns: 3 } })
+    reset()
+  })
+  window.dispatchEvent(new Event('pageshow'))
+  jest.restoreAllMocks()
+
+  const requests = watchRequests()
+  await startApp(({ useUserStreakStore: { getState } }) =>
+    Promise.all([getState().sendUnsentPractices(), getState().sendUnsentPractices()]),
+  )
+  expect(requests.filter(({ call }) => call === 'POST /api/user/practice')).toHaveLength(reports)
+  expect(await getUnsentPractices(learner)).toEqual([])
+  await useUserStreakStore.getState().checkUserStreak()
+  expect(useUserStreakStore.getState()).toMatchObject({ streak: 1, hasPracticedToday: true })
+})
+
+it('reports no practice for somebody who signs in while the app looks whether it has arrived', async () => {
+  const learner = await signInLearner()
+  const practice = { type: 'session', language: 'Spanish', duration: 60, timezone: 'UTC' } as const
+  const unsent = { learner, practice: { ...practice, practiceData: { spokenTurns: 3 } }, sentOn: dayId(new Date()) }
+  await updateUnsentPractice('unsent_practice/1', unsent)
+  await failNext('user_practiced_days', { delay: 1000 })
+  const sent = useUserStreakStore.getState().sendUnsentPractices()
+  await signInLearner()
+  await sent
+  expect(await getUnsentPractices(learner)).toHaveLength(1)
+})
+
 it('keeps the choices of someone without account on the device', async () => {
   await supabase.auth.signInAnonymously()
   useUserPreferencesStore.getState().reset()
@@ -284,7 +347,8 @@ it('keeps the practices of an outage for their learner, over a restart, and repo
   useUserStreakStore.getState().reset()
   await jest.isolateModulesAsync(async () => {
     const restarted: typeof import('./unsentPractices') = require('./unsentPractices')
-    expect(await restarted.getUnsentPractices(ana)).toMatchObject([60, 90, 120, 150].map((duration) => ({ duration })))
+    const unsent = await restarted.getUnsentPractices(ana)
+    expect(unsent.map(({ practice }) => practice.duration).sort((a, b) => a - b)).toEqual([60, 90, 120, 150])
   })
 
   const requests = watchRequests()

@@ -2,41 +2,48 @@ import { z } from 'zod'
 import { storage } from '@/platform/storage'
 import { type Practice, PracticeSchema } from '../records/user'
 import { captureWarning } from '../report'
+import { generateRequestId } from '../requestId'
 
-const KEY = 'unsent_practices'
-
-const UnsentSchema = z.array(z.object({ learner: z.string(), practice: PracticeSchema }))
+const UnsentSchema = z.object({
+  learner: z.string(),
+  practice: PracticeSchema,
+  /** The day when it was sent, while nobody knows whether the server has counted it. */
+  sentOn: z.string().optional(),
+})
 type Unsent = z.infer<typeof UnsentSchema>
 
-/** What learners have achieved and the server has not heard of yet. The device keeps it, also over a restart. */
-let unsent: Promise<Unsent> | undefined
+const PREFIX = 'unsent_practice/'
 
-export async function getUnsentPractices(learner: string) {
-  unsent ??= read()
-  return (await unsent).filter((one) => one.learner === learner).map(({ practice }) => practice)
+/**
+ * The device keeps what learners have achieved until the server has heard of it, over a restart too. Each practice has
+ * a key of its own, so that no tab overwrites what another one keeps.
+ */
+export async function keepUnsentPractice(learner: string, practice: Practice) {
+  const key = PREFIX + generateRequestId()
+  await updateUnsentPractice(key, { learner, practice })
+  return key
 }
 
-export const keepUnsentPractice = (learner: string, practice: Practice) =>
-  update((held) => [...held, { learner, practice }])
+export const updateUnsentPractice = (key: string, unsent: Unsent) => storage.setItem(key, JSON.stringify(unsent))
 
-export const forgetUnsentPractice = (practice: Practice) =>
-  update((held) => held.filter((one) => one.practice !== practice))
+export const forgetUnsentPractice = storage.removeItem
 
-/** One change after the other. */
-async function update(change: (held: Unsent) => Unsent) {
-  unsent = (unsent ?? read()).then(change)
+/** Nothing once it is forgotten. */
+export async function getUnsentPractice(key: string) {
+  const text = await storage.getItem(key)
   try {
-    await storage.setItem(KEY, JSON.stringify(await unsent))
-  } catch (error) {
-    captureWarning('[unsentPractices] Kept for this run of the app only', error)
-  }
-}
-
-async function read(): Promise<Unsent> {
-  try {
-    return UnsentSchema.parse(JSON.parse((await storage.getItem(KEY)) ?? '[]'))
+    return text ? UnsentSchema.parse(JSON.parse(text)) : undefined
   } catch (error) {
     captureWarning('[unsentPractices] Failed to read', error)
-    return []
+    await forgetUnsentPractice(key)
   }
+}
+
+export async function getUnsentPractices(learner: string) {
+  const keys = (await storage.getAllKeys()).filter((key) => key.startsWith(PREFIX))
+  const unsent = keys.map(async (key) => {
+    const one = await getUnsentPractice(key)
+    return one?.learner === learner ? [{ key, ...one }] : []
+  })
+  return (await Promise.all(unsent)).flat()
 }

@@ -46,7 +46,9 @@ export const useUserPreferencesStore = create<UserPreferencesState>()((set, get,
         captureWarning('[updatePreferences] Failed to update user preferences', error)
         if (!isSignedIn(learner)) return
         showError('error.network.connection')
-        set({ preferences: before })
+        const refused = Object.keys(changes) as (keyof UserPreferencesInput)[]
+        const old = Object.fromEntries(refused.map((name) => [name, before?.[name]]))
+        set(({ preferences }) => ({ preferences: { ...preferences, ...old } }))
         void read() // only the answer may have been lost
       }
     },

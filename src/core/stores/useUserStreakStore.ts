@@ -1,13 +1,22 @@
 import { create } from 'zustand'
+import { inOneTab } from '@/platform/oneTab'
 import { isPageClosing } from '@/platform/pageClosing'
 import { getLearnerId, isSignedIn, useAuth } from '../account/useAuth'
 import type { ApiError } from '../api/client'
-import { checkStreak, completePractice } from '../api/user'
+import { checkStreak, completePractice, getPracticedDays } from '../api/user'
 import { createReader, type Held } from '../createReader'
+import { NO_ANSWER } from '../fetchInTime'
 import type { Practice } from '../records/user'
 import { captureError, captureWarning } from '../report'
-import { tryAgainLater } from '../waiting'
-import { forgetUnsentPractice, getUnsentPractices, keepUnsentPractice } from './unsentPractices'
+import { dayId } from '../time'
+import { createQueue, tryAgainLater } from '../waiting'
+import {
+  forgetUnsentPractice,
+  getUnsentPractice,
+  getUnsentPractices,
+  keepUnsentPractice,
+  updateUnsentPractice,
+} from './unsentPractices'
 
 type UserStreakState = Held & {
   streak: number | null
@@ -41,7 +50,36 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
     return { newStreak, streakIncreased }
   }
 
-  let isSending = false
+  const sendInTurn = createQueue()
+
+  /** Each practice once, also where another tab finds it. Gives nothing where that one has sent it. */
+  const send = (key: string) =>
+    sendInTurn(() =>
+      inOneTab(async () => {
+        const unsent = await getUnsentPractice(key)
+        if (!unsent) return undefined
+        const { learner, practice, sentOn } = unsent
+        if (sentOn && (await getPracticedDays(learner)).some(({ practiced_day }) => practiced_day === sentOn)) {
+          void read() // only the answer was lost
+          return forgetUnsentPractice(key)
+        }
+        if (!isSignedIn(learner)) return undefined // it waits for them
+        // The app may be closed before the answer comes.
+        await updateUnsentPractice(key, { learner, practice, sentOn: dayId(new Date()) })
+        try {
+          const outcome = await report(practice)
+          await forgetUnsentPractice(key)
+          return outcome
+        } catch (error) {
+          if (isAnswered(error)) await forgetUnsentPractice(key)
+          // A page that goes fails its requests too, heard or not.
+          else if ((error as Error).message !== NO_ANSWER && !isPageClosing())
+            await updateUnsentPractice(key, { learner, practice })
+          throw error
+        }
+      }),
+    )
+
   let failures = 0
   let stopTrying = () => {}
 
@@ -59,39 +97,29 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
     completePractice: async (practice) => {
       // Whoever has just been signed out is still known by their record.
       const learner = getLearnerId() ?? useAuth.getState().user?.id
-      if (learner && (isPageClosing() || !isSignedIn(learner))) {
-        await keepUnsentPractice(learner, practice) // for their next start
-        return { newStreak: 0, streakIncreased: false }
-      }
       try {
-        return await report(practice)
+        const key = learner && (await keepUnsentPractice(learner, practice))
+        const outcome = key && !isPageClosing() && (await send(key))
+        if (outcome) return outcome
       } catch (error) {
         captureError('[completePractice] Failed to complete practice', error)
-        if (learner && !isAnswered(error)) {
-          await keepUnsentPractice(learner, practice)
-          sendAgainLater()
-        }
-        return { newStreak: 0, streakIncreased: false }
+        if (!isAnswered(error)) sendAgainLater()
       }
+      return { newStreak: 0, streakIncreased: false }
     },
     sendUnsentPractices: async () => {
       stopTrying()
       const learner = getLearnerId()
-      if (!learner || isSending) return
-      isSending = true
+      if (!learner) return
       try {
-        for (const practice of await getUnsentPractices(learner)) {
-          if (!isSignedIn(learner)) return
-          await report(practice).catch((error) => {
+        for (const { key } of await getUnsentPractices(learner)) {
+          await send(key).catch((error) => {
             if (!isAnswered(error)) throw error
           })
-          await forgetUnsentPractice(practice)
         }
         failures = 0
       } catch {
         sendAgainLater()
-      } finally {
-        isSending = false
       }
     },
     reset: () => {
