@@ -3,6 +3,7 @@ import { renderHook, waitFor } from '@testing-library/react'
 import { supabase } from '../backend'
 import type { User } from '../records/user'
 import { useToastStore } from '../stores/useToastStore'
+import { getUserActiveLanguage } from '../stores/useUserLanguagesStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { checkUserStatus } from './checkUserStatus'
 import { resetOnboardingPlanReady, setOnboardingPlanReady } from './planPrewarm'
@@ -229,13 +230,15 @@ it('leaves an unfinished sign-up to whoever began it', async () => {
   expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
 })
 
-it('reads the streak whenever the learner returns to the app', async () => {
+it('reads the streak, and what is learnt now, whenever the learner returns to the app', async () => {
   const asks = () => requests.filter(({ call }) => call === 'GET /user/streak').length
   const streak = { streak: 3, hasPracticedToday: false, streakWasBroken: false, streakExpiresAt: null }
   answers = { 'GET /user': () => recordOf('ana'), 'GET /user/streak': () => streak }
   await signIn('ana')
   renderHook(useAuthenticatedResync)
   expect(asks()).toBe(1)
+  answers['GET /rest/v1/user_languages'] = () => [{ language: 'French', level: 1, is_active: true, goal: null }]
   document.dispatchEvent(new Event('visibilitychange'))
   await waitFor(() => expect(asks()).toBe(2))
+  await waitFor(() => expect(getUserActiveLanguage()?.language).toBe('French'))
 })

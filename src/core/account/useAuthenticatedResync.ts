@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { onReturnToApp } from '../onReturnToApp'
 import { useNotificationSettingsStore } from '../stores/useNotificationSettingsStore'
 import { usePlanStore } from '../stores/usePlanStore'
-import { getUserActiveLanguage } from '../stores/useUserLanguagesStore'
+import { getUserActiveLanguage, useUserLanguagesStore } from '../stores/useUserLanguagesStore'
 import { useUserStreakStore } from '../stores/useUserStreakStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { useAuth } from './useAuth'
@@ -13,9 +13,10 @@ export function useAuthenticatedResync() {
   useEffect(() => {
     if (!learner) return
     const readStreak = () => void useUserStreakStore.getState().checkUserStreak()
-    const stopListening = onReturnToApp(() => {
+    const stopListening = onReturnToApp(async () => {
       readStreak()
       void useNotificationSettingsStore.getState().fetchSettings(learner)
+      await useUserLanguagesStore.getState().fetchUserLanguages(learner)
       const language = getUserActiveLanguage()?.language
       if (!language) return
       void useUserVocabStore.getState().loadVocab(language)

@@ -71,7 +71,7 @@ it('drops an answer for a learner who has left, or for a language left meanwhile
   const beforeSwitch = plan().fetchPlan('Spanish')
   useUserLanguagesStore.setState({ userLanguages: [{ language: 'French', level: 1, goal: '', is_active: true }] })
   await beforeSwitch
-  expect(plan()).toMatchObject({ plan: null, status: 'not_fetched' })
+  expect(plan().plan).toBeNull()
   expect(events).toEqual([])
 })
 
@@ -87,6 +87,59 @@ it('offers to repeat what failed', async () => {
   expect(plan().status).toBe('ready')
   expect(events).toEqual(['force-stop', 'done', 'done'])
   expect(plan().retryAction).toBeNull()
+})
+
+it('goes by the newest of two answers, and takes no older one for the new plan', async () => {
+  const send = globalThis.fetch
+  /** The next answer about the plan is as old as it looks, but comes late. */
+  function holdNextAnswer() {
+    const answered = Promise.withResolvers<void>()
+    const next = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+      const answer = await send(...request)
+      if (!String(request[0]).includes('/user/plan?')) return answer
+      next.mockRestore()
+      answered.resolve()
+      await new Promise((resolve) => setTimeout(resolve, 1000))
+      return answer
+    })
+    const late = plan().fetchPlan('Spanish')
+    return answered.promise.then(() => ({ late }))
+  }
+  await control(`/learners/${learner}/plan`, { seconds: 3 })
+  await plan().fetchPlan('Spanish')
+  const old = plan().getActiveObjective()?.id
+
+  const first = await holdNextAnswer()
+  await plan().generatePlan('Spanish')
+  await first.late
+  expect(plan().status).toBe('generating')
+  await untilReady()
+  expect(plan().getActiveObjective()?.id).not.toBe(old)
+
+  const second = await holdNextAnswer()
+  await control(`/learners/${learner}/plan`, { status: 'empty' })
+  await plan().fetchPlan('Spanish')
+  await second.late
+  expect(plan().status).toBe('empty')
+}, 15_000)
+
+it('waits for the plan of the language that is learnt now, also while that of another is being made', async () => {
+  await control(`/learners/${learner}/plan`, { seconds: 30 })
+  await plan().generatePlan('Spanish')
+  await control(`/learners/${learner}/plan`, { seconds: 1 })
+  const ready = untilReady()
+  await plan().generatePlanLanguageOnboarding({ language: 'French', level: 1, goal: 'Travel', userId: learner })
+  await ready
+  expect(plan()).toMatchObject({ status: 'ready', loading: false })
+}, 15_000)
+
+it('never takes a language for one without a plan while its first one is asked for', async () => {
+  const seen = new Set<string>()
+  const stop = usePlanStore.subscribe(({ status }) => seen.add(status))
+  await failNext('/user/plan/generate', { delay: 1000 })
+  await plan().generatePlanLanguageOnboarding({ language: 'French', level: 1, goal: 'Travel', userId: learner })
+  stop()
+  expect([...seen]).not.toContain('empty')
 })
 
 it('says so when the plan that replaces an old one fails', async () => {

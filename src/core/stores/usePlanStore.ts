@@ -13,6 +13,7 @@ import {
 } from '../records/plan'
 import { captureError } from '../report'
 import { tryAgainLater } from '../waiting'
+import { useToastStore } from './useToastStore'
 import { getUserActiveLanguage, onLanguageChange, useUserLanguagesStore } from './useUserLanguagesStore'
 
 /** "done": a plan is ready. "force-stop": whoever waits for one must stop. */
@@ -56,12 +57,28 @@ type PlanState = {
 
 const POLL_INTERVAL = 2000
 
-let poller: ReturnType<typeof setInterval> | undefined
-/** What was asked before a reset is answered too late. */
-let resets = 0
+let poller: { language: string; timer: ReturnType<typeof setInterval> } | undefined
+/** Answers about the plan may overtake each other: one to a question older than the last one heard says nothing new. */
+let asked = 0
+let heard = 0
+/** The language whose new plan the server has not begun yet: what it says meanwhile is about the old one, or of none. */
+let beginning: string | undefined
+const forgetAsked = () => {
+  heard = ++asked
+  beginning = undefined
+}
 /** The plan that could not be read. */
 let unread: { language: string; failures: number; giveUp: () => void } | undefined
 const { subscribe, notify: send } = createListeners<[event: PlanEvent]>('[plan] Listener failed')
+
+async function begin(language: string, request: Promise<unknown>) {
+  beginning = language
+  try {
+    await request
+  } finally {
+    if (beginning === language) forgetAsked() // or somebody else waits for another plan by now
+  }
+}
 
 export const usePlanStore = create<PlanState>()((set, get) => {
   /** What all generations share: the waiting sign, the retry, and the signal that they failed. */
@@ -108,15 +125,17 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     setHomeOwnsPlanLoading: (homeOwnsPlanLoading) => set({ homeOwnsPlanLoading }),
 
     startPoller: (language) => {
-      if (poller !== undefined) return
+      if (poller?.language === language) return
+      clearInterval(poller?.timer)
       set({ loading: true })
-      poller = setInterval(() => {
+      const timer = setInterval(() => {
         if (isOtherLanguageActive(language)) get().stopPoller()
         else void get().fetchPlan(language)
       }, POLL_INTERVAL)
+      poller = { language, timer }
     },
     stopPoller: () => {
-      clearInterval(poller)
+      clearInterval(poller?.timer)
       poller = undefined
       set({ loading: false })
     },
@@ -124,11 +143,13 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     fetchPlan: async (language) => {
       const learner = getLearnerId()
       if (!learner) return // a talk may have ended with a sign-out
-      const before = resets
-      const isStale = () => resets !== before || !isSignedIn(learner) || isOtherLanguageActive(language)
+      const question = ++asked
+      const isStale = () =>
+        question < heard || language === beginning || !isSignedIn(learner) || isOtherLanguageActive(language)
       try {
         const answer = await api.getPlan(language)
         if (isStale()) return
+        heard = question
         forgetUnread()
         switch (answer.status) {
           case PlanStatus.READY: {
@@ -145,10 +166,12 @@ export const usePlanStore = create<PlanState>()((set, get) => {
           case PlanStatus.FAILED:
             captureError('[fetchPlan] Backend returned PlanStatus.FAILED', undefined, { language })
             set({ retryAction: get().retryAction ?? (() => get().generatePlan(language)) })
+            // Else the old plan would pass for the new one. The classic screens say it by themselves.
+            if (get().plan && get().loading) useToastStore.getState().showError('error.plan.failed.title')
             return fail()
         }
       } catch (error) {
-        captureError('[fetchPlan] Failed to fetch plan', error)
+        if (!unread) captureError('[fetchPlan] Failed to fetch plan', error) // an outage is one failure
         if (isStale()) return
         readAgainLater(language)
         fail()
@@ -165,7 +188,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
         async () => {
           try {
             const { language } = await onboardUserActiveLanguage(answers)
-            await Promise.all([fetchUserLanguages(userId), api.generatePlan(language, insights)])
+            await Promise.all([fetchUserLanguages(userId), begin(language, api.generatePlan(language, insights))])
             await get().fetchPlan(language)
             finishIfReady(onReady)
           } catch (error) {
@@ -196,7 +219,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
         async () => {
           const language = getUserActiveLanguage()?.language
           if (!language) return
-          await api.resetPlan(language, answers.goal, answers.level)
+          await begin(language, api.resetPlan(language, answers.goal, answers.level))
           await get().fetchPlan(language)
           await onboardUserActiveLanguage({ language, ...answers })
           await useUserLanguagesStore.getState().fetchUserLanguages(userId)
@@ -208,7 +231,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       generate(
         () => get().generatePlan(language, insights),
         async () => {
-          await api.generatePlan(language, insights)
+          await begin(language, api.generatePlan(language, insights))
           await get().fetchPlan(language)
           finishIfReady()
         },
@@ -217,7 +240,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       generate(
         () => get().generatePlanCalibrated(language, change, insights),
         async () => {
-          await api.calibratePlan(language, change, insights)
+          await begin(language, api.calibratePlan(language, change, insights))
           await get().fetchPlan(language)
         },
       ),
@@ -231,7 +254,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     },
     subscribe,
     reset: () => {
-      resets++
+      forgetAsked()
       get().stopPoller()
       forgetUnread()
       set({ plan: null, status: PlanStatus.NOT_FETCHED, retryAction: null })

@@ -7,11 +7,13 @@ type UserLanguagesState = Held & {
   userLanguages: UserLanguage[]
   /** Says whether they could be read; if not, the held ones stay. */
   fetchUserLanguages: (userId: string) => Promise<boolean>
+  /** What is read meanwhile waits for the change. */
+  change: <Result>(request: Promise<Result>) => Promise<Result>
   reset: () => void
 }
 
 export const useUserLanguagesStore = create<UserLanguagesState>()((_set, _get, store) => {
-  const { read, reset } = createReader(store, {
+  const { read, change, reset } = createReader(store, {
     ask: getUserLanguages,
     hold: (userLanguages) => ({ userLanguages }),
     failure: '[fetchUserLanguages] Failed to fetch user languages',
@@ -20,6 +22,7 @@ export const useUserLanguagesStore = create<UserLanguagesState>()((_set, _get, s
     isKnown: false,
     userLanguages: [],
     fetchUserLanguages: async (userId) => (await read(userId)) !== undefined,
+    change,
     reset,
   }
 })

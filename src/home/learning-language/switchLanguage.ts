@@ -15,7 +15,7 @@ const sendInTurn = createQueue()
 export async function switchLanguage(language: string, userId: string) {
   const thisSwitch = ++newestSwitch
   const isOver = () => thisSwitch !== newestSwitch || !isSignedIn(userId)
-  const { userLanguages: before, fetchUserLanguages } = useUserLanguagesStore.getState()
+  const { userLanguages: before, change, fetchUserLanguages } = useUserLanguagesStore.getState()
   useUserLanguagesStore.setState({
     userLanguages: before.map((known) => ({ ...known, is_active: known.language === language })),
   })
@@ -24,7 +24,7 @@ export async function switchLanguage(language: string, userId: string) {
   reset()
 
   try {
-    await sendInTurn(async () => void (isOver() || (await switchUserActiveLanguage(language))))
+    await change(sendInTurn(async () => void (isOver() || (await switchUserActiveLanguage(language)))))
   } catch (error) {
     captureError('[LearningSheet] failed to switch language', error)
     if (!isOver()) {
