@@ -108,22 +108,28 @@ test('a sign-up that fails, again and again, costs no second talk', async ({ pag
   expect(insights).toMatchObject([{ title: 'Order in cafés' }])
 })
 
-test('a sign-up outlives a slow server, and that the learner leaves meanwhile', async ({ page }) => {
-  test.setTimeout(180_000)
-  const calls = record(page)
-  await talk(page, 'Italian', '/')
-  await page.getByText('Start learning').click()
-  await slowDown(page, ['/users', '/user/language/onboarding', '/user/plan/onboarding'], 6000)
-  await signInWithGoogle(page, SOMEONE_NEW)
-  await expect(page.getByText('Building your plan')).toBeVisible()
-  await expect.poll(() => calls).toContain('POST user/language/onboarding')
-  await page.goBack()
-  await expect(page).toHaveURL('about:blank') // and not to the first steps of the onboarding
-  await page.goForward()
-  await isHome(page)
-  const { insights } = await readBack(page, '/api/user/plan?language=Italian')
-  expect(insights).toMatchObject([{ title: 'Order in cafés' }])
-})
+for (const [whose, kind] of [
+  ['somebody new', undefined],
+  ['a Google account without a record', 'recordless'],
+  ['a known learner', 'returning'],
+] as const)
+  test(`the sign-up of ${whose} outlives a slow server, and that they leave meanwhile`, async ({ page }) => {
+    test.setTimeout(180_000)
+    const known = kind && (await makeLearner(page, kind, `Lea ${kind}`))
+    const calls = record(page)
+    await talk(page, 'Italian', '/')
+    await page.getByText('Start learning').click()
+    await slowDown(page, ['/users', '/user/language/onboarding', '/user/plan/onboarding'], 6000)
+    await signInWithGoogle(page, known?.person.email ?? SOMEONE_NEW)
+    await expect(page.getByText('Building your plan')).toBeVisible()
+    await expect.poll(() => calls).toContain('POST user/language/onboarding')
+    await page.goBack()
+    await expect(page).toHaveURL('about:blank') // and not to the first steps of the onboarding
+    await page.goForward()
+    await isHome(page)
+    const { insights } = await readBack(page, '/api/user/plan?language=Italian')
+    expect(insights).toMatchObject([{ title: 'Order in cafés' }])
+  })
 
 test('a returning learner signs in, at the third attempt', async ({ page }) => {
   const { person } = await makeLearner(page, 'returning', 'Rolf Returning')
@@ -169,7 +175,7 @@ test('a learner without a plan talks about the language, and gets one', async ({
   await isHome(page)
 })
 
-/** For all who have no account yet. */
+/** For everybody: who signs up here is not known yet. */
 async function slowDown(page: Page, paths: string[], delay: number) {
   for (const path of paths) await page.request.post('/control/faults', { data: { path, delay } })
 }
@@ -184,7 +190,7 @@ function record(page: Page) {
   return calls
 }
 
-async function makeLearner(page: Page, kind: 'returning', name: string): Promise<Learner> {
+async function makeLearner(page: Page, kind: 'recordless' | 'returning', name: string): Promise<Learner> {
   return (await page.request.post('/control/learners', { data: { kind, name } })).json()
 }
 

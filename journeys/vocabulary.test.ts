@@ -37,13 +37,16 @@ test('a learner saves words about a topic, and those of their own', async ({ pag
   await press(page, 'Speak')
   await expect(page.getByRole('button', { name: 'Save 3 to Vocab' })).toBeVisible()
   await press(page, 'Stop')
-  // The server refuses the words: the learner is told.
+  // The server refuses the words: the learner is told, and tries again.
   await failNext(page, '/user_vocab', { method: 'POST', status: 500 })
-  await page.getByRole('button', { name: /^Save/ }).click()
+  const save = page.getByRole('button', { name: /^Save/ })
+  await save.click()
   await expect(page.getByRole('alert')).toContainText("Couldn't save your words")
+  await save.click()
+  await expect(save).toBeHidden()
 
   await page.reload()
-  await expect(page.getByRole('tab', { name: 'Learning (27)' })).toBeVisible()
+  await expect(page.getByText('cheese')).toBeVisible()
 })
 
 test('a learner sorts words, deletes some and practises others', async ({ page }) => {

@@ -97,6 +97,7 @@ async function enterAccount({ provider, token }: OnboardingAuthPayload) {
   await supabase.auth.signOut({ scope: 'local' })
   const { error } = await supabase.auth.signInWithIdToken({ provider, token })
   if (error) throw error
+  await keepSignUp() // from now on it is theirs
   const finding = await awaitSlowAccount(['user', 'no-account', 'signed-out'])
   useAuth.setState({ authFlow: 'default' })
   if (finding === 'user') return true

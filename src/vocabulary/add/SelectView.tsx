@@ -22,15 +22,12 @@ export function SelectView({ topic, onBack, onClose }: Props) {
   const { t } = useLocalization()
   const { words, generating, stop } = useGeneratedWords(topic)
   const [selected, setSelected] = useState<string[]>([])
-  const saveWords = useSaveWords('add_generated')
+  const { saveWords, isSaving } = useSaveWords('add_generated', onClose)
 
   function toggle(id: string) {
     setSelected((held) => toggled(held, id))
   }
-  function save() {
-    saveWords(words.filter(({ _tempId }) => selected.includes(_tempId)).map(({ vocab }) => vocab))
-    onClose()
-  }
+  const save = () => void saveWords(words.filter(({ _tempId }) => selected.includes(_tempId)).map(({ vocab }) => vocab))
   useSheetHeader(
     <BottomSheetHeader
       title={t('vocab.add.select')}
@@ -44,10 +41,10 @@ export function SelectView({ topic, onBack, onClose }: Props) {
     <BottomSheetFooter
       key="select"
       buttonLabel={t('vocab.save.count', { count: selected.length })}
-      buttonDisabled={selected.length === 0}
+      buttonDisabled={selected.length === 0 || isSaving}
       onPress={save}
     />,
-    [t, selected, words],
+    [t, selected, words, isSaving],
   )
 
   const allSelected = selected.length === words.length

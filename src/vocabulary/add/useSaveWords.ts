@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
@@ -6,17 +6,22 @@ import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { analytics } from '@/platform/analytics'
 import { triggerHapticNotification } from '@/platform/haptics'
 
-/** Saves the words that the learner has picked. The sheet doesn't wait for the server: the store tells of a failure. */
-export function useSaveWords(source: 'add_generated' | 'add_custom') {
+/** Saves the words that the learner has picked. The store tells of a failure: then they are still there to try again. */
+export function useSaveWords(source: 'add_generated' | 'add_custom', onSaved: () => void) {
   const { user } = useAuth()
   const language = useUserActiveLanguage()?.language
-  /** The button can still be pressed while the sheet closes. */
-  const done = useRef(false)
-  return (words: InsertVocabItem[]) => {
-    if (!user || !language || done.current) return
-    done.current = true
+  const [isSaving, setSaving] = useState(false)
+  /** A second tap comes before the button is drawn as disabled. */
+  const isPressed = useRef(false)
+  async function saveWords(words: InsertVocabItem[]) {
+    if (!user || !language || isPressed.current) return
+    isPressed.current = true
+    setSaving(true)
     analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source })
     triggerHapticNotification('success')
-    void useUserVocabStore.getState().addVocab(words, language, user.id)
+    isPressed.current = await useUserVocabStore.getState().addVocab(words, language, user.id)
+    if (isPressed.current) onSaved()
+    else setSaving(false)
   }
+  return { saveWords, isSaving }
 }

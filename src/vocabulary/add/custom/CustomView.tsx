@@ -22,13 +22,8 @@ export function CustomView({ onBack, onClose }: Props) {
   const { t, nativeLanguage, getLanguageInSentence } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
   const { entries, remove, type, dictation, isReconnecting } = useCustomWords()
-  const saveWords = useSaveWords('add_custom')
+  const { saveWords, isSaving } = useSaveWords('add_custom', onClose)
   const words = entries.flatMap(({ vocab }) => vocab ?? [])
-
-  function save() {
-    saveWords(words)
-    onClose()
-  }
   useSheetHeader(
     <BottomSheetHeader
       title={t('vocab.add')}
@@ -45,10 +40,10 @@ export function CustomView({ onBack, onClose }: Props) {
     <BottomSheetFooter
       key="custom"
       buttonLabel={t('vocab.save.count', { count: words.length })}
-      buttonDisabled={words.length === 0}
-      onPress={save}
+      buttonDisabled={words.length === 0 || isSaving}
+      onPress={() => void saveWords(words)}
     />,
-    [t, entries],
+    [t, entries, isSaving],
   )
   return (
     <>
