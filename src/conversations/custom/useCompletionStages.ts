@@ -20,6 +20,7 @@ type Stage = 'splash' | 'collecting' | 'leaving' | 'results'
 /** From the congratulations to the results. Each movement has a value of its own, from 0 to 1. */
 export function useCompletionStages(resultsReady: boolean) {
   const [stage, setStage] = useState<Stage>('splash')
+  const [collects] = useState(!resultsReady) // a practice has its results from the first
   if (stage === 'collecting' && resultsReady) setStage('leaving')
   const timers = useTimers()
   const splashEnter = useSharedValue(0)
@@ -31,10 +32,11 @@ export function useCompletionStages(resultsReady: boolean) {
   useEffect(() => {
     splashEnter.set(withSpring(1, SPLASH_SPRING))
     fireworks.set(withSpring(1, FIREWORKS_SPRING))
+    if (!collects) return timers.after(SWAP_AT_MS, () => setStage('leaving'))
     timers.after(SWAP_AT_MS, () => swap.set(withTiming(1, { duration: SWAP_MS })))
     timers.after(READY_AT_MS, () => setStage('collecting'))
     timers.after(LATEST_MS, () => setStage((current) => (current === 'collecting' ? 'leaving' : current)))
-  }, [splashEnter, fireworks, swap, timers])
+  }, [collects, splashEnter, fireworks, swap, timers])
 
   useEffect(() => {
     if (stage !== 'leaving') return
