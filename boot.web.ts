@@ -1,3 +1,4 @@
+import '@/platform/browserBack'
 import '@/platform/focusReturn'
 import '@/platform/spaceKey'
 import { redirectSystemPath } from '@/routes/+native-intent'

@@ -70,3 +70,12 @@ export const navigate = (page: Page, path: string) =>
     history.pushState(null, '', path)
     dispatchEvent(new PopStateEvent('popstate'))
   }, path)
+
+/** A busy browser needs longer for a step in its history than the router waits for one. */
+export const slowDownSteps = (page: Page) =>
+  page.addInitScript(() => {
+    const { go } = History.prototype
+    History.prototype.go = function (steps) {
+      setTimeout(() => go.call(this, steps), 200)
+    }
+  })

@@ -13,3 +13,14 @@ test('the drawn phone shows this app and no other address', async ({ page }) => 
     expect(await page.locator('iframe').evaluate((frame: HTMLIFrameElement) => frame.src)).toBe(origin + shown)
   }
 })
+
+test('Back leaves the drawn phone at once, also after a reload', async ({ page }) => {
+  await page.goto('/control')
+  await page.goto('/phone.html#/new/onboarding/intro')
+  const start = page.frameLocator('iframe').getByRole('button', { name: 'Get started' })
+  await start.click()
+  await page.reload()
+  await expect(start).toBeInViewport()
+  await page.goBack()
+  await expect(page).toHaveURL('/control')
+})

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { chooseArm, SOMEONE_NEW, signIn, signInWithGoogle } from './app.ts'
+import { chooseArm, SOMEONE_NEW, signIn, signInWithGoogle, slowDownSteps } from './app.ts'
 import { browserWithSpeaker } from './microphone.ts'
 
 test.use({ launchOptions: await browserWithSpeaker({ speaks: 2, pauses: 3 }), permissions: ['microphone'] })
@@ -53,11 +53,7 @@ test('a first launch in the classic screens leads through the questions to an ac
 
 test('a roleplay of the learner’s own, from the library to its scores', async ({ page }) => {
   test.setTimeout(180_000)
-  // The router waits 100 ms for a step back; one that the app takes by itself may need longer.
-  await page.addInitScript(() => {
-    const back = history.back.bind(history)
-    history.back = () => void setTimeout(back, 200)
-  })
+  await slowDownSteps(page)
   await openClassic(page)
   await page.getByText('Explore on my own').click()
   await page.getByText('Roleplay').first().click()
@@ -66,7 +62,6 @@ test('a roleplay of the learner’s own, from the library to its scores', async 
   for (const leave of waysOut) {
     await button(page, 'A busy café').click()
     await expect(button(page, 'Start Talking')).toBeInViewport()
-    await page.waitForTimeout(350) // by then Back knows of it
     await leave()
     await expect(preview).toBeHidden()
   }

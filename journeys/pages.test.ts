@@ -1,8 +1,9 @@
 import { expect, test } from '@playwright/test'
-import { signIn } from './app'
+import { signIn, slowDownSteps } from './app'
 import { drag } from './finger'
 
 test('a learner reads up on a chapter of long ago, and comes back to where they were', async ({ page }) => {
+  await slowDownSteps(page)
   await signIn(page, { chapters: 4 })
   await page.goto('/')
   const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -26,7 +27,6 @@ test('a learner reads up on a chapter of long ago, and comes back to where they 
   await button('Add vocab').click()
   const sheet = button('Generate 20 Vocab')
   await expect(sheet).toBeInViewport()
-  await expect.poll(() => page.evaluate(() => history.state.isUpper)).toBe(true)
   await page.goBack()
   await expect(sheet).toBeHidden()
   await page.goBack()

@@ -51,11 +51,14 @@ test('the tutor proposes a roleplay, which Back ends once for all, with six scor
   await top(page, 'Give me a hint').click()
   await expect(page.getByText('Un café con leche, por favor.').first()).toBeVisible()
   await expect(page.getByText('Give me a hint')).toBeHidden() // until then Back is the sheet's
+  const entries = () => page.evaluate(() => navigation.entries().map(({ key }) => key))
+  const before = await entries()
   await page.evaluate(() => {
     history.back()
     setTimeout(() => history.back(), 50) // pressed twice, it still leads to the results
   })
   await expect(page.getByText('Roleplay complete!')).toBeVisible()
+  expect(await entries()).toEqual(before) // the browser's own button leaves a page that adds one without a touch
   const scores = page.getByText(/^[1-9]\d(Overall|Fluency|Grammar|Vocabulary|Engagement|Relevancy)$/)
   await expect(scores).toHaveCount(6)
   await page.reload()

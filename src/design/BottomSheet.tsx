@@ -23,7 +23,7 @@ const SheetView = lazyScreen(async () => (await import('./sheet/SheetView')).She
 export function BottomSheet({ ref, onDismiss, closesWithScreen = false, ...props }: BottomSheetProps) {
   const { visit, close, sheetProps } = useSheetPresence(ref, onDismiss, closesWithScreen ? pressBack : undefined)
   const titleId = useId()
-  useBackButton(!closesWithScreen && visit !== undefined, close, { isOverlay: true })
+  useBackButton(!closesWithScreen && visit !== undefined, close)
   if (!visit) return null
   // A modal of the platform, not a portal at the root: so the content keeps the contexts of its owner.
   return (

@@ -1,98 +1,89 @@
-type Handler = { onBack: () => void; isSettled: boolean }
+let handlers: (() => void)[] = []
 
-let handlers: Handler[] = []
-
-/** By then the router has brought the browser's history up to date with a change of screens. Its steps are no Back. */
-const NAVIGATION_MS = 300
-
-/**
- * From now on the browser's Back does this, until the function that this returns is called. The latest goes first.
- * Where a screen has waited for a while nothing is changing: an overlay that comes to lie there has Back at once.
- */
-export function takeBack(onBack: () => void, { isOverlay = false } = {}) {
-  const handler = { onBack, isSettled: isOverlay && !!latestHandler() }
-  handlers.push(handler)
-  const timer = setTimeout(() => {
-    handler.isSettled = true
-    doubleEntry()
-  }, NAVIGATION_MS)
+/** From now on the browser's Back does this, until the function that this returns is called. The latest goes first. */
+export function takeBack(onBack: () => void) {
+  handlers.push(onBack)
   return () => {
-    clearTimeout(timer)
-    handlers = handlers.filter((other) => other !== handler)
+    handlers = handlers.filter((other) => other !== onBack)
   }
 }
 
-const latestHandler = () => handlers.filter(({ isSettled }) => isSettled).at(-1)
+/** Does what Back would do. */
+export const pressBack = () => handlers.at(-1)?.()
+
+/** The second of two quick presses belongs to the first: it ends no talk, and leaves no app. */
+const QUICK_PRESS_MS = 300
+
+/** So many entries lie beneath the app's own: further presses may come before a busy browser has stepped forward again. */
+const TOP = 3
 
 /**
- * Back can't be refused, only given something to take: a second entry of the history for the same screen. It stays when
- * nobody wants it any longer, for the next one who does. The lower entry is marked, for by then the router may have put
- * another screen in place of the upper one: whoever comes down to it has left both.
+ * Back can't be refused, only undone by a step forward. And where a page has added an entry without a touch, the browser's
+ * own button passes over all that it has: it would leave the app. So a few are added at the first touch, the app stays in
+ * the uppermost, and the router's own, one for each screen, are kept here.
  */
-function doubleEntry() {
-  // After a Back that was taken this is the lower entry, and the new upper one must not be marked like it.
-  const { isLower: _, ...state } = window.history.state ?? {}
-  if (state.isUpper) return
-  window.history.replaceState({ ...state, isLower: true }, '')
-  lowerEntries.add(window.navigation?.currentEntry?.key)
-  window.history.pushState({ ...state, isUpper: true }, '')
-}
+function watchHistory() {
+  const { pushState, replaceState, go } = window.history
+  /** On a desktop, the page around the app's frame: a reload would leave the frame's own entries behind. */
+  const page = window.parent
+  const readHeight = (): number => page.history.state?.height ?? 0
+  const screens: { state?: object; url?: string | URL | null }[] = window.history.state?.screens ?? [{}]
 
-/** The keys of the lower entries. */
-const lowerEntries = new Set<string | undefined>()
-
-/**
- * The router counts one entry for each screen, so its steps pass over the lower ones. Were one of them to end there and
- * be put right afterwards, the router might have opened the next screen by then, and the learner would be led out of it.
- */
-function goByScreens(screens = 0) {
-  const entries = window.navigation.entries()
-  const from = window.navigation.currentEntry?.index ?? 0
-  const direction = Math.sign(screens)
-  let to = from
-  for (let left = Math.abs(screens); left > 0; ) {
-    to += direction
-    if (!lowerEntries.has(entries[to]?.key)) left--
+  function write() {
+    const screen = screens.at(-1)
+    replaceState.call(window.history, { ...screen?.state, screens, height: readHeight() }, '', screen?.url)
   }
-  History.prototype.go.call(window.history, to - from)
-}
-
-/** When the learner has come back from another screen. */
-let returnedAt = Number.NEGATIVE_INFINITY
-
-/** Forward comes to the lower entry, too, and leads nowhere: a talk that was left can't be entered again. */
-let isForward = false
-
-/**
- * Back has come to the address that it left. After a reload the router knows no earlier entries: a button that closes the
- * screen writes the one beneath a second time.
- */
-let isRepeated = false
-
-function noteStep({ from }: NavigationCurrentEntryChangeEvent) {
-  const entry = window.navigation.currentEntry
-  isForward = from.index < (entry?.index ?? 0)
-  isRepeated = !isForward && from.url === entry?.url
-}
-
-function handlePop(event: PopStateEvent) {
-  if (!window.history.state?.isLower && !isRepeated) {
-    returnedAt = event.timeStamp
-    return
+  window.history.pushState = (state, _, url) => {
+    if (latestHeight === 0) climb()
+    screens.push({ state, url })
+    write()
   }
-  // For the router nothing has happened.
-  event.stopImmediatePropagation()
-  const handler = latestHandler()
-  // The second of two quick presses comes before the screen can take it: it must not lead out of a talk.
-  const isHasty = event.timeStamp < returnedAt + NAVIGATION_MS
-  if (isForward || (!handler && !isHasty)) return window.history.back()
-  // At once: a second quick press must not leave the screen.
-  doubleEntry()
-  handler?.onBack()
+  window.history.replaceState = (state, _, url) => {
+    screens.splice(-1, 1, { state, url })
+    write()
+  }
+  window.history.go = (steps = 0) => {
+    screens.splice(steps)
+    write()
+    window.dispatchEvent(new PopStateEvent('popstate')) // the router waits for it, or reads where it has come to
+  }
+
+  /** Back leads down from here. */
+  let latestHeight = readHeight()
+
+  function climb() {
+    while (readHeight() < TOP) pushState.call(page.history, { ...page.history.state, height: readHeight() + 1 }, '')
+    latestHeight = TOP
+  }
+  window.addEventListener('pointerup', climb, { capture: true })
+  window.addEventListener('keyup', climb, { capture: true })
+
+  let pressedAt = Number.NEGATIVE_INFINITY
+
+  function handlePop(event: PopStateEvent) {
+    if (!event.isTrusted) return
+    event.stopImmediatePropagation()
+    const height = readHeight()
+    const isBack = height < latestHeight
+    latestHeight = height
+    if (!isBack) return write()
+
+    const isQuick = event.timeStamp < pressedAt + QUICK_PRESS_MS
+    pressedAt = event.timeStamp
+    // After a reload the router knows no earlier screens: a button that closes one writes the one beneath again.
+    const beneath = screens.findLastIndex(({ url }) => url !== screens.at(-1)?.url)
+    if (handlers.length === 0 && beneath >= 0) {
+      window.history.go(beneath + 1 - screens.length)
+      return go.call(page.history, TOP - height)
+    }
+    if (handlers.length === 0 && !isQuick) {
+      latestHeight = 0 // whoever comes forward again arrives there
+      return go.call(page.history, -1 - height)
+    }
+    go.call(page.history, TOP - height)
+    if (!isQuick) pressBack()
+  }
+  page.addEventListener('popstate', handlePop, { capture: true })
 }
 
-if (typeof window !== 'undefined') {
-  window.addEventListener('popstate', handlePop, { capture: true })
-  window.navigation?.addEventListener('currententrychange', noteStep)
-  if (window.navigation) window.history.go = goByScreens
-}
+if (typeof window !== 'undefined') watchHistory()

@@ -5,7 +5,6 @@ import { useBackButton } from './useBackButton'
 const told: string[] = []
 window.addEventListener('popstate', () => told.push(location.pathname))
 
-/** What the router and this do about a step takes them up to 300 ms. */
 const settles = (milliseconds = 400) => new Promise((resolve) => setTimeout(resolve, milliseconds))
 
 async function goBack() {
@@ -13,44 +12,38 @@ async function goBack() {
   await settles()
 }
 
-it('does what the screen wants, and steps over a screen that has given way to another', async () => {
-  history.pushState({ id: 'home' }, '', '/home')
-  history.pushState({ id: 'talk' }, '', '/talk')
-  const onBack = jest.fn()
-  const { unmount } = renderHook(() => useBackButton(true, onBack))
-  await settles()
+it('does what the uppermost wants, and otherwise leads to the screen before', async () => {
+  history.replaceState({ id: 'home' }, '', '/home')
+  window.dispatchEvent(new Event('pointerup'))
+  const endTalk = jest.fn()
+  const talk = renderHook(() => useBackButton(true, endTalk))
+  const closeSheet = jest.fn()
+  const sheet = renderHook(() => useBackButton(true, closeSheet))
+  await goBack()
+  expect([closeSheet.mock.calls.length, endTalk.mock.calls.length]).toEqual([1, 0])
+  sheet.unmount()
+
   history.back()
   await settles(50) // two quick presses
   await goBack()
-  expect([onBack.mock.calls.length, location.pathname, told]).toEqual([2, '/talk', []])
+  expect(endTalk).toHaveBeenCalledTimes(1)
+  expect([location.pathname, told]).toEqual(['/home', []])
+  talk.unmount()
 
-  const closeSheet = jest.fn()
-  const sheet = renderHook(() => useBackButton(true, closeSheet, { isOverlay: true }))
-  await goBack() // before it has quite come
-  expect([closeSheet.mock.calls.length, onBack.mock.calls.length]).toEqual([1, 2])
-
-  const endTalk = jest.fn()
-  const nextScreen = renderHook(() => useBackButton(true, endTalk))
-  history.back() // the router's own step, as it replaces the screen beneath a sheet that is still closing
-  await settles(50)
-  expect(endTalk).not.toHaveBeenCalled()
-  nextScreen.unmount()
-  sheet.unmount()
-
-  history.pushState({ id: 'help' }, '', '/help')
-  await goBack() // to the screen whose Back was pressed before
-  expect([onBack.mock.calls.length, location.pathname, told.splice(0)]).toEqual([2, '/talk', ['/talk']])
-
-  unmount()
   history.pushState({ id: 'help' }, '', '/help')
   history.back()
-  await settles(50) // two quick presses, before the talk has drawn itself again
+  await settles(50) // two quick presses lead back, but not out of the app
   await goBack()
-  expect([location.pathname, told.splice(0)]).toEqual(['/talk', ['/talk']])
+  expect([location.pathname, told.splice(0)]).toEqual(['/home', ['/home']])
+})
 
-  history.replaceState({ id: 'talk' }, '', '/results')
-  history.pushState({ id: 'score' }, '', '/score')
+it('keeps the screens beneath, also where the router goes back and on at once', async () => {
+  history.pushState({ id: 'library' }, '', '/library')
+  history.pushState({ id: 'topic' }, '', '/topic')
+  history.go(-2)
+  history.pushState({ id: 'talk' }, '', '/talk')
+  expect(location.pathname).toBe('/talk')
+  told.length = 0
   await goBack()
-  await goBack()
-  expect(told).toEqual(['/results', '/home'])
+  expect([location.pathname, told]).toEqual(['/home', ['/home']])
 })

@@ -4,11 +4,8 @@ import { BackHandler } from 'react-native'
 /** Kept here for the iPhone, which has no such button. */
 let handlers: (() => void)[] = []
 
-/**
- * While `active`, Android's back button does this in place of leaving the screen. The latest to become so goes first.
- * Only a browser must know whether it belongs to an overlay.
- */
-export function useBackButton(active: boolean, onBack: () => void, _?: { isOverlay: boolean }) {
+/** While `active`, Android's back button does this in place of leaving the screen. The latest to become so goes first. */
+export function useBackButton(active: boolean, onBack: () => void) {
   const onPress = useEffectEvent(onBack)
   useEffect(() => {
     if (!active) return

@@ -1,14 +1,17 @@
-import { render } from '@testing-library/react'
+import { render, renderHook } from '@testing-library/react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { pressBack, useBackButton } from '@/platform/useBackButton'
 import { Sheet } from './Sheet'
 
-it('leaves Back to the screen until it is presented', async () => {
+it('leaves Back to the screen until it is presented', () => {
   const metrics = { frame: { x: 0, y: 0, width: 402, height: 874 }, insets: { top: 0, right: 0, bottom: 0, left: 0 } }
+  const leaveScreen = jest.fn()
+  renderHook(() => useBackButton(true, leaveScreen))
   render(
     <SafeAreaProvider initialMetrics={metrics}>
       <Sheet label="Words">{null}</Sheet>
     </SafeAreaProvider>,
   )
-  await new Promise((resolve) => setTimeout(resolve, 400)) // by then a screen has taken it
-  expect(history.state).toBeNull()
+  pressBack()
+  expect(leaveScreen).toHaveBeenCalled()
 })

@@ -29,7 +29,7 @@ type SheetProps = {
 export function Sheet({ ref, label, onDismiss, children, style, ...props }: SheetProps) {
   const { top, bottom } = useSafeAreaInsets()
   const { visit, close, sheetProps } = useSheetPresence(ref, onDismiss)
-  useBackButton(visit !== undefined, close, { isOverlay: true })
+  useBackButton(visit !== undefined, close)
   if (!visit) return null
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={close} accessibilityLabel={label}>

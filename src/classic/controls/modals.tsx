@@ -63,7 +63,7 @@ function PresentedModal({ modal, isUppermost }: { modal: OpenModal; isUppermost:
   const { id, content, options, leaving } = modal
   const { animationInTiming = DEFAULT_TIMING, animationOutTiming = DEFAULT_TIMING } = options
   const close = options.onBackdropPress ?? (() => hideModal(id))
-  useBackButton(true, close, { isOverlay: true })
+  useBackButton(true, close)
   useEscapeKey(isUppermost, close)
   return (
     <ArrivingView role="dialog" aria-modal aria-hidden={leaving} aria-label={options.label} style={styles.place}>

@@ -97,12 +97,10 @@ function CustomConversation<Results>({
     void words.current?.dismiss()
   })
   useEffect(() => {
-    if (completed) tidyUp()
-  }, [completed])
-  // Not while Back is taken: that would bring the address without the mark back.
-  useEffect(() => {
-    if (covered) router.setParams({ over: 'yes' })
-  }, [covered, router])
+    if (!completed) return
+    tidyUp()
+    router.setParams({ over: 'yes' })
+  }, [completed, router])
 
   function openWordBank() {
     flow.captureAnalytics('word_bank_opened')

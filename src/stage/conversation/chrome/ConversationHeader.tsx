@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router'
 import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
@@ -24,7 +25,7 @@ export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
   const insets = useSafeAreaInsets()
   const transcript = useTranscriptMorph()
   const closesTranscript = interactive && transcript.open
-  useBackButton(closesTranscript, transcript.closeTranscript, { isOverlay: true })
+  useBackButton(useIsFocused() && closesTranscript, transcript.closeTranscript)
   useEscapeKey(closesTranscript, transcript.closeTranscript)
   const isNarrow = useIsNarrowWindow()
   const slotStyle = useSlotStyle(chrome)
