@@ -1,5 +1,6 @@
 import '@/platform/browserBack'
 import '@/platform/focusReturn'
+import '@/platform/quickTaps'
 import '@/platform/spaceKey'
 import { redirectSystemPath } from '@/routes/+native-intent'
 

@@ -1,7 +1,6 @@
-import { useIsFocused, useNavigation } from 'expo-router'
-import { type ComponentRef, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useIsFocused } from 'expo-router'
+import { type ComponentRef, type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
 import { View } from 'react-native'
-import { afterQuickTaps } from './afterQuickTaps'
 import { arriveAt } from './focusReturn'
 import { outOfReach } from './outOfReach'
 import { leavePicture } from './screenPicture'
@@ -9,21 +8,12 @@ import { leavePicture } from './screenPicture'
 /** A browser still draws a screen under another one: neither the Tab key nor a screen reader may reach it there. */
 export function ScreenLayer({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused()
-  const navigation = useNavigation()
-  // What comes over another screen is still sliding up.
-  const [isAwake, setAwake] = useState(() => navigation.getState()?.index === 0)
   const content = useRef<ComponentRef<typeof View>>(null)
   const isShown = useRef(isFocused)
   useEffect(() => {
     isShown.current = isFocused
-    if (!isFocused) {
-      const timer = setTimeout(() => setAwake(false))
-      return () => clearTimeout(timer)
-    }
-    return afterQuickTaps(() => {
-      setAwake(true)
-      arriveAt(content.current as unknown as HTMLElement)
-    })
+    // What had the focus here before takes it back first.
+    if (isFocused) queueMicrotask(() => arriveAt(content.current as unknown as HTMLElement))
   }, [isFocused])
   useLayoutEffect(() => {
     const element = content.current as unknown as HTMLElement
@@ -33,7 +23,7 @@ export function ScreenLayer({ children }: { children: ReactNode }) {
     }
   }, [])
   return (
-    <View ref={content} {...outOfReach(!isFocused || !isAwake)} style={{ flex: 1 }}>
+    <View ref={content} {...outOfReach(!isFocused)} style={{ flex: 1 }}>
       {children}
     </View>
   )

@@ -1,4 +1,3 @@
-import { afterQuickTaps, QUICK_TAP_MS } from './afterQuickTaps'
 import { takeBack } from './browserBack'
 
 type DialogButton = { text: string; style?: string; onPress?: () => void }
@@ -24,10 +23,7 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
   function close() {
     giveBack()
     dialog.close()
-    const shield = element('div', '')
-    shield.style.cssText = 'position: fixed; inset: 0; z-index: 99999'
-    dialog.replaceWith(shield)
-    afterQuickTaps(() => shield.remove())
+    dialog.remove()
   }
 
   const row = element('div', 'buttons')
@@ -55,10 +51,8 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
     event.preventDefault()
     cancel()
   }
-  // The second of the taps that opened it must not cancel.
-  const openedAt = performance.now()
-  dialog.onclick = ({ target, timeStamp }) => {
-    if (target === dialog && timeStamp > openedAt + QUICK_TAP_MS) cancel()
+  dialog.onclick = ({ target }) => {
+    if (target === dialog) cancel()
   }
   document.body.append(dialog)
   dialog.showModal()

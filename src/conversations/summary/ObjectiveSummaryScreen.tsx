@@ -56,6 +56,8 @@ export function ObjectiveSummaryScreen() {
   const { stage, enter, exit, dismiss, start, showChapter, leaveBeneath, leave } = useSummaryStages(router.back)
   const showStreak = useStreakOnTop(leaveBeneath)
   const close = params.newStreak ? showStreak : leave
+  // While the button turns from "Continue" to "Share", quick taps still mean the first.
+  const onPress = { results: summary.chapterComplete ? showChapter : close, chapter: undefined, celebration: share }
   useSettledSignal(enter, SLIDE_END)
   useReadyFireworks(summary.chapterComplete)
 
@@ -107,7 +109,7 @@ export function ObjectiveSummaryScreen() {
       </Animated.View>
       <ResultsAction enter={enter}>
         <Button
-          onPress={stage !== 'results' ? share : summary.chapterComplete ? showChapter : close}
+          onPress={onPress[stage]}
           flipProgress={summary.chapterComplete ? exit : undefined}
           flipChildren={t('common.share')}
           flipIcon={<Icon name="export" size={20} color={colors.content.inverse} />}

@@ -3,7 +3,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { create } from 'zustand'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { isTablet } from '@/design/type'
-import { QUICK_TAP_MS } from '@/platform/afterQuickTaps'
+import { QUICK_TAP_MS } from '@/platform/quickTaps'
 import { usePracticeSessionStore } from './usePracticeSessionStore'
 
 const SPRING = {

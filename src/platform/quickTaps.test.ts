@@ -1,0 +1,23 @@
+import './quickTaps'
+
+it('keeps quick taps to what the first of them has hit', () => {
+  document.body.innerHTML = '<button>My Plan</button><button>Start</button>'
+  const [plan, start] = document.querySelectorAll('button')
+  const pressed: string[] = []
+  document.body.onclick = ({ target }) => pressed.push((target as Element).textContent)
+  function tap(button: Element | undefined, timeStamp: number, clientX = 200) {
+    for (const type of ['pointerdown', 'click']) {
+      const event = new MouseEvent(type, { bubbles: true, detail: 1, clientX })
+      button!.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: timeStamp }))
+    }
+  }
+
+  tap(plan, 0)
+  tap(plan, 300)
+  for (const time of [600, 900, 1200]) tap(start, time)
+  expect(pressed).toEqual(['My Plan', 'My Plan'])
+  start!.click() // by key
+  tap(plan, 1300, 300)
+  tap(start, 1700, 300)
+  expect(pressed.slice(2)).toEqual(['Start', 'My Plan', 'Start'])
+})
