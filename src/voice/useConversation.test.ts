@@ -12,12 +12,17 @@ import { useConversation } from './useConversation'
 import { useLiveTranscriptStore } from './useLiveTranscriptStore'
 
 let mockMicrophone: MicrophonePermission['status'] = 'granted'
+let mockMicrophoneChange = () => {}
 
 jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('./testing/fakeVoiceRoomSdk'))
 jest.mock('@/platform/trackProcessors', () => ({ watchSpectrum: () => () => {}, watchAudio: async () => () => {} }))
 jest.mock('@/platform/audioPlayer', () => ({ stopPlayback: jest.fn() }))
 jest.mock('@/platform/microphonePermission', () => ({
   getMicrophonePermissionStatus: async () => ({ status: mockMicrophone }),
+  watchMicrophonePermission: (onChange: () => void) => {
+    mockMicrophoneChange = onChange
+    return () => {}
+  },
 }))
 
 const reported: string[] = []
@@ -237,6 +242,21 @@ it('asks for no microphone once the conversation is over', async () => {
     engine.conv.beginEnd()
   })
   expect(engine.conv.micPermissionPending).toBe(false)
+})
+
+it('asks for a microphone that was taken back in mid-talk, and hears the learner again', async () => {
+  useUserPreferencesStore.setState({ preferences: { hands_free_mode: true } })
+  const engine = await openConversation()
+  await tutorSpeaks(engine)
+  mockMicrophone = 'denied'
+  await engine.does(() => mockMicrophoneChange())
+  expect(engine.conv.micPermissionPending).toBe(true)
+
+  FakeRoom.current.mic.open = false
+  mockMicrophone = 'granted'
+  await engine.does(() => engine.conv.resolveMicPermission())
+  expect(engine.conv.micPermissionPending).toBe(false)
+  expect(FakeRoom.current.mic.open).toBe(true)
 })
 
 it('asks for one answer, however many stages hear the learner fall silent', async () => {

@@ -66,7 +66,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     enabled: pushToTalkEnabled,
     stopListening: turns.endSpokenTurn,
   })
-  const micGate = useMicPermissionGate()
+  const micGate = useMicPermissionGate(state.phase !== 'idle')
   const rejoin = useConversationReconnect({ store, livekit, entrance })
   const { teardownSubtitles, ...subtitles } = useConversationSubtitles({ store, livekit, status })
 
@@ -155,6 +155,12 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     leaveRoom()
   }
 
+  function resolveMicPermission() {
+    micGate.resolve()
+    // One that was taken back is opened anew.
+    if (isListening) void setMicEnabled(true)
+  }
+
   function leaveRoom() {
     clearTimeout(farewell.current)
     farewell.current = undefined
@@ -192,7 +198,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     sendData,
     setMicEnabled,
     micPermissionPending: micGate.pending,
-    resolveMicPermission: micGate.resolve,
+    resolveMicPermission,
   }
 }
 

@@ -1,11 +1,21 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { captureWarning } from '@/core/report'
-import { getMicrophonePermissionStatus } from '@/platform/microphonePermission'
+import { getMicrophonePermissionStatus, watchMicrophonePermission } from '@/platform/microphonePermission'
 
-/** Holds a join back until the learner has allowed the microphone. The sheet asks, not the gate. */
-export function useMicPermissionGate() {
+/**
+ * Holds a join back until the learner has allowed the microphone, and tells when they take it back while `talking`.
+ * The sheet asks, not the gate.
+ */
+export function useMicPermissionGate(talking: boolean) {
   const [pending, setPending] = useState(false)
   const release = useRef<(() => void) | undefined>(undefined)
+
+  useEffect(() => {
+    if (!talking) return
+    return watchMicrophonePermission(async () => {
+      if (!(await isGranted().catch(() => true))) setPending(true)
+    })
+  }, [talking])
 
   async function ensure(isOver: () => boolean) {
     try {
@@ -27,6 +37,7 @@ export function useMicPermissionGate() {
   function resolve() {
     release.current?.()
     release.current = undefined
+    setPending(false)
   }
 
   return { pending, ensure, resolve }
