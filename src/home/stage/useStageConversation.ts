@@ -6,6 +6,7 @@ import { useToastStore } from '@/core/stores/useToastStore'
 import { useTimers } from '@/design/useTimers'
 import { onPageClosing } from '@/platform/pageClosing'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
+import { awakeNow } from '@/voice/awakeNow'
 import { type Joining, joinConversation } from '@/voice/joinConversation'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { useConversationAnalytics } from './useConversationAnalytics'
@@ -116,7 +117,7 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   function begin(details: Omit<Talk, keyof StageTalk>, enter: () => void) {
     // A second tap may come before the first has been rendered.
     if (current.current || stage.phase !== 'home') return
-    const talk = { ...details, startedAt: Date.now(), over: false } as Talk
+    const talk = { ...details, startedAt: awakeNow(), over: false } as Talk
     current.current = talk
     setPhase('running')
     // An earlier conversation's greeting is not meant for this one.

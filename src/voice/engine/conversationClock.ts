@@ -1,3 +1,4 @@
+import { awakeNow } from '../awakeNow'
 import type { ConversationStore } from '../conversationStore'
 import type { SendData } from '../roomMessages'
 
@@ -9,7 +10,7 @@ export function createConversationClock(conversation: ConversationStore, sendDat
   let reports: ReturnType<typeof setInterval> | undefined
 
   function elapsedSeconds() {
-    return startedAt === undefined ? 0 : Math.max(0, Math.round((Date.now() - startedAt) / 1000))
+    return startedAt === undefined ? 0 : Math.max(0, Math.round((awakeNow() - startedAt) / 1000))
   }
 
   function report() {
@@ -19,7 +20,7 @@ export function createConversationClock(conversation: ConversationStore, sendDat
 
   return {
     start() {
-      startedAt = Date.now()
+      startedAt = awakeNow()
     },
     restartReports() {
       clearInterval(reports)
