@@ -17,7 +17,7 @@ import type { ResultsProps } from '../results/ResultsLayout'
 import { useSelectedTopicStore } from '../topic/useSelectedTopicStore'
 import { CustomConversationCompleteOverlay } from './CustomConversationCompleteOverlay'
 import type { CustomConversationKind } from './customConversation'
-import { useCustomConversation } from './useCustomConversation'
+import { useCustomConversation, wasOver } from './useCustomConversation'
 
 /** The congratulations have come in by then. */
 const COVERED_MS = 300
@@ -35,7 +35,7 @@ type Props<Results> = {
 /** The screen of a lesson or a roleplay. */
 export function CustomConversationScreen<Results>(props: Props<Results>) {
   const router = useRouter()
-  const params = useLocalSearchParams<{ conversationId?: string; title?: string; over?: string }>()
+  const params = useLocalSearchParams<{ conversationId?: string; title?: string }>()
   const conversationId = routeId(params.conversationId)
   const [topic] = useState(() => {
     const { selected } = useSelectedTopicStore.getState()
@@ -43,9 +43,9 @@ export function CustomConversationScreen<Results>(props: Props<Results>) {
   })
 
   const leave = () => (router.canGoBack() ? router.back() : router.replace('/new/home'))
-  // The app was opened anew over its results: there is nothing to go on with.
-  const [wasOver] = useState(params.over !== undefined)
-  const hasSubject = !wasOver && (conversationId !== undefined || topic !== undefined)
+  // Over its results there is nothing to go on with.
+  const [isOver] = useState(() => wasOver(conversationId))
+  const hasSubject = !isOver && (conversationId !== undefined || topic !== undefined)
   const leaveAtOnce = useEffectEvent(leave)
   useEffect(() => {
     if (!hasSubject) leaveAtOnce()
@@ -97,10 +97,8 @@ function CustomConversation<Results>({
     void words.current?.dismiss()
   })
   useEffect(() => {
-    if (!completed) return
-    tidyUp()
-    router.setParams({ over: 'yes' })
-  }, [completed, router])
+    if (completed) tidyUp()
+  }, [completed])
 
   function openWordBank() {
     flow.captureAnalytics('word_bank_opened')

@@ -7,7 +7,7 @@ import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { analytics } from '@/platform/analytics'
 import { fakeConversation } from '@/stage/testing/fakeConversation'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
-import { useCustomConversation } from './useCustomConversation'
+import { useCustomConversation, wasOver } from './useCustomConversation'
 
 const completePractice = jest.fn(async () => ({ newStreak: 8, streakIncreased: true }))
 
@@ -59,12 +59,21 @@ it('goes on in the room of the chat, and ends once when tutor and learner both e
 
   await later(61_000)
   await tutorEnds()
+  expect(wasOver(31)).toBe(true)
   await learnerEnds()
   await later(30_000)
   expect(lesson().outcome).toEqual({ elapsedSeconds: 61, results: 'results', newStreak: 8 })
   expect(fetchResults).toHaveBeenCalledTimes(1)
   expect(completePractice.mock.calls).toEqual([
-    [expect.objectContaining({ type: 'lesson', language: 'Spanish', duration: 61, practiceData: { spokenTurns: 1 } })],
+    [
+      {
+        type: 'lesson',
+        language: 'Spanish',
+        duration: 61,
+        timezone: 'Europe/Berlin',
+        practiceData: { spokenTurns: 1 },
+      },
+    ],
   ])
   const ended = expect.objectContaining({ chat_id: '31', cause: 'server_ended', duration: 61, spoken_turns: 1 })
   expect(jest.mocked(analytics.capture).mock.calls).toEqual([['chat_ended', ended]])

@@ -11,6 +11,7 @@ import { type AnalyticsProperties, analytics } from '@/platform/analytics'
 import { isRemembered, onPageClosing, rememberForReload } from '@/platform/pageClosing'
 import { useConversationAnalyticsHandler } from '@/stage/conversation/useConversationAnalyticsHandler'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
+import { awakeNow } from '@/voice/awakeNow'
 import { joinConversation, takeOverConversation } from '@/voice/joinConversation'
 import { measureTalk, type TalkMeasure } from '@/voice/measureTalk'
 import { readMessageData } from '@/voice/readMessageData'
@@ -22,6 +23,10 @@ import { type CustomConversationKind, pollResults } from './customConversation'
 const CONNECT_TIMEOUT_MS = 15_000
 const TURNS_FOR_A_HINT = 3
 const COUNTED = 'practice_counted_'
+const OVER = 'conversation_over_'
+
+/** It has ended, and the page was loaded anew since. */
+export const wasOver = (id: number | undefined) => isRemembered(`${OVER}${id}`)
 
 /** What remains of a conversation that has ended. The results follow later, or never. */
 export type Outcome<Results> = { elapsedSeconds: number; results?: Results; newStreak?: number }
@@ -66,7 +71,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   }
 
   async function begin() {
-    talk.current.startedAt = Date.now()
+    talk.current.startedAt = awakeNow()
     conv.beginConversation({ preserveTranscript: conversationId !== undefined })
     const { connect, create } = kind
     if (conversationId !== undefined) {
@@ -116,6 +121,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
 
     const { id } = talk.current
     if (id !== undefined) {
+      rememberForReload(`${OVER}${id}`)
       const fetchResults = () => kind.fetchResults(id)
       // The tutor may have looked through the conversation before it ended it.
       if (cause === 'server_ended') fetchResults().then(keepResults, () => {})
