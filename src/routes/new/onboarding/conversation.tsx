@@ -12,8 +12,8 @@ const InitialPhase = z.enum(['microphone', 'notifications', 'conversation', 'pla
 
 export default function OnboardingConversationScreen() {
   const { initialPhase } = useLocalSearchParams()
-  // A page that is loaded anew has forgotten the language, and the tutor needs one.
-  const [hasLanguage] = useState(() => useUserOnboardingData.getState().selectedLanguage !== null)
-  if (!hasLanguage) return <Redirect href="/new/onboarding/intro" />
-  return <OnboardingConversationFlow initialPhase={InitialPhase.parse(initialPhase)} />
+  // A page that is loaded anew has forgotten the language, and the tutor needs one; but a talk that was over is kept.
+  const [{ selectedLanguage, selectedLevel }] = useState(() => useUserOnboardingData.getState())
+  if (!selectedLanguage) return <Redirect href="/new/onboarding/intro" />
+  return <OnboardingConversationFlow initialPhase={selectedLevel ? 'plan' : InitialPhase.parse(initialPhase)} />
 }
