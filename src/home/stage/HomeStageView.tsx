@@ -47,7 +47,7 @@ export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpen
   const help = useRef<ConversationHelpHandle>(null)
   const idle = useIdleHome({
     data,
-    occupied: conversationActive || handoff.active || addsLanguage,
+    occupied: conversationActive || flow.active || addsLanguage,
     onStartObjective: objective.start,
     onStartChat: chat.start,
   })
