@@ -4,7 +4,14 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { colors, grid, spacing, tabletStyles } from './tokens'
 
+const SOLID = colors.background.subtle
 const CLEAR = 'rgba(250,249,247,0)'
+
+/** Solid long before the edge: half a line under a button would look cut off. */
+export const EDGE_FADES = {
+  top: { colors: [SOLID, CLEAR], locations: [0.6, 1] },
+  bottom: { colors: [CLEAR, SOLID], locations: [0, 0.4] },
+} as const
 
 type BottomFadeActionProps = {
   position?: 'bottom' | 'top'
@@ -20,9 +27,7 @@ export function BottomFadeAction({ position = 'bottom', fadeHeight = 160, childr
   return (
     <>
       <View style={[styles.edge, styles.fade, atTop ? styles.topFade : styles.bottom, { height: fadeHeight }]}>
-        {/* One gradient alone is too thin to hide text. */}
-        <Fade toTop={atTop} />
-        <Fade toTop={atTop} />
+        <LinearGradient {...EDGE_FADES[position]} style={StyleSheet.absoluteFill} />
       </View>
       <View
         style={[
@@ -38,11 +43,6 @@ export function BottomFadeAction({ position = 'bottom', fadeHeight = 160, childr
       </View>
     </>
   )
-}
-
-function Fade({ toTop }: { toTop: boolean }) {
-  const solid = colors.background.subtle
-  return <LinearGradient colors={toTop ? [solid, CLEAR] : [CLEAR, solid]} style={StyleSheet.absoluteFill} />
 }
 
 const styles = StyleSheet.create({

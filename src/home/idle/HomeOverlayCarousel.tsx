@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
-import Animated, { type AnimatedStyle, FadeInDown, FadeOutUp, type SharedValue } from 'react-native-reanimated'
+import Animated, { type AnimatedStyle, type SharedValue } from 'react-native-reanimated'
 import { spacing } from '@/design/tokens'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { outOfReach } from '@/platform/outOfReach'
@@ -9,7 +9,7 @@ import { useFooterBandHeight } from '@/stage/conversation/footerMetrics'
 import { useHomeNavBarHeight } from '../nav-bar/homeNavBarHeight'
 import { Breadcrumbs } from './Breadcrumbs'
 import { StartButton } from './StartButton'
-import { TEXT_TRANSITION_MS, TitleBlock } from './TitleBlock'
+import { TitleBlock, textChange } from './TitleBlock'
 import { useSlideGesture } from './useSlideGesture'
 
 type AnyStyle = StyleProp<AnimatedStyle<ViewStyle>>
@@ -56,11 +56,7 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
         style={{ paddingTop: aboveTexts, marginTop: -aboveTexts, paddingBottom: spacing[isLow ? 16 : 32] }}
       >
         <Animated.View style={props.textFadeStyle}>
-          <Animated.View
-            key={slide.id}
-            entering={FadeInDown.duration(TEXT_TRANSITION_MS)}
-            exiting={FadeOutUp.duration(TEXT_TRANSITION_MS)}
-          >
+          <Animated.View key={slide.id} {...textChange}>
             <TitleBlock meta={slide.meta} title={slide.title} />
           </Animated.View>
         </Animated.View>

@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions } from 'react-native'
-import Animated, { FadeInDown, FadeOutUp } from 'react-native-reanimated'
+import Animated from 'react-native-reanimated'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
@@ -9,7 +9,7 @@ import { Button } from '@/design/Button'
 import { spacing } from '@/design/tokens'
 import { useNewLanguageOnboardingStore } from '@/handoff/useNewLanguageOnboardingStore'
 import { analytics } from '@/platform/analytics'
-import { TEXT_TRANSITION_MS, TitleBlock } from './TitleBlock'
+import { TitleBlock, textChange } from './TitleBlock'
 
 const VARIANTS = {
   failed: { title: 'error.plan.failed.title', button: 'error.plan.failed.retry', recover: retryPlan },
@@ -24,12 +24,7 @@ export function PlanRecoveryCard({ variant }: { variant: PlanRecoveryVariant }) 
   const { width } = useWindowDimensions()
   const { title, button, recover } = VARIANTS[variant]
   return (
-    <Animated.View
-      key={variant}
-      entering={FadeInDown.duration(TEXT_TRANSITION_MS)}
-      exiting={FadeOutUp.duration(TEXT_TRANSITION_MS)}
-      style={[styles.card, { width }]}
-    >
+    <Animated.View key={variant} {...textChange} style={[styles.card, { width }]}>
       <TitleBlock meta={t('new.home.plan.meta')} title={t(title)} />
       <Button
         onPress={() => {

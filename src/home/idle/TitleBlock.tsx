@@ -1,12 +1,18 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { FadeInDown, FadeOutUp } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
 import { fittingVariant } from '@/design/fittingVariant'
 import { colors, grid, spacing } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
 
-/** How long the stage's texts take to change; the old one leaves while the new one comes. */
-export const TEXT_TRANSITION_MS = 220
+const HALF_CHANGE_MS = 110
+
+/** How the stage's texts change: the old ones have left when the new ones come. */
+export const textChange = {
+  entering: FadeInDown.delay(HALF_CHANGE_MS).duration(HALF_CHANGE_MS),
+  exiting: FadeOutUp.duration(HALF_CHANGE_MS),
+}
 
 /** What the idle home needs beside the title: the tutor, the button, the dots and the footer. */
 const OTHERS = 510

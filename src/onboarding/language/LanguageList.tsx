@@ -1,4 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient'
+import { type ComponentRef, useRef } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { Easing, FadeInDown } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -8,24 +9,52 @@ import { LANGUAGE_LIST_GAP, LanguageListItem } from '@/design/LanguageListItem'
 import { grid, spacing } from '@/design/tokens'
 import { CONTENT_WIDTH } from './contentWidth'
 
+/** Above the first row. */
+const TOP = 56
+
 type Props = { selected: string | null; onSelect: (language: string) => void }
 
 export function LanguageList({ selected, onSelect }: Props) {
   const { getLocalizedLanguageName, targetLanguages } = useLocalization()
   const { bottom } = useSafeAreaInsets()
+  const buttonRoom = spacing[120] + bottom
+  const list = useRef<ComponentRef<typeof ScrollView>>(null)
+  const view = useRef({ top: 0, height: 0 })
+  const rowEnds = useRef(new Map<string, number>())
+
+  /** The button comes over the list's end, and may not hide what was chosen. */
+  function choose(language: string) {
+    onSelect(language)
+    const top = (rowEnds.current.get(language) ?? 0) + buttonRoom - view.current.height
+    if (top > view.current.top) list.current?.scrollTo({ y: top })
+  }
+
   return (
     <View style={styles.fill}>
       <ScrollView
+        ref={list}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.content, { paddingBottom: spacing[120] + bottom }]}
+        contentContainerStyle={[styles.content, { paddingBottom: buttonRoom }]}
+        onLayout={({ nativeEvent }) => {
+          view.current.height = nativeEvent.layout.height
+        }}
+        onScroll={({ nativeEvent }) => {
+          view.current.top = nativeEvent.contentOffset.y
+        }}
+        scrollEventThrottle={16}
       >
         <View role="list" style={styles.column}>
           {targetLanguages.map(({ id, name, icon_svg }, index) => (
-            <Animated.View key={id} role="listitem" entering={rowEntrance(index)}>
+            <Animated.View
+              key={id}
+              role="listitem"
+              entering={rowEntrance(index)}
+              onLayout={({ nativeEvent: { layout } }) => rowEnds.current.set(name, TOP + layout.y + layout.height)}
+            >
               <LanguageListItem
                 selected={name === selected}
                 flag={<FlagIndicator iconSvg={icon_svg} language={name} />}
-                onPress={() => onSelect(name)}
+                onPress={() => choose(name)}
               >
                 {getLocalizedLanguageName(name)}
               </LanguageListItem>
@@ -46,7 +75,7 @@ const rowEntrance = (index: number) =>
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { paddingTop: 56, paddingHorizontal: grid.margin },
+  content: { paddingTop: TOP, paddingHorizontal: grid.margin },
   column: { width: '100%', maxWidth: CONTENT_WIDTH, alignSelf: 'center', gap: LANGUAGE_LIST_GAP },
   fade: { position: 'absolute', top: 0, left: 0, right: 0, height: 48, pointerEvents: 'none' },
 })
