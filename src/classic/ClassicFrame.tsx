@@ -1,6 +1,8 @@
+import Ionicons from '@expo/vector-icons/Ionicons'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
+import { loadFaces } from '@/platform/fonts'
 import { outOfReach } from '@/platform/outOfReach'
 import { AppStatusBanner } from './AppStatusBanner'
 import { classicColors } from './controls/colors'
@@ -18,6 +20,8 @@ for (const load of [
   () => import('./home/HomeScreen'),
 ])
   load().catch(() => {}) // whoever needs it tries again
+loadFaces('Lexend-Medium', 'Lexend-SemiBold', 'Lexend-Bold')
+Ionicons.loadFont().catch(() => {})
 
 /**
  * What the classic screens live in, and what may cover them. Screens stand inside the safe area. Nobody else loads it:

@@ -22,11 +22,15 @@ const FACES = {
 }
 
 // The browser fetches a face when a text first uses it, and leaves the text out until then: another face would flash.
-// Only the one that every screen needs is fetched at once.
+// Only those that the first screen needs are fetched at once.
 const rules = Object.entries(FACES).map(
   ([name, file]) => `@font-face { font-family: "${name}"; src: url("${file}"); font-display: block }`,
 )
 const style = document.createElement('style')
 style.textContent = rules.join('\n')
 document.head.append(style)
-document.fonts?.load('16px Lexend-Regular')
+
+export function loadFaces(...names: (keyof typeof FACES)[]) {
+  for (const name of names) document.fonts?.load(`16px ${name}`)
+}
+loadFaces('Lexend-Regular')

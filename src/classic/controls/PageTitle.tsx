@@ -27,12 +27,12 @@ export function PageTitle({ children, type = 'pageHeading', left, right, style, 
   )
 }
 
-export function BackButton({ icon }: { icon?: ReactNode }) {
+export function BackButton() {
   const { t } = useLocalization()
   const goBack = useBackOrHome()
   return (
     <PressableFeedback aria-label={t('common.back')} onPress={goBack} style={styles.back}>
-      {icon ?? <Ionicons name="chevron-back" size={scaledFontSize(30)} />}
+      <Ionicons name="chevron-back" size={scaledFontSize(30)} />
     </PressableFeedback>
   )
 }

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { LinearGradient } from 'expo-linear-gradient'
 import { type ComponentRef, useLayoutEffect, useRef, useState } from 'react'
 import { type LayoutChangeEvent, Pressable, ScrollView, StyleSheet, View } from 'react-native'
@@ -8,9 +7,11 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import type { ActionModalHandle } from '../controls/ActionModal'
 import { CircularLoader } from '../controls/CircularLoader'
+import { CloseButton } from '../controls/CloseButton'
 import { scaledFontSize } from '../controls/fonts'
-import { BackButton, PageTitle } from '../controls/PageTitle'
+import { PageTitle } from '../controls/PageTitle'
 import { StyledText } from '../controls/StyledText'
+import { useBackOrHome } from '../controls/useBackOrHome'
 import { ChangePlanModal } from './ChangePlanModal'
 import { ChapterCard } from './ChapterCard'
 import { CompletedChapters } from './CompletedChapters'
@@ -28,7 +29,7 @@ export function PlanScreen() {
     <View style={styles.screen}>
       <PageTitle
         style={styles.title}
-        left={<BackButton icon={<Ionicons name="close" size={scaledFontSize(30)} />} />}
+        left={<CloseButton onPress={useBackOrHome()} />}
         right={
           <PressableFeedback onPress={() => changeModal.current?.present()}>
             <StyledText>{t('plan.change.entry')}</StyledText>

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '@/core/constants'
@@ -7,10 +6,11 @@ import { layoutStyles } from '@/design/tokens'
 import { ArrivingView } from '@/platform/ArrivingView'
 import type { VocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
 import { CircularLoader } from '../controls/CircularLoader'
+import { CloseButton } from '../controls/CloseButton'
 import { classicColors } from '../controls/colors'
-import { scaledFontSize } from '../controls/fonts'
-import { BackButton, PageTitle } from '../controls/PageTitle'
+import { PageTitle } from '../controls/PageTitle'
 import { ProgressBar } from '../controls/ProgressBar'
+import { useBackOrHome } from '../controls/useBackOrHome'
 import { StreakCelebrationContainer } from '../streak/StreakCelebrationContainer'
 import type { BrimoVisualizerStatus } from '../tutor/BrimoVisualizer'
 import { RoundInfo } from './RoundInfo'
@@ -33,7 +33,7 @@ export function VocabPracticeLayout({ mode, controller, brimoStatus, children }:
     <StreakCelebrationContainer newStreak={newStreak}>
       <View style={styles.screen}>
         <PageTitle
-          left={<BackButton icon={<Ionicons name="close" size={scaledFontSize(30)} />} />}
+          left={<CloseButton onPress={useBackOrHome()} />}
           right={totalRounds > 1 && <RoundInfo totalRounds={totalRounds} currentRound={currentRoundIndex + 1} />}
           style={styles.title}
         >

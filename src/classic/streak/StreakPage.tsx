@@ -10,13 +10,15 @@ import { parseDate } from '@/core/time'
 import { Failure } from '@/design/Failure'
 import { ShareCardSource, useShareCard } from '@/design/useShareCard'
 import { BlueButton } from '../controls/BlueButton'
+import { CloseButton } from '../controls/CloseButton'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
 import { StreakIcon } from '../controls/icons/StreakIcon'
-import { BackButton, PageTitle } from '../controls/PageTitle'
+import { PageTitle } from '../controls/PageTitle'
 import { SkeletonBlock, skeletonBars } from '../controls/SkeletonBlock'
 import { StyledText } from '../controls/StyledText'
+import { useBackOrHome } from '../controls/useBackOrHome'
 import { ShareStreakCard } from './ShareStreakCard'
 import { StreakCalendar } from './StreakCalendar'
 import { StreakGoal } from './StreakGoal'
@@ -30,7 +32,7 @@ export function StreakPage() {
   const { cardRef, share } = useShareCard()
   return (
     <View style={styles.screen}>
-      <PageTitle left={<BackButton icon={<Ionicons name="close" size={scaledFontSize(30)} />} />} style={styles.title}>
+      <PageTitle left={<CloseButton onPress={useBackOrHome()} />} style={styles.title}>
         {t('progress.streak.title')}
       </PageTitle>
       <ConditionalScrollView contentContainerStyle={styles.content}>

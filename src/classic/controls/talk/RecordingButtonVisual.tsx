@@ -42,9 +42,9 @@ export function RecordingButtonVisual({
   return (
     <View>
       <Pressable
-        role={onPressIn && 'button'}
+        role={onPressIn ? 'button' : 'img'}
         tabIndex={onPressIn ? 0 : -1}
-        aria-label={t('speak.conversation.holdToSpeak')}
+        aria-label={t(onPressIn ? 'speak.conversation.holdToSpeak' : 'vocab.practice.listening')}
         {...AT_ONCE}
         onPressIn={onPressIn}
         onPressOut={onPressOut}
