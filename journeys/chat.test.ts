@@ -102,5 +102,5 @@ test('goals are talked over, and bring a new plan', async ({ page }) => {
   await expect(page.getByText('Preparing your first chapter')).toBeVisible()
   await expect(page.getByRole('heading', { name: 'Introduce yourself' })).toBeVisible()
   await expect(home.button('Start')).toBeEnabled()
-  await expect(home.button('L3')).toBeVisible()
+  await expect(home.button('Spanish L3')).toBeVisible()
 })

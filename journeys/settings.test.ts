@@ -8,20 +8,20 @@ test('a learner switches to another language and back', async ({ page }) => {
   const learner = await signIn(page)
   await learnAlso(page, learner, 'Korean')
   await page.goto('/')
-  await press(page, 'L2')
+  await press(page, 'Spanish L2')
   await page.getByRole('checkbox', { name: /Korean/ }).click()
   await expect(page.getByText("Let's set up your plan")).toBeInViewport()
 
   // The server is out of reach: everything is as before.
   await failNext(page, '/user/language', { status: 500 })
   await failNext(page, '/user_languages', { status: 500 })
-  await press(page, 'L1')
+  await press(page, 'Korean L1')
   await page.getByRole('checkbox', { name: /Spanish/ }).click()
   await expect(page.getByRole('alert')).toContainText('Check your internet connection')
-  await expect(page.getByRole('button', { name: 'L1' })).toBeInViewport()
+  await expect(page.getByRole('button', { name: 'Korean L1' })).toBeInViewport()
   await expect(page.getByRole('heading', { name: 'Learning' })).toBeHidden()
 
-  await press(page, 'L1')
+  await press(page, 'Korean L1')
   await page.getByRole('checkbox', { name: /Spanish/ }).click()
   await expect(page.getByRole('heading', { name: 'Check in at a hotel' })).toBeInViewport()
   expect(await read(page, learner, '/backend/rest/v1/user_languages?is_active=eq.true')).toMatchObject([
@@ -97,13 +97,13 @@ test('a learner arranges things, signs out, and the next one finds nothing of it
     { enabled: true, smart_scheduling: false, preferred_time: '19:45' },
   ])
 
-  await press(page, 'L2')
+  await press(page, 'Español L2')
   await press(page, 'Ajustes')
   await press(page, 'Cerrar sesión')
   await page.getByText('Already have an account?').click()
   await signInWithGoogle(page, next.person.email)
   await expect(page.getByRole('button', { name: 'My Plan' })).toBeInViewport()
-  await press(page, 'L2')
+  await press(page, 'Spanish L2')
   await press(page, 'Settings')
   await press(page, 'Account')
   await expect(row(page, /^Name/)).toContainText('Nora')

@@ -9,8 +9,9 @@ export function invalidateAfterConversationEnd(options?: { objectiveId?: number 
   ])
 }
 
-/** Results are written in the learner's native language. */
-export const invalidateAfterNativeLanguageChange = () => invalidate((keys) => [keys.objectiveResultsAll])
+/** Results and what words mean are written in the learner's native language. */
+export const invalidateAfterNativeLanguageChange = () =>
+  invalidate((keys) => [keys.objectiveResultsAll, keys.vocabMetadataAll])
 
 /** The library comes with the first screen that asks the server: nobody has to wait for it here. */
 async function invalidate(choose: (keys: Cache['queryKeys']) => (readonly unknown[])[]) {

@@ -70,6 +70,7 @@ export const queryKeys = {
   classicResults: (kind: string, id: number) => ['classic-results', kind, id] as const,
   topicLibrary: (nativeLanguage: string) => ['topic-library', nativeLanguage] as const,
   userTopics: (language: string) => ['user-topics', language] as const,
+  vocabMetadataAll: ['vocab-metadata'] as const,
   vocabMetadata: (language: string, text: string, contextSentence: string) =>
     ['vocab-metadata', language, text, contextSentence] as const,
   segments: (language: string, textKey: string) => ['segments', language, textKey] as const,

@@ -6,6 +6,7 @@ import { activeObjective, usePlanStore } from '@/core/stores/usePlanStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { getLanguageConfig, getTargetLanguages } from '@/core/texts/languages'
+import { useLocalization } from '@/core/texts/useLocalization'
 import { FlagIndicator } from '@/design/FlagIndicator'
 import { StreakIcon } from '@/design/StreakIcon'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
@@ -48,10 +49,13 @@ function useObjectiveCardFade(hasObjective: boolean) {
 }
 
 function useLevelPill(onPress: () => void): HomeNavPill {
+  const { getLocalizedLanguageName } = useLocalization()
   const active = useUserActiveLanguage()
   const language = (active && getLanguageConfig(active.language)) ?? getTargetLanguages()[0]
+  const label = `L${active?.level ?? 1}`
   return {
-    label: `L${active?.level ?? 1}`,
+    label,
+    accessibilityLabel: `${getLocalizedLanguageName(language?.name ?? '')} ${label}`.trim(),
     icon: <FlagIndicator size={32} iconSvg={language?.icon_svg} language={language?.name ?? ''} />,
     onPress,
   }
