@@ -42,7 +42,7 @@ export const VocabMetadataResponseSchema = z.object({
 })
 
 export const VocabExerciseSchema = z.object({
-  /** "repeat", "fill_in" and "speak" today; the practice skips kinds it does not know. */
+  /** "repeat", "fill_in" and "speak" today; of any other kind the word itself is to be repeated. */
   type: z.string(),
   data: z.unknown().optional(),
   vocab: VocabItemSchema,
