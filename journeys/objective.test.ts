@@ -95,3 +95,13 @@ test('who prefers to end their turns themselves holds the footer while speaking'
   await page.mouse.up()
   await expect(home.button('Transcript')).toBeVisible()
 })
+
+test('an objective counts although the learner closes during its last words', async ({ page }) => {
+  const home = await openHome(page)
+  const talk = await home.start()
+  await home.isTalking()
+  await home.suffer(talk, { action: 'send', message: { type: 'objective_complete', data: {} } })
+  const practice = page.waitForRequest('**/api/user/practice', { timeout: 30_000 })
+  await home.button('Close').click()
+  expect((await practice).postDataJSON()).toMatchObject({ type: 'session' })
+})

@@ -46,6 +46,7 @@ test('the coach hears a right answer, a wrong one and none, and the next practic
   expect(await evaluations(page, conversation, 'start_evaluation')).toEqual(prompts)
   expect(await evaluations(page, conversation, 'evaluation_result')).toEqual(prompts.slice(0, 2))
 
+  await page.getByRole('button', { name: /New vocab/ }).click()
   await press(page, 'Practice')
   await expect(page.getByText('Brimo is speaking')).toBeVisible()
 })

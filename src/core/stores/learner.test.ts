@@ -362,7 +362,7 @@ it('keeps the practices of an outage for their learner, over a restart, and repo
   // One that is refused is no reason to hold back the other.
   await control('/faults', { learner: ana, path: '/user/practice', status: 400 })
   await checkUserStatus()
-  await waitFor(() => expect(reports()).toBe(4))
+  await waitFor(async () => expect(await getUnsentPractices(ana)).toEqual([]))
   await useUserStreakStore.getState().sendUnsentPractices()
   expect(reports()).toBe(4)
 })

@@ -21,6 +21,9 @@ it('shows nothing of the language before', async () => {
   await waitFor(() => expect(useUserVocabStore.getState().vocab).toEqual([]))
   expect(getUserActiveLanguage()?.language).toBe('French')
   expect(usePlanStore.getState()).toMatchObject({ plan: null, status: 'empty' })
+
+  await switchLanguage('Spanish', learner)
+  await waitFor(() => expect(useUserVocabStore.getState().vocab).not.toEqual([]))
 })
 
 it('leaves the server with the language chosen last, however slow the first switch', async () => {
