@@ -7,8 +7,12 @@ const unkept = new Map<string, string>()
 export const storage = {
   getItem: async (key: string) => unkept.get(key) ?? (await AsyncStorage.getItem(key).catch(() => null)),
   async setItem(key: string, text: string) {
-    unkept.delete(key)
-    await AsyncStorage.setItem(key, text).catch(() => unkept.set(key, text))
+    try {
+      await AsyncStorage.setItem(key, text)
+      unkept.delete(key)
+    } catch {
+      unkept.set(key, text)
+    }
   },
   async removeItem(key: string) {
     unkept.delete(key)
