@@ -133,9 +133,9 @@ describe('a server that does not answer in time', () => {
     expect(await secondsOf(getUser, 12, 1)).toBe(6)
   })
 
-  it('forgets the session all the same', async () => {
+  it('lets a learner sign out all the same', async () => {
     await signInLearner()
-    expect(await secondsOf(() => supabase.auth.signOut({ scope: 'local' }), ...never)).toBe(6)
+    expect(await secondsOf(() => supabase.auth.signOut({ scope: 'local' }), ...never)).toBe(0)
     expect(await getToken()).toBeNull()
   })
 })

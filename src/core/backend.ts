@@ -1,7 +1,7 @@
 import { createClient, type Session } from '@supabase/supabase-js'
 import type { ZodType } from 'zod'
 import { storage } from '@/platform/storage'
-import { fetchInTime, NO_ANSWER, type RequestKind } from './fetchInTime'
+import { fetchInTime, type RequestKind } from './fetchInTime'
 import { createListeners } from './listeners'
 import { settings } from './settings'
 import { shared, wait } from './waiting'
@@ -17,14 +17,17 @@ rest.retry = false
 
 /** The hosted backend answers 520 for a moment while it restarts. */
 async function fetchThroughOutage(input: RequestInfo | URL, init?: RequestInit) {
+  const address = String(input)
+  const kind = kindOf(address, init?.method)
+  if (address.includes('/auth/v1/logout')) {
+    // Whoever signs out is signed out: the client forgets the session only after an answer.
+    fetchInTime(input, init, kind).catch(() => {})
+    return new Response(null, { status: 204 })
+  }
   // Sessions are opened and renewed by the client itself.
-  const send = String(input).startsWith(`${settings.backendAddress}/auth/`) ? fetchInTime : fetchAsLearner
-  const kind = kindOf(String(input), init?.method)
+  const send = address.startsWith(`${settings.backendAddress}/auth/`) ? fetchInTime : fetchAsLearner
   for (let repeat = 0; ; repeat++) {
-    const response = await send(input, init, kind).catch((error: Error) => {
-      if (kind !== 'farewell' || error.message !== NO_ANSWER) throw error
-      return new Response(null, { status: 204 }) // the device forgets the session, whatever becomes of it there
-    })
+    const response = await send(input, init, kind)
     if (response.status !== 520 || repeat === 3) return response
     await wait(1000 * 2 ** repeat)
   }
@@ -32,7 +35,6 @@ async function fetchThroughOutage(input: RequestInfo | URL, init?: RequestInit) 
 
 /** The backend client does not say what its requests are. All its procedures only read. */
 function kindOf(address: string, method = 'GET'): RequestKind {
-  if (address.includes('/auth/v1/logout')) return 'farewell'
   if (method === 'GET' || method === 'HEAD' || /\/(rpc|token)\b/.test(address)) return 'question'
   const isNewRow = method === 'POST' && address.includes('/rest/') && !address.includes('on_conflict')
   return isNewRow ? 'addition' : 'change'
@@ -70,7 +72,7 @@ async function renewSession({ access_token, user }: Session) {
 /** A browser's data may be cleared at any time: the screens would still show somebody. */
 async function noticeLostSession() {
   const { data, error } = await supabase.auth.getSession()
-  if (!data.session && !error) await supabase.auth.signOut({ scope: 'local' })
+  if (!data.session && !error) await signOut()
 }
 
 /** Requests refused together sign the learner out once. */

@@ -10,8 +10,6 @@ const TRIES = {
   addition: [20],
   /** Is made anew each time, and takes its time. */
   making: [90],
-  /** The end of a session. Nobody has to wait for it. */
-  farewell: [6],
 }
 export type RequestKind = keyof typeof TRIES
 

@@ -1,7 +1,7 @@
 import { removeDevicePushToken } from '../api/notifications'
-import { supabase } from '../backend'
-import { tryAgainLater, withTimeout } from '../waiting'
-import { getLearnerId, isSignedIn, useAuth } from './useAuth'
+import { withTimeout } from '../waiting'
+import { signOutWithoutRedirect } from './account'
+import { useAuth } from './useAuth'
 
 const SERVER_WAIT_MS = 4000
 
@@ -20,16 +20,8 @@ export async function leaveOnce(leave: () => Promise<void>) {
 export const forgetDevice = (userId: string) =>
   withTimeout(removeDevicePushToken(userId), SERVER_WAIT_MS, 'The server did not answer')
 
-/** There is nobody left to show, even while the server that is to end the session can't be reached. */
+/** There is nobody left to show, even if the session can't end at once. */
 export function forgetDeletedAccount() {
-  const learner = getLearnerId()
   useAuth.setState({ user: null })
-  async function endSession(failures = 0) {
-    const { error } = await supabase.auth.signOut({ scope: 'local' })
-    if (!error) return
-    tryAgainLater(failures, () => {
-      if (isSignedIn(learner)) void endSession(failures + 1)
-    })
-  }
-  void endSession()
+  signOutWithoutRedirect()
 }
