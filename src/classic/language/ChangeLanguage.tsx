@@ -5,7 +5,6 @@ import { checkIfPlanExists } from '@/core/api/plan'
 import { switchUserActiveLanguage } from '@/core/api/user'
 import { captureError } from '@/core/report'
 import { showError } from '@/core/stores/showError'
-import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { pinUserLanguagesFirst } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -58,12 +57,10 @@ export function ChangeLanguage() {
     else void showPendingLanguage()
   }
   async function showPendingLanguage() {
-    const language = pendingSwitch.current
-    if (!language || !user) return
+    if (!pendingSwitch.current || !user) return
     pendingSwitch.current = undefined
-    await useUserLanguagesStore.getState().fetchUserLanguages(user.id)
+    await useUserLanguagesStore.getState().fetchUserLanguages(user.id) // the stores of words and plan follow
     goBack()
-    void usePlanStore.getState().fetchPlan(language)
   }
 
   return (

@@ -75,6 +75,13 @@ it('drops an answer for a learner who has left, or for a language left meanwhile
   expect(events).toEqual([])
 })
 
+it('brings the plan of a language that was chosen on another device, whenever this one hears of it', async () => {
+  await plan().fetchPlan('Spanish')
+  await onboardUserActiveLanguage({ language: 'French', level: 1, goal: 'Travel' })
+  await useUserLanguagesStore.getState().fetchUserLanguages(learner)
+  await waitFor(() => expect(plan()).toMatchObject({ plan: null, status: 'empty' }))
+})
+
 it('offers to repeat what failed', async () => {
   await control(`/learners/${learner}/plan`, { seconds: 0 })
   await control(`/learners/${learner}/plan`, { status: 'failed' })

@@ -266,9 +266,12 @@ export const activeObjective = ({ plan }: Pick<PlanState, 'plan'>) =>
   plan?.active_chapter.objectives.find(({ status }) => status === 'active')
 
 // The plan of one language would offer its objectives to who now learns another.
-onLanguageChange(() => {
+onLanguageChange((language) => {
+  const { loading, homeOwnsPlanLoading, fetchPlan } = usePlanStore.getState()
   forgetUnread()
   usePlanStore.setState({ plan: null, status: PlanStatus.NOT_FETCHED })
+  // Chosen on another device: nobody here has asked for its plan.
+  if (!loading && !homeOwnsPlanLoading) void fetchPlan(language)
 })
 
 function forgetUnread() {

@@ -16,12 +16,12 @@ export async function switchLanguage(language: string, userId: string) {
   const thisSwitch = ++newestSwitch
   const isOver = () => thisSwitch !== newestSwitch || !isSignedIn(userId)
   const { userLanguages: before, change, fetchUserLanguages } = useUserLanguagesStore.getState()
+  const { setHomeOwnsPlanLoading, reset, fetchPlan } = usePlanStore.getState()
+  setHomeOwnsPlanLoading(true) // before the language changes: else the plan is asked for there, too
+  reset()
   useUserLanguagesStore.setState({
     userLanguages: before.map((known) => ({ ...known, is_active: known.language === language })),
   })
-  const { setHomeOwnsPlanLoading, reset, fetchPlan } = usePlanStore.getState()
-  setHomeOwnsPlanLoading(true)
-  reset()
 
   try {
     await change(sendInTurn(async () => void (isOver() || (await switchUserActiveLanguage(language)))))
