@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
@@ -11,17 +11,24 @@ export function useSaveWords(source: 'add_generated' | 'add_custom', onSaved: ()
   const { user } = useAuth()
   const language = useUserActiveLanguage()?.language
   const [isSaving, setSaving] = useState(false)
-  /** A second tap comes before the button is drawn as disabled. */
-  const isPressed = useRef(false)
+  /** A second tap comes before the button is drawn as disabled; and whoever goes back doesn't wait any more. */
+  const isAwaited = useRef(false)
+  useEffect(() => {
+    return () => {
+      isAwaited.current = false
+    }
+  }, [])
+
   async function saveWords(words: InsertVocabItem[]) {
-    if (!user || !language || isPressed.current) return
-    isPressed.current = true
+    if (!user || !language || isAwaited.current) return
+    isAwaited.current = true
     setSaving(true)
     analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source })
-    triggerHapticNotification('success')
-    isPressed.current = await useUserVocabStore.getState().addVocab(words, language, user.id)
-    if (isPressed.current) onSaved()
-    else setSaving(false)
+    const isSaved = await useUserVocabStore.getState().addVocab(words, language, user.id)
+    if (isSaved) triggerHapticNotification('success')
+    if (isSaved && isAwaited.current) return onSaved()
+    isAwaited.current = false
+    setSaving(false)
   }
   return { saveWords, isSaving }
 }
