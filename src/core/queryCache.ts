@@ -19,7 +19,7 @@ export const repeatAfterFailure = ({ state }: Pick<Query, 'state'>) =>
   state.status === 'error' && (state.error as ApiError).status !== 404 && REPEAT_MS
 
 /** What was too slow has been asked for several times already. */
-const isWorthRepeating = (failures: number, { message }: Error) => failures < 2 && !message.includes(NO_ANSWER)
+export const isWorthRepeating = (failures: number, { message }: Error) => failures < 2 && !message.includes(NO_ANSWER)
 
 /**
  * Hooks name it, `useQuery({ … }, queryClient)`, in place of a provider around the app: so the library comes only with
