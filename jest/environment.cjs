@@ -13,6 +13,6 @@ module.exports = class extends TestEnvironment {
 
   async setup() {
     await super.setup()
-    Object.assign(this.global, { fetch, Headers, Request, Response, AbortController, AbortSignal })
+    Object.assign(this.global, { fetch, Headers, Request, Response, ReadableStream, AbortController, AbortSignal })
   }
 }

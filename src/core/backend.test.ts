@@ -133,6 +133,20 @@ describe('a server that does not answer in time', () => {
     expect(await secondsOf(getUser, 12, 1)).toBe(6)
   })
 
+  it('is asked again for an answer that breaks off', async () => {
+    jest.useFakeTimers()
+    const requests = jest.spyOn(globalThis, 'fetch').mockResolvedValue(Response.json(null))
+    requests.mockImplementationOnce(async (_, init) => {
+      const neverEnds = (body: ReadableStreamDefaultController) =>
+        init?.signal?.addEventListener('abort', () => body.error(init.signal?.reason))
+      return new Response(new ReadableStream({ start: neverEnds }))
+    })
+    const user = getUser()
+    await jest.advanceTimersByTimeAsync(6000)
+    jest.useRealTimers()
+    expect(await user).toBeNull()
+  })
+
   it('lets a learner sign out all the same', async () => {
     await signInLearner()
     expect(await secondsOf(() => supabase.auth.signOut({ scope: 'local' }), ...never)).toBe(0)

@@ -39,9 +39,17 @@ export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit, 
 
 async function fetchWithin(milliseconds: number, input: RequestInfo | URL, init?: RequestInit) {
   const limit = new AbortController()
-  const timer = setTimeout(() => limit.abort(), milliseconds)
+  const startTimer = () => setTimeout(() => limit.abort(), milliseconds)
+  let timer = startTimer()
   try {
-    return await fetch(input, { ...init, signal: limit.signal })
+    const response = await fetch(input, { ...init, signal: limit.signal })
+    // A line may also break in the middle of an answer. A slow one has as long again for each part of it.
+    const parts = response.clone().body?.getReader()
+    while (parts && !(await parts.read()).done) {
+      clearTimeout(timer)
+      timer = startTimer()
+    }
+    return response
   } catch (error) {
     throw limit.signal.aborted ? new Error(NO_ANSWER) : error
   } finally {
