@@ -6,6 +6,7 @@ import {
   type OnboardingInsight,
   type OnboardingPlan,
   OnboardingPlanResponseSchema,
+  type Plan,
   PlanCalibratedSchema,
   PlanExistsSchema,
   PlanGeneratedSchema,
@@ -31,8 +32,7 @@ export async function checkIfPlanExists(language: string) {
 
 export async function generatePlan(language: string, insights?: OnboardingInsight[]) {
   const body = insights?.length ? { language, insights } : { language }
-  const request = safePost('/user/plan/generate', PlanGeneratedSchema, body, ADDITION)
-  await beginPlan(language, request, [PlanStatus.GENERATING, PlanStatus.READY])
+  await beginPlan(language, safePost('/user/plan/generate', PlanGeneratedSchema, body, ADDITION))
 }
 
 export type OnboardingPlanRequest = { language: string; goal: string; level: Level; nativeLanguage: string }
@@ -47,24 +47,30 @@ export async function writePlanOnboarding(plan: OnboardingPlan, insights?: Onboa
   await dataOf(safePost('/user/plan/onboarding', PlanWrittenSchema, { ...plan, insights }, { as: 'change' }))
 }
 
-export async function resetPlan(language: string, goal: string, level: Level) {
-  await beginPlan(language, safePost('/user/plan/reset', PlanResetSchema, { language, goal, level }, ADDITION))
+export async function resetPlan(language: string, goal: string, level: Level, before: Plan | null) {
+  await beginPlan(language, safePost('/user/plan/reset', PlanResetSchema, { language, goal, level }, ADDITION), before)
 }
 
-export async function calibratePlan(language: string, change: CalibrationChange, insights: OnboardingInsight[]) {
-  const body = { language, ...change, insights }
-  await beginPlan(language, safePost('/user/plan/calibrate', PlanCalibratedSchema, body, ADDITION))
-}
-
-/** A plan that is being made was asked for, even if the answer to that was lost. */
-function beginPlan(
+export async function calibratePlan(
   language: string,
-  request: Promise<ApiResult<{ success: boolean }>>,
-  begun: PlanStatus[] = [PlanStatus.GENERATING],
+  change: CalibrationChange,
+  insights: OnboardingInsight[],
+  before: Plan | null,
 ) {
+  const body = { language, ...change, insights }
+  await beginPlan(language, safePost('/user/plan/calibrate', PlanCalibratedSchema, body, ADDITION), before)
+}
+
+/**
+ * A plan that is being made was asked for, even if the answer to that was lost. So was one that is there already,
+ * unless it may be the one to be replaced: `before`, or null if nobody has read that.
+ */
+function beginPlan(language: string, request: Promise<ApiResult<{ success: boolean }>>, before?: Plan | null) {
   return addedBy(dataOf(request), async () => {
-    const { status } = await getPlan(language)
-    return begun.includes(status) ? { success: true } : undefined
+    const plan = await getPlan(language)
+    const isNew =
+      plan.status === PlanStatus.READY && before !== null && plan.active_chapter.id !== before?.active_chapter.id
+    return isNew || plan.status === PlanStatus.GENERATING ? { success: true } : undefined
   })
 }
 

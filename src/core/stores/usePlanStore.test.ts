@@ -149,6 +149,24 @@ it('never takes a language for one without a plan while its first one is asked f
   expect([...seen]).not.toContain('empty')
 })
 
+it('finds the plan that has replaced the old one, although the answer to that was lost', async () => {
+  await control(`/learners/${learner}/plan`, { seconds: 0 })
+  await plan().fetchPlan('Spanish')
+  const old = plan().getActiveObjective()?.id
+  const send = globalThis.fetch
+  const line = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+    const answer = await send(...request)
+    if (!String(request[0]).endsWith('/calibrate')) return answer
+    line.mockRestore()
+    throw new TypeError('Failed to fetch')
+  })
+  await plan().generatePlanCalibrated('Spanish', { level: 3 }, [])
+  expect(plan().getActiveObjective()?.id).not.toBe(old)
+
+  await failNext('/user/plan/calibrate', { status: 500 })
+  await expect(plan().generatePlanCalibrated('Spanish', { level: 4 }, [])).rejects.toMatchObject({ status: 500 })
+})
+
 it('says so when the plan that replaces an old one fails', async () => {
   await plan().fetchPlan('Spanish')
   await control(`/learners/${learner}/plan`, { seconds: 30 })

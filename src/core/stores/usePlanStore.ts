@@ -219,7 +219,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
         async () => {
           const language = getUserActiveLanguage()?.language
           if (!language) return
-          await begin(language, api.resetPlan(language, answers.goal, answers.level))
+          await begin(language, api.resetPlan(language, answers.goal, answers.level, get().plan))
           await get().fetchPlan(language)
           await onboardUserActiveLanguage({ language, ...answers })
           await useUserLanguagesStore.getState().fetchUserLanguages(userId)
@@ -240,7 +240,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       generate(
         () => get().generatePlanCalibrated(language, change, insights),
         async () => {
-          await begin(language, api.calibratePlan(language, change, insights))
+          await begin(language, api.calibratePlan(language, change, insights, get().plan))
           await get().fetchPlan(language)
         },
       ),
