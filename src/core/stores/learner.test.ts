@@ -57,6 +57,7 @@ it('leaves nothing of a learner who signs out, nor of answers that come after', 
     usePlanStore.getState().fetchPlan('Spanish'),
   ]
   await useStreakLocalStore.getState().updateLastSeen(7)
+  const { session } = useAuth.getState()
   useAuth.setState({ session: null })
   await checkUserStatus()
   await Promise.all(answers)
@@ -64,6 +65,11 @@ it('leaves nothing of a learner who signs out, nor of answers that come after', 
   expect(useStreakLocalStore.getState().bestStreak).toBe(0)
   for (const store of stores) expect(store.getState()).toEqual(store.getInitialState())
   expect(queryClient.getQueryData(queryKeys.userStats)).toBeUndefined()
+
+  useStreakLocalStore.getState().reset()
+  useAuth.setState({ session })
+  await useStreakLocalStore.getState().load()
+  expect(useStreakLocalStore.getState().bestStreak).toBe(7)
 })
 
 it('keeps a preference that the learner changes while the others are still loading', async () => {

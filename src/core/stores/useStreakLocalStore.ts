@@ -1,9 +1,11 @@
 import { useEffect } from 'react'
 import { create } from 'zustand'
 import { storage } from '@/platform/storage'
+import { getLearnerId } from '../account/useAuth'
 
-const LAST_SEEN = '@streak_last_seen'
-const BEST = '@streak_best'
+// Each learner's id follows: after a sign-out they find their own again, and the next one finds none.
+const LAST_SEEN = '@streak_last_seen/'
+const BEST = '@streak_best/'
 
 type StreakLocalState = {
   /** The streak that a streak screen showed last, so that the next one can count on from there. */
@@ -30,12 +32,15 @@ export const useStreakLocalStore = create<StreakLocalState>()((set, get, { getIn
   updateLastSeen: async (streak) => {
     const bestStreak = Math.max(get().bestStreak, streak)
     set({ lastSeenStreak: streak, bestStreak })
-    await Promise.all([storage.setItem(LAST_SEEN, String(streak)), storage.setItem(BEST, String(bestStreak))])
+    const learner = getLearnerId()
+    await Promise.all([
+      storage.setItem(LAST_SEEN + learner, String(streak)),
+      storage.setItem(BEST + learner, String(bestStreak)),
+    ])
   },
   reset: () => {
     reading = undefined
     set(getInitialState())
-    for (const key of [LAST_SEEN, BEST]) void storage.removeItem(key)
   },
 }))
 
@@ -47,7 +52,8 @@ export function useStreaksLoaded() {
 }
 
 async function readStreaks() {
-  const [lastSeen, best] = await Promise.all([storage.getItem(LAST_SEEN), storage.getItem(BEST)])
+  const learner = getLearnerId()
+  const [lastSeen, best] = await Promise.all([storage.getItem(LAST_SEEN + learner), storage.getItem(BEST + learner)])
   return { lastSeenStreak: wholeNumber(lastSeen), bestStreak: wholeNumber(best) ?? 0 }
 }
 

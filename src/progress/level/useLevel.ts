@@ -17,4 +17,4 @@ export function useLevel() {
   }
 }
 
-export const useStatsQuery = () => useAnswer({ queryKey: queryKeys.userStats, queryFn: getStats })
+const useStatsQuery = () => useAnswer({ queryKey: queryKeys.userStats, queryFn: getStats })

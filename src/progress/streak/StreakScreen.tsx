@@ -16,7 +16,6 @@ import { colors, grid, primitive, spacing, tabletStyles } from '@/design/tokens'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { ShareCardSource, useShareCard } from '@/design/useShareCard'
 import { analytics } from '@/platform/analytics'
-import { useStatsQuery } from '../level/useLevel'
 import { DormantStreakFlame } from './DormantStreakFlame'
 import { getNextMilestone } from './milestones'
 import { ShareStreakCard } from './ShareStreakCard'
@@ -92,9 +91,7 @@ function StreakSkeleton() {
 
 function Statistics({ streak }: { streak: number }) {
   const { t } = useLocalization()
-  // The device knows it at once, but only since the learner has signed in there.
-  const seenHere = useStreakLocalStore((store) => store.bestStreak)
-  const best = Math.max(useStatsQuery().data?.longest_streak ?? 0, seenHere, streak)
+  const best = useStreakLocalStore((store) => store.bestStreak)
   const next = getNextMilestone(streak)
   const days = useDays()
   return (
@@ -104,7 +101,7 @@ function Statistics({ streak }: { streak: number }) {
       ) : (
         <StreakStatCard value={days(streak)} label={t('progress.streak.title')} />
       )}
-      <StreakStatCard value={days(best)} label={t('progress.streak.bestStreak')} />
+      <StreakStatCard value={days(Math.max(best, streak))} label={t('progress.streak.bestStreak')} />
     </View>
   )
 }
