@@ -244,8 +244,11 @@ it('asks for no microphone once the conversation is over', async () => {
   expect(engine.conv.micPermissionPending).toBe(false)
 })
 
-it('asks for a microphone that was taken back in mid-talk, and hears the learner again', async () => {
-  useUserPreferencesStore.setState({ preferences: { hands_free_mode: true } })
+it.each([
+  ['hears the learner again', true],
+  ['waits until the learner holds to speak', false],
+])('asks for a microphone that was taken back in mid-talk, and %s', async (_, isHandsFree) => {
+  useUserPreferencesStore.setState({ preferences: { hands_free_mode: isHandsFree } })
   const engine = await openConversation()
   await tutorSpeaks(engine)
   mockMicrophone = 'denied'
@@ -256,7 +259,7 @@ it('asks for a microphone that was taken back in mid-talk, and hears the learner
   mockMicrophone = 'granted'
   await engine.does(() => engine.conv.resolveMicPermission())
   expect(engine.conv.micPermissionPending).toBe(false)
-  expect(FakeRoom.current.mic.open).toBe(true)
+  expect(FakeRoom.current.mic.open).toBe(isHandsFree)
 })
 
 it('asks for one answer, however many stages hear the learner fall silent', async () => {

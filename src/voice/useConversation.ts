@@ -66,6 +66,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     enabled: pushToTalkEnabled,
     stopListening: turns.endSpokenTurn,
   })
+  const autoListeningActive = !pushToTalkEnabled && isListening && !shown.promptPlaying && !pushToTalk.active
   const micGate = useMicPermissionGate(state.phase !== 'idle')
   const rejoin = useConversationReconnect({ store, livekit, entrance })
   const { teardownSubtitles, ...subtitles } = useConversationSubtitles({ store, livekit, status })
@@ -158,7 +159,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   function resolveMicPermission() {
     micGate.resolve()
     // One that was taken back is opened anew.
-    if (isListening) void setMicEnabled(true)
+    if (autoListeningActive) void setMicEnabled(true)
   }
 
   function leaveRoom() {
@@ -182,7 +183,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     pushToTalkActive: pushToTalk.active,
     handlePushToTalkStart: pushToTalk.handleStart,
     handlePushToTalkEnd: pushToTalk.handleEnd,
-    autoListeningActive: !pushToTalkEnabled && isListening && !shown.promptPlaying && !pushToTalk.active,
+    autoListeningActive,
     promptLanguage: language ?? 'Spanish',
     promptVoice: voice,
     ...turns,

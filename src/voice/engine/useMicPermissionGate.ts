@@ -30,7 +30,6 @@ export function useMicPermissionGate(talking: boolean) {
     await new Promise<void>((resolve) => {
       release.current = resolve
     })
-    setPending(false)
     return isGranted().catch(() => false)
   }
 
