@@ -53,7 +53,7 @@ test('a learner sorts words, deletes some and practises others', async ({ page }
   await signIn(page)
   await page.goto('/new/vocab')
   await press(page, 'Select')
-  for (let index = 0; index < 10; index++) await words(page).nth(index).click()
+  for (let index = 0; index < 10; index++) await words(page).nth(index).press(' ')
   await expect(words(page).nth(10)).toBeDisabled()
   await press(page, 'Mark as mastered')
   await press(page, 'Confirm')

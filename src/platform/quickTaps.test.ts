@@ -1,17 +1,21 @@
 import './quickTaps'
 
+const pressed: string[] = []
+document.body.onclick = ({ target }) => pressed.push((target as Element).textContent)
+beforeEach(() => {
+  pressed.length = 0
+})
+
+function tap(button: Element | undefined, timeStamp: number, clientX = 200) {
+  for (const type of ['pointerdown', 'click']) {
+    const event = new MouseEvent(type, { bubbles: true, detail: 1, clientX })
+    button!.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: timeStamp }))
+  }
+}
+
 it('keeps quick taps to what the first of them has hit', () => {
   document.body.innerHTML = '<button>My Plan</button><button>Start</button>'
   const [plan, start] = document.querySelectorAll('button')
-  const pressed: string[] = []
-  document.body.onclick = ({ target }) => pressed.push((target as Element).textContent)
-  function tap(button: Element | undefined, timeStamp: number, clientX = 200) {
-    for (const type of ['pointerdown', 'click']) {
-      const event = new MouseEvent(type, { bubbles: true, detail: 1, clientX })
-      button!.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: timeStamp }))
-    }
-  }
-
   tap(plan, 0)
   tap(plan, 300)
   for (const time of [600, 900, 1200]) tap(start, time)
@@ -20,4 +24,12 @@ it('keeps quick taps to what the first of them has hit', () => {
   tap(plan, 1300, 300)
   tap(start, 1700, 300)
   expect(pressed.slice(2)).toEqual(['Start', 'My Plan', 'Start'])
+})
+
+it('lets quick taps turn a wheel row by row', () => {
+  document.body.innerHTML = '<div tabindex="0"><button tabindex="-1">6</button><button tabindex="-1">7</button></div>'
+  const [six, seven] = document.querySelectorAll('button')
+  tap(six, 5000)
+  tap(seven, 5250)
+  expect(pressed).toEqual(['6', '7'])
 })

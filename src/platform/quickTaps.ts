@@ -2,7 +2,8 @@
 export const QUICK_TAP_MS = 350
 /** A finger that taps again and again strays less than this. */
 const REACH = 24
-const CONTROLS = '[tabindex], button, a, input, textarea'
+/** What the Tab key stops at: not the rows of a wheel, which come under the finger one after the other. */
+const CONTROLS = ':is([tabindex], button, a, input, textarea):not([tabindex="-1"])'
 
 /** What the first of the taps has hit. */
 let meant: Element | null = null
@@ -23,17 +24,7 @@ function keepToFirst(event: MouseEvent) {
   else if (hit !== meant) {
     event.stopPropagation()
     event.preventDefault()
-    cover(event)
   }
-}
-
-/** A test taps sooner than anybody would: it waits while something covers the place. */
-function cover({ target, x, y }: MouseEvent) {
-  const shield = document.createElement('div')
-  shield.style.cssText = `position: fixed; left: ${x - REACH}px; top: ${y - REACH}px; padding: ${REACH}px; z-index: 99999`
-  const layer = (target as Element).closest('dialog') ?? document.body
-  layer.append(shield)
-  setTimeout(() => shield.remove(), QUICK_TAP_MS)
 }
 
 if (typeof document !== 'undefined') {
