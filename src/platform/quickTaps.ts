@@ -1,5 +1,5 @@
 /** People who tap again and again pause less than this. */
-export const QUICK_TAP_MS = 350
+const QUICK_TAP_MS = 350
 /** A finger that taps again and again strays less than this. */
 const REACH = 24
 /** What the Tab key stops at: not the rows of a wheel, which come under the finger one after the other. */
@@ -27,7 +27,5 @@ function keepToFirst(event: MouseEvent) {
   }
 }
 
-if (typeof document !== 'undefined') {
-  window.addEventListener('pointerdown', keepToFirst, { capture: true })
-  window.addEventListener('click', keepToFirst, { capture: true })
-}
+window.addEventListener('pointerdown', keepToFirst, { capture: true })
+window.addEventListener('click', keepToFirst, { capture: true })

@@ -3,7 +3,6 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { create } from 'zustand'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { isTablet } from '@/design/type'
-import { QUICK_TAP_MS } from '@/platform/quickTaps'
 import { usePracticeSessionStore } from './usePracticeSessionStore'
 
 const SPRING = {
@@ -20,15 +19,12 @@ type PracticeShellState = {
   /** `then` runs once the home is back, unless the learner opens the practice again meanwhile. */
   close: (then?: () => void) => void
   open: () => void
-  /** Somebody taps on while it closes. They don't mean the home beneath, which has to wait for the last tap. */
-  holdClosing: () => void
 }
 
 /** 0 is the card on the home's progress page, 1 the practice that fills the window. Everything in between follows. */
 export const practiceProgress = makeMutable(0)
 
 let timer: ReturnType<typeof setTimeout> | undefined
-let heldUntil = 0
 let afterClosing: (() => void) | undefined
 
 /** Whether a practice that is closing has something to come back to: not after its last exercise, nor without any. */
@@ -43,18 +39,11 @@ export const usePracticeShellStore = create<PracticeShellState>()((set, get) => 
   function move(phase: PracticeShellState['phase'], target: 0 | 1) {
     set({ phase })
     clearTimeout(timer)
-    heldUntil = 0
     practiceProgress.set(
       withSpring(target, SPRING, (finished) => {
-        if (finished && target === 0) scheduleOnRN(endClosing)
+        if (finished && target === 0) scheduleOnRN(forgetPractice)
       }),
     )
-  }
-
-  function endClosing() {
-    const wait = heldUntil - Date.now()
-    if (wait > 0) timer = setTimeout(endClosing, wait)
-    else forgetPractice()
   }
 
   function forgetPractice() {
@@ -87,9 +76,6 @@ export const usePracticeShellStore = create<PracticeShellState>()((set, get) => 
       const { phase } = get()
       if (phase === 'closing' || phase === 'closed') return
       move('closing', 0)
-    },
-    holdClosing: () => {
-      heldUntil = Date.now() + QUICK_TAP_MS
     },
   }
 })

@@ -39,7 +39,7 @@ const APPEARING = [0.9, 1]
 export function OpenPractice(place: PracticeMorphChromeProps) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
-  const { phase, close, holdClosing } = usePracticeShellStore()
+  const { phase, close } = usePracticeShellStore()
   const mode = usePracticeSessionStore((session) => session.mode)
   const controller = usePracticeSessionStore((session) => session.controller)
   const deck = useRef<FlipCardCarouselHandle>(null)
@@ -112,7 +112,6 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
           hitSlop={spacing[8]}
           // Whoever moves by key goes back to the home with it.
           disabled={phase === 'closing'}
-          onTouchStart={holdClosing}
           onPress={() => close()}
           style={[styles.close, { top: header }]}
         />

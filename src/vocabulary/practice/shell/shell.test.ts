@@ -64,7 +64,7 @@ it('counts a word once, and as mastery only what the learner has judged', () => 
 
 it('lets go of the practice once it has closed, unless the learner opens it again meanwhile', () => {
   jest.useFakeTimers()
-  const { open, close, holdClosing } = usePracticeShellStore.getState()
+  const { open, close } = usePracticeShellStore.getState()
   const phase = () => usePracticeShellStore.getState().phase
   const { ttsCache } = usePracticeSessionStore.getState()
   ttsCache.set('la pera', 'in the voice of now')
@@ -78,11 +78,6 @@ it('lets go of the practice once it has closed, unless the learner opens it agai
   expect([phase(), whenHome.mock.calls.length]).toEqual(['open', 0])
   close(whenHome)
   close()
-  // Nor while they still tap where Close was.
-  jest.advanceTimersByTime(500)
-  holdClosing()
-  jest.advanceTimersByTime(300)
-  expect(phase()).toBe('closing')
   jest.advanceTimersByTime(1000)
   expect([phase(), whenHome.mock.calls.length]).toEqual(['closed', 1])
   expect(ttsCache.size).toBe(0)
