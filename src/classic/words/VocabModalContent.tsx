@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
@@ -25,12 +25,14 @@ type VocabModalContentProps = TappedWord & { onClose: () => void }
 
 export function VocabModalContent({ word, context, language, voice, onClose }: VocabModalContentProps) {
   const { t } = useLocalization()
-  const { data, error } = useVocabMetadataQuery(word, language, context)
-  useEffect(() => {
-    if (!error) return
+  const { data, error, isError } = useVocabMetadataQuery(word, language, context)
+  const tellFailure = useEffectEvent(() => {
     useClassicToastStore.getState().showError('error.vocab.load.title', 'error.vocab.load.message')
     captureError('[getVocabMetadata] Failed to fetch vocab metadata', error)
-  }, [error])
+  })
+  useEffect(() => {
+    if (isError) tellFailure()
+  }, [isError])
 
   if (!data) {
     return (

@@ -18,7 +18,7 @@ import { useVocabMetadataQuery } from './useVocabMetadataQuery'
 export function WordInfoContent({ args }: { args: WordInfoArgs }) {
   const { t } = useLocalization()
   const { user } = useAuth()
-  const { data, isPending, errorUpdateCount } = useVocabMetadataQuery(args.word, args.language, args.context)
+  const { data, isPending, isError } = useVocabMetadataQuery(args.word, args.language, args.context)
   const word: InsertVocabItem = {
     text: data?.text ?? args.word,
     type: 'word',
@@ -30,10 +30,9 @@ export function WordInfoContent({ args }: { args: WordInfoArgs }) {
   }
   const { saved, toggleSave } = useVocabSaveStatus(word, args.language, 'word_info_sheet')
 
-  const hasFailed = errorUpdateCount > 0
   useEffect(() => {
-    if (hasFailed) useToastStore.getState().showError('error.vocab.load.message')
-  }, [hasFailed])
+    if (isError) useToastStore.getState().showError('error.vocab.load.message')
+  }, [isError])
 
   return (
     <>
