@@ -1,6 +1,6 @@
 import type GorhomSheet from '@gorhom/bottom-sheet'
 import { type ComponentRef, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
-import { Easing } from 'react-native-reanimated'
+import { Easing, useSharedValue } from 'react-native-reanimated'
 import { useLatestRef } from '../useLatestRef'
 
 export type SheetHandle = {
@@ -31,6 +31,8 @@ export function useSheetPresence(
   const sheet = useRef<ComponentRef<typeof GorhomSheet>>(null)
   const phase = useRef<Phase>('gone')
   const wantedAgain = useRef(false)
+  /** From -1, below the window, to 0, where it stands. */
+  const place = useSharedValue(-1)
   const [visit, setVisit] = useState<number>()
   const currentVisit = useRef<number>(undefined)
   const [arrival] = useState(createGate)
@@ -40,6 +42,7 @@ export function useSheetPresence(
 
   function come() {
     phase.current = 'measuring'
+    place.set(-1)
     currentVisit.current = nextVisit()
     setVisit(currentVisit.current)
   }
@@ -61,8 +64,8 @@ export function useSheetPresence(
   }
 
   function close() {
-    // A sheet that is still being measured has no position to slide away from.
-    if (phase.current === 'measuring') return gone()
+    // The library does not close a sheet that has yet to leave its place below the window: it would come all the same.
+    if (place.get() === -1) return gone()
     leaving()
     sheet.current?.close(DEPARTURE)
   }
@@ -99,6 +102,7 @@ export function useSheetPresence(
     close,
     sheetProps: {
       ref: sheet,
+      animatedIndex: place,
       onAnimate(_from: number, to: number) {
         if (isOver()) return
         if (to >= 0) phase.current = 'shown'
