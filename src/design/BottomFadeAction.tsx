@@ -4,14 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { colors, grid, spacing, tabletStyles } from './tokens'
 
-const SOLID = colors.background.subtle
 const CLEAR = 'rgba(250,249,247,0)'
-
-/** Solid long before the edge: half a line under a button would look cut off. */
-export const EDGE_FADES = {
-  top: { colors: [SOLID, CLEAR], locations: [0.6, 1] },
-  bottom: { colors: [CLEAR, SOLID], locations: [0, 0.4] },
-} as const
 
 type BottomFadeActionProps = {
   position?: 'bottom' | 'top'
@@ -24,10 +17,14 @@ type BottomFadeActionProps = {
 export function BottomFadeAction({ position = 'bottom', fadeHeight = 160, children, style }: BottomFadeActionProps) {
   const insets = useSafeAreaInsets()
   const atTop = position === 'top'
+  /** Where the gradient ends: above the safe area, in which a line would look cut off, however faint. */
+  const end = atTop ? 1 : 1 - insets.bottom / fadeHeight
   return (
     <>
       <View style={[styles.edge, styles.fade, atTop ? styles.topFade : styles.bottom, { height: fadeHeight }]}>
-        <LinearGradient {...EDGE_FADES[position]} style={StyleSheet.absoluteFill} />
+        {/* One gradient alone is too thin to hide text. */}
+        <Fade toTop={atTop} end={end} />
+        <Fade toTop={atTop} end={end} />
       </View>
       <View
         style={[
@@ -42,6 +39,17 @@ export function BottomFadeAction({ position = 'bottom', fadeHeight = 160, childr
         <View style={[tabletStyles.contentColumn, styles.column]}>{children}</View>
       </View>
     </>
+  )
+}
+
+function Fade({ toTop, end }: { toTop: boolean; end: number }) {
+  const solid = colors.background.subtle
+  return (
+    <LinearGradient
+      colors={toTop ? [solid, CLEAR] : [CLEAR, solid]}
+      locations={[0, end]}
+      style={StyleSheet.absoluteFill}
+    />
   )
 }
 

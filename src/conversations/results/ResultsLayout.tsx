@@ -5,9 +5,8 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
-import { EDGE_FADES } from '@/design/BottomFadeAction'
 import { Button } from '@/design/Button'
-import { grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
+import { colors, grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { useTitleVariant } from '@/design/useTitleVariant'
 import { CONTENT_START_Y } from './ArcSheet'
@@ -66,14 +65,22 @@ export function ResultsLayout({ enter, bodyLine, titleLine, onContinue, footerHe
   )
 }
 
-type ResultsFadeProps = { enter: SharedValue<number>; edge: keyof typeof EDGE_FADES; height: number }
+const CLEAR = 'rgba(250, 249, 247, 0)'
+const SOLID = colors.background.subtle
+const FADES = {
+  top: { colors: [SOLID, CLEAR] },
+  // Solid before the button ends: half a line beneath it would look cut off.
+  bottom: { colors: [CLEAR, SOLID], locations: [0, 0.6] },
+} as const
+
+type ResultsFadeProps = { enter: SharedValue<number>; edge: keyof typeof FADES; height: number }
 
 /** What scrolls dissolves into the sheet at this edge. */
 export function ResultsFade({ enter, edge, height }: ResultsFadeProps) {
   const appearance = useAnimatedStyle(() => ({ opacity: progressIn(enter.get(), FADE_WIN) }))
   return (
     <Animated.View pointerEvents="none" style={[styles.fade, { [edge]: 0, height }, appearance]}>
-      <LinearGradient {...EDGE_FADES[edge]} style={StyleSheet.absoluteFill} />
+      <LinearGradient {...FADES[edge]} style={StyleSheet.absoluteFill} />
     </Animated.View>
   )
 }
