@@ -51,12 +51,10 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
   const downToFooter = height - footerHeight - (containerTopY + dotsTop)
   return (
     <View pointerEvents="box-none" style={[styles.column, { width }]}>
-      <SlideZone
-        {...zone}
-        style={{ paddingTop: aboveTexts, marginTop: -aboveTexts, paddingBottom: spacing[isLow ? 16 : 32] }}
-      >
-        <Animated.View style={props.textFadeStyle}>
-          <Animated.View key={slide.id} {...textChange}>
+      <SlideZone {...zone} style={{ marginTop: -aboveTexts, paddingBottom: spacing[isLow ? 16 : 32] }}>
+        {/* In a browser it leaves from where it was last drawn: what moves the card has to draw it anew. */}
+        <Animated.View key={slide.id} {...textChange} style={{ paddingTop: aboveTexts }}>
+          <Animated.View style={props.textFadeStyle}>
             <TitleBlock meta={slide.meta} title={slide.title} />
           </Animated.View>
         </Animated.View>

@@ -1,17 +1,17 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { FadeInDown, FadeOutUp } from 'react-native-reanimated'
+import { Easing, FadeInDown, FadeOutUp } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
 import { fittingVariant } from '@/design/fittingVariant'
 import { colors, grid, spacing } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
 
-const HALF_CHANGE_MS = 110
+const CHANGE_MS = 220
 
-/** How the stage's texts change: the old ones have left when the new ones come. */
+/** How the stage's texts change. The old one hurries and the new one hesitates, so that they don't cross. */
 export const textChange = {
-  entering: FadeInDown.delay(HALF_CHANGE_MS).duration(HALF_CHANGE_MS),
-  exiting: FadeOutUp.duration(HALF_CHANGE_MS),
+  entering: FadeInDown.duration(CHANGE_MS).easing(Easing.quad),
+  exiting: FadeOutUp.duration(CHANGE_MS).easing(Easing.bezier(0.25, 1, 0.5, 1)),
 }
 
 /** What the idle home needs beside the title: the tutor, the button, the dots and the footer. */
