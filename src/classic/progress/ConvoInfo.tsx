@@ -6,6 +6,7 @@ import type { ConversationHistoryItem } from '@/core/records/conversation'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { convertSecondsToMinutesAndSeconds, formatDateFromTimestamp } from '@/core/time'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { useIsNarrowWindow } from '@/design/useIsLowWindow'
 import { GreyBox } from '../controls/GreyBox'
 import { StyledText } from '../controls/StyledText'
 
@@ -15,6 +16,7 @@ const KIND_TEXTS = { lesson: 'speak.lesson', roleplay: 'speak.roleplay' } as con
 export function ConvoInfo({ convo }: { convo: ConversationHistoryItem }) {
   const { t } = useLocalization()
   const router = useRouter()
+  const isNarrow = useIsNarrowWindow()
   const { id, type, title, created_at, duration } = convo
   const isChat = type === 'lesson' || type === 'roleplay'
   const hasResults = isChat || type === 'session'
@@ -28,7 +30,7 @@ export function ConvoInfo({ convo }: { convo: ConversationHistoryItem }) {
     <GreyBox style={styles.row}>
       <View style={styles.texts}>
         <StyledText type="small">{t(isChat ? KIND_TEXTS[type] : 'speak.session')}</StyledText>
-        <StyledText type="bold" numberOfLines={2}>
+        <StyledText type="bold" numberOfLines={isNarrow ? 2 : 1}>
           {title}
         </StyledText>
         <View style={styles.details}>

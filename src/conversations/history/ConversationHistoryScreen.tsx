@@ -14,6 +14,7 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { Screen } from '@/design/Screen'
 import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
 import { colors, grid, radius, spacing, tabletStyles, textStyles } from '@/design/tokens'
+import { useIsNarrowWindow } from '@/design/useIsLowWindow'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { formatConversationTimestamp } from './conversationTimestamp'
 
@@ -66,6 +67,7 @@ function HistoryList({ conversations }: { conversations: UserConversationListIte
 function HistoryRow({ conversation }: { conversation: UserConversationListItem }) {
   const { t, locale } = useLocalization()
   const router = useRouter()
+  const isNarrow = useIsNarrowWindow()
   const userConversationId = String(conversation.id)
   return (
     <PressableFeedback
@@ -73,7 +75,7 @@ function HistoryRow({ conversation }: { conversation: UserConversationListItem }
       style={styles.row}
       pressedStyle={styles.pressed}
     >
-      <AppText variant="headingS" numberOfLines={2} style={[textStyles.primary, styles.title]}>
+      <AppText variant="headingS" numberOfLines={isNarrow ? 2 : 1} style={[textStyles.primary, styles.title]}>
         {conversation.title ?? t('new.conversation.history.fallback.title')}
       </AppText>
       <AppText variant="bodyTextM" style={[textStyles.secondary, styles.time]}>
