@@ -57,7 +57,7 @@ export function VocabListItem({
           <SpeakerIcon status={status} size={20} color={iconColor} />
         </View>
         <View style={styles.lines}>
-          <AppText variant="bodyLabelL" style={[textStyles.primary, styles.word]}>
+          <AppText variant="bodyLabelL" style={textStyles.primary}>
             {word}
           </AppText>
           {romanizes && romanization && (
@@ -103,8 +103,7 @@ const styles = StyleSheet.create({
   },
   wholeRow: { paddingRight: spacing[16] },
   icon: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center' },
-  lines: { flex: 1, gap: LINE_GAP },
-  // Above its translation, also in a script that runs to the left.
-  word: { textAlign: 'left' },
+  // A word in a script that runs to the left stands above its translation, too.
+  lines: { flex: 1, alignItems: 'flex-start', gap: LINE_GAP },
   save: { padding: spacing[16] },
 })

@@ -44,4 +44,4 @@ export function WordSpeaker({ word }: { word: string }) {
   )
 }
 
-const styles = StyleSheet.create({ lines: { gap: spacing[4] } })
+const styles = StyleSheet.create({ lines: { alignItems: 'flex-start', gap: spacing[4] } })

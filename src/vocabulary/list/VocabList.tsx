@@ -106,7 +106,7 @@ function SelectModeRow({ word, translation, selected, disabled, onToggle }: Sele
 
 const styles = StyleSheet.create({
   row: { marginBottom: spacing[8] },
-  lines: { gap: spacing[4] },
+  lines: { alignItems: 'flex-start', gap: spacing[4] },
   empty: { paddingVertical: spacing[40] },
   noWords: { alignItems: 'center', gap: spacing[8] },
 })
