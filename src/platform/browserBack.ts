@@ -34,7 +34,6 @@ function watchHistory() {
     replaceState.call(window.history, { ...screen?.state, screens, height: readHeight() }, '', screen?.url)
   }
   window.history.pushState = (state, _, url) => {
-    if (latestHeight === 0) climb()
     screens.push({ state, url })
     write()
   }
@@ -55,8 +54,9 @@ function watchHistory() {
     while (readHeight() < TOP) pushState.call(page.history, { ...page.history.state, height: readHeight() + 1 }, '')
     latestHeight = TOP
   }
+  // A drag brings no click, a screen reader nothing else. The keys that mean Back must add nothing.
   window.addEventListener('pointerup', climb, { capture: true })
-  window.addEventListener('keyup', climb, { capture: true })
+  window.addEventListener('click', climb, { capture: true })
 
   let pressedAt = Number.NEGATIVE_INFINITY
 

@@ -14,7 +14,7 @@ async function goBack() {
 
 it('does what the uppermost wants, and otherwise leads to the screen before', async () => {
   history.replaceState({ id: 'home' }, '', '/home')
-  window.dispatchEvent(new Event('pointerup'))
+  document.body.click() // all that a screen reader does
   const endTalk = jest.fn()
   const talk = renderHook(() => useBackButton(true, endTalk))
   const closeSheet = jest.fn()
@@ -38,6 +38,7 @@ it('does what the uppermost wants, and otherwise leads to the screen before', as
 })
 
 it('keeps the screens beneath, also where the router goes back and on at once', async () => {
+  document.body.click()
   history.pushState({ id: 'library' }, '', '/library')
   history.pushState({ id: 'topic' }, '', '/topic')
   history.go(-2)
