@@ -78,7 +78,9 @@ function watchHistory() {
     }
     if (handlers.length === 0 && !isQuick) {
       latestHeight = 0 // whoever comes forward again arrives there
-      return go.call(page.history, -1 - height)
+      // Nothing lies before the first page of a tab: there the next press is to close it.
+      const isFirst = page.history.length === TOP + 1
+      return go.call(page.history, isFirst && height > 0 ? -height : -1 - height)
     }
     go.call(page.history, TOP - height)
     if (!isQuick) pressBack()

@@ -35,6 +35,9 @@ it('does what the uppermost wants, and otherwise leads to the screen before', as
   await settles(50) // two quick presses lead back, but not out of the app
   await goBack()
   expect([location.pathname, told.splice(0)]).toEqual(['/home', ['/home']])
+
+  await goBack() // nothing lies before the app: the next press closes its tab
+  expect(history.state.height).toBe(0)
 })
 
 it('keeps the screens beneath, also where the router goes back and on at once', async () => {
