@@ -219,10 +219,13 @@ describe('when a language can’t be added', () => {
   })
 
   it('stops the waiting screens even if there is no way back', async () => {
+    await plan().fetchPlan('Spanish')
+    events.length = 0
     await failNext('/user/plan/generate', { status: 500 })
     await failNext('/user/language', { status: 500 })
     await expect(plan().generatePlanLanguageOnboarding({ ...french, userId: learner })).rejects.toThrow('Fault 500')
-    expect(plan().loading).toBe(false)
+    expect(getUserActiveLanguage()?.language).toBe('French')
+    expect(plan()).toMatchObject({ plan: null, status: 'failed', loading: false })
     expect(events).toEqual(['force-stop'])
   })
 })

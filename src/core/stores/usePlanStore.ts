@@ -193,9 +193,9 @@ export const usePlanStore = create<PlanState>()((set, get) => {
             finishIfReady(onReady)
           } catch (error) {
             if (previous && isSignedIn(userId)) {
-              await switchUserActiveLanguage(previous.language)
+              await switchUserActiveLanguage(previous.language).catch(() => {}) // then the new one stays
               await fetchUserLanguages(userId)
-              set({ plan, status })
+              if (!isOtherLanguageActive(previous.language)) set({ plan, status })
             }
             throw error
           }
