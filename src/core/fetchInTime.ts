@@ -1,4 +1,4 @@
-/** What a request is, and the seconds that a server has to begin its answer, try by try. */
+/** What a request is, and how many seconds a server may be silent, try by try. */
 const TRIES = {
   /** Only reads. */
   question: [5, 10, 20],
