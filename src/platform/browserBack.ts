@@ -34,6 +34,7 @@ function watchHistory() {
     replaceState.call(window.history, { ...screen?.state, screens, height: readHeight() }, '', screen?.url)
   }
   window.history.pushState = (state, _, url) => {
+    if (latestHeight === 0) climb() // a key has led on
     screens.push({ state, url })
     write()
   }

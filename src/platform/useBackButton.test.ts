@@ -41,7 +41,6 @@ it('does what the uppermost wants, and otherwise leads to the screen before', as
 })
 
 it('keeps the screens beneath, also where the router goes back and on at once', async () => {
-  document.body.click()
   history.pushState({ id: 'library' }, '', '/library')
   history.pushState({ id: 'topic' }, '', '/topic')
   history.go(-2)
