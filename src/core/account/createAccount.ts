@@ -35,7 +35,7 @@ export async function createUser(session: Session, held: User | null): Promise<U
       captureError('[createUser] Onboarding plan unavailable after wait; aborting plan write')
       return null
     }
-    await writePlanOnboarding(plan, selections.voiceOnboardingResult?.insights)
+    await writePlanOnboarding(selections.selectedLanguage, plan, selections.voiceOnboardingResult?.insights)
 
     await resetUserOnboardingData()
     analytics.capture('user_signed_up')

@@ -43,8 +43,10 @@ export function generatePlanOnboarding({ nativeLanguage, ...request }: Onboardin
   return dataOf(safePost('/user/plan/onboarding/generate', OnboardingPlanResponseSchema, body))
 }
 
-export async function writePlanOnboarding(plan: OnboardingPlan, insights?: OnboardingInsight[]) {
-  await dataOf(safePost('/user/plan/onboarding', PlanWrittenSchema, { ...plan, insights }, { as: 'change' }))
+export async function writePlanOnboarding(language: string, plan: OnboardingPlan, insights?: OnboardingInsight[]) {
+  const write = () => safePost('/user/plan/onboarding', PlanWrittenSchema, { ...plan, insights }, ADDITION)
+  // Written twice, the first one would stand among the chapters of the past.
+  await beginPlan(language, write()).catch(() => dataOf(write()))
 }
 
 export async function resetPlan(language: string, goal: string, level: Level, before: Plan | null) {

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react'
 import { useAuth } from '../account/useAuth'
+import { getPlan, writePlanOnboarding } from '../api/plan'
 import { onboardUserActiveLanguage } from '../api/user'
 import { control, failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { usePlanStore } from './usePlanStore'
@@ -149,17 +150,32 @@ it('never takes a language for one without a plan while its first one is asked f
   expect([...seen]).not.toContain('empty')
 })
 
+/** The server does what it is asked for, but nobody hears of it. */
+function loseNextAnswer(path: string) {
+  const send = globalThis.fetch
+  const line = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+    const answer = await send(...request)
+    if (!String(request[0]).endsWith(path)) return answer
+    line.mockRestore()
+    throw new TypeError('Failed to fetch')
+  })
+}
+
+it('writes a first plan once, although the answer to that was lost', async () => {
+  await control(`/learners/${learner}/plan`, { seconds: 0 })
+  const french = { language: 'French', level: 1, goal: 'Travel' } as const
+  const first = await plan().generatePlanOnboarding({ ...french, nativeLanguage: 'English' })
+  await onboardUserActiveLanguage(french)
+  loseNextAnswer('/user/plan/onboarding')
+  await writePlanOnboarding('French', first)
+  expect(await getPlan('French')).toMatchObject({ status: 'ready', historical_chapters: [] })
+})
+
 it('finds the plan that has replaced the old one, although the answer to that was lost', async () => {
   await control(`/learners/${learner}/plan`, { seconds: 0 })
   await plan().fetchPlan('Spanish')
   const old = plan().getActiveObjective()?.id
-  const send = globalThis.fetch
-  const line = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
-    const answer = await send(...request)
-    if (!String(request[0]).endsWith('/calibrate')) return answer
-    line.mockRestore()
-    throw new TypeError('Failed to fetch')
-  })
+  loseNextAnswer('/user/plan/calibrate')
   await plan().generatePlanCalibrated('Spanish', { level: 3 }, [])
   expect(plan().getActiveObjective()?.id).not.toBe(old)
 
