@@ -44,6 +44,8 @@ export function ChangeLanguage() {
         return router.replace({ pathname: '/language_onboarding', params: { language, source: 'change_language' } })
       }
       pendingSwitch.current = await switchTo(language)
+      // Only the answer may have been lost.
+      if (!pendingSwitch.current && user) void useUserLanguagesStore.getState().fetchUserLanguages(user.id)
       // Too late to cancel: the server has switched.
       if (change.isCancelled) await showPendingLanguage()
       else confirmation.current?.dismiss()
