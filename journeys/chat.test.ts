@@ -36,7 +36,7 @@ test('a topic is looked at, and left for the chat that has waited, and counts', 
   await home.button('Practice with roleplay').click()
   await page.getByRole('button', { name: 'Back' }).last().click()
   await expect(page.getByText('How can I help?')).toBeHidden()
-  await page.getByRole('button', { name: 'Back' }).last().press('Enter') // a click would pass for a second tap
+  await page.getByRole('button', { name: 'Back' }).last().press('Enter')
   await expect(page.getByText('How can I help?')).toBeVisible()
 
   // A turn makes it a practice, which counts for the day.

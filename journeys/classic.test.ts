@@ -26,7 +26,7 @@ test('the classic road: from Start through the talk to its results, and home to 
   await expect(page.getByText("Nice work! You've completed")).toBeVisible()
   await expect(page.getByText('5 new vocab')).toBeVisible()
   await expect(page.getByText('Take the train')).toBeAttached() // the home behind has gone on already
-  await button('Continue').press('Enter') // a click would pass for a second tap on "I'm Committed"
+  await button('Continue').press('Enter')
   await expect(page.getByText('Take the train')).toBeVisible()
   await page.getByRole('tab', { name: 'Progress' }).press('Enter')
   await expect(page.getByText('Check in at a hotel').last()).toBeVisible()

@@ -64,7 +64,7 @@ test('a learner arranges things, signs out, and the next one finds nothing of it
   // The browser of this journey allows no notifications.
   await page.getByRole('switch', { name: 'Practice reminders' }).press('Space')
   await press(page, 'Open Settings')
-  await page.getByText('Set it without').press('Enter') // a click there would pass for a second tap on the last button
+  await page.getByRole('button', { name: 'Set it without' }).press('Enter')
   await page.getByRole('switch', { name: 'Practice reminders' }).click()
   await page.getByRole('switch', { name: 'Smart scheduling' }).click()
   await press(page, '5:00 PM')
