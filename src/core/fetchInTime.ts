@@ -3,7 +3,7 @@ const TRIES = {
   /** Only reads. */
   question: [5, 10, 20],
   /** Only reads too, but a model has to think the answer up. */
-  lookup: [12, 20],
+  lookup: [15, 20],
   /** Twice is as good as once. Often only the answer is lost: whoever asked for the change must hear that it is made. */
   change: [20, 5],
   /** Would count twice. Whoever sends one looks afterwards whether it has arrived. */
