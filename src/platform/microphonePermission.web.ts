@@ -7,7 +7,8 @@ let allowedOnce = false
 /** There is none that could be allowed. */
 let isMissing = false
 let hasPracticeVoice = false
-const ownChanges = new EventTarget()
+const changes = new EventTarget()
+const tellOfChange = () => changes.dispatchEvent(new Event('change'))
 
 /** Reads the decision without asking for one. */
 export async function getMicrophonePermissionStatus(): Promise<MicrophonePermission> {
@@ -20,7 +21,7 @@ export async function getMicrophonePermissionStatus(): Promise<MicrophonePermiss
   return answerOf(state === 'prompt' && allowedOnce ? 'granted' : state)
 }
 
-const queryPermission = () => navigator.permissions.query({ name: 'microphone' })
+const queryPermission = async () => navigator.permissions.query({ name: 'microphone' })
 
 /** Asks the learner, unless they have decided already. */
 export async function requestMicrophonePermission(): Promise<MicrophonePermission> {
@@ -29,6 +30,7 @@ export async function requestMicrophonePermission(): Promise<MicrophonePermissio
     for (const track of stream.getTracks()) track.stop()
     allowedOnce = true
     isMissing = false
+    tellOfChange() // not every browser does
   } catch (error) {
     isMissing = !(error instanceof DOMException && error.name === 'NotAllowedError')
   }
@@ -38,7 +40,7 @@ export async function requestMicrophonePermission(): Promise<MicrophonePermissio
 /** A browser has no settings page to open: this says where its own switch is, and how to go on without it. */
 export async function openMicrophoneSettings() {
   const { granted } = await requestMicrophonePermission()
-  if (granted) return ownChanges.dispatchEvent(new Event('change'))
+  if (granted) return
   const wayOut = isMissing ? 'Connect one and try again.' : 'Allow it beside the address of this page.'
   openDialog({
     kind: 'alert',
@@ -52,21 +54,25 @@ export async function openMicrophoneSettings() {
         onPress: () => {
           speakInsteadOfMicrophone()
           hasPracticeVoice = true
-          ownChanges.dispatchEvent(new Event('change'))
+          tellOfChange()
         },
       },
     ],
   })
 }
 
+let isWatched = false
+
 /** The learner may change the decision beside the address while the page stays in front. */
 export function watchMicrophonePermission(onChange: () => void) {
-  const stop = new AbortController()
-  ownChanges.addEventListener('change', onChange, { signal: stop.signal })
-  queryPermission()
-    .then((permission) => permission.addEventListener('change', onChange, { signal: stop.signal }))
-    .catch(() => {}) // the learner's return to the page is noticed instead
-  return () => stop.abort()
+  if (!isWatched) {
+    isWatched = true
+    queryPermission()
+      .then((permission) => permission.addEventListener('change', tellOfChange))
+      .catch(() => {}) // the learner's return to the page is noticed instead
+  }
+  changes.addEventListener('change', onChange)
+  return () => changes.removeEventListener('change', onChange)
 }
 
 function answerOf(state: PermissionState): MicrophonePermission {

@@ -12,7 +12,7 @@ import { useConversation } from './useConversation'
 import { useLiveTranscriptStore } from './useLiveTranscriptStore'
 
 let mockMicrophone: MicrophonePermission['status'] = 'granted'
-let mockMicrophoneChange = () => {}
+const mockWatchers = new Set<() => void>()
 
 jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('./testing/fakeVoiceRoomSdk'))
 jest.mock('@/platform/trackProcessors', () => ({ watchSpectrum: () => () => {}, watchAudio: async () => () => {} }))
@@ -20,8 +20,8 @@ jest.mock('@/platform/audioPlayer', () => ({ stopPlayback: jest.fn() }))
 jest.mock('@/platform/microphonePermission', () => ({
   getMicrophonePermissionStatus: async () => ({ status: mockMicrophone }),
   watchMicrophonePermission: (onChange: () => void) => {
-    mockMicrophoneChange = onChange
-    return () => {}
+    mockWatchers.add(onChange)
+    return () => mockWatchers.delete(onChange)
   },
 }))
 
@@ -248,15 +248,18 @@ it.each([
   ['hears the learner again', true],
   ['waits until the learner holds to speak', false],
 ])('asks for a microphone that was taken back in mid-talk, and %s', async (_, isHandsFree) => {
-  useUserPreferencesStore.setState({ preferences: { hands_free_mode: isHandsFree } })
   const engine = await openConversation()
   await tutorSpeaks(engine)
-  mockMicrophone = 'denied'
-  await engine.does(() => mockMicrophoneChange())
+  await engine.does(() => engine.conv.setMicEnabled(isHandsFree))
+  const decide = (status: typeof mockMicrophone) => {
+    mockMicrophone = status
+    for (const tell of mockWatchers) tell()
+  }
+  await engine.does(() => decide('denied'))
   expect(engine.conv.micPermissionPending).toBe(true)
 
   FakeRoom.current.mic.open = false
-  mockMicrophone = 'granted'
+  await engine.does(() => decide('granted'))
   await engine.does(() => engine.conv.resolveMicPermission())
   expect(engine.conv.micPermissionPending).toBe(false)
   expect(FakeRoom.current.mic.open).toBe(isHandsFree)

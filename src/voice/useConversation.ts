@@ -66,7 +66,6 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     enabled: pushToTalkEnabled,
     stopListening: turns.endSpokenTurn,
   })
-  const autoListeningActive = !pushToTalkEnabled && isListening && !shown.promptPlaying && !pushToTalk.active
   const micGate = useMicPermissionGate(state.phase !== 'idle')
   const rejoin = useConversationReconnect({ store, livekit, entrance })
   const { teardownSubtitles, ...subtitles } = useConversationSubtitles({ store, livekit, status })
@@ -156,12 +155,6 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     leaveRoom()
   }
 
-  function resolveMicPermission() {
-    micGate.resolve()
-    // One that was taken back is opened anew.
-    if (autoListeningActive) void setMicEnabled(true)
-  }
-
   function leaveRoom() {
     clearTimeout(farewell.current)
     farewell.current = undefined
@@ -183,7 +176,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     pushToTalkActive: pushToTalk.active,
     handlePushToTalkStart: pushToTalk.handleStart,
     handlePushToTalkEnd: pushToTalk.handleEnd,
-    autoListeningActive,
+    autoListeningActive: !pushToTalkEnabled && isListening && !shown.promptPlaying && !pushToTalk.active,
     promptLanguage: language ?? 'Spanish',
     promptVoice: voice,
     ...turns,
@@ -199,7 +192,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     sendData,
     setMicEnabled,
     micPermissionPending: micGate.pending,
-    resolveMicPermission,
+    resolveMicPermission: micGate.resolve,
   }
 }
 

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { useStore } from 'zustand'
 import { onReturnToApp } from '@/core/onReturnToApp'
 import { audioEvents } from '@/platform/audioEvents'
+import { watchMicrophonePermission } from '@/platform/microphonePermission'
 import { VoiceRoom } from './room/VoiceRoom'
 import type { VoiceRoomClient } from './VoiceRoomClient'
 
@@ -13,9 +14,11 @@ export function useLiveKit(): VoiceRoomClient {
   useEffect(() => {
     const stopListening = onReturnToApp(() => voiceRoom.resumeAfterBackground())
     const interruptions = audioEvents.addListener('onAudioInterruption', voiceRoom.handleInterruption)
+    const stopWatching = watchMicrophonePermission(voiceRoom.reopenMicrophone)
     return () => {
       stopListening()
       interruptions.remove()
+      stopWatching()
       voiceRoom.disconnect().catch(() => {}) // nobody is left to tell
     }
   }, [voiceRoom])

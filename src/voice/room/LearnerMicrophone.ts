@@ -1,6 +1,7 @@
 import type { LocalAudioTrack, Room } from 'livekit-client'
 import { captureError, captureWarning } from '@/core/report'
 import { wait } from '@/core/waiting'
+import { getMicrophonePermissionStatus } from '@/platform/microphonePermission'
 import { watchAudio } from '@/platform/trackProcessors'
 
 /** One that must first be opened anew takes its time, and must not hold back what has been said. */
@@ -37,6 +38,12 @@ export class LearnerMicrophone {
   setEnabled = async (enabled: boolean) => {
     this.isWanted = enabled
     await this.apply()
+  }
+
+  /** The learner has forbidden it in the middle of a talk, or allowed it again. */
+  reopen = async () => {
+    const { status } = await getMicrophonePermissionStatus()
+    if (status === 'granted') await this.apply()
   }
 
   private async apply() {

@@ -152,6 +152,7 @@ export class VoiceRoom implements VoiceRoomOperations {
   }
 
   setMicEnabled = this.microphone.setEnabled
+  reopenMicrophone = this.microphone.reopen
   getUserAudioBase64 = this.microphone.getRecording
   clearUserAudio = this.microphone.clearRecording
 
