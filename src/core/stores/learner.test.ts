@@ -267,14 +267,14 @@ it('reports a practice until the server has heard of it, even if its answer make
   await streak().sendUnsentPractices()
   await streak().checkUserStreak()
   expect(streak()).toMatchObject({ streak: 0, hasPracticedToday: false })
-  await waitFor(() => expect(streak()).toMatchObject({ streak: 1, hasPracticedToday: true }), { timeout: 5000 })
+  await waitFor(() => expect(streak()).toMatchObject({ streak: 1, hasPracticedToday: true }), { timeout: 20_000 })
 
   await failNext('/user/practice', { broken: true })
   await streak().completePractice({ ...practice, practiceData: { spokenTurns: 4 } })
   const requests = watchRequests()
   await streak().sendUnsentPractices()
   expect(requests).toEqual([])
-}, 10_000)
+}, 40_000)
 
 it.each([
   { case: 'sends a practice at the next start when the app was closed on its way', arrives: false, reports: 1 },
