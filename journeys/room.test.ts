@@ -61,6 +61,16 @@ test('keeps the conversation when its room is deleted', async ({ page }) => {
   expect(await page.evaluate('session')).toMatchObject({ is_resumed: true, transcript: [{ transcript }] })
 })
 
+test('goes by the clock of the app, which stands still while the device sleeps', async ({ page }) => {
+  const room = await openConversation(page)
+  await room.join()
+  await room.noted('session_tip')
+  const before = await room.secondsSpoken()
+  await page.evaluate(`say('duration_update', { duration: 3000 }).then(() => say('end_conversation', {}))`)
+  await room.noted('conversation_ended')
+  expect((await room.secondsSpoken()) - before).toBeCloseTo(3000, -1)
+})
+
 /** A conversation, and beside it the client library as it comes, without the app. */
 async function openConversation(page: Page) {
   const post = async (path: string, data: object, headers = {}) =>
@@ -77,6 +87,8 @@ async function openConversation(page: Page) {
     newToken: async () => (await post(`/api/sessions/${id}/connect`, {}, headers)).token,
     mishap: (action: string) => post('/control/room', { action, conversation: id }),
     noted: (note: string) => page.waitForFunction(`notes.includes('${note}')`),
+    secondsSpoken: async () =>
+      (await (await page.request.get('/api/user/stats', { headers })).json()).total_speaking_time,
     takeNotes: () => page.evaluate('notes.splice(0)'),
   }
 }

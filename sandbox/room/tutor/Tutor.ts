@@ -110,7 +110,7 @@ export class Tutor implements RoomGuest {
       case 'explain':
         return explain(this.room, data, this.script.language)
       case 'duration_update':
-        return this.startOnNewScreen(DurationMessage.parse(data).duration)
+        return this.noteDuration(DurationMessage.parse(data).duration)
       case 'end_conversation':
         return this.end(DurationMessage.parse(data).duration)
       case 'token_update':
@@ -212,11 +212,12 @@ export class Tutor implements RoomGuest {
     if (reply) await this.say(reply)
   }
 
-  /** After a hand-over the next screen reports for duty with a duration of 0; before, it would miss the start. */
-  private async startOnNewScreen(duration: number | undefined) {
+  /** The app's clock is the one to go by: it stands still while the device sleeps. */
+  private async noteDuration(duration = this.duration) {
+    this.startedAt = Date.now() - duration * 1000
+    // After a hand-over the next screen reports for duty with a duration of 0; before, it would miss the start.
     if (!this.awaitsNewScreen || duration !== 0) return
     this.awaitsNewScreen = false
-    this.startedAt = Date.now()
     await this.arrived()
   }
 
