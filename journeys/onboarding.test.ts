@@ -58,6 +58,18 @@ test('a learner who hesitates is told how far it is, and may stay or leave', asy
   await expect(page).toHaveURL(/language/)
 })
 
+test('a talk that is over outlives a reload, but not the choice of another language', async ({ page }) => {
+  await talk(page, 'Italian')
+  await page.reload()
+  await expect(page.getByText('Order in cafés')).toBeVisible()
+
+  await page.goto('/new/onboarding/intro')
+  await page.getByTestId('onboarding-intro-start').click()
+  await chooseLanguage(page, 'French')
+  await expect(page.getByText("I'm listening").first()).toBeVisible()
+  await expect(page.getByText('Order in cafés')).toBeHidden()
+})
+
 test('an account that exists already takes on the new language', async ({ page }) => {
   const { person } = await makeLearner(page, 'returning', 'Ida Known')
   const calls = record(page)

@@ -17,6 +17,6 @@ export function Home() {
   // The talk brings a level. What comes after it was not finished: the app was closed, or the sign-up failed.
   const hasTalked = useUserOnboardingData(({ selectedLevel }) => selectedLevel !== null)
   if (user || handoffActive) return <HomeScreen />
-  if (hasTalked) return <NewIndex onboarding="/new/onboarding/conversation?initialPhase=plan" />
+  if (hasTalked) return <NewIndex onboarding="/new/onboarding/conversation" />
   return <NewIndex onboarding={isNewcomer ? '/new/onboarding/splash' : undefined} />
 }

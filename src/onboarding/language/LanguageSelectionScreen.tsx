@@ -5,8 +5,9 @@ import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ensureAnonSession } from '@/core/account/anonymousSession'
+import { resetOnboardingPlanPrewarm } from '@/core/account/planPrewarm'
 import { useAuth } from '@/core/account/useAuth'
-import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { clearOnboardingSelections, useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
@@ -37,6 +38,9 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
 
   async function handleContinue() {
     if (!selected) return
+    // What an earlier talk has brought was about the language chosen then.
+    resetOnboardingPlanPrewarm()
+    await clearOnboardingSelections()
     useUserOnboardingData.getState().setSelectedLanguage(selected)
     try {
       // The intro has opened one, unless the learner came by this address.

@@ -8,7 +8,7 @@ const OnboardingConversationFlow = lazyScreen(
   async () => (await import('@/onboarding/conversation/OnboardingConversationFlow')).OnboardingConversationFlow,
 )
 
-const InitialPhase = z.enum(['microphone', 'notifications', 'conversation', 'plan']).catch('conversation')
+const InitialPhase = z.enum(['microphone', 'notifications', 'conversation']).catch('conversation')
 
 export default function OnboardingConversationScreen() {
   const { initialPhase } = useLocalSearchParams()
