@@ -1,7 +1,7 @@
 import { globSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { expect, type Page, test } from '@playwright/test'
-import { chooseArm, signIn } from './app.ts'
+import { chooseArm, navigate, signIn } from './app.ts'
 
 const checker = createRequire(import.meta.url).resolve('axe-core/axe.min.js')
 
@@ -87,10 +87,7 @@ const pressKey = (page: Page, name: string) => page.getByRole('button', { name, 
 /** As the app itself goes there: without loading anew. */
 async function goTo(page: Page, address: string) {
   await expect(page.locator('#splash')).toHaveCount(0)
-  await page.evaluate((path) => {
-    history.pushState(null, '', path)
-    dispatchEvent(new PopStateEvent('popstate'))
-  }, address)
+  await navigate(page, address)
 }
 
 async function findFaults(page: Page) {

@@ -55,6 +55,9 @@ export function failNext(
 export const chooseArm = (page: Page, v5: string) =>
   page.route('**/flags/flags/**', (route) => route.fulfill({ json: { featureFlags: { v5 }, featureFlagPayloads: {} } }))
 
+/** A button of whatever lies uppermost. */
+export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
+
 /** Of those whom Google knows, the last one is new to the app. */
 export const SOMEONE_NEW = '@'
 
@@ -71,7 +74,7 @@ export const navigate = (page: Page, path: string) =>
     dispatchEvent(new PopStateEvent('popstate'))
   }, path)
 
-/** A busy browser needs longer for a step in its history than the router waits for one. */
+/** A busy browser takes its time for the step forward that undoes a Back. */
 export const slowDownSteps = (page: Page) =>
   page.addInitScript(() => {
     const { go } = History.prototype

@@ -1,10 +1,9 @@
-import { expect, type Page, test } from '@playwright/test'
+import { expect, test } from '@playwright/test'
+import { press } from './app.ts'
 import { drag } from './finger.ts'
 
 // The gallery shows every control; here they are used as a learner uses them.
 test.beforeEach(({ page }) => page.goto('/dev/gallery'))
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 
 test('a sheet in steps shows the header and footer of its step, and starts anew after closing', async ({ page }) => {
   await press(page, 'Sheet in two steps')

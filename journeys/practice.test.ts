@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { signIn } from './app.ts'
+import { press, signIn } from './app.ts'
 import { drag } from './finger.ts'
 import { quietSpeaker } from './microphone.ts'
 
@@ -72,7 +72,6 @@ test('what a quick review changes is there after a reload', async ({ page }) => 
   await expect(page.getByRole('tab', { name: 'Mastered (13)' })).toBeVisible()
 })
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const listens = (page: Page) => expect(page.getByText("I'm listening")).toBeVisible()
 
 async function pressKey(page: Page, name: string) {

@@ -1,7 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
-import { failNext, type Learner, signIn, signInWithGoogle } from './app.ts'
+import { failNext, type Learner, press, signIn, signInWithGoogle } from './app.ts'
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const row = (page: Page, name: RegExp) => page.getByRole('button', { name })
 
 test('a learner switches to another language and back', async ({ page }) => {

@@ -1,10 +1,9 @@
 import { expect, type Page, test } from '@playwright/test'
-import { failNext, signIn } from './app.ts'
+import { failNext, press, signIn } from './app.ts'
 import { browserWithSpeaker } from './microphone.ts'
 
 test.use({ launchOptions: await browserWithSpeaker({ speaks: 1, pauses: 2 }), permissions: ['microphone'] })
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const words = (page: Page) => page.getByRole('checkbox')
 
 test('a learner saves words about a topic, and those of their own', async ({ page }) => {
