@@ -13,7 +13,7 @@ const names = globSync('scripts/measure/*.ts').map((file) => basename(file, '.ts
 if (!(await exportApp('web'))) process.exit(1)
 const sandbox = await startSandbox({ port: Number(process.env.PORT ?? 8095), data: 'measure' })
 try {
-  for (const name of names.filter((one) => !wanted.length || wanted.includes(one))) {
+  for (const name of wanted.length > 0 ? wanted : names) {
     const { measure } = await import(`./measure/${name}.ts`)
     console.log(`\n${name}`)
     console.table(await measure(sandbox.address))
