@@ -20,6 +20,7 @@ export function CharacterPage() {
       <Animation name="mic" height={160} />
       <Animation name="notifications" height={120} />
       <Animation name="fireworks" height={110} />
+      <Animation name="fireworksOnBlue" height={110} />
       <Animation name="streakFire" />
       <Animation name="streakCelebration" triggers={['start']} />
       <Animation name="onboardingGreeting" height={130} />
