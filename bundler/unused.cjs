@@ -1,6 +1,6 @@
 // Parts of libraries that no screen uses in the browser. They are left out, since all of them would be loaded before
-// the first screen. A part that is needed after all shows itself at once ("… is
-// undefined"): take its line away then. The lines are regular expressions; an export fails when one matches nothing.
+// the first screen. A part that is needed after all shows itself at once ("… is undefined"): take its line away then.
+// The lines are regular expressions; an export fails when one matches nothing.
 exports.unused = [
   // Messages in fifty languages (ours go to reports, in English), JSON Schema, and schemas compiled to code, which a
   // page may not even run.

@@ -6,7 +6,7 @@ const TRIES = {
   lookup: [15, 20],
   /** Twice is as good as once. Often only the answer is lost: whoever asked for the change must hear that it is made. */
   change: [20, 5],
-  /** Would count twice. Whoever sends one looks afterwards whether it has arrived. */
+  /** Would count twice. Where that matters, whoever sends one looks afterwards whether it has arrived. */
   addition: [20],
   /** Is made anew each time, and takes its time. */
   making: [90],

@@ -8,7 +8,7 @@ export function takeBack(onBack: () => void) {
   }
 }
 
-/** Does what Back would do. */
+/** For a sheet whose closing means to leave the screen beneath it, too. */
 export const pressBack = () => handlers.at(-1)?.()
 
 /** The second of two quick presses belongs to the first: it ends no talk, and leaves no app. */

@@ -43,7 +43,7 @@ export function CustomConversationScreen<Results>(props: Props<Results>) {
   })
 
   const leave = () => (router.canGoBack() ? router.back() : router.replace('/new/home'))
-  // Over its results there is nothing to go on with.
+  // A page that is loaded anew after the end has nothing to go on with.
   const [isOver] = useState(() => wasOver(conversationId))
   const hasSubject = !isOver && (conversationId !== undefined || topic !== undefined)
   const leaveAtOnce = useEffectEvent(leave)

@@ -25,7 +25,7 @@ const TURNS_FOR_A_HINT = 3
 const COUNTED = 'practice_counted_'
 const OVER = 'conversation_over_'
 
-/** It has ended, and the page was loaded anew since. */
+/** It has ended: a page that is loaded anew still knows it. */
 export const wasOver = (id: number | undefined) => isRemembered(`${OVER}${id}`)
 
 /** What remains of a conversation that has ended. The results follow later, or never. */

@@ -6,12 +6,12 @@ import { colors, grid, spacing } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
 
-const CHANGE_MS = 220
+const TEXT_TRANSITION_MS = 220
 
 /** How the stage's texts change. The old one hurries and the new one hesitates, so that they don't cross. */
 export const textChange = {
-  entering: FadeInDown.duration(CHANGE_MS).easing(Easing.quad),
-  exiting: FadeOutUp.duration(CHANGE_MS).easing(Easing.bezier(0.25, 1, 0.5, 1)),
+  entering: FadeInDown.duration(TEXT_TRANSITION_MS).easing(Easing.quad),
+  exiting: FadeOutUp.duration(TEXT_TRANSITION_MS).easing(Easing.bezier(0.25, 1, 0.5, 1)),
 }
 
 /** What the idle home needs beside the title: the tutor, the button, the dots and the footer. */
