@@ -1,4 +1,5 @@
 import { readdirSync, writeFileSync } from 'node:fs'
+import { cutIconFont } from './classicIcons.ts'
 import { drawPictures } from './pictures.ts'
 import type { Scene } from './riv/motion.ts'
 import { writeScene } from './riv/write.ts'
@@ -15,4 +16,5 @@ for (const file of readdirSync(scenes)) {
   console.log(`${name}.riv  ${(bytes.length / 1024).toFixed(1)} KB`)
 }
 
+await cutIconFont(new URL('../assets/fonts/', import.meta.url))
 await drawPictures(new URL('../assets/images/', import.meta.url))

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -6,6 +5,7 @@ import { onReturnToApp } from '@/core/onReturnToApp'
 import { captureWarning } from '@/core/report'
 import { settings } from '@/core/settings'
 import { classicColors } from './controls/colors'
+import { Ionicons } from './controls/icons/Ionicons'
 import { StyledText } from './controls/StyledText'
 
 /** A notice written on the server, above the classic screens while the status is not "ok". */

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { useRef } from 'react'
 import { deleteLesson, deleteRoleplay } from '@/core/api/conversations'
 import { CHAT_TYPES, type ChatType } from '@/core/constants'
@@ -10,6 +9,7 @@ import { useOneAtATime } from '@/design/useOneAtATime'
 import { showActionSheet } from '@/platform/actionSheet'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { renderBoldText } from '../controls/boldText'
+import { Ionicons } from '../controls/icons/Ionicons'
 
 type ChatOptionsProps = {
   mode: ChatType

@@ -1,9 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { type ReactNode, useRef } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
+import { Ionicons } from '../controls/icons/Ionicons'
 import { Sheet, type SheetHandle } from '../controls/Sheet'
 import { StyledText } from '../controls/StyledText'
 

@@ -1,10 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import type { Ref } from 'react'
 import { StyleSheet } from 'react-native'
 import type { ConversationEntry } from '@/core/records/conversation'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { exportTranscript } from '@/design/exportTranscript'
 import { classicColors } from '../controls/colors'
+import { Ionicons } from '../controls/icons/Ionicons'
 import { Pill } from '../controls/Pill'
 import { Sheet, type SheetHandle } from '../controls/Sheet'
 

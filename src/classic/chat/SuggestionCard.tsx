@@ -1,10 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import type { Voice } from '@/core/constants'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { classicColors } from '../controls/colors'
+import { Ionicons } from '../controls/icons/Ionicons'
 import { ConversationPrompt } from '../conversation/ConversationPrompt'
 import type { useSuggestion } from './useSuggestion'
 

@@ -1,8 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { scaledFontSize } from './fonts'
+import { Ionicons } from './icons/Ionicons'
 
 type CloseButtonProps = { onPress: () => void; size?: number; style?: StyleProp<ViewStyle> }
 

@@ -1,9 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { scaledFontSize, type TextType } from './fonts'
+import { Ionicons } from './icons/Ionicons'
 import { StyledText } from './StyledText'
 import { useBackOrHome } from './useBackOrHome'
 

@@ -1,4 +1,3 @@
-import { Ionicons } from '@expo/vector-icons'
 import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
@@ -8,6 +7,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useVocabSaveStatus, type VocabSaveSource } from '@/words/useVocabSaveStatus'
 import { classicColors } from './colors'
+import { Ionicons } from './icons/Ionicons'
 
 type Props = Omit<ComponentProps<typeof PressableFeedback>, 'onPress'> & {
   vocab: InsertVocabItem

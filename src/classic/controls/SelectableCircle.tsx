@@ -1,7 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { StyleSheet, View } from 'react-native'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { classicColors } from './colors'
+import { Ionicons } from './icons/Ionicons'
 
 type SelectableCircleProps = { label: string; selected: boolean; onSelect: () => void }
 

@@ -1,7 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { Ionicons } from './icons/Ionicons'
 import { ProgressBar } from './ProgressBar'
 
 /** The way back, and how far the questions have come. */

@@ -1,10 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { StyleSheet, View } from 'react-native'
 import Animated, { SlideInUp, SlideOutUp } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useIsUppermost } from '@/design/useIsUppermost'
 import { classicColors } from './colors'
+import { Ionicons } from './icons/Ionicons'
 import { StyledText } from './StyledText'
 
 const VARIANTS = {

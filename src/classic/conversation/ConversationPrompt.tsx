@@ -1,5 +1,4 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
-import { type ComponentProps, type ReactNode, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { fetchRomanization, fetchTranslation } from '@/core/api/language'
 import type { Voice } from '@/core/constants'
@@ -14,6 +13,7 @@ import { useSegments } from '@/words/useSegments'
 import { CircularLoader } from '../controls/CircularLoader'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
+import { type IoniconName, Ionicons } from '../controls/icons/Ionicons'
 import { StyledText } from '../controls/StyledText'
 import { PlaybackIcon } from '../words/PlaybackIcon'
 import { SegmentedText } from '../words/SegmentedText'
@@ -110,7 +110,7 @@ function useFetchedLine(fetch: typeof fetchTranslation, text: string, language: 
 }
 
 type LineToggleProps = {
-  icon: ComponentProps<typeof Ionicons>['name']
+  icon: IoniconName
   label: string
   line: ReturnType<typeof useFetchedLine>
   disabled: boolean

@@ -1,13 +1,12 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
-import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { classicColors } from '../controls/colors'
+import { type IoniconName, Ionicons } from '../controls/icons/Ionicons'
 import { StyledText } from '../controls/StyledText'
 
 export type HelpMenuAction = {
   id: string
-  icon: ComponentProps<typeof Ionicons>['name']
+  icon: IoniconName
   label: string
   onPress: () => void
 }

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { type Href, useRouter } from 'expo-router'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -9,6 +8,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { LanguageIcon } from '@/design/LanguageIcon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { classicColors } from '../controls/colors'
+import { Ionicons } from '../controls/icons/Ionicons'
 import { StreakIcon } from '../controls/icons/StreakIcon'
 import { StyledText } from '../controls/StyledText'
 

@@ -1,8 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn, FadeOut, useAnimatedStyle, ZoomIn, ZoomOut } from 'react-native-reanimated'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { CircularLoader } from '../controls/CircularLoader'
+import { Ionicons } from '../controls/icons/Ionicons'
 import { StyledText } from '../controls/StyledText'
 import type { LoadingBulletStatus } from './milestones'
 

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { useRouter } from 'expo-router'
 import { StyleSheet, View } from 'react-native'
 import Animated, { css } from 'react-native-reanimated'
@@ -8,6 +7,7 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { outOfReach } from '@/platform/outOfReach'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
+import { Ionicons } from '../controls/icons/Ionicons'
 import { StyledText } from '../controls/StyledText'
 
 type ChapterReviewCardProps = {

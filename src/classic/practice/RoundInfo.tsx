@@ -1,4 +1,3 @@
-import { MaterialCommunityIcons } from '@expo/vector-icons'
 import { useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
@@ -6,6 +5,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { renderBoldText } from '../controls/boldText'
 import { scaledFontSize } from '../controls/fonts'
+import { BullseyeIcon } from '../controls/icons/BullseyeIcon'
 import { Sheet, type SheetHandle } from '../controls/Sheet'
 import { StyledText } from '../controls/StyledText'
 
@@ -22,7 +22,7 @@ export function RoundInfo({ totalRounds, currentRound }: { totalRounds: number; 
         onPress={() => sheet.current?.present()}
         style={styles.round}
       >
-        <MaterialCommunityIcons aria-hidden name="bullseye-arrow" size={scaledFontSize(18)} />
+        <BullseyeIcon size={scaledFontSize(18)} />
         <StyledText type="bold">{currentRound}</StyledText>
       </PressableFeedback>
       <Sheet ref={sheet} label={t('accessibility.help')} style={styles.sheet}>

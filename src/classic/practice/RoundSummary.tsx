@@ -1,5 +1,3 @@
-import { MaterialCommunityIcons } from '@expo/vector-icons'
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { StyleSheet } from 'react-native'
 import Animated, { FadeInDown } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -9,6 +7,8 @@ import { BlueButton } from '../controls/BlueButton'
 import { renderBoldText } from '../controls/boldText'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { classicColors } from '../controls/colors'
+import { BullseyeIcon } from '../controls/icons/BullseyeIcon'
+import { Ionicons } from '../controls/icons/Ionicons'
 import { RoundActionButton } from '../controls/RoundActionButton'
 import { StyledText } from '../controls/StyledText'
 import { useBackOrHome } from '../controls/useBackOrHome'
@@ -44,7 +44,7 @@ export function RoundSummary({ controller, brimoStatus }: RoundSummaryProps) {
         {isLast && stillLearning.length > 0 && (
           <BlueButton
             small
-            icon={<MaterialCommunityIcons aria-hidden name="bullseye-arrow" size={22} color={classicColors.white} />}
+            icon={<BullseyeIcon size={22} color={classicColors.white} />}
             onPress={controller.focusOnStillLearning}
           >
             {t('vocab.practice.focusLearning', { count: stillLearning.length })}

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -8,6 +7,7 @@ import { useVocabExercise } from '@/vocabulary/practice/VocabExerciseProvider'
 import { interruptPlayback } from '@/voice/audioPlayback'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
 import { CircularLoader } from '../controls/CircularLoader'
+import { Ionicons } from '../controls/icons/Ionicons'
 import { StyledText } from '../controls/StyledText'
 
 const ICON = 24

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { getLocales } from 'expo-localization'
 import { useRouter } from 'expo-router'
 import { StyleSheet, View } from 'react-native'
@@ -8,6 +7,7 @@ import { convertSecondsToMinutesAndSeconds, formatDateFromTimestamp } from '@/co
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useIsNarrowWindow } from '@/design/useIsLowWindow'
 import { GreyBox } from '../controls/GreyBox'
+import { Ionicons } from '../controls/icons/Ionicons'
 import { StyledText } from '../controls/StyledText'
 
 const KIND_TEXTS = { lesson: 'speak.lesson', roleplay: 'speak.roleplay' } as const

@@ -1,6 +1,4 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { useRouter } from 'expo-router'
-import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -11,6 +9,7 @@ import { TEXT_SCALE } from '@/design/type'
 import { type ClassicColor, classicColors } from '../controls/colors'
 import { FadeInFlatList } from '../controls/FadeInFlatList'
 import { scaledFontSize } from '../controls/fonts'
+import { type IoniconName, Ionicons } from '../controls/icons/Ionicons'
 import { RoundActionButton } from '../controls/RoundActionButton'
 import { SkeletonBlock, skeletonBars } from '../controls/SkeletonBlock'
 import { StyledText } from '../controls/StyledText'
@@ -96,7 +95,7 @@ function SectionTitle({ children }: { children: string }) {
 }
 
 type TileProps = {
-  glyph: ComponentProps<typeof Ionicons>['name']
+  glyph: IoniconName
   color: ClassicColor
   value: number
   label: string

@@ -1,6 +1,6 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
+import { Ionicons } from '../controls/icons/Ionicons'
 import { StyledText } from '../controls/StyledText'
 import { applyAlphaToColor } from '../controls/shades'
 import { NoticePill } from '../conversation/NoticePill'

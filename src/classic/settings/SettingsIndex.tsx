@@ -1,6 +1,5 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { useRouter } from 'expo-router'
-import { type ComponentProps, type ReactNode, useRef } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAuth } from '@/core/account/useAuth'
 import { settings } from '@/core/settings'
@@ -10,6 +9,7 @@ import { openLink, showAbout } from '@/settings/outsideLinks'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { renderBoldText } from '../controls/boldText'
 import { type ClassicColor, classicColors } from '../controls/colors'
+import { type IoniconName, Ionicons } from '../controls/icons/Ionicons'
 import { StyledText } from '../controls/StyledText'
 import { deleteUser, signOut } from './leaveAccount'
 import { SettingsGroup, SettingsPage } from './SettingsPage'
@@ -90,7 +90,7 @@ export function SettingsIndex() {
 }
 
 type SettingsButtonProps = {
-  icon: ComponentProps<typeof Ionicons>['name']
+  icon: IoniconName
   text: string
   subText?: ReactNode
   color?: ClassicColor

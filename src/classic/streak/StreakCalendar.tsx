@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { type CalendarDayMetadata, toDateId, useCalendar } from '@marceloterreiro/flash-calendar'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -8,6 +7,7 @@ import { mergeConsecutiveDateRanges } from '@/core/time'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
+import { Ionicons } from '../controls/icons/Ionicons'
 import { StyledText } from '../controls/StyledText'
 
 const WEEKDAYS = [0, 1, 2, 3, 4, 5, 6] as const

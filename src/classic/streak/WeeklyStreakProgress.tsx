@@ -1,10 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { StyleSheet, View } from 'react-native'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import type { TextKey } from '@/core/texts/english'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
+import { Ionicons } from '../controls/icons/Ionicons'
 import { StyledText } from '../controls/StyledText'
 import { getWeekStrip } from './weekStrip'
 

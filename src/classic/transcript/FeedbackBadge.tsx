@@ -1,10 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { StyleSheet } from 'react-native'
 import type { Feedback } from '@/core/records/conversation'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AnimatedPressable } from '@/design/AnimatedPressable'
 import { triggerHaptic } from '@/platform/haptics'
 import { classicColors } from '../controls/colors'
+import { Ionicons } from '../controls/icons/Ionicons'
 import { adjustColorBrightness } from '../controls/shades'
 
 const { yellow, green, orange } = classicColors

@@ -1,7 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import type { ReactNode } from 'react'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { Ionicons } from '../controls/icons/Ionicons'
 import { PageTitle } from '../controls/PageTitle'
 
 export function AddHeader({ title, onBack, right }: { title: string; onBack: () => void; right?: ReactNode }) {

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
@@ -7,6 +6,7 @@ import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { renderBoldText } from '../controls/boldText'
 import { classicColors } from '../controls/colors'
 import { halfWidth } from '../controls/halfWidth'
+import { Ionicons } from '../controls/icons/Ionicons'
 import { RoundActionButton } from '../controls/RoundActionButton'
 
 type EditActionsProps = { selection: number[]; mastered: boolean; onDone: () => void }

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { useRouter } from 'expo-router'
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -9,6 +8,7 @@ import { useMicPermissionDeniedAlert } from '@/design/useMicPermissionDeniedAler
 import { analytics } from '@/platform/analytics'
 import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
 import { classicColors } from '../controls/colors'
+import { Ionicons } from '../controls/icons/Ionicons'
 import { VocabCoachIcon } from '../controls/icons/VocabCoachIcon'
 import { Sheet, type SheetHandle } from '../controls/Sheet'
 import { StyledText } from '../controls/StyledText'

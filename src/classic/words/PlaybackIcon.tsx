@@ -1,8 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { StyleSheet, View } from 'react-native'
 import { PlayingStatus } from '@/voice/usePlayAudio'
 import { CircularLoader } from '../controls/CircularLoader'
 import { classicColors } from '../controls/colors'
+import { Ionicons } from '../controls/icons/Ionicons'
 
 type PlaybackIconProps = {
   status: PlayingStatus
