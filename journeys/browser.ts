@@ -3,6 +3,8 @@ import { existsSync } from 'node:fs'
 const ARGUMENTS = [
   '--use-angle=swiftshader',
   '--enable-unsafe-swiftshader',
+  // Only the canvas needs the imitated GPU. Whole pages queue up there on a busy machine, and a reload waits for them all.
+  '--disable-gpu-compositing',
   '--use-fake-device-for-media-stream',
   '--use-fake-ui-for-media-stream',
   '--autoplay-policy=no-user-gesture-required',
