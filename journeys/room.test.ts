@@ -61,12 +61,13 @@ test('keeps the conversation when its room is deleted', async ({ page }) => {
   expect(await page.evaluate('session')).toMatchObject({ is_resumed: true, transcript: [{ transcript }] })
 })
 
-test('goes by the clock of the app, which stands still while the device sleeps', async ({ page }) => {
+test('goes by the clock of the app, which stands still in sleep and begins anew with a reload', async ({ page }) => {
   const room = await openConversation(page)
   await room.join()
   await room.noted('session_tip')
   const before = await room.secondsSpoken()
-  await page.evaluate(`say('duration_update', { duration: 3000 }).then(() => say('end_conversation', {}))`)
+  for (const duration of [1000, 2000, 0, 1000]) await page.evaluate(`say('duration_update', { duration: ${duration} })`)
+  await page.evaluate(`say('end_conversation', {})`)
   await room.noted('conversation_ended')
   expect((await room.secondsSpoken()) - before).toBeCloseTo(3000, -1)
 })

@@ -44,7 +44,10 @@ export class Tutor implements RoomGuest {
   private readonly unsent: Signal[] = []
   private isListening = false
   private paused: PromiseWithResolvers<void> | undefined
-  private startedAt = Date.now()
+  /** The seconds that the app has last reported, and when. Its clock stands still while the device sleeps. */
+  private report = { seconds: 0, at: Date.now() }
+  /** With each reload that clock begins anew. */
+  private earlierSeconds = 0
   private awaitsNewScreen = false
   private hasEnded = false
 
@@ -200,7 +203,7 @@ export class Tutor implements RoomGuest {
     if (next) {
       this.dropSpeech()
       this.unsent.length = 0
-      await endConversation(this.conversation.id, this.duration)
+      await endConversation(this.conversation.id, this.earlierSeconds + this.duration)
       this.conversation = next
       this.script = createScript(next)
       this.transcript = new Transcript(this.room, next)
@@ -212,23 +215,24 @@ export class Tutor implements RoomGuest {
     if (reply) await this.say(reply)
   }
 
-  /** The app's clock is the one to go by: it stands still while the device sleeps. */
-  private async noteDuration(duration = this.duration) {
-    this.startedAt = Date.now() - duration * 1000
+  private async noteDuration(seconds = this.duration) {
+    if (seconds < this.report.seconds) this.earlierSeconds += this.report.seconds
+    this.report = { seconds, at: Date.now() }
     // After a hand-over the next screen reports for duty with a duration of 0; before, it would miss the start.
-    if (!this.awaitsNewScreen || duration !== 0) return
+    if (!this.awaitsNewScreen || seconds !== 0) return
     this.awaitsNewScreen = false
+    this.earlierSeconds = 0
     await this.arrived()
   }
 
   private get duration() {
-    return Math.round((Date.now() - this.startedAt) / 1000)
+    return Math.round(this.report.seconds + (Date.now() - this.report.at) / 1000)
   }
 
   private async end(duration = this.duration) {
     this.hasEnded = true
     this.dropSpeech()
-    await endConversation(this.conversation.id, duration)
+    await endConversation(this.conversation.id, this.earlierSeconds + duration)
     await wait(FAREWELL_TIME)
     if (!roomFaults.silentEnd) this.room.send('conversation_ended')
     setTimeout(() => this.room.delete(), CLOSING_TIME)
