@@ -10,7 +10,8 @@ module.exports = {
   globalSetup: '<rootDir>/jest/sandbox.cjs',
   testEnvironment: '<rootDir>/jest/environment.cjs',
   setupFiles: [...(web.setupFiles ?? []), '<rootDir>/jest/setup.cjs'],
-  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/jest/phones/', '<rootDir>/journeys/'],
+  // `scripts/test.ts` is named like a test.
+  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/jest/phones/', '<rootDir>/scripts/', '<rootDir>/journeys/'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.sandbox/', '<rootDir>/.expo/'],
   // Animation files and binaries are assets like pictures and fonts.
   transform: { ...web.transform, '\\.(riv|wasm)$': require.resolve('jest-expo/src/preset/assetFileTransformer.js') },
