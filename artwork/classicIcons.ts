@@ -7,7 +7,7 @@ const LIBRARY = new URL('../node_modules/@expo/vector-icons/build/vendor/react-n
 const NAMES = `
   add add-circle alert-circle analytics arrow-back arrow-forward book-outline bookmark bookmark-outline bulb-outline
   chatbubbles chatbubbles-outline checkmark checkmark-circle chevron-back chevron-down chevron-forward close color-wand
-  create document-text-outline ellipsis-horizontal ellipsis-vertical help help-circle image-outline information-circle
+  document-text-outline ellipsis-horizontal ellipsis-vertical help help-circle image-outline information-circle
   language locate-outline log-out logo-discord mail medical mic notifications options person person-circle
   person-outline receipt-outline refresh repeat settings settings-outline share-outline sparkles star stop text
   time-outline trash-bin trash-outline trending-up trophy volume-high volume-high-outline volume-medium
