@@ -64,7 +64,7 @@ export const SOMEONE_NEW = '@'
 /** `choice`: a person's name or address, or "Cancel". */
 export async function signInWithGoogle(page: Page, choice: string) {
   await page.getByText('Sign In With Google').click()
-  await page.getByRole('alertdialog').getByRole('button', { name: choice }).last().click()
+  await page.getByRole('alertdialog').getByRole('button', { name: choice }).last().press('Enter')
 }
 
 /** Goes to a screen as another one would lead there, without a new start. */

@@ -25,7 +25,7 @@ test('an objective, from Start to its results and home to the next one', async (
   await home.button('Continue').click()
   await expect(page.getByRole('img', { name: '7 Days Streak' })).toBeVisible()
   // The summary still lies beneath, with a button of the same name.
-  await page.getByRole('button', { name: 'Continue' }).last().click()
+  await page.getByRole('button', { name: 'Continue' }).last().press('Enter')
   await expect(page.getByRole('heading', { name: 'Take the train' })).toBeVisible()
   await home.start()
   await home.isTalking()

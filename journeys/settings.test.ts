@@ -53,7 +53,7 @@ test('a learner arranges things, signs out, and the next one finds nothing of it
   await page.goto('/new/settings')
 
   await press(page, 'Account')
-  await row(page, /^Name/).click()
+  await row(page, /^Name/).press('Enter')
   await page.getByPlaceholder('Name').fill('  Mimi ')
   await press(page, 'Save')
   await expect(row(page, /^Name/)).toContainText('Mimi')

@@ -33,7 +33,7 @@ test('a chat becomes a lesson in the same room, and the lesson brings its words'
   expect(rooms()).toBe(1)
   await top(page, 'Continue').click()
   await expect(page.getByRole('img', { name: '7 Days Streak' })).toBeVisible()
-  await top(page, 'Continue').click()
+  await top(page, 'Continue').press('Enter')
   await expect(home.button('Start')).toBeEnabled()
 })
 
