@@ -24,6 +24,8 @@ const TIME_LIMIT = 600
 const FAREWELL_TIME = 1000
 /** After that the app has all it needs, and the room closes. */
 const CLOSING_TIME = 30_000
+/** The app reports its duration twice in this time: where it has not, the device has slept. */
+const LONGEST_UNREPORTED_TIME = 30_000
 
 /** Takes turns with the learner, following the script of the conversation's kind. */
 export class Tutor implements RoomGuest {
@@ -226,7 +228,8 @@ export class Tutor implements RoomGuest {
   }
 
   private get duration() {
-    return Math.round(this.report.seconds + (Date.now() - this.report.at) / 1000)
+    const unreported = Math.min(Date.now() - this.report.at, LONGEST_UNREPORTED_TIME)
+    return Math.round(this.report.seconds + unreported / 1000)
   }
 
   private async end(duration = this.duration) {
