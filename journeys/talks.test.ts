@@ -16,6 +16,7 @@ test('a chat becomes a lesson in the same room, and the lesson brings its words'
   await top(page, 'Start lesson').click()
 
   await top(page, 'Word bank').click()
+  await expect(page.getByRole('dialog').getByText('la pastilla')).toBeVisible()
   const save = page.getByRole('button', { name: 'Save to Vocab' }).first()
   await expect(save).toHaveAttribute('aria-pressed', 'false')
   await save.click()
@@ -30,6 +31,7 @@ test('a chat becomes a lesson in the same room, and the lesson brings its words'
   await expect(page.getByText('Collecting your stats')).toBeVisible()
   await expect(page.getByText('Feeling unwell Complete')).toBeVisible()
   await expect(page.getByText('6 new vocab')).toBeVisible()
+  await expect(page.getByText('la pastilla')).toBeVisible()
   expect(rooms()).toBe(1)
   await top(page, 'Continue').click()
   await expect(page.getByRole('img', { name: '7 Days Streak' })).toBeVisible()

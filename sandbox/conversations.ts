@@ -1,6 +1,7 @@
 import { objectiveWords, wordsAbout } from './course/words.ts'
 import { asServer, only } from './database/database.ts'
 import { advancePlan } from './plans.ts'
+import { sceneOf } from './room/scripts/scenes.ts'
 import { describeTopic } from './topics.ts'
 
 /**
@@ -119,5 +120,5 @@ export async function completeObjective(id: number) {
 export function wordBank({ kind, language, nativeLanguage, objective, title, details }: Conversation) {
   if (objective) return objectiveWords(language, nativeLanguage, objective.title)
   if (kind !== 'lesson' && kind !== 'roleplay') return []
-  return wordsAbout(language, nativeLanguage, `${title} ${details.goal ?? details.scenario}`).slice(0, 6)
+  return wordsAbout(language, nativeLanguage, [sceneOf({ title, details })]).slice(0, 6)
 }

@@ -2,6 +2,7 @@ import { Hono } from 'hono'
 import type { ConversationDetails, TranscriptEntry } from '../conversations.ts'
 import { objectiveWords, wordsAbout } from '../course/words.ts'
 import { problem } from '../problem.ts'
+import { sceneOf } from '../room/scripts/scenes.ts'
 import type { LearnerRequest } from './learner.ts'
 
 /** What a learner reads after a conversation. */
@@ -39,7 +40,7 @@ results.get('/:path{lessons|roleplays|sessions}/:id{[0-9]+}/results', async (con
     return context.json({ objective: held.objective, duration, transcript, language, voice })
   }
   if (held.kind === 'lesson') {
-    const words = wordsAbout(language, held.native_language, `${held.title} ${details.goal}`).slice(0, 6)
+    const words = wordsAbout(language, held.native_language, [sceneOf(held)]).slice(0, 6)
     const { goal = null, overview = [] } = details
     return context.json({ goal, overview, duration, vocab_introduced: words, transcript, language, voice })
   }

@@ -1,3 +1,5 @@
+import { findScene } from '../room/scripts/scenes.ts'
+import type { Scene } from '../room/scripts/script.ts'
 import { chapters } from './chapters.ts'
 import { essentials } from './essentials.ts'
 import { french } from './french.ts'
@@ -49,14 +51,11 @@ export function objectiveWords(language: string, nativeLanguage: string, title: 
   return basics.slice(start, start + 5)
 }
 
-/** Words that have to do with what the learner wrote come first. */
-export function wordsAbout(language: string, nativeLanguage: string, topic: string) {
-  const asked = topic.toLowerCase().match(/\p{L}{4,}/gu) ?? []
-  const fits = (word: Word) => {
-    const about = [word.translation, word.usage_context_translation, ...word.tags].join(' ').toLowerCase()
-    return asked.filter((part) => about.includes(part)).length
-  }
-  return courseWords(language, nativeLanguage).toSorted((one, other) => fits(other) - fits(one))
+/** The words of these scenes come first. A word goes with the scene of its objective, an essential by its meaning. */
+export function wordsAbout(language: string, nativeLanguage: string, scenes: Scene[]) {
+  const words = courseWords(language, nativeLanguage)
+  const own = scenes.flatMap((scene) => words.filter((word) => findScene(...word.tags, word.translation) === scene))
+  return [...new Set([...own, ...words])]
 }
 
 function describeWord(

@@ -7,6 +7,7 @@ import { type Caller, readCaller } from '../auth/session.ts'
 import { lookUp } from '../course/lookUp.ts'
 import { wordsAbout } from '../course/words.ts'
 import { asLearner } from '../database/database.ts'
+import { scenesAbout } from '../room/scripts/scenes.ts'
 import { Hearing } from './hearing.ts'
 
 /** Words that the app gets one by one, as soon as each is ready. */
@@ -105,7 +106,7 @@ async function unsavedWords({ learnerId }: Caller, { language, nativeLanguage }:
     (sql) => sql<{ text: string }>`select text from user_vocab where language = ${language}`,
   )
   const known = new Set(saved.map((word) => word.text.toLowerCase()))
-  return wordsAbout(language, nativeLanguage, topic).filter((word) => !known.has(word.text.toLowerCase()))
+  return wordsAbout(language, nativeLanguage, scenesAbout(topic)).filter((word) => !known.has(word.text.toLowerCase()))
 }
 
 function send(client: WebSocket, type: string, data?: unknown) {

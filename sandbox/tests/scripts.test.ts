@@ -1,10 +1,20 @@
 import { chapters } from '../course/chapters'
 import { findScene } from '../room/scripts/scenes'
 import { subtitlesOf } from '../room/tutor/subtitles'
+import { roleplayLibrary } from '../seeds/libraries'
 
 it('has a scene of its own for every objective of the course', () => {
   const titles = chapters.flatMap(({ objectives }) => objectives.map(({ title }) => title))
   expect(new Set(titles.map((title) => findScene(title))).size).toBe(titles.length)
+})
+
+it.each([
+  ['A cold that stays', 'Go to the pharmacy'],
+  ['Nice to meet you', 'Introduce yourself'],
+  ['Two tickets for tonight', 'Make plans with a friend'],
+])('plays "%s" in the scene of "%s"', (roleplay, objective) => {
+  const { scenario } = roleplayLibrary.find(({ title }) => title === roleplay)!
+  expect(findScene(scenario)).toBe(findScene(objective))
 })
 
 it.each([

@@ -2,7 +2,7 @@ import type { Conversation } from '../../conversations.ts'
 import { scriptLanguage } from './languages.ts'
 import { GOODBYE } from './lines/freeChat.ts'
 import { SMALL_TALK } from './lines/smallTalk.ts'
-import { findScene } from './scenes.ts'
+import { sceneOf } from './scenes.ts'
 import type { Line, Script } from './script.ts'
 
 const TIPS = { session: 'session_tip', lesson: 'lesson_tip' } as const
@@ -12,7 +12,7 @@ const TIPS = { session: 'session_tip', lesson: 'lesson_tip' } as const
  * until then the talk goes on; the others end with the scene.
  */
 export function sceneScript({ kind, objective, title, details, language }: Conversation): Script {
-  const { lines } = findScene(objective?.title ?? title, details.scenario, details.goal)
+  const { lines } = sceneOf({ title: objective?.title ?? title, details })
   const turns = [...lines, ...SMALL_TALK]
   return {
     language: scriptLanguage(language),

@@ -1,3 +1,4 @@
+import type { Conversation } from '../../conversations.ts'
 import { appointment } from './scenes/appointment.ts'
 import { cafe } from './scenes/cafe.ts'
 import { cooking } from './scenes/cooking.ts'
@@ -40,11 +41,23 @@ export const SCENES: Scene[] = [
   everyday,
 ]
 
+/** Subjects that are wider than one scene. */
+const SUBJECTS = [
+  { fits: /food|\beat|meal|breakfast|lunch/i, scenes: [cafe, market, cooking] },
+  { fits: /travel|\btrip|touris|airport/i, scenes: [hotel, train, directions, holiday] },
+]
+
+/** Those that the text names come before those of its wider subject: "travel by train". */
+export function scenesAbout(text: string) {
+  const suits = ({ fits }: { fits: RegExp }) => fits.test(text)
+  return [...SCENES.filter(suits), ...SUBJECTS.filter(suits).flatMap(({ scenes }) => scenes)]
+}
+
 /** Looks at the title before the description; everyday talk suits everything. */
 export function findScene(...about: (string | null | undefined)[]): Scene {
-  for (const text of about) {
-    const scene = SCENES.find(({ fits }) => fits.test(text ?? ''))
-    if (scene) return scene
-  }
-  return everyday
+  return about.flatMap((text) => scenesAbout(text ?? ''))[0] ?? everyday
 }
+
+/** What a talk plays, and takes its words from. */
+export const sceneOf = ({ title, details }: Pick<Conversation, 'title' | 'details'>) =>
+  findScene(title, details.scenario, details.goal)

@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const appointment: Scene = {
-  fits: /arrange|appointment|calendar/i,
+  fits: /arrange|appointment|calendar|schedul|meetings|\bmeeting$/i,
   lines: [
     {
       tutor: {

@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const directions: Scene = {
-  fits: /direction|find the way|street|lost in/i,
+  fits: /direction|(find|for) the way|street|lost in/i,
   lines: [
     {
       tutor: {

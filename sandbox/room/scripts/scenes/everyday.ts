@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const everyday: Scene = {
-  fits: /your day/i,
+  fits: /(your|my) day|daily|everyday|routine/i,
   lines: [
     {
       tutor: {

@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const holiday: Scene = {
-  fits: /holiday|photo|vacation/i,
+  fits: /holiday|photo|vacation|beach/i,
   lines: [
     {
       tutor: {

@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const home: Scene = {
-  fits: /your home|flat|furniture/i,
+  fits: /(^|your |my |at )home\b|\bhouse|apartment|\brooms\b|flat|furniture/i,
   lines: [
     {
       tutor: {

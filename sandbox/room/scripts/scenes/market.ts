@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const market: Scene = {
-  fits: /market|fruit|shopping|price|size/i,
+  fits: /market|fruit|vegetable|grocer|\bshop|price|size/i,
   lines: [
     {
       tutor: {

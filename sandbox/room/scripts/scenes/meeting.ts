@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const meeting: Scene = {
-  fits: /introduc|hello|greet|in common|meeting people|party|date|conversation/i,
+  fits: /introduc|hello|greet|your name|in common|meeting people|party|date|conversation|\bchat|small talk/i,
   lines: [
     {
       tutor: {

@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const neighbours: Scene = {
-  fits: /neighbour|favour/i,
+  fits: /neighbou?r|favou?rs?\b/i,
   lines: [
     {
       tutor: {

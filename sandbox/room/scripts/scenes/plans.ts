@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const plans: Scene = {
-  fits: /plans|invite/i,
+  fits: /plans|invit|weekend|friends|going out|tonight|concert|music/i,
   lines: [
     {
       tutor: {

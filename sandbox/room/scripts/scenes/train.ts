@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const train: Scene = {
-  fits: /train|platform/i,
+  fits: /\btrains?\b|platform|\bstation|transport/i,
   lines: [
     {
       tutor: {

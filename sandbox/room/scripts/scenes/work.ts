@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const work: Scene = {
-  fits: /what you do|job|work|career/i,
+  fits: /what you do|job|work|career|office\b|business/i,
   lines: [
     {
       tutor: {

@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const yesterday: Scene = {
-  fits: /yesterday|story/i,
+  fits: /yesterday|stor(y|ies)|\bpast\b/i,
   lines: [
     {
       tutor: {

@@ -1,0 +1,24 @@
+import { waitFor } from '@testing-library/dom'
+import { startSandbox } from '@/core/testing/sandbox'
+import { createLearner } from './caller'
+
+startSandbox()
+
+it.each([
+  ['food', 'Spanish', 'coffee'],
+  ['my favourite food', 'Spanish', 'coffee'],
+  ['travel', 'French', 'booking'],
+  ['travel by train', 'Spanish', 'ticket'],
+  ['doctor', 'Spanish', 'it hurts'],
+  ['restaurant', 'Italian', 'coffee'],
+  ['what your quasar does', 'Spanish', 'my name is'],
+])('begins the words for "%s" in %s with "%s"', async (topic, language, first) => {
+  const { session } = await createLearner({ kind: 'new' })
+  const query = new URLSearchParams({ token: session.access_token, topic, language })
+  const socket = new WebSocket(`${location.origin.replace('http', 'ws')}/api/vocab/generate?${query}`)
+  const frames: { data?: { vocab: { translation: string } } }[] = []
+  socket.addEventListener('message', (event) => frames.push(JSON.parse(event.data)))
+  await waitFor(() => expect(frames.length).toBeGreaterThan(1))
+  socket.close()
+  expect(frames[1]?.data?.vocab.translation).toBe(first)
+})
