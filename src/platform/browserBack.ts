@@ -60,6 +60,15 @@ function watchHistory() {
   window.addEventListener('click', climb, { capture: true })
 
   let pressedAt = Number.NEGATIVE_INFINITY
+  /** A press waits for the step forward: its work would delay that, and at a second press meanwhile Firefox aborts it. */
+  let isPressWaiting = false
+
+  function arrive() {
+    write()
+    if (!isPressWaiting) return
+    isPressWaiting = false
+    pressBack()
+  }
 
   function handlePop(event: PopStateEvent) {
     if (!event.isTrusted) return
@@ -67,10 +76,11 @@ function watchHistory() {
     const height = readHeight()
     const isBack = height < latestHeight
     latestHeight = height
-    if (!isBack) return write()
+    if (!isBack) return arrive()
 
     const isQuick = event.timeStamp < pressedAt + QUICK_PRESS_MS
     pressedAt = event.timeStamp
+    if (!isQuick) isPressWaiting = handlers.length > 0
     // After a reload the router knows no earlier screens: a button that closes one writes the one beneath again.
     const beneath = screens.findLastIndex(({ url }) => url !== screens.at(-1)?.url)
     if (handlers.length === 0 && beneath >= 0) {
@@ -84,7 +94,6 @@ function watchHistory() {
       return go.call(page.history, isFirst && height > 0 ? -height : -1 - height)
     }
     go.call(page.history, TOP - height)
-    if (!isQuick) pressBack()
   }
   page.addEventListener('popstate', handlePop, { capture: true })
 }
