@@ -26,6 +26,14 @@ it('keeps quick taps to what the first of them has hit', () => {
   expect(pressed.slice(2)).toEqual(['Start', 'My Plan', 'Start'])
 })
 
+it('lets a hold begin just after a tap on something else', () => {
+  document.body.innerHTML = '<button>Interrupt</button><button data-held>Speak</button>'
+  const [interrupt, speak] = document.querySelectorAll('button')
+  tap(interrupt, 3000)
+  tap(speak, 3200)
+  expect(pressed).toEqual(['Interrupt', 'Speak'])
+})
+
 it('lets quick taps turn a wheel row by row', () => {
   document.body.innerHTML = '<div tabindex="0"><button tabindex="-1">6</button><button tabindex="-1">7</button></div>'
   const [six, seven] = document.querySelectorAll('button')

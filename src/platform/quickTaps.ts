@@ -4,6 +4,8 @@ const QUICK_TAP_MS = 350
 const REACH = 24
 /** What the Tab key stops at: not the rows of a wheel, which come under the finger one after the other. */
 const CONTROLS = ':is([tabindex], button, a, input, textarea):not([tabindex="-1"])'
+/** What works only by being held takes no harm from a stray tap, and a hold is always meant. */
+const HELD = '[data-held]'
 
 /** What the first of the taps has hit. */
 let meant: Element | null = null
@@ -20,7 +22,7 @@ function keepToFirst(event: MouseEvent) {
   const isNext = isNextOne(event)
   // A drag has no click: the next one may begin on something else.
   if (isNext || isClick) latest = event
-  if (!isNext) meant = hit
+  if (!isNext || hit?.matches(HELD)) meant = hit
   else if (hit !== meant) {
     event.stopPropagation()
     event.preventDefault()

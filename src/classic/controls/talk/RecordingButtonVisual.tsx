@@ -6,8 +6,8 @@ import { classicColors } from '../colors'
 import { ARC_WIDTH, arcPath, DISC_RADIUS, TALK_BUTTON_SIZE } from './geometry'
 import { HoldToSpeakHint } from './HoldToSpeakHint'
 
-/** A browser waits first whether the finger scrolls. Phones have another name for it, and no such wait. */
-const AT_ONCE = { delayPressIn: 0 }
+/** A browser would wait first whether the finger scrolls, and take a hold just after a tap for a stray one (`quickTaps`). */
+const AT_ONCE = { delayPressIn: 0, dataSet: { held: true } }
 
 const AnimatedPath = Animated.createAnimatedComponent(Path)
 
