@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { failNext, type Learner, press, signIn, signInWithGoogle } from './app.ts'
+import { chooseArm, failNext, type Learner, press, signIn, signInWithGoogle } from './app.ts'
 
 const row = (page: Page, name: RegExp) => page.getByRole('button', { name })
 
@@ -143,6 +143,43 @@ test('an account is deleted only when the learner and the server agree', async (
   await page.reload()
   await expect(page.getByText('Already have an account?')).toBeVisible()
 })
+
+for (const [arm, settings] of [
+  ['test', '/new/settings'],
+  ['control', '/settings'],
+] as const) {
+  test(`whoever signs out of ${settings} is signed out, though the session's renewal hangs`, async ({ page }) => {
+    await chooseArm(page, arm)
+    await signIn(page)
+    await page.goto(settings)
+    await expect(page.getByText('Sign Out')).toBeVisible()
+
+    const line = Promise.withResolvers<void>()
+    await page.route('**/auth/v1/logout*', (route) => route.abort())
+    await page.route('**/auth/v1/token*', (route) => line.promise.then(() => route.continue()))
+    const renewal = page.waitForRequest('**/auth/v1/token*')
+    await page.evaluate(() => {
+      const key = Object.keys(localStorage).find((name) => name.endsWith('auth-token')) ?? ''
+      localStorage[key] = JSON.stringify({ ...JSON.parse(localStorage[key]), expires_at: 1 })
+      document.dispatchEvent(new Event('visibilitychange', { bubbles: true })) // back in the app after a while
+    })
+    await renewal
+
+    const kept = () => page.evaluate(() => Object.keys(localStorage).join())
+    const intro = page.getByRole('button', { name: /Get started/i })
+    await page.getByText('Sign Out').click()
+    await expect(intro).toBeVisible()
+    expect(await kept()).not.toContain('auth-token')
+
+    const answer = page.waitForResponse('**/auth/v1/token*')
+    line.resolve()
+    expect((await answer).ok()).toBe(true)
+    await page.waitForTimeout(500)
+    expect(await kept()).not.toContain('auth-token')
+    await page.reload()
+    await expect(intro).toBeVisible()
+  })
+}
 
 const headersOf = ({ session }: Learner) => ({ Authorization: `Bearer ${session.access_token}` })
 

@@ -23,9 +23,9 @@ import {
   removeUserVocab,
   updateUserVocab,
 } from './api/vocabulary'
-import { answerOf, getToken, supabase, tokenUpdateManager } from './backend'
+import { answerOf, endSession, getToken, supabase, tokenUpdateManager } from './backend'
 import type { Practice } from './records/user'
-import { failNext, signInLearner, startSandbox, watchRequests } from './testing/sandbox'
+import { control, failNext, signInLearner, startSandbox, watchRequests } from './testing/sandbox'
 
 startSandbox()
 afterEach(() => jest.restoreAllMocks())
@@ -167,6 +167,17 @@ it('hands a refreshed token to everyone who listens', async () => {
   tokenUpdateManager.notify('two')
   expect(heard).toEqual(['first one', 'third one', 'first two'])
   expect(console.error).toHaveBeenCalledTimes(2)
+})
+
+it('ends a session at the server, too', async () => {
+  const { session } = await control('/learners', {})
+  await supabase.auth.setSession(session)
+  const requests = watchRequests()
+  await endSession()
+  expect(await getToken()).toBeNull()
+  expect(requests).toMatchObject([
+    { call: 'POST /backend/auth/v1/logout', authorization: `Bearer ${session.access_token}` },
+  ])
 })
 
 it('signs out whoever the device has forgotten', async () => {

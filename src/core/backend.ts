@@ -1,13 +1,16 @@
 import { createClient, type Session } from '@supabase/supabase-js'
-import type { ZodType } from 'zod'
+import { type ZodType, z } from 'zod'
 import { storage } from '@/platform/storage'
 import { fetchInTime, type RequestKind } from './fetchInTime'
 import { createListeners } from './listeners'
 import { settings } from './settings'
 import { shared, wait } from './waiting'
 
+/** Where the device keeps the session: the name that the client would choose by itself. */
+const storageKey = `sb-${new URL(settings.backendAddress).hostname.split('.')[0]}-auth-token`
+
 export const supabase = createClient(settings.backendAddress, settings.backendPublicKey, {
-  auth: { storage, persistSession: true, autoRefreshToken: true, detectSessionInUrl: false },
+  auth: { storage, storageKey, persistSession: true, autoRefreshToken: true, detectSessionInUrl: false },
   global: { fetch: fetchThroughOutage },
 })
 
@@ -77,6 +80,22 @@ async function noticeLostSession() {
 
 /** Requests refused together sign the learner out once. */
 const signOut = shared(() => supabase.auth.signOut())
+
+/**
+ * Signs out at once, whatever the line does. The client would first renew a session that has run out, so it is left
+ * none to find; a renewal that is answered later it throws away.
+ */
+export async function endSession() {
+  const kept = await storage.getItem(storageKey)
+  await storage.removeItem(storageKey)
+  await supabase.auth.signOut({ scope: 'local' })
+  if (kept) revoke(kept).catch(() => {})
+}
+
+async function revoke(keptSession: string) {
+  const { access_token } = z.object({ access_token: z.string() }).parse(JSON.parse(keptSession))
+  await supabase.auth.admin.signOut(access_token, 'local')
+}
 
 async function getSession() {
   const { data } = await supabase.auth.getSession()

@@ -1,7 +1,7 @@
 import { router } from 'expo-router'
 import { forgetDeletedAccount, forgetDevice, leaveOnce } from '@/core/account/leaving'
 import { deleteAccount } from '@/core/api/user'
-import { supabase } from '@/core/backend'
+import { endSession } from '@/core/backend'
 import { captureError, captureWarning } from '@/core/report'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 
@@ -11,11 +11,7 @@ export const signOut = (userId: string | undefined) =>
     if (userId) {
       await forgetDevice(userId).catch((error) => captureWarning('[signOut] Failed to remove device push token', error))
     }
-    const { error } = await supabase.auth.signOut({ scope: 'local' })
-    if (!error) return // the account notices, and the navigator shows the onboarding
-    // Whoever believes to be signed out may hand the device on.
-    captureError('[signOut] Failed to sign out', error)
-    useClassicToastStore.getState().showError('error.network.connection.title', 'error.network.connection.message')
+    await endSession() // the account notices, and the navigator shows the onboarding
   })
 
 /** A learner whose account could not be deleted stays where they are. */

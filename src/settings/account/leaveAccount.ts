@@ -2,7 +2,7 @@ import { router } from 'expo-router'
 import { forgetDeletedAccount, forgetDevice, leaveOnce } from '@/core/account/leaving'
 import { useAuth } from '@/core/account/useAuth'
 import { deleteAccount } from '@/core/api/user'
-import { supabase } from '@/core/backend'
+import { endSession } from '@/core/backend'
 import { loadOpeningScreens } from '@/core/lazyScreen'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
@@ -23,15 +23,8 @@ async function signOutOf(userId: string | undefined) {
     await forgetDevice(userId).catch((error) => captureError('[Settings] Failed to remove device push token', error))
   }
   await showIntro()
-  const { error } = await supabase.auth.signOut({ scope: 'local' })
-  if (error) {
-    // Whoever believes to be signed out may hand the device on.
-    captureError('[Settings] Failed to sign out', error)
-    useToastStore.getState().showError('error.network.connection.message')
-    router.dismissTo('/new/home')
-  } else {
-    await learnerGone()
-  }
+  await endSession()
+  await learnerGone()
   // Not before: the home would come down again in sight.
   useOnboardingHomeHandoffStore.getState().reset()
 }
