@@ -9,6 +9,7 @@ it.each([
   ['my favourite food', 'Spanish', 'coffee'],
   ['travel', 'French', 'booking'],
   ['travel by train', 'Spanish', 'ticket'],
+  ['book a room', 'Spanish', 'booking'],
   ['doctor', 'Spanish', 'it hurts'],
   ['restaurant', 'Italian', 'coffee'],
   ['what your quasar does', 'Spanish', 'my name is'],

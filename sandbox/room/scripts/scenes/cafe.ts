@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const cafe: Scene = {
-  fits: /caf[eé]|coffee|bread|bakery|drink|restaurant/i,
+  fits: /caf[eé]|coffee|bread|bakery|drink|restaurant|book a table/i,
   lines: [
     {
       tutor: {

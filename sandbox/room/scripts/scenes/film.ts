@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const film: Scene = {
-  fits: /film|movie|cinema|series|\btv\b|watching|\bbooks?\b/i,
+  fits: /film|movie|cinema|series|\btv\b|watching|\bbooks?\b(?! an? )/i,
   lines: [
     {
       tutor: {

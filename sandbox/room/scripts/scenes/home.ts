@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const home: Scene = {
-  fits: /(^|your |my |at )home\b|\bhouse|apartment|\brooms\b|flat|furniture/i,
+  fits: /(^|your |my |at )home\b|\bhouse|apartment|\brooms\b|(^|my |bed)room\b|flat|furniture/i,
   lines: [
     {
       tutor: {

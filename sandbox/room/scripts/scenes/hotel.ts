@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const hotel: Scene = {
-  fits: /hotel|check in|booking|suitcase/i,
+  fits: /hotel|check in|booking|book a (room|flight)|suitcase/i,
   lines: [
     {
       tutor: {

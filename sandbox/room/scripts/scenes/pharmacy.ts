@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const pharmacy: Scene = {
-  fits: /pharmac|doctor|unwell|hurts|cough|health|medic|hospital\b|\bsick|\bill(ness)?\b/i,
+  fits: /pharmac|doctor|unwell|hurts|cough|health\b|medic|hospital\b|\bsick|\bill(ness)?\b/i,
   lines: [
     {
       tutor: {

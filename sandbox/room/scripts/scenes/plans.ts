@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const plans: Scene = {
-  fits: /plans|invit|weekend|friends|going out|tonight|concert|music/i,
+  fits: /plans|invit|weekend|friends|^(a |my )?friend$|going out|tonight|concert|music/i,
   lines: [
     {
       tutor: {

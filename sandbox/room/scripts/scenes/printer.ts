@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const printer: Scene = {
-  fits: /colleague|printer|repair|for help/i,
+  fits: /colleague|printer|repair|for help|^help$/i,
   lines: [
     {
       tutor: {

@@ -1,7 +1,7 @@
 import type { Scene } from '../script.ts'
 
 export const train: Scene = {
-  fits: /\btrains?\b|platform|\bstation|transport/i,
+  fits: /\btrains?\b|platform|\bstations?\b|^tickets?$|transport/i,
   lines: [
     {
       tutor: {
