@@ -33,6 +33,13 @@ export async function signIn(page: Page, options: NewLearner = {}): Promise<Lear
   return learner
 }
 
+/** The session in the browser ran out ten minutes ago. */
+export const expireSession = (page: Page) =>
+  page.evaluate(() => {
+    const key = Object.keys(localStorage).find((name) => name.endsWith('auth-token')) ?? ''
+    localStorage[key] = JSON.stringify({ ...JSON.parse(localStorage[key]), expires_at: Date.now() / 1000 - 600 })
+  })
+
 /** What the server holds of whoever is signed in. */
 export async function readBack(page: Page, address: string) {
   const token = await page.evaluate(() => {

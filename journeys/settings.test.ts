@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { chooseArm, failNext, type Learner, press, signIn, signInWithGoogle } from './app.ts'
+import { chooseArm, expireSession, failNext, type Learner, press, signIn, signInWithGoogle } from './app.ts'
 
 const row = (page: Page, name: RegExp) => page.getByRole('button', { name })
 
@@ -158,11 +158,9 @@ for (const [arm, settings] of [
     await page.route('**/auth/v1/logout*', (route) => route.abort())
     await page.route('**/auth/v1/token*', (route) => line.promise.then(() => route.continue()))
     const renewal = page.waitForRequest('**/auth/v1/token*')
-    await page.evaluate(() => {
-      const key = Object.keys(localStorage).find((name) => name.endsWith('auth-token')) ?? ''
-      localStorage[key] = JSON.stringify({ ...JSON.parse(localStorage[key]), expires_at: 1 })
-      document.dispatchEvent(new Event('visibilitychange', { bubbles: true })) // back in the app after a while
-    })
+    await expireSession(page)
+    // Back in the app after a while.
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange', { bubbles: true })))
     await renewal
 
     const kept = () => page.evaluate(() => Object.keys(localStorage).join())

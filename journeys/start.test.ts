@@ -1,5 +1,5 @@
 import { expect, type Page, type Route, test } from '@playwright/test'
-import { chooseArm, signIn } from './app.ts'
+import { chooseArm, expireSession, signIn } from './app.ts'
 
 /** The requests of a start, in their order, without icons and events. */
 function record(page: Page) {
@@ -62,10 +62,7 @@ test('a learner whose record cannot be read is told, and goes on when it can', a
 
 test('a learner who comes back without a connection is not taken for signed out', async ({ page }) => {
   await signIn(page, { kind: 'returning' })
-  await page.evaluate(() => {
-    const key = Object.keys(localStorage).find((name) => name.endsWith('auth-token')) ?? ''
-    localStorage[key] = JSON.stringify({ ...JSON.parse(localStorage[key]), expires_at: Date.now() / 1000 - 600 })
-  })
+  await expireSession(page)
   await page.route('**/backend/**', (route) => route.abort())
   await page.goto('/')
   await expect(page.getByText('Still connecting')).toBeVisible()
