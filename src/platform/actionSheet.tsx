@@ -12,11 +12,11 @@ const look = {
 
 const provider = createRef<ComponentRef<typeof ActionSheetProvider>>()
 
-/** Stands once around the app. */
+/** Stands once around the app. The provider takes exactly one child, hence the fragment. */
 export function ActionSheetHost({ children }: { children: ReactNode }) {
   return (
     <ActionSheetProvider ref={provider} useNativeDriver>
-      {children}
+      <>{children}</>
     </ActionSheetProvider>
   )
 }

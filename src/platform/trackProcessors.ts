@@ -1,6 +1,7 @@
-import { NativeEventEmitter, NativeModules } from 'react-native'
+import { NativeEventEmitter, NativeModules, Platform } from 'react-native'
+import { bytesFromBase64 } from './base64'
 import { followTrack, type Track } from './followTrack'
-import { loudnessOfPower } from './loudness'
+import { loudnessOf, loudnessOfPower } from './loudness'
 import type { SpectrumOptions } from './spectrum'
 
 /** The voice-room client's own processors, which it exposes only through hooks and a recorder. */
@@ -28,6 +29,17 @@ export const watchVolume = (track: Track, onVolume: (volume: number) => void) =>
 
 function watchVolumeOf(track: Track, onVolume: (volume: number) => void) {
   const place = placeOf(track)
+  if (Platform.OS === 'android') {
+    // The library's own measure takes the two bytes of each number for each other there.
+    const sink = processors.createAudioSinkListener(...place)
+    const subscription = listen('LK_AUDIO_DATA', sink, ({ data }) => {
+      if (data) onVolume(loudnessOf(new Int16Array(bytesFromBase64(data).buffer)))
+    })
+    return () => {
+      subscription.remove()
+      processors.deleteAudioSinkListener(sink, ...place)
+    }
+  }
   const processor = processors.createVolumeProcessor(...place)
   const subscription = listen('LK_VOLUME_PROCESSED', processor, ({ volume }) => {
     if (typeof volume === 'number') onVolume(loudnessOfPower(volume))

@@ -5,7 +5,7 @@ export function redirectSystemPath({ path }: { path: string; initial: boolean })
   try {
     const url = new URL(path, APP)
     const isOwn = url.protocol === APP.protocol && url.host === APP.host
-    return isOwn && !leadsIntoRoom(url) ? path : '/'
+    return isOwn && !leadsIntoRoom(url) ? url.pathname + url.search : '/'
   } catch {
     return '/'
   }

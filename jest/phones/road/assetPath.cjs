@@ -1,0 +1,2 @@
+/** An asset is its path here. */
+module.exports = { process: (_, path) => ({ code: `module.exports = ${JSON.stringify(path)}` }) }

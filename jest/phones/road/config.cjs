@@ -1,0 +1,25 @@
+const { resolve } = require('node:path')
+const { preset, ...screens } = require('../config.cjs')
+
+/** The whole app as each kind of phone runs it: with the React Compiler, which its effects rely on. */
+function phone(platform) {
+  const { passWithNoTests, watchPlugins, transform, ...settings } = require(`jest-expo/${platform}/jest-preset`)
+  const [[files, [compile, options]]] = Object.entries(transform).filter(([, by]) => Array.isArray(by))
+  const caller = { ...options.caller, supportsReactCompiler: true }
+  return {
+    ...settings,
+    ...screens,
+    displayName: platform,
+    rootDir: resolve(__dirname, '../../..'),
+    testMatch: ['<rootDir>/jest/phones/road/*.test.ts'],
+    setupFiles: [...settings.setupFiles, '<rootDir>/jest/phones/road/native.cjs'],
+    testEnvironment: '<rootDir>/jest/phones/road/environment.cjs',
+    resolver: 'react-native-reanimated/jest/resolver',
+    transform: {
+      ...screens.transform,
+      [files]: [compile, { ...options, caller }],
+      '\\.(riv|wasm)$': '<rootDir>/jest/phones/road/assetPath.cjs',
+    },
+  }
+}
+module.exports = { testTimeout: 120_000, projects: [phone('android'), phone('ios')] }
