@@ -47,8 +47,11 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
     return !isLeaving.get() && front.get() < count
   }
 
+  /** Sends the front card away and returns its index. */
   const fly = (direction: Direction, easing = EASE_IN_OUT) => {
     'worklet'
+    // Read this before the animation starts: with reduced motion it also ends at once, and increments `front`.
+    const index = front.get()
     isLeaving.set(true)
     const target = direction === 'up' ? -FLIP_DRAG_RANGE : FLIP_DRAG_RANGE
     dragY.set(
@@ -62,6 +65,7 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
         scheduleOnRN(setFrontIndex, front.get())
       }),
     )
+    return index
   }
 
   const gesture = usePanGesture({
@@ -79,8 +83,7 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
         dragY.set(withTiming(0, { duration: SNAP_BACK_MS, easing: EASE_IN_OUT }))
         return
       }
-      fly(direction, EASE_OUT)
-      scheduleOnRN(onSwipe, front.get(), direction)
+      scheduleOnRN(onSwipe, fly(direction, EASE_OUT), direction)
     },
   })
 
@@ -90,12 +93,11 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
     front,
     dragY,
     isPassed,
-    /** Sends the front card away, and answers its index; nothing if there is none or one is still on its way. */
+    /** Sends the front card away and returns its index, or undefined if there is none or one is still leaving. */
     leave(direction: Direction, { passed }: { passed: boolean }) {
       if (!isFree()) return undefined
       isPassed.set(passed)
-      fly(direction)
-      return front.get()
+      return fly(direction)
     },
   }
 }
