@@ -20,7 +20,7 @@ const stages: Record<string, Check>[] = [
     // Screens leave timers behind, which would keep the process waiting.
     'Screens on phones': () => run('jest', ['--config', 'jest/phones/config.cjs', '--forceExit']),
   },
-  { 'Walks on phones': () => run('jest', ['--config', 'jest/phones/road/config.cjs', '--forceExit', '--silent']) },
+  { 'Walks on phones': () => run('jest', ['--config', 'jest/phones/walks/config.cjs', '--forceExit', '--silent']) },
   // Alone: they are the app as a learner meets it, at its own speed.
   { Journeys: () => run('playwright', ['test', '--workers=50%']) },
 ]

@@ -12,10 +12,11 @@ const look = {
 
 const provider = createRef<ComponentRef<typeof ActionSheetProvider>>()
 
-/** Stands once around the app. The provider takes exactly one child, hence the fragment. */
+/** Lets `showActionSheet` work everywhere in the app. Render it once, around all screens. */
 export function ActionSheetHost({ children }: { children: ReactNode }) {
   return (
     <ActionSheetProvider ref={provider} useNativeDriver>
+      {/* biome-ignore lint/complexity/noUselessFragments: the provider throws unless it has exactly one child. */}
       <>{children}</>
     </ActionSheetProvider>
   )

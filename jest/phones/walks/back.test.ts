@@ -1,4 +1,4 @@
-import { openApp, press, pressBack, see, seeItClose } from './phone'
+import { openApp, press, pressBack, waitForAppToClose, waitForText } from './phone'
 
 const onAndroid = process.env.EXPO_OS === 'android' ? it : it.skip
 
@@ -6,17 +6,17 @@ onAndroid('goes back one step at a time, and then leaves the app', async () => {
   await openApp({ learner: { kind: 'returning' } })
   await press('Start')
   await press('Allow Microphone')
-  await see('Transcript')
+  await waitForText('Transcript')
   pressBack()
-  await see('Start')
+  await waitForText('Start')
   await press('Spanish L2')
   await press('Settings')
   await press('Account')
-  await see('Name')
+  await waitForText('Name')
   pressBack()
-  await see('Sign Out')
+  await waitForText('Sign Out')
   pressBack()
-  await see('Start')
+  await waitForText('Start')
   pressBack()
-  await seeItClose()
+  await waitForAppToClose()
 })

@@ -1,8 +1,8 @@
-import { openApp, press, see } from './phone'
+import { openApp, press, waitForText } from './phone'
 
 it('opens the screen that a link names, with a way home', async () => {
   await openApp({ learner: { kind: 'returning' }, link: 'brimoai://app/new/streak' })
-  await see('Next Milestone')
+  await waitForText('Next Milestone')
   await press('Back')
-  await see('Start')
+  await waitForText('Start')
 })

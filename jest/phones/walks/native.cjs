@@ -1,5 +1,11 @@
 // Everything native that the app asks for. What is JavaScript, also in libraries, is the real thing.
-const phone = { kept: new Map(), link: null, crashes: [], microphone: 'undetermined', isClosed: false }
+const phone = {
+  storage: new Map(),
+  initialUrl: null,
+  errors: [],
+  microphonePermission: 'undetermined',
+  isAppClosed: false,
+}
 globalThis.phone = phone
 
 globalThis.IS_REACT_ACT_ENVIRONMENT = false
@@ -29,7 +35,7 @@ for (const name of [
   jest.unmock(`react-native/Libraries/${name}`)
 
 const linking = {
-  getInitialURL: async () => phone.link,
+  getInitialURL: async () => phone.initialUrl,
   canOpenURL: async () => true,
   async openURL() {},
   async openSettings() {},
@@ -46,10 +52,10 @@ Object.assign(modules, {
     addListener() {},
     removeListeners() {},
   },
-  DeviceEventManager: { invokeDefaultBackPressHandler: () => (phone.isClosed = true) },
+  DeviceEventManager: { invokeDefaultBackPressHandler: () => (phone.isAppClosed = true) },
   ActionSheetManager: {
     showActionSheetWithOptions({ options }, choose) {
-      phone.choice = { options, choose }
+      phone.actionSheet = { options, choose }
     },
   },
   IntentAndroid: linking,
@@ -58,17 +64,17 @@ Object.assign(modules, {
     multiGet: (keys, done) =>
       done(
         null,
-        keys.map((key) => [key, phone.kept.get(key) ?? null]),
+        keys.map((key) => [key, phone.storage.get(key) ?? null]),
       ),
     multiSet(entries, done) {
-      for (const [key, text] of entries) phone.kept.set(key, text)
+      for (const [key, text] of entries) phone.storage.set(key, text)
       done(null)
     },
     multiRemove(keys, done) {
-      for (const key of keys) phone.kept.delete(key)
+      for (const key of keys) phone.storage.delete(key)
       done(null)
     },
-    getAllKeys: (done) => done(null, [...phone.kept.keys()]),
+    getAllKeys: (done) => done(null, [...phone.storage.keys()]),
   },
 })
 
@@ -82,7 +88,7 @@ expo.modules.ExpoNetwork = {
 }
 const { randomUUID } = require('node:crypto')
 jest.mock('expo-crypto', () => ({ ...jest.requireActual('expo-crypto'), randomUUID }))
-jest.mock('expo-linking', () => ({ ...jest.requireActual('expo-linking'), getLinkingURL: () => phone.link }))
+jest.mock('expo-linking', () => ({ ...jest.requireActual('expo-linking'), getLinkingURL: () => phone.initialUrl }))
 
 // Animated styles look for values in whatever they name: not in here.
 Object.setPrototypeOf(require('react-native'), {})
@@ -100,8 +106,8 @@ jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
     const root = createRoot({
       textComponentTypes: ['RCTText', 'RCTVirtualText'],
       publicTextComponentTypes: ['Text'],
-      onUncaughtError: (error) => phone.crashes.push(error),
-      onCaughtError: (error) => phone.crashes.push(error),
+      onUncaughtError: (error) => phone.errors.push(error),
+      onCaughtError: (error) => phone.errors.push(error),
     })
     phone.root = root
     root.render(element)
@@ -267,12 +273,16 @@ jest.mock('expo-audio', () => {
     remove() {}
     setAudioSamplingEnabled() {}
   }
-  const permission = () => ({ status: phone.microphone, granted: phone.microphone === 'granted', canAskAgain: true })
+  const permission = () => ({
+    status: phone.microphonePermission,
+    granted: phone.microphonePermission === 'granted',
+    canAskAgain: true,
+  })
   return {
     createAudioPlayer: () => new Player(),
     getRecordingPermissionsAsync: async () => permission(),
     async requestRecordingPermissionsAsync() {
-      phone.microphone = 'granted'
+      phone.microphonePermission = 'granted'
       return permission()
     },
     async setAudioModeAsync() {},

@@ -4,13 +4,13 @@ import type { TestInstance } from 'test-renderer'
 /** What `native.cjs` keeps. */
 declare const phone: {
   root: { container: TestInstance; unmount(): void }
-  kept: Map<string, string>
-  link: string | null
-  crashes: unknown[]
+  storage: Map<string, string>
+  initialUrl: string | null
+  errors: unknown[]
   arm: string
-  isClosed: boolean
+  isAppClosed: boolean
   /** The iPhone's own list, above everything. */
-  choice?: { options: string[]; choose(index: number): void }
+  actionSheet?: { options: string[]; choose(index: number): void }
 }
 declare const voice: { speak(ms: number): Promise<void> }
 
@@ -31,9 +31,9 @@ export async function openApp({ learner, link, arm = 'test' }: Start = {}) {
   await control('', { tutorPace: 6 })
   if (learner) {
     const { session } = await control('/learners', learner)
-    phone.kept.set('sb-localhost-auth-token', JSON.stringify(session))
+    phone.storage.set('sb-localhost-auth-token', JSON.stringify(session))
   }
-  phone.link = link ?? null
+  phone.initialUrl = link ?? null
   phone.arm = arm
   require('../../../index')
   reactNative().AppRegistry.runApplication('main', { rootTag: 1 as never, initialProps: {} })
@@ -51,13 +51,13 @@ export async function control(path: string, body: object) {
 const reactNative = () => require('react-native') as typeof import('react-native')
 
 /** What the learner can read at this moment, from the lowest layer to the uppermost. */
-export const readScreen = () => seenViews().map(({ name }) => name)
+export const visibleTexts = () => seenViews().map(({ name }) => name)
 
 /** Waits until a text, or a view of that name, can be seen. */
-export const see = (text: Match) => until(() => find(text), `"${text}"`)
+export const waitForText = (text: Match) => until(() => find(text), `"${text}"`)
 
 /** Android leaves the app. */
-export const seeItClose = () => until(() => phone.isClosed, 'The end of the app')
+export const waitForAppToClose = () => until(() => phone.isAppClosed, 'The end of the app')
 
 /** Taps what has this text or name, the uppermost of them, once it is there and takes taps. */
 export async function press(text: Match) {
@@ -72,7 +72,7 @@ export async function press(text: Match) {
 }
 
 /** Types into the field with this placeholder, and sends it off. */
-export async function type(placeholder: Match, text: string) {
+export async function typeAndSubmit(placeholder: Match, text: string) {
   const field = await until(() => find(placeholder), `"${placeholder}"`)
   field.props.onChange({ nativeEvent: { text, eventCount: 1 } })
   await wait(REACTION_MS)
@@ -81,7 +81,7 @@ export async function type(placeholder: Match, text: string) {
 
 /** Drags what has this text, by so many points to the right and down, and lets go. */
 export async function drag(text: Match, { x = 0, y = 0 }: { x?: number; y?: number }) {
-  await see(text)
+  await waitForText(text)
   await wait(REACTION_MS)
   const target = await until(() => detectorAround(find(text)), `A gesture on "${text}"`)
   const way = { translationX: x, translationY: y }
@@ -133,10 +133,10 @@ const fits = (text: Match, name: string) => (typeof text === 'string' ? name ===
 const find = (text: Match) => seenViews().findLast(({ name }) => fits(text, name))?.view
 
 function choose(text: Match) {
-  const { choice } = phone
+  const choice = phone.actionSheet
   const index = choice?.options.findLastIndex((option) => fits(text, option)) ?? -1
   if (!choice || index < 0) return false
-  phone.choice = undefined
+  phone.actionSheet = undefined
   choice.choose(index)
   return true
 }
@@ -213,12 +213,12 @@ async function until<T>(find: () => T | undefined | false, what: string, patienc
     const found = find()
     if (found) return found
   }
-  throw new Error(`${what} never came. On the screen: ${readScreen().join(' | ')}`)
+  throw new Error(`${what} never came. On the screen: ${visibleTexts().join(' | ')}`)
 }
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 afterAll(() => {
   phone.root.unmount()
-  expect(phone.crashes).toEqual([])
+  expect(phone.errors).toEqual([])
 })

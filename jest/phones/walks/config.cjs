@@ -11,14 +11,14 @@ function phone(platform) {
     ...screens,
     displayName: platform,
     rootDir: resolve(__dirname, '../../..'),
-    testMatch: ['<rootDir>/jest/phones/road/*.test.ts'],
-    setupFiles: [...settings.setupFiles, '<rootDir>/jest/phones/road/native.cjs'],
-    testEnvironment: '<rootDir>/jest/phones/road/environment.cjs',
+    testMatch: ['<rootDir>/jest/phones/walks/*.test.ts'],
+    setupFiles: [...settings.setupFiles, '<rootDir>/jest/phones/walks/native.cjs'],
+    testEnvironment: '<rootDir>/jest/phones/walks/environment.cjs',
     resolver: 'react-native-reanimated/jest/resolver',
     transform: {
       ...screens.transform,
       [files]: [compile, { ...options, caller }],
-      '\\.(riv|wasm)$': '<rootDir>/jest/phones/road/assetPath.cjs',
+      '\\.(riv|wasm)$': '<rootDir>/jest/phones/walks/assetPath.cjs',
     },
   }
 }

@@ -1,11 +1,11 @@
-import { openApp, press, see } from './phone'
+import { openApp, press, waitForText } from './phone'
 
 it('signs out from the settings, and stands at the beginning again', async () => {
   await openApp({ learner: { kind: 'returning' } })
-  await see('Start')
+  await waitForText('Start')
   await press('Spanish L2')
   await press('Settings')
-  await see('Account')
+  await waitForText('Account')
   await press('Sign Out')
-  await see('Get started')
+  await waitForText('Get started')
 })

@@ -1,17 +1,17 @@
-import { openApp, press, see, talkUntil } from './phone'
+import { openApp, press, talkUntil, waitForText } from './phone'
 
 it('leads somebody new from the splash to a home with a plan', async () => {
   await openApp()
-  await see('Hey there!')
+  await waitForText('Hey there!')
   await press('Get started')
   await press('French')
   await press('Continue')
-  await see("Let's enable your microphone")
+  await waitForText("Let's enable your microphone")
   await talkUntil('Start learning')
   await press('Start learning')
   await press('Sign In With Google')
   await press(/@example\.com$/) // the last one is new to the app
-  await see('French L1')
-  await see('Ask for directions')
-  await see('Start')
+  await waitForText('French L1')
+  await waitForText('Ask for directions')
+  await waitForText('Start')
 })

@@ -1,11 +1,11 @@
-import { openApp, press, see, talkUntil } from './phone'
+import { openApp, press, talkUntil, waitForText } from './phone'
 
 it('leads through a classic session, and home to the next one', async () => {
   await openApp({ learner: { kind: 'new' }, arm: 'control' })
   await press('Start')
   await talkUntil('Objective Complete')
   await press("I'm Committed")
-  await see('5 new vocab')
+  await waitForText('5 new vocab')
   await press('Continue')
-  await see('Order a coffee')
+  await waitForText('Order a coffee')
 })

@@ -1,17 +1,17 @@
-import { drag, openApp, press, see, talkUntil, type } from './phone'
+import { drag, openApp, press, talkUntil, typeAndSubmit, waitForText } from './phone'
 
 it('saves a word and practises it, first aloud, then on a card', async () => {
   await openApp({ learner: { kind: 'new' }, link: 'brimoai://app/new/vocab' })
   await press('Add vocab')
   await press('Or add your own vocab')
-  await type('Type a word or phrase', 'queso')
+  await typeAndSubmit('Type a word or phrase', 'queso')
   await press('Save 1 to Vocab')
   await press('Practice')
   await talkUntil(/^(Continue|Mastered)$/)
   await press(/^(Continue|Mastered)$/)
-  await see('Practice complete!')
+  await waitForText('Practice complete!')
   await press('Continue')
-  await see('1 Day Streak')
+  await waitForText('1 Day Streak')
   await press('Continue')
 
   await press('Practice')
@@ -19,6 +19,6 @@ it('saves a word and practises it, first aloud, then on a card', async () => {
   await press('Quick Review')
   await press('Keep going')
   await drag('queso', { y: -120 })
-  await see('Practice complete!')
-  await see('100%')
+  await waitForText('Practice complete!')
+  await waitForText('100%')
 })

@@ -1,16 +1,16 @@
-import { drag, openApp, press, see, type } from './phone'
+import { drag, openApp, press, typeAndSubmit, waitForText } from './phone'
 
 it('saves a word on the classic screens, practises it on a card, and begins a streak', async () => {
   await openApp({ learner: { kind: 'new' }, arm: 'control' })
   await press('Vocab')
   await press('Add Vocab')
   await press('Or add your own vocab')
-  await type('Type a word or phrase', 'queso')
+  await typeAndSubmit('Type a word or phrase', 'queso')
   await press('Save 1 to Vocab')
   await press('Practice All 1 Vocab')
   await press('Quick Review')
   await drag('queso', { x: 200 })
   await press("I'm Committed")
   await press('Back to vocab')
-  await see('Mastered')
+  await waitForText('Mastered')
 })
