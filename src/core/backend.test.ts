@@ -154,6 +154,25 @@ describe('a server that does not answer in time', () => {
   })
 })
 
+it('renews an expired session as soon as the network is back', async () => {
+  await signInLearner()
+  const [key = ''] = (await storage.getAllKeys()).filter((name) => name.endsWith('-auth-token'))
+  const session = JSON.parse((await storage.getItem(key)) ?? '')
+  await storage.setItem(key, JSON.stringify({ ...session, expires_at: 1 }))
+
+  jest.useFakeTimers()
+  jest.spyOn(console, 'error').mockImplementation()
+  const network = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+  const change = updateUserVocab([1], { mastered: true }).catch(() => 'failed')
+  await jest.advanceTimersByTimeAsync(26_000)
+  expect(await change).toBe('failed')
+
+  network.mockRestore()
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(await getToken()).toBeTruthy()
+  jest.useRealTimers()
+})
+
 it('hands a refreshed token to everyone who listens', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   const heard: string[] = []

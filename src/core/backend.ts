@@ -1,4 +1,4 @@
-import { createClient, type Session } from '@supabase/supabase-js'
+import { createClient, isAuthRetryableFetchError, type Session } from '@supabase/supabase-js'
 import { type ZodType, z } from 'zod'
 import { storage } from '@/platform/storage'
 import { fetchInTime, type RequestKind } from './fetchInTime'
@@ -17,6 +17,22 @@ export const supabase = createClient(settings.backendAddress, settings.backendPu
 // Its own repeats would come on top of ours, and a screen waits meanwhile.
 const { rest } = supabase as unknown as { rest: { retry: boolean } }
 rest.retry = false
+
+/**
+ * After a failed renewal of the session, the client answers each further attempt with the same failure for a minute, even
+ * if the network is back. This is long enough for one request, which reads the session several times.
+ */
+const RENEWAL_PAUSE_MS = 1000
+
+type RenewalFailure = { result: { error: unknown }; expiresAt: number }
+let renewalFailure: RenewalFailure | null = null
+Object.defineProperty(supabase.auth, 'lastRefreshFailure', {
+  get: () => renewalFailure,
+  set(failure: RenewalFailure | null) {
+    renewalFailure = failure
+    if (isAuthRetryableFetchError(failure?.result.error)) failure.expiresAt = Date.now() + RENEWAL_PAUSE_MS
+  },
+})
 
 /** The hosted backend answers 520 for a moment while it restarts. */
 async function fetchThroughOutage(input: RequestInfo | URL, init?: RequestInit) {
