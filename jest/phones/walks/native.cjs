@@ -78,8 +78,8 @@ Object.assign(modules, {
   },
 })
 
-/** An iPhone tells whoever begins to listen how things stand. */
-const online = { type: 'WIFI', isConnected: true, isInternetReachable: true }
+/** iOS sends the current state to the first listener. Android is online, but Google's connectivity check is blocked. */
+const online = { type: 'WIFI', isConnected: true, isInternetReachable: process.env.EXPO_OS === 'ios' }
 expo.modules.ExpoNetwork = {
   getNetworkStateAsync: async () => online,
   startObserving(event) {

@@ -14,8 +14,9 @@ export async function startSession(onMicrophoneRefused: () => void) {
   Keyboard.dismiss()
   if (!(await checkMicrophonePermission())) return onMicrophoneRefused()
   const { showError } = useClassicToastStore.getState()
-  const { isConnected, isInternetReachable } = await getNetworkStateAsync()
-  if (!isConnected || isInternetReachable === false) {
+  // `isInternetReachable` is false on Android wherever Google's connectivity check is blocked, as in some VPNs.
+  const { isConnected } = await getNetworkStateAsync()
+  if (!isConnected) {
     return showError('error.network.connection.title', 'error.network.connection.message')
   }
 
