@@ -1,3 +1,4 @@
+import { AppState } from 'react-native'
 import { onReconnect } from './onReturnToApp'
 
 export function wait(milliseconds: number) {
@@ -5,13 +6,42 @@ export function wait(milliseconds: number) {
   return new Promise<void>((resolve) => setTimeout(resolve, Math.max(0, milliseconds)))
 }
 
+/** Like `setTimeout`, but returns the function that cancels the timer. */
+function startTimer(callback: () => void, milliseconds: number) {
+  const timer = setTimeout(callback, milliseconds)
+  return () => clearTimeout(timer)
+}
+
+/**
+ * Like `startTimer`, but stops in the background and starts over when the app returns. Phones suspend an app in the
+ * background and abort its requests, which then have to be sent again.
+ */
+export function startForegroundTimer(callback: () => void, milliseconds: number) {
+  let stopTimer = () => {}
+  function follow(state?: string | null) {
+    stopTimer()
+    if (state !== 'background') stopTimer = startTimer(end, milliseconds)
+  }
+  function end() {
+    stop()
+    callback()
+  }
+  function stop() {
+    stopTimer()
+    subscription.remove()
+  }
+  const subscription = AppState.addEventListener('change', follow)
+  follow(AppState.currentState)
+  return stop
+}
+
 /** Fails with `message` when the promise takes longer. The promise itself runs on. */
-export function withTimeout<T>(promise: Promise<T>, milliseconds: number, message: string) {
-  let timer: ReturnType<typeof setTimeout>
+export function withTimeout<T>(promise: Promise<T>, milliseconds: number, message: string, start = startTimer) {
+  let stop: () => void
   const timeout = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error(message)), milliseconds)
+    stop = start(() => reject(new Error(message)), milliseconds)
   })
-  return Promise.race([promise, timeout]).finally(() => clearTimeout(timer))
+  return Promise.race([promise, timeout]).finally(() => stop())
 }
 
 /** Gives a function that does the work once at a time: who calls meanwhile gets the same outcome. */
@@ -40,16 +70,21 @@ export const frame = () => new Promise<void>((resolve) => requestAnimationFrame(
 type Subscribe = (listener: () => void) => () => void
 
 /** The first thing that `find` comes up with, now or at a later change; nothing if the time is up before. */
-export function firstFound<Found>(find: () => Found | false | undefined, subscribe: Subscribe, milliseconds?: number) {
+export function firstFound<Found>(
+  find: () => Found | false | undefined,
+  subscribe: Subscribe,
+  milliseconds?: number,
+  start = startTimer,
+) {
   return new Promise<Found | undefined>((resolve) => {
     const held = find()
     if (held) return resolve(held)
     const settle = (found?: Found) => {
-      clearTimeout(timer)
+      stopTimer?.()
       stop()
       resolve(found)
     }
-    const timer = milliseconds === undefined ? undefined : setTimeout(settle, milliseconds)
+    const stopTimer = milliseconds === undefined ? undefined : start(settle, milliseconds)
     const stop = subscribe(() => {
       const found = find()
       if (found) settle(found)

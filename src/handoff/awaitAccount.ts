@@ -1,5 +1,5 @@
 import { useAuth } from '@/core/account/useAuth'
-import { firstFound } from '@/core/waiting'
+import { firstFound, startForegroundTimer } from '@/core/waiting'
 
 /**
  * "user": the learner's record is there. "no-account": the provider's account has none with us.
@@ -23,5 +23,5 @@ export async function awaitAccount(wanted: Finding[], timeout?: number): Promise
             : undefined
     return found && wanted.includes(found) ? found : undefined
   }
-  return (await firstFound(find, useAuth.subscribe, timeout)) ?? 'timeout'
+  return (await firstFound(find, useAuth.subscribe, timeout, startForegroundTimer)) ?? 'timeout'
 }

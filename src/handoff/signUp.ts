@@ -21,7 +21,7 @@ import { useToastStore } from '@/core/stores/useToastStore'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { detectDeviceLanguage } from '@/core/texts/languages'
-import { withTimeout } from '@/core/waiting'
+import { startForegroundTimer, withTimeout } from '@/core/waiting'
 import { analytics } from '@/platform/analytics'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import type { HandoffJob } from './addLanguage'
@@ -54,7 +54,9 @@ export async function signUp({ answers, insights, generatedPlan, credential, isO
   joining.catch(() => {}) // looked at below, after the plan
   let isPlanPublished = false
   try {
-    const plan = generatedPlan ?? (await withTimeout(findOrMakePlan(answers), PLAN_WAIT, 'No plan has come in time'))
+    const plan =
+      generatedPlan ??
+      (await withTimeout(findOrMakePlan(answers), PLAN_WAIT, 'No plan has come in time', startForegroundTimer))
     setOnboardingPlanReady(plan)
     isPlanPublished = true
 

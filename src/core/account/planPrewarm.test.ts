@@ -41,6 +41,24 @@ it('hands one plan to everyone who waits, and answers none after a reset or too 
   jest.useRealTimers()
 })
 
+it('waits the full time again for a learner who returns to the app', async () => {
+  jest.useFakeTimers()
+  const setVisibility = (state: DocumentVisibilityState) => {
+    jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(state)
+    document.dispatchEvent(new Event('visibilitychange'))
+  }
+  const waiting = awaitOnboardingPlan(1000)
+  jest.advanceTimersByTime(900)
+  setVisibility('hidden')
+  jest.advanceTimersByTime(100_000)
+  setVisibility('visible')
+  jest.advanceTimersByTime(900)
+  setOnboardingPlanReady(plan('Café'))
+  expect(await waiting).toEqual(plan('Café'))
+  expect(jest.getTimerCount()).toBe(0)
+  jest.useRealTimers()
+})
+
 it('ignores the plan of a forgotten pre-warm and starts anew after a failure', async () => {
   const answers: PromiseWithResolvers<OnboardingPlan>[] = []
   jest.mocked(generatePlanOnboarding).mockImplementation(() => {

@@ -1,6 +1,7 @@
 import { generatePlanOnboarding, type OnboardingPlanRequest } from '../api/plan'
 import type { OnboardingPlan } from '../records/plan'
 import { captureError } from '../report'
+import { startForegroundTimer } from '../waiting'
 
 // The first plan is generated before the account exists, and the account must not be written without it.
 // The latch below lets the creation of the account wait for a plan that is still on its way.
@@ -31,10 +32,10 @@ export async function awaitOnboardingPlan(milliseconds: number): Promise<Onboard
   if (readyPlan !== undefined) return readyPlan
   return new Promise((resolve) => {
     const wake = (plan: OnboardingPlan | null) => {
-      clearTimeout(timer)
+      stopTimer()
       resolve(plan)
     }
-    const timer = setTimeout(() => {
+    const stopTimer = startForegroundTimer(() => {
       waiters = waiters.filter((waiter) => waiter !== wake)
       resolve(null)
     }, milliseconds)
