@@ -4,10 +4,6 @@ import { advancePlan } from './plans.ts'
 import { sceneOf } from './room/scripts/scenes.ts'
 import { describeTopic } from './topics.ts'
 
-/**
- * What the HTTP API and the voice room share about a conversation. The API creates it, the tutor in the
- * room fills it, and the results are read over the API again.
- */
 export type ConversationKind =
   'session' | 'free_chat' | 'calibration' | 'onboarding' | 'roleplay' | 'lesson' | 'vocab_practice'
 
@@ -19,17 +15,17 @@ export type TranscriptEntry = {
 }
 
 export type ConversationDetails = {
-  /** What a lesson or a calibration is about. */
+  /** Subject of a lesson. */
   goal?: string
   overview?: string[]
   additionalInstructions?: string
-  /** Who speaks with whom in a roleplay, and where. */
+  /** The two roles and the setting of a roleplay. */
   userRole?: string
   aiRole?: string
   scenario?: string
-  /** Why a calibration was asked for. */
+  /** What the learner wants to change in a calibration, such as "adjust_goals". */
   intent?: string
-  /** An onboarding of somebody who has an account already and adds a language. */
+  /** True for an onboarding in which an existing learner adds a language. */
   addsLanguage?: boolean
 }
 
@@ -42,7 +38,7 @@ export type Conversation = {
   nativeLanguage: string
   level: number
   voice: 'sage' | 'verse' | 'coral' | 'ash'
-  /** The tutor finds the end of the learner's turn by itself. */
+  /** True if the tutor detects the end of the learner's turn, without a button. */
   handsFree: boolean
   title: string | null
   objective: { id: number; title: string; emoji: string } | null
@@ -68,10 +64,7 @@ export async function findConversation(id: number): Promise<Conversation | null>
   return conversation ?? null
 }
 
-/**
- * The lesson or roleplay that a free chat leads to: on a topic that the learner has chosen or written, or
- * on one that the tutor proposed. Null when there is no such topic.
- */
+/** Creates the lesson or roleplay that a free chat leads to. Returns null if the chosen topic does not exist. */
 export async function openTopic(
   conversation: Conversation,
   choice: {
@@ -108,7 +101,7 @@ export async function endConversation(id: number, duration: number) {
     where id = ${id} and ended_at is null`
 }
 
-/** The plan moves on a moment later, as it does where a model grades the conversation first. */
+/** Advances the plan after a second, to simulate the time that grading takes. */
 export async function completeObjective(id: number) {
   const conversation = await findConversation(id)
   if (!conversation?.objective) return
@@ -116,7 +109,7 @@ export async function completeObjective(id: number) {
   setTimeout(() => advancePlan(learnerId, language, objective.id).catch(console.error), 1000)
 }
 
-/** Words that the learner can look at and save during the conversation. */
+/** Returns the words that the learner can save during the conversation. */
 export function wordBank({ kind, language, nativeLanguage, objective, title, details }: Conversation) {
   if (objective) return objectiveWords(language, nativeLanguage, objective.title)
   if (kind !== 'lesson' && kind !== 'roleplay') return []

@@ -27,7 +27,7 @@ await seedLearners()
 
 const app = new Hono()
 app.use('/control/*', onlyOwnPages)
-// The app may be served from elsewhere: by the bundler during development, or from a phone.
+// Allows other origins, because the development server and phones load the app from elsewhere.
 app.use(cors({ origin: '*', exposeHeaders: ['Content-Range'] }))
 app.use('/api/*', applyFaults)
 app.use('/backend/*', applyFaults)
@@ -49,9 +49,9 @@ app.onError((error, context) => {
   const failure = describeFailure(error)
   const call = `[sandbox] ${context.req.method} ${context.req.path}`
   if (failure.status === 500) console.error(call, error)
-  // The app and the sandbox disagree about a call: whoever adds to one of them will want to know.
+  // 400 means that the app and the sandbox disagree about a request, which developers should see.
   if (failure.status === 400) console.warn(call, failure.message)
-  // The app's API calls it `error`, the backend client `message`.
+  // The app's API client reads `error`, the Supabase client reads `message`.
   return context.json({ error: failure.message, message: failure.message, code: failure.code }, failure.status)
 })
 
@@ -59,7 +59,7 @@ const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings
 attachRoom(server)
 attachWordSockets(server)
 server.on('upgrade', (request, socket) => {
-  socket.on('error', () => {}) // the caller has gone; unheard, it would end the process
+  socket.on('error', () => {}) // without a listener, an error would end the process
   if (!/^\/(rtc|api\/vocab)\//.test(request.url ?? '')) socket.end('HTTP/1.1 404 Not Found\r\n\r\n')
 })
 server.on('error', (error: NodeJS.ErrnoException) => {

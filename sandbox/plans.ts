@@ -6,19 +6,19 @@ import { asLearner, only, type Sql } from './database/database.ts'
 type Insight = { title: string; description: string }
 type NewChapter = { title: string; description: string; objectives: { title: string; emoji: string }[] }
 
-/** The control address changes these, to show every state that a plan can have. */
+/** Settings of the control address, to show any state of a plan. */
 export const planStates = {
-  /** How long a plan takes to build, for everyone and for single learners. */
+  /** Time that building a plan takes, in seconds: the default, and exceptions by learner. */
   seconds: 4,
   secondsOf: new Map<string, number>(),
-  /** Shown in place of the true state, by learner, until the learner asks for a new plan. */
+  /** State to show instead of the real one, by learner. Requesting a new plan removes it. */
   shown: new Map<string, 'failed' | 'empty' | 'generating'>(),
 }
 
-/** How long this learner waits for a plan. */
+/** Returns how many seconds building a plan takes for this learner. */
 export const planSeconds = (learnerId = '') => planStates.secondsOf.get(learnerId) ?? planStates.seconds
 
-/** What onboarding shows before there is an account; nothing is stored. */
+/** Returns the plan that the onboarding shows before there is an account. Stores nothing. */
 export async function draftPlan(goal: string, seconds: number) {
   await wait(seconds * 1000)
   const [first, ...later] = chaptersFor(goal)
@@ -32,7 +32,7 @@ export async function draftPlan(goal: string, seconds: number) {
   }
 }
 
-/** Replaces the learner's plan. What was reached before stays in the history. */
+/** Replaces the learner's plan. Chapters of the old plan stay in the history. */
 export async function startPlan(
   sql: Sql,
   language: string,
@@ -61,7 +61,7 @@ export async function startPlan(
   await startChapter(sql, language, plan.chapter ?? first)
 }
 
-/** The finished objective gives way to the next one, the finished chapter to the next draft. */
+/** Completes an objective and activates the next one. After the last objective, the next chapter starts. */
 export function advancePlan(learnerId: string, language: string, objectiveId: number) {
   return asLearner(learnerId, async (sql) => {
     const [done] = await sql<{ chapter_id: number; order_index: number }>`
@@ -78,7 +78,7 @@ export function advancePlan(learnerId: string, language: string, objectiveId: nu
       await sql<{ goal: string; draft_chapters: string[] }>`
       select goal, draft_chapters from learning.plans where language = ${language}`,
     )
-    // After the last draft the story begins again.
+    // After the last draft, start again with the first chapter.
     const chapters = chaptersFor(plan.goal)
     const titles = plan.draft_chapters.length > 0 ? plan.draft_chapters : chapters.map((chapter) => chapter.title)
     const [title, ...drafts] = titles
@@ -103,7 +103,7 @@ async function startChapter(sql: Sql, language: string, { title, description, ob
 
 type StoredChapter = { status: string; in_plan: boolean }
 
-/** The plan as the app reads it. */
+/** Returns the plan in the format of the app's API. */
 export async function readPlan(sql: Sql, learnerId: string, language: string) {
   const shown = planStates.shown.get(learnerId)
   if (shown) return { status: shown }

@@ -3,12 +3,12 @@ import { HTTPException } from 'hono/http-exception'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
 import type { z } from 'zod'
 
-/** Ends the request with a status and a text that the caller may read. */
+/** Ends the request with this status and message. */
 export function problem(status: ContentfulStatusCode, message: string): never {
   throw new HTTPException(status, { message })
 }
 
-/** The request's JSON body in the form of the schema, or 400 with the first thing that is wrong with it. */
+/** Parses the JSON body. If it does not match the schema, ends the request with 400 and the first error. */
 export async function readBody<Schema extends z.ZodType>(context: Context, schema: Schema): Promise<z.infer<Schema>> {
   const text = await context.req.text()
   const body = schema.safeParse(parseJson(text || '{}'))
@@ -25,17 +25,17 @@ function parseJson(text: string): unknown {
   }
 }
 
-/** What Postgres refuses, as the status that the hosted backend gives it. */
+/** HTTP statuses that Supabase returns for Postgres errors. */
 const DATABASE_STATUS: Record<string, ContentfulStatusCode> = {
-  '42501': 403, // row-level security or a missing right
-  '23505': 409, // a second row where one may be
-  '23503': 409, // a reference to a row that is gone
+  '42501': 403, // missing permission, also because of row-level security
+  '23505': 409, // duplicate key
+  '23503': 409, // reference to a missing row
 }
 
 export function describeFailure(error: Error & { code?: string }) {
   if (error instanceof HTTPException) return { status: error.status as ContentfulStatusCode, message: error.message }
   const code = error.code ?? ''
-  // Classes 22 and 23: a value that does not fit its column.
+  // Error classes 22 and 23: invalid values and violated constraints.
   const status = DATABASE_STATUS[code] ?? (/^2[23]/.test(code) ? 400 : 500)
   return { status, message: status === 500 ? 'The server failed' : error.message, code }
 }

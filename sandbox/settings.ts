@@ -1,12 +1,12 @@
-/** Every setting of the sandbox, with the value it has on a developer's machine. */
+/** Settings of the sandbox, with their defaults for development. */
 export const settings = {
   port: Number(process.env.PORT ?? 8080),
-  /** Only this machine can connect, unless told otherwise (a phone in the same network needs 0.0.0.0). */
+  /** By default, only this machine can connect. Phones in the same network need 0.0.0.0. */
   host: process.env.HOST ?? '127.0.0.1',
-  /** The exported app. */
+  /** Folder of the exported app. */
   appFolder: process.env.APP_FOLDER ?? 'dist/web',
-  /** Database and signing key. Delete it to start afresh. */
+  /** Holds the database and the signing key. Delete it to reset the sandbox. */
   dataFolder: process.env.SANDBOX_DATA ?? '.sandbox',
-  /** Short, so that refreshing is part of every day's work: the client does it two minutes before the end. */
+  /** Short, so that every day's work tests the refresh. The client refreshes about 2 minutes before the end. */
   sessionSeconds: Number(process.env.SESSION_SECONDS ?? 180),
 }

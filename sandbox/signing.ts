@@ -6,7 +6,7 @@ import { settings } from './settings.ts'
 
 const key = readOrCreateKey()
 
-/** Signs a token for one audience; `verify` refuses it for any other. */
+/** Signs a token for one audience. `verify` rejects it for any other. */
 export function sign(audience: string, claims: JWTPayload, lifeInSeconds: number) {
   return new SignJWT(claims)
     .setProtectedHeader({ alg: 'HS256', typ: 'JWT' })
@@ -16,7 +16,7 @@ export function sign(audience: string, claims: JWTPayload, lifeInSeconds: number
     .sign(key)
 }
 
-/** The claims, or null for a token that is forged, expired or meant for something else. */
+/** Returns the claims, or null if the token is forged, expired or for another audience. */
 export async function verify(audience: string, token: string): Promise<JWTPayload | null> {
   try {
     return (await jwtVerify(token, key, { audience, algorithms: ['HS256'] })).payload
@@ -25,7 +25,7 @@ export async function verify(audience: string, token: string): Promise<JWTPayloa
   }
 }
 
-/** Made at the first start, so that no key stands in the repository. */
+/** Creates the key at the first start, so that the repository contains none. */
 function readOrCreateKey() {
   const file = join(settings.dataFolder, 'signing-key')
   if (!existsSync(file)) {

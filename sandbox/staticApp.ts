@@ -12,14 +12,14 @@ const compressions = {
   gzip: (content: Buffer) => promisify(gzip)(content),
 }
 const COMPRESSIBLE = /\.(html|js|css|json|svg|wasm|riv|ttf|txt|map)$/
-/** The name of such a file is made from its content, so it never changes. */
+/** Matches files whose name contains a hash of their content, so browsers can keep them forever. */
 const HASHED = /\/_expo\/static\/|[.-][0-9a-f]{16,}\./
 
 type File = { type: string; tag: string; content: Buffer; encoding?: string }
-/** Compressing the bundle takes a second: once for each version of a file is enough. */
+/** Compressed files by name, version and encoding. Compressing the bundle takes a second. */
 const ready = new Map<string, Promise<File>>()
 
-/** A file of the exported app. Every address without a file is a screen, and the app itself finds it. */
+/** Serves a file of the exported app. Paths without a file extension are screens and get `index.html`. */
 export async function serveApp(context: Context) {
   const path = normalize(decodePath(context.req.path))
   const file = (await findFile(path)) ?? (extname(path) ? null : await findFile('/index.html'))

@@ -8,7 +8,7 @@ export type Streak = {
   expiresAt: Date | null
 }
 
-/** Days in a row, on the learner's own calendar. A streak lives until a whole day has passed without practice. */
+/** Returns the learner's streak: days in a row on their own calendar. A whole day without practice ends it. */
 export async function readStreak(sql: Sql) {
   return only(
     await sql<Streak>`

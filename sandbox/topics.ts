@@ -3,7 +3,7 @@ import { asLearner, only, type Sql } from './database/database.ts'
 
 export type Mode = 'roleplay' | 'lesson'
 
-/** What the learner chose to talk about, in the words that a conversation needs. */
+/** Returns the title and details for a conversation about the chosen topic. Null if it does not exist. */
 export async function describeTopic(learnerId: string, choice: { topicId?: number; userTopicId?: number }) {
   const topic = libraryTopics.find(({ id }) => id === choice.topicId)
   if (topic) {
@@ -55,7 +55,10 @@ export async function readOwnTopics(sql: Sql, language: string) {
   return topics.map(forApp)
 }
 
-/** "A waiter takes my order": someone speaks with the learner, so it is a scene; all else is something to learn. */
+/**
+ * Stores a topic that the learner has written. A text that mentions a person ("A waiter takes my order") becomes a
+ * roleplay, any other a lesson.
+ */
 export async function createOwnTopic(sql: Sql, language: string, text: string) {
   const person =
     /\b(waiter|friend|neighbou?r|doctor|boss|colleague|teacher|taxi driver|landlord|stranger|clerk)\b/i.exec(text)
@@ -71,7 +74,7 @@ export async function createOwnTopic(sql: Sql, language: string, text: string) {
   return forApp(topic)
 }
 
-/** The picture of the library topic that the text reminds of. */
+/** Returns the icon of the first library topic that shares a word with the text. */
 function iconFor(text: string, mode: Mode) {
   const words = text.toLowerCase().match(/\p{L}{4,}/gu) ?? []
   const alike = libraryTopics.find((topic) => {

@@ -21,7 +21,7 @@ api.route('/static/icons', icons)
 api.route('/', firstPlan)
 
 api.use(requireLearner)
-// The words of a sentence, and a learner's own, are no texts about the course.
+// Registered before `translateCourse`, which would also translate a learner's own words and sentences.
 api.route('/', language)
 api.route('/', words)
 api.use(translateCourse)

@@ -7,14 +7,14 @@ import { problem, readBody } from '../problem.ts'
 import { createRoomToken } from '../room/token.ts'
 import { type LearnerRequest, readStudy } from './learner.ts'
 
-/** Opens conversations, and lets learners back into them. */
+/** Endpoints that create conversations, and issue tokens to rejoin them. */
 export const conversations = new Hono<LearnerRequest>()
 
 type Opening = { title: string | null; details?: ConversationDetails; objectiveId?: number }
 type Kind = {
   path: string
   kind: ConversationKind
-  /** Reads what the conversation is about from the request. */
+  /** Returns the title and details of the new conversation. */
   open: (context: Context<LearnerRequest>, sql: Sql) => Promise<Opening>
 }
 
@@ -108,7 +108,7 @@ const Device = z.object({
   clientCapabilities: z.object({ serverTurnDetectionHandsFree: z.boolean() }).partial().optional(),
 })
 
-/** A token for the device that asks; what this device can do holds for the conversation from now on. */
+/** Creates the room token, and stores whether this device lets the server detect the end of a turn. */
 async function tokenFor(context: Context<LearnerRequest>, id: number) {
   const { clientCapabilities } = await readBody(context, Device)
   if (clientCapabilities) {

@@ -7,7 +7,7 @@ export const Language = z
 
 export const Level = z.number().int().min(1).max(5)
 
-/** Days are counted by it, so a name that no calendar knows must not be kept. */
+/** Replaces an unknown time zone by UTC: Postgres would reject it when counting practiced days. */
 export const Timezone = z.string().transform((name) => (isTimezone(name) ? name : 'UTC'))
 
 function isTimezone(name: string) {

@@ -3,7 +3,7 @@ import { z } from 'zod'
 import { problem, readBody } from '../problem.ts'
 import type { LearnerRequest } from './learner.ts'
 
-/** The conversations that a learner has held. What was only opened is none. */
+/** Endpoints for past conversations. */
 export const history = new Hono<LearnerRequest>()
 
 history.get('/conversations', async (context) => {
@@ -57,7 +57,8 @@ const Flag = z.object({ response: z.string(), mode: z.string() })
 history.post('/conversations/:id{[0-9]+}/flag', async (context) => {
   const { response, mode } = await readBody(context, Flag)
   const id = Number(context.req.param('id'))
-  // A reference alone would also reach the conversations of others.
+  // Selects the conversation with the learner's rights: a foreign key alone would also accept the conversations of
+  // others.
   const [flagged] = await context.var.asCaller(
     (sql) => sql`
     insert into learning.flagged_responses (conversation_id, response, mode)

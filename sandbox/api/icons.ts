@@ -6,7 +6,7 @@ import { problem } from '../problem.ts'
 const folder = join(import.meta.dirname, '../icons')
 const pictures = new Map(readdirSync(folder).map((file) => [file, readFileSync(join(folder, file), 'utf8')]))
 
-/** The pictures of topics, by name. */
+/** Serves the SVG icons of topics. */
 export const icons = new Hono()
 
 icons.get('/:file', (context) => {

@@ -6,7 +6,7 @@ import { readBody } from '../problem.ts'
 import { speak } from '../room/speak.ts'
 import type { LearnerRequest } from './learner.ts'
 
-/** Speech, translation, romanization and word boundaries. */
+/** Endpoints for speech, translation, romanization and word boundaries. */
 export const language = new Hono<LearnerRequest>()
 
 const Text = z.object({ text: z.string(), language: z.string() })

@@ -7,12 +7,12 @@ import { problem } from '../problem.ts'
 export type LearnerRequest = {
   Variables: {
     caller: Caller
-    /** Work on the database with the caller's rights. */
+    /** Runs `work` on the database with the caller's rights. */
     asCaller: <Result>(work: (sql: Sql) => Promise<Result>) => Promise<Result>
   }
 }
 
-/** Lets only requests with a valid access token through. */
+/** Rejects requests without a valid access token. */
 export const requireLearner = createMiddleware<LearnerRequest>(async (context, next) => {
   const caller = await readCaller(context.req.header('Authorization'))
   if (!caller) return problem(401, 'The access token is missing, invalid or expired')
@@ -21,7 +21,7 @@ export const requireLearner = createMiddleware<LearnerRequest>(async (context, n
   return next()
 })
 
-/** Whoever has the app in Spanish reads about the course in Spanish, too. */
+/** Translates course texts in JSON responses into the learner's native language. */
 export const translateCourse = createMiddleware<LearnerRequest>(async (context, next) => {
   await next()
   if (!context.res.headers.get('Content-Type')?.startsWith('application/json')) return
@@ -36,7 +36,7 @@ export async function readNativeLanguage(sql: Sql) {
 
 type Study = { language: string; goal: string; level: number }
 
-/** What the learner studies and why: in one language, or in the active one. */
+/** Returns the goal and level of one language. Default: the active language. */
 export async function readStudy(sql: Sql, language: string | null = null) {
   const [study] = await sql<Study>`
     select language, coalesce(goal, '') as goal, level from user_languages

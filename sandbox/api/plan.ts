@@ -25,7 +25,7 @@ plan.get('/user/plan/exists', async (context) => {
 
 const DraftRequest = z.object({ language: z.string(), goal: z.string(), level: Level, native_language: z.string() })
 
-/** Open to all: in the classic first launch there is nobody yet to ask for it. */
+/** Needs no session, because the classic onboarding drafts a plan before the learner signs in. */
 export const firstPlan = new Hono()
 
 firstPlan.post('/user/plan/onboarding/generate', async (context) => {
@@ -62,7 +62,7 @@ const PlanRequest = z.object({
   insights: Insights.optional(),
 })
 
-// A new plan, one for a new goal and level, and one after a calibration: what is not sent stays as it was.
+// All three replace the plan. A goal or level that is not sent stays the same.
 plan.on('POST', ['/user/plan/generate', '/user/plan/reset', '/user/plan/calibrate'], async (context) => {
   const { language, insights = null, ...change } = await readBody(context, PlanRequest)
   const { learnerId } = context.var.caller

@@ -6,7 +6,7 @@ import { readStreak } from '../streak.ts'
 import { Language, Timezone } from './fields.ts'
 import type { LearnerRequest } from './learner.ts'
 
-/** The streak, what keeps it alive, and the numbers on the home. */
+/** Endpoints for the streak, for completed practice and for the learner's statistics. */
 export const practice = new Hono<LearnerRequest>()
 
 practice.get('/user/streak', async (context) => {
@@ -31,7 +31,7 @@ practice.post('/user/practice', async (context) => {
   const result = await context.var.asCaller(async (sql) => {
     await sql`insert into learning.practices (type, language, duration)
       values (${type}, ${language}, ${Math.round(duration)})`
-    // The day is the one on the learner's calendar.
+    // The practiced day is the date in the learner's time zone.
     const firstOfDay = await sql`
       insert into user_practiced_days (practiced_day) values ((now() at time zone ${timezone})::date)
       on conflict do nothing returning practiced_day`

@@ -5,7 +5,7 @@ import { problem } from '../problem.ts'
 import { sceneOf } from '../room/scripts/scenes.ts'
 import type { LearnerRequest } from './learner.ts'
 
-/** What a learner reads after a conversation. */
+/** Endpoints for what a learner sees after a conversation: grades, words and transcript. */
 export const results = new Hono<LearnerRequest>()
 
 type Held = {
@@ -18,7 +18,7 @@ type Held = {
   details: ConversationDetails
   transcript: TranscriptEntry[]
   duration: number
-  /** Grading takes a moment after the end. */
+  /** True 3 seconds after the end, to simulate the time that grading takes. */
   is_graded: boolean
 }
 
@@ -83,7 +83,7 @@ results.get('/objectives/:id{[0-9]+}/results', async (context) => {
     title,
     score: turns > 0 ? gradeTurns(turns) : null,
     feedback: turns > 0 ? 'You kept the conversation going.' : null,
-    // They are picked from the conversation after its end, so the first answers have none.
+    // Empty for 2 seconds after the objective is completed, to simulate the time that choosing words takes.
     vocab: objective.has_words ? objectiveWords(language, native_language ?? 'English', title) : [],
     duration,
   })
@@ -108,7 +108,7 @@ results.get('/conversations/:id{[0-9]+}/transcript', async (context) => {
   return held ? context.json(held) : problem(404, 'No such conversation')
 })
 
-/** Nobody here understands what was said, so what counts is how often the learner spoke. */
+/** Counts the learner's turns. Grades depend on nothing else, because the sandbox cannot judge language. */
 const countTurns = (transcript: TranscriptEntry[]) => transcript.filter((entry) => entry.role === 'user').length
 const gradeTurns = (turns: number) => Math.min(97, 68 + turns * 5)
 

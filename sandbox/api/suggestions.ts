@@ -6,7 +6,7 @@ import { scriptedLines } from '../room/scripts/allLines.ts'
 import { lessonLibrary, roleplayLibrary } from '../seeds/libraries.ts'
 import type { LearnerRequest } from './learner.ts'
 
-/** Ideas for learners who don't know what to talk about, or what to answer. */
+/** Endpoints that suggest what to talk about, or what to answer. */
 export const suggestions = new Hono<LearnerRequest>()
 
 const oneOf = <Item>(items: Item[]) => items[Math.floor(Math.random() * items.length)] as Item

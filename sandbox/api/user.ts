@@ -21,7 +21,7 @@ const NewUser = z.object({
 
 user.post('/users', async (context) => {
   const body = await readBody(context, NewUser)
-  // A repeated request finds the record of the first one.
+  // A retried request returns the record that the first one created.
   const [record] = await context.var.asCaller(
     (sql) => sql`
     insert into learning.users (email, full_name, timezone, display_name, native_language, appsflyer_id)
@@ -39,7 +39,7 @@ user.get('/user', async (context) => {
 
 const UserPatch = NewUser.extend({ convo_tutorial: z.boolean(), show_lesson_tip: z.boolean() }).partial().strict()
 
-/** What a patch may change, as a statement names it. */
+/** Returns the columns that a patch may change, as a comma-separated list for SQL. */
 const columnsOf = (patch: z.ZodObject) => raw`${Object.keys(patch.shape).join(', ')}`
 
 user.patch('/user', async (context) => {
@@ -55,7 +55,7 @@ user.patch('/user', async (context) => {
 })
 
 user.delete('/user', async (context) => {
-  // Everything else of the learner hangs on this row.
+  // Also deletes all other rows of the learner (`on delete cascade`).
   await asServer`delete from auth.users where id = ${context.var.caller.learnerId}`
   return context.body(null, 204)
 })
@@ -118,7 +118,7 @@ user.patch('/user/preferences', async (context) => {
   return context.json(await writePreferences(context.var.asCaller, patch))
 })
 
-/** Learners have preferences from the first time that somebody asks for them. */
+/** Updates the preferences and returns them. Creates them with default values if there are none. */
 function writePreferences(asCaller: LearnerRequest['Variables']['asCaller'], patch: object) {
   return asCaller(async (sql) => {
     await sql`insert into learning.preferences default values on conflict do nothing`

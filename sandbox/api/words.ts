@@ -54,7 +54,7 @@ words.post('/vocab/practice/generate', async (context) => {
   return context.json(exercises)
 })
 
-/** Repeating, filling in and speaking take turns; a word without a sentence can only be repeated or spoken. */
+/** Alternates between the three types. Words that appear in no longer sentence get `repeat` instead of `fill_in`. */
 function exerciseFor(vocab: z.infer<typeof VocabItem>, index: number) {
   const sentence = vocab.usage_context ?? vocab.text
   const translation = vocab.usage_context_translation ?? vocab.translation ?? vocab.text
@@ -68,7 +68,10 @@ function exerciseFor(vocab: z.infer<typeof VocabItem>, index: number) {
   return { type: 'repeat', data: { sentence, translation } }
 }
 
-/** Marks the word in bold, whichever article or ending it has in the sentence. */
+/**
+ * Puts `**` around the word in the sentence, with any ending. Returns null if the word is missing or is the whole
+ * sentence.
+ */
 function hideWord(sentence: string, text: string) {
   const stem = text.replace(/^(el|la|los|las|le|les|l') ?/i, '').replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
   const found = new RegExp(`${stem}\\p{L}*`, 'iu').exec(sentence)?.[0]

@@ -5,7 +5,7 @@ import { readBody } from '../problem.ts'
 import { type GooglePerson, readGoogleToken } from './google.ts'
 import { type Account, describeAccount, describeSession, readCaller, startSession } from './session.ts'
 
-/** Sign-in, in the protocol of the hosted backend's auth service. */
+/** Sign-in endpoints, compatible with Supabase Auth. */
 export const auth = new Hono()
 
 auth.post('/signup', async (context) => {
@@ -74,7 +74,7 @@ export async function createAccount(person: GooglePerson) {
   return linkIdentity(account.id, person)
 }
 
-/** The account keeps its id, and so everything that it owned while it was anonymous. */
+/** Adds a Google identity to an account. The account keeps its id, and so all data from before the sign-in. */
 async function linkIdentity(accountId: string, person: GooglePerson) {
   await asServer`insert into auth.identities (provider, provider_id, user_id, identity_data)
     values ('google', ${person.sub}, ${accountId}, ${person})`

@@ -3,20 +3,20 @@ import { z } from 'zod'
 import { asServer } from '../database/database.ts'
 import { sign, verify } from '../signing.ts'
 
-/** Stands in for Google: the people whom its sign-in window offers, and the ID tokens that it gives out for them. */
+/** A Google account. This file replaces Google: it lists accounts to sign in with, and signs their ID tokens. */
 export const GooglePerson = z.object({ sub: z.string(), email: z.string(), name: z.string() })
 export type GooglePerson = z.infer<typeof GooglePerson>
 
 const AUDIENCE = 'google-sign-in'
 
-/** Everyone who has signed in before, then someone new. */
+/** Returns the accounts that have signed in before, and a new one. */
 export async function googlePeople(): Promise<GooglePerson[]> {
   const known = await asServer<{ identity_data: GooglePerson }>`
     select identity_data from auth.identities where provider = 'google' order by created_at`
   return [...known.map((identity) => identity.identity_data), newGooglePerson(known.length)]
 }
 
-/** In the first talk every newcomer says "my name is Alex". */
+/** The first name is always Alex, because the scripted learner says "my name is Alex" in the onboarding. */
 const SURNAMES = ['Hale', 'Okafor', 'Lindqvist', 'Raman', 'Moreau', 'Whitfield']
 
 export function newGooglePerson(index = 0): GooglePerson {

@@ -13,7 +13,7 @@ export type Account = {
   updated_at: Date
 }
 
-/** Who sends a request, as the access token tells. */
+/** The sender of a request, read from the access token. */
 export type Caller = { learnerId: string; sessionId: string; isAnonymous: boolean }
 
 const AUDIENCE = 'authenticated'
@@ -27,7 +27,7 @@ export async function startSession(account: Account) {
   return describeSession(account, session.id, refreshToken)
 }
 
-/** A session in the form in which the backend client keeps it. */
+/** Signs a new access token, and returns the session in the format of the Supabase client. */
 export async function describeSession(account: Account, sessionId: string, refreshToken: string) {
   const user = describeAccount(account)
   const claims = {
@@ -63,7 +63,7 @@ export const describeAccount = (account: Account) => ({
   updated_at: account.updated_at,
 })
 
-/** The caller behind an `Authorization` header, or null when there is none or its token does not hold. */
+/** Reads the caller from an `Authorization` header. Returns null if the token is missing, invalid or expired. */
 export async function readCaller(authorization: string | undefined): Promise<Caller | null> {
   const claims = await verify(AUDIENCE, authorization?.replace(/^Bearer /i, '') ?? '')
   if (!claims?.sub) return null

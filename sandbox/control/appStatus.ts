@@ -1,2 +1,2 @@
-/** The notice that the classic screens show on top; "ok" shows none. */
+/** Notice at the top of the classic screens. With the status "ok" there is none. */
 export const appStatus = { status: 'ok', title: '', message: '' }

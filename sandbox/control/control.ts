@@ -9,7 +9,7 @@ import { appStatus } from './appStatus.ts'
 import { Fault, faults, roomFaults, tutorPace } from './faults.ts'
 import { createLearner, NewLearner } from './learners.ts'
 
-/** Makes learners, states and faults, for tests and for everyone who wants to see a screen in a rare moment. */
+/** Creates learners, states and faults on demand, for tests and for trying out rare situations. */
 export const control = new Hono()
 
 control.get('/', (context) =>
@@ -69,7 +69,7 @@ control.post('/learners/:id/plan', async (context) => {
   return context.json({ status, seconds })
 })
 
-/** Google's sign-in window: who can be chosen, and the token that a choice gives. */
+/** Replaces Google's sign-in window: GET lists the accounts, POST returns an ID token for one. */
 control.get('/google', async (context) => context.json(await googlePeople()))
 
 control.post('/google', async (context) => {

@@ -2,23 +2,23 @@ import type { MiddlewareHandler } from 'hono'
 import { z } from 'zod'
 import { readCaller } from '../auth/session.ts'
 
-/** What the next requests to a path get in place of their answer. */
+/** Delays or fails the next requests to a path. */
 export const Fault = z.object({
   path: z.string(),
   method: z.string().optional(),
-  /** Spares every other learner, but nobody who isn't signed in: it may be them. */
+  /** Limits the fault to this learner, and to requests without a session, which could come from them. */
   learner: z.string().optional(),
   times: z.number().int().positive().default(1),
   delay: z.number().nonnegative().default(0),
   status: z.number().int().min(200).max(599).optional(),
-  /** Answers with text that is not JSON. */
+  /** Responds with invalid JSON. */
   broken: z.boolean().default(false),
 })
 export type Fault = z.infer<typeof Fault>
 
 export const faults: Fault[] = []
 
-/** `delay` alone makes an answer late; with a status or a broken body the request is not carried out. */
+/** A fault with `status` or `broken` replaces the request. With only `delay`, the request runs after that many ms. */
 export const applyFaults: MiddlewareHandler = async (context, next) => {
   const { method, path } = context.req
   const due = faults.filter((one) => path.endsWith(one.path) && (one.method ?? method) === method)
@@ -36,20 +36,20 @@ export const applyFaults: MiddlewareHandler = async (context, next) => {
   return next()
 }
 
-/** Misbehaviour of the voice room and its tutor. */
+/** Faults of the voice room and its tutor. */
 export const roomFaults = {
-  /** The tutor never answers `end_conversation`. */
+  /** The tutor never sends `conversation_ended`. */
   silentEnd: false,
-  /** The tutor ends the conversation by itself after its next turn. */
+  /** The tutor ends the conversation after its next reply. */
   endsByItself: false,
-  /** No answer to a hand-over within the time that the app waits. */
+  /** The tutor ignores `select_topic` and `confirm_router`. */
   withholdRouter: false,
   failExplain: false,
-  /** The tutor leaves it to the device to find the end of a hands-free turn. */
+  /** The tutor does not detect the end of hands-free turns, so the app has to. */
   missesTurns: false,
-  /** The vocabulary coach accepts no answer. */
+  /** The vocabulary coach grades every answer as incorrect. */
   wrongAnswers: false,
 }
 
-/** How many times faster than life the tutor talks: a long conversation can be tried in a short time. */
+/** Speeds up the tutor's speech, to get through long conversations quickly. 1 is the normal pace. */
 export const tutorPace = { factor: 1 }

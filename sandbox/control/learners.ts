@@ -11,8 +11,9 @@ import { findScene } from '../room/scripts/scenes.ts'
 
 export const NewLearner = z.object({
   /**
-   * `recordless` has signed in with a provider, and nothing more; `new` has just made an account and a plan;
-   * `returning` has been learning for some weeks.
+   * `recordless`: has signed in, but has no account record.
+   * `new`: has an account and a plan.
+   * `returning`: has been learning for some weeks.
    */
   kind: z.enum(['recordless', 'new', 'returning']).default('returning'),
   name: z.string().optional(),
@@ -20,13 +21,13 @@ export const NewLearner = z.object({
   nativeLanguage: z.string().default('English'),
   level: z.number().int().min(1).max(5).default(2),
   goal: z.string().default('Feel confident in everyday conversations'),
-  /** How many chapters lie behind a returning learner. */
+  /** Number of chapters that a `returning` learner has completed. */
   chapters: z.number().int().min(1).default(1),
   person: GooglePerson.optional(),
 })
 type NewLearner = z.infer<typeof NewLearner>
 
-/** A learner with everything that the app would have stored for them, and a session to start the app with. */
+/** Creates a learner with all their data, and a session to start the app with. */
 export async function createLearner(options: NewLearner) {
   const person = options.person ?? newGooglePerson()
   if (options.name) person.name = options.name
@@ -52,7 +53,7 @@ const PRACTICED_DAYS_AGO = [1, 2, 3, 4, 5, 6, 9, 10, 11, 15, 16, 22, 30, 31]
 const SAVED_WORDS = 25
 const MASTERED_WORDS = 3
 
-/** The chapters done, the next one begun, a streak that only needs today's practice, and a good list of words. */
+/** Adds completed chapters, one objective of the next chapter, practiced days until yesterday, and saved words. */
 async function studyForWeeks(learnerId: string, { language, nativeLanguage, level, goal, chapters }: NewLearner) {
   await asLearner(learnerId, async (sql) => {
     for (const days of PRACTICED_DAYS_AGO)
@@ -96,7 +97,7 @@ async function studyForWeeks(learnerId: string, { language, nativeLanguage, leve
   }
 }
 
-/** Two people who can sign in at once on a fresh start: one with an account, one who never made one. */
+/** Creates two people to sign in as, if there are none: Ana with weeks of progress, and Leo without an account. */
 export async function seedLearners() {
   const [known] = await asServer`select from auth.identities limit 1`
   if (known) return

@@ -1,8 +1,7 @@
-/** The story of a plan: the same chapters in every language, in an order that follows the learner's goal. */
 type Objective = {
   title: string
   emoji: string
-  /** Where the learner finds themselves. */
+  /** The situation at the start. */
   setup: string
   learning: string
   practice: string
@@ -190,7 +189,7 @@ export const chapters: Chapter[] = [
   },
 ]
 
-/** The chapters that fit the goal first, the others in their usual order. */
+/** Returns all chapters, those that match the goal first. */
 export function chaptersFor(goal: string): [Chapter, ...Chapter[]] {
   const fits = (chapter: Chapter) => (chapter.goals.test(goal) ? 0 : 1)
   return chapters.toSorted((one, other) => fits(one) - fits(other)) as [Chapter, ...Chapter[]]

@@ -1,4 +1,4 @@
-/** Twenty words that every language begins with, in the order of the English line. */
+/** Twenty basic words in each language. Words at the same position are translations of each other. */
 const ESSENTIALS = `
 English: hello, good morning, thank you, please, yes, no, excuse me, goodbye, water, coffee, bread, friend, house, today, tomorrow, good, big, small, how much is it?, I don't understand
 Spanish: hola, buenos días, gracias, por favor, sí, no, perdón, adiós, el agua, el café, el pan, el amigo, la casa, hoy, mañana, bueno, grande, pequeño, ¿cuánto cuesta?, no entiendo
@@ -33,7 +33,7 @@ const columns = new Map(
     .map(([language, words]) => [language, words.split(', ')]),
 )
 
-/** The essentials of one language with their translation into another. */
+/** Returns the basic words of `language`, each with its translation into `nativeLanguage`. */
 export function essentials(language: string, nativeLanguage: string) {
   const translations = columns.get(nativeLanguage) ?? (columns.get('English') as string[])
   return (columns.get(language) ?? []).map((text, index) => ({ text, translation: translations[index] ?? text }))

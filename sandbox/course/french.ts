@@ -1,4 +1,4 @@
-/** Words of each objective: French | English | a sentence with it | that sentence in English. */
+/** Words by objective. Each line: French | English | example sentence | its translation. */
 export const french: Record<string, string> = {
   'Introduce yourself': `
     je m'appelle | my name is | Bonjour, je m'appelle Léa. | Hello, my name is Léa.

@@ -1,4 +1,4 @@
-/** Everything that a learner reads about the course, for those who have the app in Spanish. */
+/** Texts of the course with their Spanish translation. Each line: English = Spanish. */
 const TEXTS = `
 First conversations = Primeras conversaciones
 Meet people, order something warm and fill your basket: the talks of your first day. = Conoce gente, pide algo caliente y llena la cesta: las charlas de tu primer día.
@@ -190,12 +190,12 @@ const english = new Map(pairs.map(([text, translation]) => [translation, text]))
 
 export const inSpanish = (text: string) => spanish.get(text) ?? text
 
-/** A record with its texts about the course in the reader's language; all else stays as it is. */
+/** Translates the course texts in `content` if the learner's native language is Spanish. */
 export function courseIn<Content>(nativeLanguage: string | null | undefined, content: Content): Content {
   return nativeLanguage === 'Spanish' ? replaceTexts(content, spanish) : content
 }
 
-/** Texts as the course knows them: it finds scenes and words by their English titles. */
+/** Translates Spanish course texts back: the sandbox finds scenes and words by their English titles. */
 export const courseInEnglish = <Content>(content: Content): Content => replaceTexts(content, english)
 
 const replaceTexts = <Content>(content: Content, texts: Map<string, string>): Content =>

@@ -1,4 +1,4 @@
-/** Words of each objective: Korean | English | a sentence with it | that sentence in English. */
+/** Words by objective. Each line: Korean | English | example sentence | its translation. */
 export const korean: Record<string, string> = {
   'Introduce yourself': `
     이름 | name | 제 이름은 민지예요. | My name is Minji.

@@ -2,7 +2,7 @@ import { romanize } from './romanize.ts'
 import { translate } from './translate.ts'
 import { courseWords, typeOf, type Word } from './words.ts'
 
-/** A word ready to be saved, from what the learner wrote in either of the two languages. */
+/** Finds the word that the learner typed, in either language. Unknown words are translated as far as possible. */
 export function lookUp(written: string, language: string, nativeLanguage: string): Word {
   const text = written.trim()
   const same = (other: string) => other.toLowerCase() === text.toLowerCase()

@@ -11,7 +11,7 @@ const romanizers: Record<string, (text: string) => string> = {
 }
 const romanized = new Set(languages.filter((one) => one.supports_romanization).map((one) => one.name))
 
-/** The text in Latin letters, or null for a language that is written in them. */
+/** Returns the text in Latin letters, or null if the language already uses them. */
 export function romanize(text: string, language: string) {
   if (!romanized.has(language)) return null
   return (romanizers[language] ?? anyAscii)(text)

@@ -1,4 +1,4 @@
-/** Words of each objective: Spanish | English | a sentence with it | that sentence in English. */
+/** Words by objective. Each line: Spanish | English | example sentence | its translation. */
 export const spanish: Record<string, string> = {
   'Introduce yourself': `
     me llamo | my name is | Hola, me llamo Ana. | Hi, my name is Ana.

@@ -1,4 +1,4 @@
-/** Topics of the free chat. Each can be learnt in a lesson or played through in a scene. */
+/** Topics of the free chat. Each has a lesson and a roleplay. */
 const TOPICS: [
   icon: string,
   category: 'core' | 'life' | 'social',

@@ -13,8 +13,8 @@ const glossaries: Record<string, string> = {
 const phrasebooks = new Map<string, Map<string, string>>()
 
 /**
- * Looks a text up among the lines that the tutor speaks, the words of the course and their examples. Any
- * other text is translated word by word, and a word that nobody knows stays as it is.
+ * Translates whole texts or sentences that the course contains. Other sentences are translated word by word, and
+ * unknown words stay the same.
  */
 export function translate(text: string, language: string, nativeLanguage: string) {
   const phrasebook = readPhrasebook(language, nativeLanguage)
@@ -32,7 +32,7 @@ export function translate(text: string, language: string, nativeLanguage: string
     .join('')
 }
 
-/** One list for each sentence; laid end to end, all of them are the text again. */
+/** Splits a text into sentences, and each sentence into words. Joining all parts gives the text again. */
 export function segment(text: string, language: string) {
   return splitSentences(text, language).map((sentence) => splitWords(sentence, language))
 }
@@ -55,7 +55,7 @@ function readPhrasebook(language: string, nativeLanguage: string) {
   if (nativeLanguage === 'English') {
     for (const { text, translation } of scriptedLines(language)) {
       phrasebook.set(keyOf(text), translation)
-      // The app also asks for single sentences.
+      // The app also asks for single sentences of a line.
       const translated = splitSentences(translation, nativeLanguage)
       const sentences = splitSentences(text, language)
       if (sentences.length !== translated.length) continue

@@ -7,7 +7,7 @@ import { korean } from './korean.ts'
 import { romanize } from './romanize.ts'
 import { spanish } from './spanish.ts'
 
-/** A word ready to be saved. */
+/** A word or phrase with everything that is saved about it. */
 export type Word = {
   text: string
   type: 'word' | 'phrase' | 'sentence'
@@ -18,10 +18,10 @@ export type Word = {
   usage_context_translation: string | null
 }
 
-/** The written courses; they explain in English. Other languages have their essentials. */
+/** Words by language and objective, translated into English. Other languages have only the essentials. */
 const courses: Record<string, Record<string, string>> = { Spanish: spanish, French: french, Korean: korean }
 
-/** Every word that the course knows, those of the essentials last. */
+/** Returns all words of the course, with the essentials at the end. */
 export function courseWords(language: string, nativeLanguage: string): Word[] {
   const written = nativeLanguage === 'English' ? Object.entries(courses[language] ?? {}) : []
   const fromObjectives = written.flatMap(([title, lines]) => {
@@ -40,7 +40,7 @@ export function courseWords(language: string, nativeLanguage: string): Word[] {
   return [...fromObjectives, ...basics.filter((word) => !known.has(word.text.toLowerCase()))]
 }
 
-/** The words that an objective introduces; five of the essentials where none are written for it. */
+/** Returns the words of an objective. If it has none in this language, returns five of the essentials. */
 export function objectiveWords(language: string, nativeLanguage: string, title: string | undefined) {
   const words = courseWords(language, nativeLanguage)
   const own = words.filter((word) => word.tags.includes(title ?? ''))
@@ -51,7 +51,7 @@ export function objectiveWords(language: string, nativeLanguage: string, title: 
   return basics.slice(start, start + 5)
 }
 
-/** The words of these scenes come first. A word goes with the scene of its objective, an essential by its meaning. */
+/** Returns all words, those that fit the given scenes first. */
 export function wordsAbout(language: string, nativeLanguage: string, scenes: Scene[]) {
   const words = courseWords(language, nativeLanguage)
   const own = scenes.flatMap((scene) => words.filter((word) => findScene(...word.tags, word.translation) === scene))
@@ -77,7 +77,7 @@ function describeWord(
   }
 }
 
-/** An article does not make a phrase of a noun. */
+/** A noun with an article counts as a word, not as a phrase. */
 export function typeOf(text: string) {
   if (/[?!.;？。]$/.test(text)) return 'sentence'
   return /^(\p{L}{1,3} |\p{L}')?[\p{L}\p{M}-]+$/u.test(text) ? 'word' : 'phrase'

@@ -3,20 +3,20 @@ import { join } from 'node:path'
 import { PGlite, type Transaction } from '@electric-sql/pglite'
 import { settings } from '../settings.ts'
 
-/** Runs one statement; every `${value}` travels as a parameter, never as text of the statement. */
+/** Runs one SQL statement. Each `${value}` is passed as a parameter, so it cannot change the statement. */
 export type Sql = <Row>(statement: TemplateStringsArray, ...values: unknown[]) => Promise<Row[]>
 
 mkdirSync(settings.dataFolder, { recursive: true })
 const database = await PGlite.create(join(settings.dataFolder, 'postgres'))
 await migrate()
 
-/** Statements with the server's own rights: accounts, seeds, the control address. */
+/** Runs statements without row-level security: for accounts, seeds and the control address. */
 export const asServer: Sql = async <Row>(statement: TemplateStringsArray, ...values: unknown[]) =>
   (await database.sql<Row>(statement, ...values)).rows
 
 /**
- * Work with a learner's rights: row-level security hides every row of others.
- * Don't open a second one inside: there is one connection, and it would wait for itself.
+ * Runs `work` in a transaction with the learner's rights: row-level security hides the rows of others.
+ * Never nest calls: there is only one connection, so the inner call would wait forever.
  */
 export function asLearner<Result>(learnerId: string, work: (sql: Sql) => Promise<Result>) {
   return withRights('authenticated', learnerId, (transaction) =>
@@ -27,7 +27,7 @@ export function asLearner<Result>(learnerId: string, work: (sql: Sql) => Promise
   )
 }
 
-/** For the table service, which builds its statements; without a learner it has a visitor's rights. */
+/** Runs `work` in a transaction, with a database role and as the given learner. */
 export function withRights<Result>(
   role: 'anon' | 'authenticated',
   learnerId: string | null,
@@ -40,14 +40,14 @@ export function withRights<Result>(
   })
 }
 
-/** The row of a statement that always has one. */
+/** Returns the first row of a result that always has one. */
 export function only<Row>(rows: Row[]): Row {
   const [row] = rows
   if (!row) throw new Error('Expected a row')
   return row
 }
 
-/** Makes a table hold just these rows. */
+/** Replaces all rows of a table. */
 export async function replaceRows(table: string, rows: object[]) {
   const records = JSON.stringify(rows)
   await database.transaction(async (transaction) => {
@@ -65,7 +65,7 @@ async function migrate() {
   const read = (file: string) => readFileSync(join(import.meta.dirname, file), 'utf8')
   await database.exec('create schema if not exists sandbox; create table if not exists sandbox.migrations (name text)')
   const done = await database.query<{ name: string }>('select name from sandbox.migrations')
-  const { compare } = new Intl.Collator('en', { numeric: true }) // the tenth after the ninth
+  const { compare } = new Intl.Collator('en', { numeric: true }) // sorts file 10 after file 9
   const migrations = readdirSync(join(import.meta.dirname, 'migrations')).sort(compare)
   for (const file of ['platform.sql', ...migrations.map((name) => `migrations/${name}`)]) {
     if (done.rows.some(({ name }) => name === file)) continue

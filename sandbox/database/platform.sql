@@ -1,5 +1,5 @@
--- What the hosted backend brings by itself: its roles and its accounts.
--- The migrations beside this file build on it and run there unchanged.
+-- Roles, accounts and functions that Supabase already has.
+-- The migrations build on them, and run on Supabase unchanged.
 create role anon nologin;
 create role authenticated nologin;
 create schema auth;

@@ -3,20 +3,20 @@ import { Hono } from 'hono'
 
 type Flags = Record<string, string | boolean>
 
-/** What the control address sets and reads. */
+/** State that the control address reads and changes. */
 export const analytics = {
   flags: { v5: 'test' } as Flags,
-  /** The latest events that the app has sent, the newest last. */
+  /** The latest events from the app, newest last. */
   events: [] as { event: string; properties?: object }[],
 }
 const KEPT_EVENTS = 500
-/** Some bytes can unpack to gigabytes, and any web page may post here. */
+/** Limit for an unpacked batch, in bytes. Any web page can post here, and a small gzip file can unpack to gigabytes. */
 const LARGEST_BATCH = 20 * 1024 * 1024
 
-/** Events and feature flags, in the protocol of the analytics client. */
+/** Endpoints for events and feature flags, compatible with PostHog. */
 export const flags = new Hono()
 
-/** What the client asks first: whether there are flags at all. */
+/** The client requests feature flags only if this response says that there are any. */
 flags.get('/array/:project/config', (context) => context.json({ hasFeatureFlags: true, sessionRecording: false }))
 
 flags.post('/flags/', (context) => {

@@ -1,10 +1,10 @@
 import { asServer } from '../database/database.ts'
 
-/** Column names with their types. */
+/** Column types by column name. */
 export type Columns = Map<string, string>
 type Procedure = { name: string; arguments: Record<string, string>; returnsRows: boolean }
 
-/** What the table service offers: everything in the schema `public`, and nothing else. */
+/** Reads which tables and procedures clients can use: all in the schema `public`. */
 export async function readCatalogue() {
   const columns = await asServer<{ table: string; column: string; type: string }>`
     select relname as table, attname as column, format_type(atttypid, atttypmod) as type

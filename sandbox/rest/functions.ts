@@ -3,10 +3,10 @@ import { readCaller } from '../auth/session.ts'
 import { asLearner } from '../database/database.ts'
 import { problem } from '../problem.ts'
 
-/** Edge functions of the hosted backend. */
+/** Replaces the Supabase Edge Functions that the app calls. */
 export const functions = new Hono()
 
-/** Plans the learner's reminders anew. There is no push service here, so it only tells how many there are. */
+/** Returns the number of enabled reminders. Schedules none, because the sandbox has no push service. */
 functions.post('/schedule-notifications', async (context) => {
   const caller = await readCaller(context.req.header('Authorization'))
   if (!caller) return problem(401, 'The access token is missing, invalid or expired')

@@ -1,12 +1,12 @@
 import { problem } from '../problem.ts'
 import type { Columns } from './catalogue.ts'
 
-/** What the query string may say beside filters. */
+/** Query parameters that are not filters. */
 const RESERVED = ['select', 'order', 'columns', 'on_conflict']
 
 /**
- * The grammar of the hosted backend's table service, as far as the app speaks it. Only names that the
- * catalogue knows become part of a statement; every value travels as a parameter.
+ * Turns query parameters into SQL, for the part of PostgREST's syntax that the app uses.
+ * Prevents SQL injection: columns must exist in the catalogue, and values are passed as parameters.
  */
 export class TableQuery {
   readonly parameters: unknown[] = []
@@ -39,7 +39,7 @@ export class TableQuery {
     return list === '*' ? '*' : this.names(list).join(', ')
   }
 
-  /** `order=name.asc,id.desc` */
+  /** Example: `order=name.asc,id.desc` */
   order() {
     const terms = this.search.get('order')?.split(',') ?? []
     const sorted = terms.map((term) => {
@@ -50,7 +50,7 @@ export class TableQuery {
     return sorted.length > 0 ? `order by ${sorted.join(', ')}` : ''
   }
 
-  /** `level=eq.3`, `id=in.(1,2)` */
+  /** Examples: `level=eq.3`, `id=in.(1,2)` */
   conditions() {
     const filters = [...this.search].filter(([key]) => !RESERVED.includes(key))
     const conditions = filters.map(([key, filter]) => {
@@ -65,7 +65,7 @@ export class TableQuery {
   }
 }
 
-/** `(1,two,"three, four")` */
+/** Example: `(1,two,"three, four")` */
 function readList(text: string) {
   if (!/^\(.*\)$/s.test(text)) problem(400, `Expected a list in parentheses, not ${text}`)
   const items = text.slice(1, -1).matchAll(/"((?:[^"\\]|\\.)*)"|([^,]+)/gs)

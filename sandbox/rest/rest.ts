@@ -6,7 +6,7 @@ import { problem, readBody } from '../problem.ts'
 import { readCatalogue } from './catalogue.ts'
 import { TableQuery } from './query.ts'
 
-/** Tables and procedures, in the protocol of the hosted backend's table service. */
+/** Endpoints for tables and procedures, compatible with PostgREST, which Supabase uses. */
 export const rest = new Hono()
 
 const Row = z.record(z.string(), z.unknown())
@@ -84,14 +84,14 @@ async function changeRows(context: Context, table: string, query: TableQuery) {
   return `${insert} on conflict (${query.names(conflict).join(', ')}) do update set ${merged.join(', ')} returning *`
 }
 
-/** A change without a filter would reach every row, which nobody ever means. */
+/** Rejects a change without a filter, which would affect every row of the table. */
 const needed = (conditions: string) => conditions || problem(400, 'This change needs a filter')
 
 const wants = (context: Context, preference: string) => context.req.header('Prefer')?.includes(preference) ?? false
 
 const answer = (body: string) => new Response(body, { headers: { 'Content-Type': 'application/json; charset=utf-8' } })
 
-/** Runs a statement with the rights of the caller; the public key alone gives those of a visitor. */
+/** Runs a statement with the caller's rights. A request with only the public API key gets the role `anon`. */
 async function run<Row>(context: Context, statement: string, parameters: unknown[]): Promise<Row[]> {
   const authorization = context.req.header('Authorization')
   const isVisitor = !authorization || authorization === `Bearer ${context.req.header('apikey')}`

@@ -15,30 +15,30 @@ import { sendSignal } from './signals.ts'
 
 export const TUTOR = { identity: 'brimo', sid: 'PA_brimo', voice: 'TR_brimo_voice' }
 
-/** From 18 on the data channels would be agreed on in advance, with fixed numbers. */
+/** From protocol 18 on, both sides must create the data channels with fixed ids. */
 const SERVER = { protocol: 17, version: '1.9.0' }
 
 export type Visitor = {
   identity: string
-  /** Where the learner's socket comes from. */
+  /** IP address of the learner's device. */
   address: string
 }
 
 type LearnerConnectionEvents = {
-  /** Messages reach the learner from now on. */
+  /** The data channel is open: messages now reach the learner. */
   open(): void
-  /** The app has finished joining: it lets others hear its microphone. */
+  /** The client has finished joining: it has sent `subscriptionPermission`. */
   joined(): void
   data(packet: Uint8Array): void
-  /** One Opus packet, only while the microphone is on. */
+  /** Receives one Opus packet. Not called while the microphone is muted. */
   microphone(packet: Buffer): void
-  /** The app has left on its own account. */
+  /** The app has left the room. */
   left(): void
-  /** The line is dead; the app may come back. */
+  /** The connection is lost. The app may reconnect. */
   lost(): void
 }
 
-/** A learner's device in the room: the signalling socket and the WebRTC connection it sets up. */
+/** A learner's device in the room: its signalling socket and its WebRTC connection. */
 export class LearnerConnection {
   readonly sid = createSid('PA')
   private readonly peer: LearnerPeer
@@ -77,7 +77,7 @@ export class LearnerConnection {
         serverInfo: SERVER,
         subscriberPrimary: false,
         fastPublish: true,
-        // After a broken line the client joins anew: a resumed connection may stay deaf to the server.
+        // Makes the client join again after a lost connection: a resumed connection may not receive anything.
         clientConfiguration: { resumeConnection: ClientConfigSetting.DISABLED },
         pingInterval: 10,
         pingTimeout: 30,
@@ -101,7 +101,7 @@ export class LearnerConnection {
     })
   }
 
-  /** Sends the app away for good. */
+  /** Disconnects the client for good: it will not reconnect. */
   dismiss(reason: DisconnectReason) {
     this.signal({ case: 'leave', value: { reason, action: LeaveRequest_Action.DISCONNECT } })
     this.close()
@@ -185,7 +185,7 @@ export class LearnerConnection {
           midToTrackId: section ? { [section]: TUTOR.voice } : {},
         },
       })
-      // Phones offer no section to listen on unless asked.
+      // Phones offer no media section for the tutor's voice until the server asks for one.
       if (!section) this.signal({ case: 'mediaSectionsRequirement', value: { numAudios: 1 } })
     } catch (error) {
       console.warn('[room] An offer could not be answered', error)

@@ -9,20 +9,20 @@ import {
 } from 'werift'
 
 type LearnerPeerEvents = {
-  /** The reliable data channel is open: messages reach the learner from now on. */
+  /** The reliable data channel is open: messages now reach the learner. */
   open(): void
   data(packet: Uint8Array): void
-  /** One Opus packet of the learner's microphone. */
+  /** Receives one Opus packet from the learner's microphone. */
   microphone(packet: Buffer): void
-  /** The connection has failed or was closed by the other side. */
+  /** The connection has failed or was closed. */
   lost(): void
 }
 
 const OPUS = new RTCRtpCodecParameters({ mimeType: 'audio/opus', clockRate: 48000, channels: 2 })
-/** Nobody sends video, but the client's offer has sections for it, and each needs a codec. */
+/** No video is sent, but the client's offer contains video sections, and each needs a codec. */
 const VP8 = new RTCRtpCodecParameters({ mimeType: 'video/VP8', clockRate: 90000 })
 
-/** The one WebRTC connection between a learner's device and the room. The device makes every offer. */
+/** The WebRTC connection between a learner's device and the room. The device makes every offer. */
 export class LearnerPeer {
   private readonly connection: RTCPeerConnection
   private readonly heardTracks = new Set<string>()
@@ -32,7 +32,7 @@ export class LearnerPeer {
   private sequence = 0
 
   private readonly events: LearnerPeerEvents
-  /** "participant|track": how the client tells whose voice it hears. */
+  /** Format: "participantSid|trackSid". The client uses it to assign the audio to the tutor. */
   private readonly voiceStreamId: string
 
   constructor(voiceStreamId: string, hostAddresses: string[], events: LearnerPeerEvents) {
@@ -50,20 +50,20 @@ export class LearnerPeer {
     })
   }
 
-  /** Answers one offer after the other: two at a time would mix up the negotiation. */
+  /** Answers offers one after the other, because parallel negotiations would fail. */
   answer(offer: string): Promise<string> {
     const answer = this.lastAnswer.then(() => this.negotiate(offer))
     this.lastAnswer = answer.catch(() => undefined)
     return answer
   }
 
-  /** The section of the session description that carries the tutor's voice, if there is one yet. */
+  /** Id (`mid`) of the media section that carries the tutor's voice, if there is one yet. */
   get voiceSection() {
     return this.voice?.mid ?? undefined
   }
 
   addCandidate(init: { candidate: string; sdpMid?: string; sdpMLineIndex?: number }, address: string) {
-    // Browsers hide their address behind a name that ends in .local.
+    // Browsers replace their IP address by a random `.local` name, which cannot be resolved here.
     const candidate = init.candidate.replace(/\S+\.local/, address)
     this.connection.addIceCandidate({ ...init, candidate }).catch(() => undefined)
   }
@@ -88,7 +88,7 @@ export class LearnerPeer {
 
   private async negotiate(offer: string) {
     for (const transceiver of this.connection.getTransceivers()) {
-      // werift would otherwise give an unused section away when the microphone is published.
+      // werift reuses inactive sections for new transceivers, which would break publishing the microphone.
       if (transceiver.currentDirection === 'inactive') transceiver.setCurrentDirection(undefined)
     }
     await this.connection.setRemoteDescription({ type: 'offer', sdp: withOpenPorts(offer) })
@@ -99,7 +99,7 @@ export class LearnerPeer {
     return withOpenPorts(sdp)
   }
 
-  /** The voice needs a section that the device only listens on; the microphone's may come first. */
+  /** Picks the audio section on which the device only receives. The first one may belong to the microphone. */
   private takeVoiceSection() {
     const section = this.connection
       .getTransceivers()
@@ -121,7 +121,7 @@ export class LearnerPeer {
     else channel.stateChange.subscribe((state) => state === 'open' && this.events.open())
   }
 
-  /** Every negotiation reports the track anew. */
+  /** Subscribes to each track once, because every negotiation reports it again. */
   private hear(track: MediaStreamTrack) {
     if (track.kind !== 'audio' || this.heardTracks.has(track.uuid)) return
     this.heardTracks.add(track.uuid)
@@ -130,8 +130,9 @@ export class LearnerPeer {
 }
 
 /**
- * Port 0 would refuse a section for good. werift gives it to unused ones, on which the next offer would fail; Firefox
- * to all that share a line, the microphone's among them.
+ * Replaces port 0, which disables a media section permanently.
+ * werift sets it for unused sections, and the next offer would then fail. Firefox sets it for all sections that share
+ * a connection, including the microphone's.
  */
 function withOpenPorts(sdp: string) {
   return sdp.replaceAll(/^m=(audio|video) 0 /gm, 'm=$1 9 ')

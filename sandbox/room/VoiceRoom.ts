@@ -5,29 +5,29 @@ import type { WebSocket } from 'ws'
 import { LearnerConnection, TUTOR, type Visitor } from './LearnerConnection.ts'
 import { logMessage } from './messageLog.ts'
 
-/** Who lives in the room and waits for the learner. */
+/** Reacts to the learner in the room. Implemented by `Tutor` and `VocabCoach`. */
 export type RoomGuest = {
-  /** The learner is here and can hear; called once for every arrival with a new token. */
+  /** The learner has joined and receives messages. Not called again when they reconnect with the same token. */
   arrived(): unknown
   message(type: string, data: unknown): unknown
   microphone(packet: Buffer): void
-  /** The tutor is no longer needed here. */
+  /** The room was deleted, or the tutor dismissed. */
   closed(): void
 }
 
 type PacketValue = NonNullable<ConstructorParameters<typeof DataPacket>[0]>['value']
 
-/** An app that never says it has finished joining, such as a bare client, is greeted after this. */
+/** Time in ms after which the tutor starts, even if the client never reports that it has joined. */
 const LONGEST_JOIN = 1500
-/** After an outage the client reports itself back only after two seconds. */
+/** Time in ms until a reconnected learner counts as present. The client reports "reconnecting" for at least 2 s. */
 const RETURN_TIME = 2200
-/** How long a room waits for a learner whose line is dead. */
+/** Time in ms for which a room stays open without a learner. */
 const PATIENCE = 60_000
 
 const encoder = new TextEncoder()
 const decoder = new TextDecoder('utf-8', { fatal: true })
 
-/** One conversation's room: a learner, and a tutor who lives in this process. */
+/** The room of one conversation, with a learner and a tutor. The tutor runs in this process. */
 export class VoiceRoom {
   readonly conversationId: number
   tutor: RoomGuest | undefined
@@ -48,7 +48,7 @@ export class VoiceRoom {
     this.expectLearner()
   }
 
-  /** The learner hears what is sent now. */
+  /** True if the learner receives what is sent now. */
   get isLearnerPresent() {
     return this.isOpen && this.hasArrived && Date.now() >= this.backAt
   }
@@ -56,7 +56,7 @@ export class VoiceRoom {
   enter(socket: WebSocket, visitor: Visitor & { token: string }, request: JoinRequest) {
     const { token } = visitor
     clearTimeout(this.emptyTimer)
-    // The same token again is the same visit after an outage: the tutor goes on where it was.
+    // The same token means that the learner has reconnected, so the tutor continues. A new token is a new visit.
     if (token === this.token) {
       this.connection?.close()
       this.backAt = Date.now() + RETURN_TIME
@@ -83,7 +83,7 @@ export class VoiceRoom {
     this.sendPacket({ case: 'user', value: { payload, participantIdentity: TUTOR.identity } })
   }
 
-  /** A text that the learner's app reads while it is still being written. */
+  /** Opens a text stream, which the app can read while it is being written. */
   openTextStream(topic: string, attributes: Record<string, string> = {}) {
     const streamId = randomUUID()
     let chunkIndex = 0n
@@ -108,7 +108,7 @@ export class VoiceRoom {
     }
   }
 
-  /** Goes the way of the messages, so that the app learns of both in the right order. */
+  /** Uses the data channel, like `send`, so that the app receives both in the right order. */
   setTutorSpeaking(isSpeaking: boolean) {
     const speakers = isSpeaking ? [{ sid: TUTOR.sid, level: 0.5, active: true }] : []
     this.sendPacket({ case: 'speaker', value: { speakers } })
@@ -118,13 +118,13 @@ export class VoiceRoom {
     this.connection?.sendVoice(frame, timestamp, startsSpeech)
   }
 
-  /** The tutor goes and leaves the learner in the room. */
+  /** Removes the tutor, but leaves the learner in the room. */
   dismissTutor() {
     this.connection?.removeTutor()
     this.closeTutor()
   }
 
-  /** Breaks the line without a word, as a dead spot on the way would. */
+  /** Closes the connection without notice, like a network failure. */
   cutLine() {
     this.connection?.close()
   }

@@ -10,7 +10,7 @@ import { startSpeaker } from './voice/speech.ts'
 const SOCKET_PATH = '/rtc/v1'
 const LARGEST_SIGNAL = 1024 * 1024
 
-/** Takes the sockets of the voice rooms; all others are left to whoever else listens. */
+/** Handles WebSocket requests to the voice rooms. Ignores all others, which have listeners of their own. */
 export function attachRoom(server: Server) {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_SIGNAL })
   startSpeaker()
@@ -25,7 +25,7 @@ export function attachRoom(server: Server) {
   })
 }
 
-/** After a refused socket the client asks here for the reason. */
+/** After a refused socket, the client requests this to find out whether its token is valid. */
 export async function answerRoomRequest(request: Request) {
   const address = new URL(request.url)
   const isValid = address.pathname === `${SOCKET_PATH}/validate` && (await readVisit(address)) !== null
@@ -46,7 +46,7 @@ async function enter(sockets: WebSocketServer, address: URL, upgrade: Upgrade) {
   if (!visit) return refuse(upgrade.socket, '401 Unauthorized')
   const joinRequest = readJoinRequest(address.searchParams.get('join_request') ?? '')
   sockets.handleUpgrade(upgrade.request, upgrade.socket, upgrade.head, (socket) => {
-    // An IPv4 address may come dressed as one of IPv6.
+    // IPv4 addresses can have the form `::ffff:192.168.0.2`.
     const address = upgrade.request.socket.remoteAddress?.replace('::ffff:', '') ?? '127.0.0.1'
     openRoom(visit.conversation).enter(socket, { ...visit, address }, joinRequest)
   })

@@ -6,13 +6,13 @@ import { findRoom } from './rooms.ts'
 
 const Order = z.object({
   action: z.enum(['cut', 'delete', 'agentLeaves', 'end', 'send']),
-  /** What the tutor is to send. */
+  /** Message that the tutor sends, for the action `send`. */
   message: z.object({ type: z.string(), data: z.unknown().optional() }).optional(),
-  /** The latest one, if none is named. */
+  /** Id of the conversation. Default: the latest one. */
   conversation: z.number().optional(),
 })
 
-/** For tests and for trying things out: what was said in a room, and mishaps on demand. */
+/** Reads the messages of a room and simulates faults, for tests and for trying things out. */
 export const roomControl = new Hono()
 
 roomControl.get('/messages', (context) => {

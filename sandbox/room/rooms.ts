@@ -7,10 +7,10 @@ import { VoiceRoom } from './VoiceRoom.ts'
 
 const rooms = new Map<number, VoiceRoom>()
 
-/** A phone in the same network needs this machine's own addresses. */
+/** Phones need this machine's address in their network. */
 const hostAddresses = () => (settings.host === '127.0.0.1' ? ['127.0.0.1'] : ownAddresses())
 
-/** The room of a conversation, with its tutor in it. */
+/** Returns the room of a conversation, and adds its tutor if there is none. */
 export function openRoom(conversation: Conversation) {
   const { id } = conversation
   const room = rooms.get(id) ?? createRoom(id)
@@ -27,7 +27,7 @@ function createRoom(id: number) {
   return room
 }
 
-/** The latest room, if none is named. */
+/** Returns the room of a conversation. Default: the latest room. */
 export function findRoom(conversationId: number | undefined) {
   return conversationId === undefined ? [...rooms.values()].at(-1) : rooms.get(conversationId)
 }

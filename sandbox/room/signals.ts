@@ -10,7 +10,7 @@ export function sendSignal(socket: WebSocket, message: Message) {
 
 const LARGEST_JOIN_REQUEST = 1024 * 1024
 
-/** What the client wants to join with comes in the address: base64url, perhaps compressed. */
+/** Decodes the query parameter `join_request`: base64url, optionally compressed. */
 export function readJoinRequest(text: string) {
   const wrapped = WrappedJoinRequest.fromBinary(Buffer.from(text, 'base64url'))
   const isCompressed = wrapped.compression === WrappedJoinRequest_Compression.GZIP

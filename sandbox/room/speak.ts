@@ -2,7 +2,7 @@ import { languageCode } from '../seeds/languages.ts'
 import { toWav } from './voice/samples.ts'
 import { synthesise } from './voice/speech.ts'
 
-/** A text in one of the tutor's voices, as a whole WAV file. */
+/** Returns the text as a WAV file, spoken in one of the tutor's voices. */
 export async function speak(text: string, language: string, voice: string): Promise<Buffer> {
   const { samples } = await synthesise({ text, language: languageCode(language), voice, form: 'samples' })
   return toWav(samples)

@@ -1,6 +1,5 @@
 import { sign, verify } from '../signing.ts'
 
-/** Voice-room tokens in the form that LiveKit clients and servers know. */
 const AUDIENCE = 'voice-room'
 const ONE_DAY = 24 * 60 * 60
 

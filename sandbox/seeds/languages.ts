@@ -3,10 +3,10 @@ import { createRequire } from 'node:module'
 import { english } from '../../src/core/texts/english.ts'
 import { spanishTexts } from './spanishTexts.ts'
 
-/** The languages that the app itself speaks. */
+/** Texts of the app in each language that it supports. */
 export const appTexts = { English: english, Spanish: spanishTexts }
 
-/** Name, code, own name, flag, and whether its script needs another one beside it. */
+/** `flag` is a country code. `romanized` marks languages that are not written in Latin letters. */
 const LANGUAGES: [name: string, code: string, nativeName: string, flag: string, romanized?: 'romanized'][] = [
   ['Spanish', 'es', 'Español', 'es'],
   ['French', 'fr', 'Français', 'fr'],

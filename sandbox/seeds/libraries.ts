@@ -1,6 +1,6 @@
 import { inSpanish } from '../course/inSpanish.ts'
 
-/** Lessons and roleplays that a learner can start without a plan. */
+/** Lessons that learners can start independently of their plan. */
 const LESSONS: [
   emoji: string,
   title: string,

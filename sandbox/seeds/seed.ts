@@ -5,7 +5,7 @@ import { lessonLibrary, lessonsInSpanish, roleplayLibrary, roleplaysInSpanish } 
 
 const version = english._version
 
-/** Written anew at every start, so that a changed seed shows without deleting any data. */
+/** Rewrites the shared tables at every start, so that changed seeds appear without deleting data. */
 export async function seedCatalogue() {
   await replaceRows('languages', languages)
   await replaceRows(

@@ -1,6 +1,5 @@
 import type { TextKey } from '../../src/core/texts/english.ts'
 
-/** The texts of the app in Spanish. */
 export const spanishTexts = {
   'accessibility.another': 'Otra',
   'accessibility.close': 'Cerrar',

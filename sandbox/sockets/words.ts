@@ -10,7 +10,7 @@ import { asLearner } from '../database/database.ts'
 import { scenesAbout } from '../room/scripts/scenes.ts'
 import { Hearing } from './hearing.ts'
 
-/** Words that the app gets one by one, as soon as each is ready. */
+/** Sockets that send words to the app one by one, each as soon as it is ready. */
 const sockets = new WebSocketServer({ noServer: true })
 const owners = new WeakMap<WebSocket, string>()
 const PATH = /^\/api\/vocab\/(add|generate)$/
@@ -24,11 +24,11 @@ export function attachWordSockets(server: Server) {
     const [, task] = PATH.exec(address?.pathname ?? '') ?? []
     if (!address || !task) return
     const { searchParams } = address
-    // The browser's socket cannot send headers, so the token travels in the address. It is never logged.
+    // Browsers cannot send headers with a WebSocket, so the token is in the URL. Never log that URL.
     const caller = await readCaller(searchParams.get('token') ?? '')
     if (!caller) return socket.end('HTTP/1.1 401 Unauthorized\r\n\r\n')
     sockets.handleUpgrade(request, socket, head, (client) => {
-      client.on('error', () => client.terminate()) // unheard, it would end the process
+      client.on('error', () => client.terminate()) // without a listener, an error would end the process
       owners.set(client, caller.learnerId)
       const languages = {
         language: searchParams.get('language') ?? 'Spanish',
@@ -41,7 +41,7 @@ export function attachWordSockets(server: Server) {
   })
 }
 
-/** For the control address: a code other than 1000 makes the app reconnect. Without a learner it closes all. */
+/** Closes the sockets of one learner, or all of them. With any code except 1000, the app reconnects. */
 export function closeWordSockets({ code, learner }: { code: number; learner?: string }) {
   for (const client of sockets.clients) {
     if (!learner || owners.get(client) === learner) client.close(code)
@@ -70,7 +70,7 @@ function addWords(client: WebSocket, caller: Caller, languages: Languages) {
     await wait(1000)
     send(client, 'vocab_stream', { vocab: lookUp(text, language, nativeLanguage), _tempId })
   }
-  // Nobody here understands speech: the next word that the learner has not saved counts as what was said.
+  // There is no speech recognition, so the next unsaved word of the course counts as what was said.
   const addHeard = async () => {
     const words = await unsavedWords(caller, languages, '')
     const word = words[heard++ % words.length]
@@ -86,7 +86,7 @@ function addWords(client: WebSocket, caller: Caller, languages: Languages) {
         break
       }
       case 'start_audio_transcription':
-        // Comes twice when the app had to wait for the connection.
+        // The app repeats this message if it had to wait for the connection.
         hearing ??= new Hearing()
         break
       case 'user_audio_input_stream':

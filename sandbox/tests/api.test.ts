@@ -78,7 +78,7 @@ it('answers every call in the form that the app expects', async () => {
 
 it('refuses what is wrong with a reason', async () => {
   const ana = await createLearner()
-  // No other test orders faults for this path: they would meet a visitor, too.
+  // A path without faults from other tests: requests without a session would get those, too.
   expect((await request('GET', '/api/conversations')).status).toBe(401)
   expect((await request('GET', '/api/conversations', undefined, `${ana.session.access_token}x`)).status).toBe(401)
   expect(await ana.api('GET', '/nothing')).toMatchObject({ status: 404, body: { error: 'Unknown path /api/nothing' } })

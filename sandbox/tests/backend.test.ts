@@ -75,7 +75,7 @@ const refused: [string, string, number][] = [
   ['a statement as an order', '/languages?order=name;drop table languages', 400],
   ['an unknown filter', '/languages?id=regex.1', 400],
   ['a value of the wrong type', '/languages?id=eq.one', 400],
-  // No other test orders faults for this table: they would meet a visitor, too.
+  // A table without faults from other tests: requests without a session would get those, too.
   ["a visitor's look at learners' rows", '/user_push_tokens', 403],
 ]
 it.each(refused)('refuses %s', async (_name, path, status) => {

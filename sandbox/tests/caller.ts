@@ -14,11 +14,11 @@ export async function request(method: string, path: string, body?: unknown, toke
 
 let clients = 0
 
-/** The backend client, as the app makes it; each is a device of its own. */
+/** Creates a Supabase client like the app's. Each client is a separate device. */
 export const connect = () =>
   createClient(`${address}/backend`, 'sandbox', { auth: { persistSession: false, storageKey: `device-${++clients}` } })
 
-/** A learner with a session, and the app's API as this learner calls it. */
+/** Creates a learner with a session, and a function that calls the app's API as that learner. */
 export async function createLearner(options: object = {}) {
   const { body } = await request('POST', '/control/learners', options)
   const token: string = body.session.access_token

@@ -1,4 +1,4 @@
--- What every visitor may read: languages, texts, the libraries and the version rules.
+-- Tables that everybody can read, also without a session.
 create table languages (
   id int primary key,
   name text not null unique,

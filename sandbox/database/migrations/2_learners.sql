@@ -1,4 +1,4 @@
--- A learner's own rows that the app reads and writes itself.
+-- Data of learners that the app reads and writes directly.
 create table user_languages (
   user_id uuid not null default auth.uid() references auth.users on delete cascade,
   language text not null,
@@ -67,7 +67,7 @@ begin
   end loop;
 end $$;
 
--- Words saved up to each of the last eight weeks, the current week last.
+-- Returns the total number of saved words at the end of each of the last eight weeks.
 create function get_cumulative_weekly_vocab_usage(p_user_id uuid, p_language text)
 returns table (week_start text, cumulative_vocab_count int) language sql stable as $$
   select to_char(week, 'YYYY-MM-DD'), count(word.id)::int

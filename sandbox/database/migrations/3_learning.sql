@@ -1,5 +1,5 @@
--- What only the app's own API touches, on the learner's behalf and with the learner's rights.
--- The schema is not offered to the table service.
+-- Data of learners that only the app's HTTP API uses, with the learner's rights.
+-- The REST endpoints do not offer this schema.
 create schema learning;
 grant usage on schema learning to authenticated;
 
@@ -45,7 +45,7 @@ create table learning.chapters (
   title text not null,
   description text not null,
   status text not null default 'active' check (status in ('active', 'completed', 'stopped')),
-  -- Chapters of a plan that was replaced stay in the history, but no longer count as its progress.
+  -- False for chapters of a replaced plan: they stay in the history, but do not count as progress.
   in_plan boolean not null default true,
   vocab_count int not null,
   phrase_count int not null

@@ -1,5 +1,5 @@
--- The tutor finds the end of the learner's turn itself only for an app that has said it can be told so.
+-- True if the learner's app lets the tutor detect the end of a turn.
 alter table learning.conversations add detects_turns boolean not null default false;
 
--- Talking without holding a button is what every learner begins with, from the onboarding on.
+-- New learners start in hands-free mode, without holding a button.
 alter table learning.preferences alter hands_free_mode set default true;

@@ -1,4 +1,4 @@
--- The keys by which plans, histories and the rows of a deleted account are found among those of all learners.
+-- Speed up reading plans and histories, and deleting accounts.
 create index on learning.chapters (user_id, language);
 create index on learning.objectives (chapter_id);
 create index on learning.objectives (user_id);

@@ -18,11 +18,11 @@ const LINES: Line[] = [
 type ScriptedLine = {
   text: string
   translation: string
-  /** To the tutor's lines: what a learner would answer. */
+  /** For lines of the tutor: what the learner could answer. */
   reply?: string
 }
 
-/** All that tutor and learner may say in a language, each with its English translation. */
+/** Returns all scripted lines of tutor and learner in a language, with English translations. */
 export function scriptedLines(languageName: string): ScriptedLine[] {
   const language = scriptLanguage(languageName)
   const said = (phrase: Phrase) => ({ text: phrase[language], translation: phrase.en })
@@ -30,13 +30,13 @@ export function scriptedLines(languageName: string): ScriptedLine[] {
   return [said(NOT_HEARD), ...lines]
 }
 
-/** What a learner would answer to the tutor's last words in a transcript. */
+/** Returns the scripted answer to the tutor's last line in the transcript. */
 export function findAnswerTo(transcript: TranscriptEntry[], language: ScriptLanguage): Phrase {
   const asked = transcript.findLast(({ role }) => role === 'assistant')?.transcript
   return (LINES.find(({ tutor }) => tutor[language] === asked) ?? freeChat.GREETING).learner
 }
 
-/** In simple formatting: what the tutor's words mean, and how to answer. */
+/** Explains a line of the tutor in Markdown: its meaning and a possible answer. */
 export function explainLine(text: string, language: ScriptLanguage) {
   const line = LINES.find(({ tutor }) => tutor[language] === text.trim())
   if (!line) return `Brimo said: **${text}**\n\nTake your time, and answer in your own words.`

@@ -6,7 +6,7 @@ import type { Reply, Script, Signal } from './script.ts'
 
 const HIGHEST_LEVEL = 5
 
-/** Goals and level, talked over and then proposed. */
+/** Asks about the learner's goals or level, then proposes a change of the plan. */
 export function calibrationScript({ details, language, nativeLanguage, level }: Conversation): Script {
   const insights = goalsIn(scriptLanguage(nativeLanguage))
   let proposal: Record<string, unknown> = {}

@@ -16,7 +16,7 @@ export function createScript(conversation: Conversation): Script {
     case 'session':
     case 'lesson':
     case 'roleplay':
-    case 'vocab_practice': // never asked for: its coach needs none
+    case 'vocab_practice': // never used: `VocabCoach` needs no script
       return sceneScript(conversation)
   }
 }

@@ -26,7 +26,7 @@ const LESSON = {
 
 type NextTopic = Parameters<typeof openTopic>[1]
 
-/** Talk about anything, with a door to a lesson or a roleplay. */
+/** Small talk that can lead to a lesson or a roleplay. */
 export function freeChatScript(conversation: Conversation): Script {
   let nextTopic: NextTopic | null = null
 

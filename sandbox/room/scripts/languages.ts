@@ -1,7 +1,7 @@
 import { languageCode } from '../../seeds/languages.ts'
 import { SCRIPT_LANGUAGES, type ScriptLanguage } from './script.ts'
 
-/** The language in which the local tutor talks: English where it has no script in the learner's. */
+/** Returns the language in which the tutor speaks: English if there is no script in `name`. */
 export function scriptLanguage(name: string): ScriptLanguage {
   const code = languageCode(name)
   return SCRIPT_LANGUAGES.find((language) => language === code) ?? 'en'

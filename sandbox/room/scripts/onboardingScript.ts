@@ -18,7 +18,7 @@ const NEW_LANGUAGE: Question[] = [
   { ...ASK_LEVEL, stage: 'level' },
 ]
 
-/** The first talk, in the learner's own language. It begins when the app says so. */
+/** Interviews a new learner in their native language. Starts when the app sends `start_onboarding_conversation`. */
 export function onboardingScript({ nativeLanguage, details }: Conversation): Script {
   const language = scriptLanguage(nativeLanguage)
   const questions = details.addsLanguage ? NEW_LANGUAGE : NEW_LEARNER

@@ -8,8 +8,8 @@ import type { Line, Script } from './script.ts'
 const TIPS = { session: 'session_tip', lesson: 'lesson_tip' } as const
 
 /**
- * Objectives, lessons and roleplays: a scene from beginning to end. After an objective the app takes its leave, and
- * until then the talk goes on; the others end with the scene.
+ * Plays a scene, for objectives, lessons and roleplays. Lessons and roleplays end with the scene.
+ * Objectives continue with small talk until the app ends them.
  */
 export function sceneScript({ kind, objective, title, details, language }: Conversation): Script {
   const { lines } = sceneOf({ title: objective?.title ?? title, details })
@@ -21,7 +21,7 @@ export function sceneScript({ kind, objective, title, details, language }: Conve
     answer(_said, turn) {
       if (kind !== 'session' && turn === lines.length) return { ...GOODBYE, isLast: true }
       const line = turns[turn] ?? atTurn(SMALL_TALK, turn - turns.length)
-      // Said again with each later turn: the app may have lost the room when it was said first.
+      // Sent again with every later turn, in case the app was disconnected the first time.
       const isComplete = objective && turn >= lines.length - 1
       return {
         ...line,
@@ -31,7 +31,7 @@ export function sceneScript({ kind, objective, title, details, language }: Conve
   }
 }
 
-/** Begins anew after the last line. */
+/** Returns the line for a turn. Starts again after the last line. */
 export function atTurn(lines: Line[], turn: number) {
   return lines[turn % lines.length] as Line
 }

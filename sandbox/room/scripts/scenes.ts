@@ -19,7 +19,7 @@ import { work } from './scenes/work.ts'
 import { yesterday } from './scenes/yesterday.ts'
 import type { Scene } from './script.ts'
 
-/** The first that fits is played. */
+/** Sorted by priority: `findScene` returns the first match. */
 export const SCENES: Scene[] = [
   cafe,
   market,
@@ -41,23 +41,23 @@ export const SCENES: Scene[] = [
   everyday,
 ]
 
-/** Subjects that are wider than one scene. */
+/** Broad subjects, which match several scenes. */
 const SUBJECTS = [
   { fits: /food|\beat|meal|breakfast|lunch/i, scenes: [cafe, market, cooking] },
   { fits: /travel|\btrip|touris|airport/i, scenes: [hotel, train, directions, holiday] },
 ]
 
-/** Those that the text names come before those of its wider subject: "travel by train". */
+/** Returns all scenes that match the text, specific ones first: "travel by train" starts with the train. */
 export function scenesAbout(text: string) {
   const suits = ({ fits }: { fits: RegExp }) => fits.test(text)
   return [...SCENES.filter(suits), ...SUBJECTS.filter(suits).flatMap(({ scenes }) => scenes)]
 }
 
-/** Looks at the title before the description; everyday talk suits everything. */
+/** Returns the scene for the first text that matches any. Default: `everyday`. */
 export function findScene(...about: (string | null | undefined)[]): Scene {
   return about.flatMap((text) => scenesAbout(text ?? ''))[0] ?? everyday
 }
 
-/** What a talk plays, and takes its words from. */
+/** Returns the scene of a conversation, which also determines its words. */
 export const sceneOf = ({ title, details }: Pick<Conversation, 'title' | 'details'>) =>
   findScene(title, details.scenario, details.goal)

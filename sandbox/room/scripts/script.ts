@@ -1,56 +1,55 @@
 import type { Conversation } from '../../conversations.ts'
 
-/** The languages that the local tutor has scripts in. English doubles as the translation. */
+/** Languages in which the tutor has scripts. The English texts also serve as translations. */
 export const SCRIPT_LANGUAGES = ['en', 'es', 'fr', 'de', 'it', 'pt', 'ko'] as const
 export type ScriptLanguage = (typeof SCRIPT_LANGUAGES)[number]
 
-/** The same words in every language. */
+/** The same text in every script language. */
 export type Phrase = Record<ScriptLanguage, string>
 
 export type Line = {
   tutor: Phrase
-  /** What a learner would answer: shown as a tip, and taken as said when they have spoken. */
+  /** Scripted answer: shown as a tip, and written into the transcript when the learner has spoken. */
   learner: Phrase
 }
 
-/** A small situation to talk through: as an objective, a lesson or a roleplay. */
+/** A short dialogue, for objectives, lessons and roleplays. */
 export type Scene = {
-  /** Words in titles, goals and scenarios that this scene suits. */
+  /** Matches the titles, goals and scenarios that this scene is suitable for. */
   fits: RegExp
   lines: Line[]
 }
 
-/** A data message to the app. */
+/** A data message from the tutor to the app. */
 export type Signal = {
   type: string
   data?: unknown
 }
 
 export interface Reply extends Line {
-  /** Sent while the tutor is heard. */
+  /** Sent once the tutor is audible. */
   signals?: Signal[]
-  /** The tutor ends the conversation with it. */
+  /** The tutor ends the conversation after this reply. */
   isLast?: boolean
 }
 
-/** What a message of the app leads to. */
+/** What the tutor does after a message from the app. */
 export type Effect = {
   signals?: Signal[]
   reply?: Reply
-  /** The tutor goes on with this conversation in the same room. */
+  /** Continues with this conversation in the same room. */
   next?: Conversation
 }
 
-/** One kind of conversation: what the tutor says, and when. */
+/** What the tutor says in one kind of conversation. */
 export type Script = {
-  /** The language that is spoken. */
   language: ScriptLanguage
-  /** With it, the answer to each line is shown to the learner. */
+  /** Message type for sending the app the scripted answer to each line. Without it, there are no tips. */
   tip?: 'lesson_tip' | 'session_tip'
-  /** The tutor's first words; without them the tutor waits. */
+  /** Returns the tutor's first reply, or null if the tutor waits for the app. */
   open(): Reply | null
-  /** `turn` counts the learner's turns from 1. */
+  /** `turn` counts the learner's turns, from 1. */
   answer(said: string, turn: number): Reply
-  /** Messages that only this kind of conversation has. */
+  /** Handles messages that only this kind of conversation uses. */
   receive?(type: string, data: unknown): Promise<Effect> | Effect
 }

@@ -2,28 +2,28 @@ import { rootMeanSquare } from '../voice/samples.ts'
 import { VoiceDecoder } from '../voice/VoiceDecoder.ts'
 
 const RATE = 48_000
-/** Root mean square of one packet; a quiet room stays far below. */
+/** Minimum volume of a packet that contains speech (root mean square, 0 to 1). */
 const SPEECH_LEVEL = 0.012
 const PACKET = 20
 const SHORTEST_SPEECH = 100
-/** So much silence after speech ends a turn. */
+/** Silence in ms that ends a turn. */
 const TURN_PAUSE = 1200
-/** A noisy room never falls silent; the learner has surely spoken by then. */
+/** Time in ms after which a turn ends without silence, for noisy surroundings. */
 const LONGEST_TURN = 8000
 
 type EarEvents = {
   speechStarted(): void
-  /** The learner has spoken and then fallen silent, or goes on for very long. */
+  /** The learner has stopped speaking, or has spoken for very long. */
   turnEnded(): void
 }
 
-/** Measures whether the learner speaks. What they say cannot be understood here. */
+/** Detects by volume whether the learner speaks. Does not understand what they say. */
 export class Ear {
   private readonly decoder = new VoiceDecoder(RATE)
   private readonly events: EarEvents
   private silence: ReturnType<typeof setTimeout> | undefined
   private limit: ReturnType<typeof setTimeout> | undefined
-  /** Milliseconds of speech since `forget`. */
+  /** Length of the speech heard since `forget`, in ms. */
   speechTime = 0
 
   constructor(events: EarEvents) {
@@ -49,7 +49,7 @@ export class Ear {
       this.events.speechStarted()
       this.limit = setTimeout(this.events.turnEnded, LONGEST_TURN)
     }
-    // A clock, not a count of silent packets: in silence the browser sends hardly any.
+    // A timer, because browsers send too few packets during silence to count them.
     clearTimeout(this.silence)
     this.silence = setTimeout(this.events.turnEnded, TURN_PAUSE)
   }

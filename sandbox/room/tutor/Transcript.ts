@@ -1,7 +1,7 @@
 import { type Conversation, saveTranscript, type TranscriptEntry } from '../../conversations.ts'
 import type { VoiceRoom } from '../VoiceRoom.ts'
 
-/** What has been said, kept for the app, for a later return and for the results. */
+/** Sends the transcript to the app, and stores it for later visits and for the results. */
 export class Transcript {
   readonly entries: TranscriptEntry[]
   private readonly room: VoiceRoom
@@ -21,7 +21,7 @@ export class Transcript {
     return this.entries.filter(({ role }) => role === 'user').length
   }
 
-  /** The app must know of a turn before its words come. */
+  /** Announces a new turn to the app. Must be called before `write`. */
   announce(id: string, role: TranscriptEntry['role']) {
     this.room.send('new_conversation_item', { id, role })
   }
@@ -33,7 +33,7 @@ export class Transcript {
     saveTranscript(this.conversationId, this.entries).catch(console.error)
   }
 
-  /** What the tutor thinks of an answer. */
+  /** Adds feedback to an answer of the learner. */
   comment(id: string, feedback: TranscriptEntry['feedback']) {
     const entry = this.entries.find((one) => one.id === id)
     if (entry) entry.feedback = feedback

@@ -18,16 +18,19 @@ import { TutorVoice } from './TutorVoice.ts'
 const TextMessage = z.object({ text: z.string().trim().min(1) })
 const DurationMessage = z.object({ duration: z.number().nonnegative().optional() })
 
-/** How long a lesson or roleplay may last, in seconds. */
+/** Time limit for lessons and roleplays, in seconds. */
 const TIME_LIMIT = 600
-/** From the end of a conversation until the tutor says so. */
+/** Time in ms from the end of a conversation to the message `conversation_ended`. */
 const FAREWELL_TIME = 1000
-/** After that the app has all it needs, and the room closes. */
+/** Time in ms from the message `conversation_ended` until the room closes. */
 const CLOSING_TIME = 30_000
-/** The app reports its duration twice in this time: where it has not, the device has slept. */
+/**
+ * Longest time in ms to add to the last reported duration. The app reports every 15 s, except while the device
+ * sleeps.
+ */
 const LONGEST_UNREPORTED_TIME = 30_000
 
-/** Takes turns with the learner, following the script of the conversation's kind. */
+/** Talks with the learner, turn by turn. `Script` decides what the tutor says. */
 export class Tutor implements RoomGuest {
   private readonly room: VoiceRoom
   private readonly voice: TutorVoice
@@ -40,15 +43,18 @@ export class Tutor implements RoomGuest {
   private transcript: Transcript
   private opening: { reply: Reply; speech: Promise<Speech> } | undefined
   private last: { id: string; reply: Reply } | undefined
-  /** Counts what the tutor sets out to say: whatever is no longer the newest stays unsaid. */
+  /** Increases whenever speech is cancelled, so that `speak` notices that its reply is outdated. */
   private newest = 0
-  /** Goes out with the next words that are heard, even if the learner cuts off those it belongs to. */
+  /**
+   * Messages to send once the tutor is audible. If the learner interrupts a reply before that, they go with the next
+   * one.
+   */
   private readonly unsent: Signal[] = []
   private isListening = false
   private paused: PromiseWithResolvers<void> | undefined
-  /** The seconds that the app has last reported, and when. Its clock stands still while the device sleeps. */
+  /** The last duration that the app reported, and when. The app's clock stops while the device sleeps. */
   private report = { seconds: 0, at: Date.now() }
-  /** With each reload that clock begins anew. */
+  /** Duration before the app was reloaded, which resets its clock to 0. */
   private earlierSeconds = 0
   private awaitsNewScreen = false
   private hasEnded = false
@@ -80,12 +86,12 @@ export class Tutor implements RoomGuest {
     if (opening) await this.say(opening)
   }
 
-  /** Its first words are ready by the time that the learner has joined. */
+  /** Synthesises the first reply while the learner is still joining. */
   private prepareOpening() {
     const opening = this.transcript.hasBegun ? null : this.script.open()
     if (!opening) return
     this.opening = { reply: opening, speech: this.pronounce(opening) }
-    // Whoever says it hears of the failure.
+    // Avoids an unhandled rejection: `speak` awaits the same promise and throws the error.
     this.opening.speech.catch(() => undefined)
   }
 
@@ -138,7 +144,7 @@ export class Tutor implements RoomGuest {
     if (!this.ear.hasHeardSpeech) {
       return this.say({ tutor: NOT_HEARD, learner: this.last?.reply.learner ?? NOT_HEARD })
     }
-    // Nothing here understands speech: the learner is taken to have said what fits.
+    // There is no speech recognition, so assume that the learner gave the scripted answer.
     const { language } = this.script
     const said = this.last?.reply.learner ?? findAnswerTo(this.transcript.entries, language)
     return this.answer(said[language])
@@ -184,7 +190,7 @@ export class Tutor implements RoomGuest {
     const heard = () => {
       write()
       for (const signal of this.unsent.splice(0)) this.signal(signal)
-      // Only while the voice is heard: in silence the app would take the turn as over at once.
+      // Must be sent while the tutor is audible. During silence, the app would end the tutor's turn at once.
       this.room.send('audio_generation_complete')
     }
     await this.voice.say({ speech, text, heard })
@@ -220,7 +226,7 @@ export class Tutor implements RoomGuest {
   private async noteDuration(seconds = this.duration) {
     if (seconds < this.report.seconds) this.earlierSeconds += this.report.seconds
     this.report = { seconds, at: Date.now() }
-    // After a hand-over the next screen reports for duty with a duration of 0; before, it would miss the start.
+    // After a handoff, the next screen first reports a duration of 0. Messages sent before that would be lost.
     if (!this.awaitsNewScreen || seconds !== 0) return
     this.awaitsNewScreen = false
     this.earlierSeconds = 0
@@ -255,7 +261,7 @@ export class Tutor implements RoomGuest {
     this.answerSpeech().catch(console.error)
   }
 
-  /** The learner has the turn. */
+  /** Gives the turn to the learner. */
   private listen() {
     this.dropSpeech()
     this.ear.forget()
@@ -276,7 +282,7 @@ export class Tutor implements RoomGuest {
 
   private resume() {
     this.letGo()
-    // Paused in the very moment the answer ended: without this the app would wait for more.
+    // If the reply ended just as the app paused, the app has missed it and would keep waiting.
     if (this.isListening) this.room.send('audio_generation_complete')
   }
 

@@ -4,24 +4,26 @@ import type { Speech } from '../voice/speech.ts'
 import { subtitlesOf } from './subtitles.ts'
 
 const FRAME = 20
-/** Sent ahead, so that a late timer leaves no hole in the voice. */
+/** Packets are sent this many ms early, so that a late timer causes no gap in the voice. */
 const LEAD = 60
-/** Long enough for the app to know that the tutor speaks. */
+/** Speech in ms after which `heard` is called. By then, the app has noticed that the tutor is speaking. */
 const HEARD_TIME = 800
-/** A word written so shortly before a pause reaches an app that has paused already and drops it: it is said again. */
+/**
+ * A subtitle sent less than this many ms before a pause is repeated, because the app ignores it when already paused.
+ */
 const UNSEEN_TIME = 80
-/** Opus counts in 48 kHz, whatever was encoded. */
+/** RTP timestamps of Opus always count at 48 kHz, whatever the sample rate. */
 const TICKS_PER_MS = 48
 
 type Utterance = {
   speech: Speech
-  /** Written out word by word while it is heard. */
+  /** Sent to the app as subtitles, word by word. */
   text: string
-  /** The voice has been heard for a moment and goes on. */
+  /** Called once, when the voice has been audible for a moment. */
   heard(): void
 }
 
-/** The tutor's mouth: sends speech at the pace at which it is heard, and can be held or cut off. */
+/** Sends speech to the learner in real time. It can be paused and stopped. */
 export class TutorVoice {
   private readonly room: VoiceRoom
   private finish: (() => void) | undefined
@@ -34,7 +36,7 @@ export class TutorVoice {
     this.room = room
   }
 
-  /** Resolves when all has been said, or when it was cut off. */
+  /** Resolves when everything was said, or after `stop`. */
   say({ speech, text, heard }: Utterance): Promise<void> {
     this.stop()
     const { packets } = speech
@@ -52,7 +54,7 @@ export class TutorVoice {
         const now = performance.now()
         const elapsed = now - last
         last = now
-        // After an outage the app gives the turn to the learner: going on would talk over them.
+        // When the connection is lost, the app gives the turn to the learner. Continuing would talk over them.
         if (!this.room.isLearnerPresent) return this.stop()
         if (this.isHeld) {
           if (now - writtenAt < UNSEEN_TIME) {

@@ -12,23 +12,23 @@ const PreloadMessage = z.object({ cacheForClient: z.array(z.string()) })
 const PromptMessage = z.object({ prompt: z.string(), evaluationId: z.string() })
 const EvaluationMessage = z.object({ evaluationId: z.string(), target: z.string() })
 
-/** A learner's pace, in milliseconds of voice for each letter. */
+/** Expected speaking time per letter, in ms. */
 const SPEAKING_PACE = 50
-/** Who has said less than this share of the answer has not answered. */
+/** Share of the answer, from 0 to 1, that the learner must say. */
 const ENOUGH = 0.5
-/** A data channel takes no larger pieces safely. */
+/** Letters per chunk of audio. Larger messages are not safe on a data channel. */
 const PIECE = 15_000
 
 type Evaluation = {
   evaluationId: string
-  /** The words of the answer, each with the blank after it. */
+  /** The words of the answer, each with the space after it. */
   tokens: string[]
-  /** How long saying it takes. */
+  /** Expected speaking time of the answer, in ms. */
   duration: number
   heard: number
 }
 
-/** Says the prompts of vocabulary exercises, listens to the answers and grades them by their length. */
+/** Reads the prompts of vocabulary exercises aloud, and grades answers by how long the learner speaks. */
 export class VocabCoach implements RoomGuest {
   private readonly room: VoiceRoom
   private readonly voice: TutorVoice
@@ -106,7 +106,7 @@ export class VocabCoach implements RoomGuest {
     }
   }
 
-  /** The words of the answer appear while the learner speaks. */
+  /** Sends the words of the answer one by one while the learner speaks. */
   private follow(evaluation: Evaluation) {
     const { evaluationId, tokens, duration } = evaluation
     const share = Math.min(this.ear.speechTime / duration, 1)
@@ -133,7 +133,7 @@ export class VocabCoach implements RoomGuest {
     this.voice.stop()
   }
 
-  /** Some prompts are translations: those are in the learner's own language, here told by common words. */
+  /** Prompts can also be in the learner's native language. English is recognised by common words. */
   private languageOf(text: string) {
     const { language, nativeLanguage } = this.conversation
     const isEnglish = /\b(the|is|are|a|to|you|I|and|of|my|do|how|what)\b/.test(text)

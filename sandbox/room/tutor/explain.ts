@@ -8,7 +8,7 @@ import type { VoiceRoom } from '../VoiceRoom.ts'
 const ExplainMessage = z.object({ previous_response: z.string(), request_id: z.string() })
 const TOKEN_TIME = 20
 
-/** Writes an explanation of the tutor's words, piece by piece. */
+/** Sends an explanation of a line of the tutor, word by word. */
 export async function explain(room: VoiceRoom, data: unknown, language: ScriptLanguage) {
   const { previous_response, request_id } = ExplainMessage.parse(data)
   for (const token of explainLine(previous_response, language).split(/(?<=\s)/)) {

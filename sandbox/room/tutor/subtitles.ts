@@ -1,13 +1,13 @@
 import type { SpokenWord } from '../voice/speech.ts'
 
 export type Subtitle = {
-  /** When it is said, in milliseconds from the beginning. */
+  /** Time from the start of the speech, in ms. */
   at: number
-  /** Words and the blanks between them. */
+  /** The words, and the spaces between them. */
   words: string[]
 }
 
-/** Cuts a text at its blanks and times each part by the first word heard in it. */
+/** Splits a text at its spaces. Each part appears when its first word is spoken. */
 export function subtitlesOf(text: string, spoken: SpokenWord[]): Subtitle[] {
   let at = 0
   return [...text.matchAll(/\S+\s*/g)].map(({ 0: part, index }) => {

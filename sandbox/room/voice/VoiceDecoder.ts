@@ -12,16 +12,16 @@ type Codec = {
 }
 type Handler = { _decode(packet: number, length: number, samples: number): number }
 
-// The package's own decoder writes its samples to twice their address, where another learner's may lie: after some
-// dozens of conversations nobody could join any more. So this one uses the codec beneath it.
+// Uses the codec inside `opusscript` directly, because the package's own decoder writes to a wrong memory address.
+// That damaged other decoders: after some dozens of conversations, nobody could join.
 const codec: Codec = createRequire(import.meta.url)('opusscript/build/opusscript_native_wasm.js')()
 
 const VOICE = 2048
 const LARGEST_PACKET = 1276 * 3
-/** 60 ms at 48,000 samples a second. Each byte of a sample comes as a number of its own, of two bytes. */
+/** Size in bytes of 60 ms at 48 kHz. The codec writes each byte of a 16-bit sample as a 16-bit number. */
 const LARGEST_ANSWER = 2880 * 2 * 2
 
-/** Turns the packets of one voice into 16-bit samples. */
+/** Decodes the Opus packets of one speaker into 16-bit samples. */
 export class VoiceDecoder {
   private readonly handler: Handler
   private readonly packet = codec._malloc(LARGEST_PACKET)

@@ -1,8 +1,8 @@
-/** Opus knows no 22.05 kHz, so all speech is brought to this rate. */
+/** Sample rate of all speech. Opus does not support the synthesiser's 22.05 kHz. */
 export const SPEECH_RATE = 24_000
 const SYNTHESISER_RATE = 22_050
 
-/** Every voice is brought to the same loudness: about that of a podcast. */
+/** Volume of all voices (root mean square, 0 to 1). */
 const LOUDNESS = 0.11
 const CEILING = 0.9
 
@@ -18,7 +18,7 @@ export function toSpeechSamples(pieces: Int16Array[]) {
   return toInt16(levelled(soften(samples), LOUDNESS))
 }
 
-/** Brings the loud parts to `loudness`; pauses do not count. Peaks are rounded off, not cut. */
+/** Amplifies the samples to `loudness`, ignoring pauses. Peaks are limited softly instead of clipped. */
 export function levelled(samples: Float32Array, loudness: number) {
   const gain = loudness / Math.max(loudnessOf(samples), 1e-6)
   return samples.map((sample) => CEILING * Math.tanh((sample * gain) / CEILING))
@@ -26,7 +26,7 @@ export function levelled(samples: Float32Array, loudness: number) {
 
 const BLOCK = SPEECH_RATE / 20
 
-/** Loudness of signed 16-bit samples, from 0 to 1. */
+/** Returns the volume of 16-bit samples, from 0 to 1. */
 export function rootMeanSquare(pcm: Buffer) {
   let sum = 0
   for (let at = 0; at + 1 < pcm.length; at += 2) sum += (pcm.readInt16LE(at) / 32_768) ** 2
@@ -44,7 +44,7 @@ function loudnessOf(samples: Float32Array) {
   return Math.sqrt(loud.reduce((sum, power) => sum + power, 0) / Math.max(loud.length, 1))
 }
 
-/** Takes the edge off the synthesiser's hiss. */
+/** Reduces the synthesiser's hiss with a low-pass filter. */
 function soften(samples: Float32Array) {
   let last = 0
   return samples.map((sample) => {
@@ -67,7 +67,7 @@ export function toInt16(samples: Float32Array) {
   return Int16Array.from(samples, (sample) => Math.round(Math.max(-1, Math.min(1, sample)) * 32_767))
 }
 
-/** A whole WAV file: one channel, 16 bits. */
+/** Returns a WAV file with one channel and 16 bits per sample. */
 export function toWav(samples: Int16Array, rate = SPEECH_RATE) {
   const header = Buffer.alloc(44)
   header.write('RIFF', 0)

@@ -2,26 +2,26 @@ import { type ChildProcess, fork } from 'node:child_process'
 import { fileURLToPath } from 'node:url'
 
 export type SpokenWord = {
-  /** Where the word begins in the text. */
+  /** Index of the word's first letter in the text. */
   start: number
-  /** When it is heard, in milliseconds from the beginning. */
+  /** Time from the start of the speech, in ms. */
   at: number
 }
 
 export type Speech = {
   words: SpokenWord[]
-  /** Milliseconds. */
+  /** In ms. */
   duration: number
-  /** Opus, 20 ms each; empty when samples were asked for. */
+  /** Opus packets of 20 ms each. Empty for the form `samples`. */
   packets: Uint8Array[]
   samples: Int16Array
 }
 
 type SpeechRequest = {
   text: string
-  /** Its code. */
+  /** Language code, such as "es". */
   language: string
-  /** One of the tutor's voices. */
+  /** One of the names in `voices.ts`. */
   voice: string
   isSlow?: boolean
   form: 'packets' | 'samples'
@@ -35,7 +35,7 @@ const waiting = new Map<number, Waiting>()
 let lastId = 0
 let speaker: ChildProcess | undefined
 
-/** Turns text into speech, in the order asked for. */
+/** Synthesises speech in a child process, one request after the other. */
 export function synthesise(request: SpeechRequest): Promise<Speech> {
   const id = ++lastId
   const process = startSpeaker()
@@ -46,7 +46,7 @@ export function synthesise(request: SpeechRequest): Promise<Speech> {
   })
 }
 
-/** Starting takes a moment: done ahead, the first tutor need not wait for it. */
+/** Starts the child process. Call it early, because starting takes a moment. */
 export function startSpeaker() {
   speaker ??= createSpeaker()
   return speaker
@@ -72,7 +72,7 @@ function settle(process: ChildProcess, reply: Reply) {
   if (waiting.size === 0) rest(process)
 }
 
-/** An idle voice keeps no server or test from ending. */
+/** Allows this process to exit while the child process is idle. */
 function rest(process: ChildProcess) {
   process.unref()
   process.channel?.unref()

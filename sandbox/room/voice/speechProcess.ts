@@ -1,5 +1,5 @@
-// A process of its own: synthesis blocks for a tenth of a second, and the synthesiser's licence
-// (GPL) must not reach into the server or the app.
+// Runs as a child process, because synthesis blocks for about 0.1 s. This also separates the server and the app from
+// the synthesiser, whose licence is the GPL.
 import createSynthesiser from '@echogarden/espeak-ng-emscripten'
 import OpusEncoder from 'opusscript'
 import { SPEECH_RATE, toSpeechSamples } from './samples.ts'
@@ -7,7 +7,7 @@ import type { Speech, SpeechOrder, SpokenWord } from './speech.ts'
 import { accentOf, characterOf } from './voices.ts'
 
 const FRAME = SPEECH_RATE / 50
-/** Lets the last sound fade out before the packets stop. */
+/** Silence after the speech, in samples, so that the last sound can fade out. */
 const CLOSING_SILENCE = SPEECH_RATE / 5
 const OPUS_RESET_STATE = 4028
 
@@ -16,7 +16,7 @@ const synthesiser = new eSpeakNGWorker()
 const encoder = new OpusEncoder(SPEECH_RATE, 1, OpusEncoder.Application.AUDIO)
 encoder.setBitrate(32_000)
 
-// The first words take several times as long as all later ones.
+// The first synthesis takes several times as long as later ones, so do it before the first request.
 speak({ id: 0, text: 'Brimo', language: 'en', voice: 'sage', form: 'packets' })
 
 process.on('message', (order: SpeechOrder) => {

@@ -1,10 +1,10 @@
 declare module '@echogarden/espeak-ng-emscripten' {
   type SpeechEvent = {
     type: string
-    /** Counts from 1. */
+    /** Starts at 1. */
     text_position: number
     word_length: number
-    /** Milliseconds. */
+    /** In ms. */
     audio_position: number
   }
   class eSpeakNGWorker {

@@ -1,7 +1,7 @@
 type Character = {
-  /** The synthesiser's name for a way of speaking. */
+  /** Name of the synthesiser's voice variant. */
   variant: string
-  /** Words a minute: a learner needs time. */
+  /** Words per minute, slow enough for learners. */
   rate: number
   pitch: number
   liveliness: number
@@ -18,7 +18,7 @@ export function characterOf(voice: string): Character {
   return CHARACTERS[voice] ?? (CHARACTERS.sage as Character)
 }
 
-/** Languages whose code means another accent, or nothing, to the synthesiser. */
+/** Accents for language codes that the synthesiser does not know, or speaks with another accent. */
 const ACCENTS: Record<string, string> = {
   en: 'en-us',
   'en-US': 'en-us',

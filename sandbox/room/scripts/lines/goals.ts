@@ -1,6 +1,6 @@
 import type { Phrase, ScriptLanguage } from '../script.ts'
 
-/** What the tutor has learnt about a learner's wishes. */
+/** What the tutor reports about the learner's goals after an onboarding or calibration. */
 const GOALS: { title: Phrase; description: Phrase }[] = [
   {
     title: {

@@ -1,6 +1,6 @@
 import type { Line, Phrase } from '../script.ts'
 
-/** The learner ended a turn without a sound. */
+/** Said when the learner ends a turn without having spoken. */
 export const NOT_HEARD: Phrase = {
   en: 'I could not hear you. Could you say that again?',
   es: 'No te he oído. ¿Puedes repetirlo?',
@@ -11,7 +11,7 @@ export const NOT_HEARD: Phrase = {
   ko: '잘 못 들었어요. 다시 말해 줄래요?',
 }
 
-/** Talk that can go on for as long as the learner likes. */
+/** Small talk, repeated for as long as the conversation lasts. */
 export const SMALL_TALK: Line[] = [
   {
     tutor: {
