@@ -1,5 +1,5 @@
 import { objectiveWords, wordsAbout } from './course/words.ts'
-import { asServer, only } from './database/database.ts'
+import { asServer, singleRow } from './database/database.ts'
 import { advancePlan } from './plans.ts'
 import { sceneOf } from './room/scripts/scenes.ts'
 import { describeTopic } from './topics.ts'
@@ -65,7 +65,7 @@ export async function findConversation(id: number): Promise<Conversation | null>
 }
 
 /** Creates the lesson or roleplay that a free chat leads to. Returns null if the chosen topic does not exist. */
-export async function openTopic(
+export async function createTopicConversation(
   conversation: Conversation,
   choice: {
     mode: 'roleplay' | 'lesson'
@@ -80,7 +80,7 @@ export async function openTopic(
     ? { title: proposal.title, details: { ...proposal, goal: proposal.description, scenario: proposal.description } }
     : await describeTopic(learnerId, choice)
   if (!topic) return null
-  const { id } = only(
+  const { id } = singleRow(
     await asServer<{ id: number }>`
     insert into learning.conversations (user_id, kind, language, native_language, level, voice, title, details,
       detects_turns)

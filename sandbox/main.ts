@@ -11,11 +11,11 @@ import { seedLearners } from './control/learners.ts'
 import { onlyOwnPages } from './control/onlyOwnPages.ts'
 import { closeDatabase } from './database/database.ts'
 import { flags } from './flags/flags.ts'
+import { describeError } from './httpErrors.ts'
 import { ownAddresses } from './ownAddresses.ts'
-import { describeFailure } from './problem.ts'
 import { functions } from './rest/functions.ts'
 import { rest } from './rest/rest.ts'
-import { answerRoomRequest, attachRoom } from './room/attachRoom.ts'
+import { answerRoomRequest, attachVoiceRooms } from './room/attachVoiceRooms.ts'
 import { roomControl } from './room/roomControl.ts'
 import { seedCatalogue } from './seeds/seed.ts'
 import { settings } from './settings.ts'
@@ -46,17 +46,17 @@ app.get('*', serveApp)
 
 app.notFound((context) => context.json({ error: `Unknown path ${context.req.path}` }, 404))
 app.onError((error, context) => {
-  const failure = describeFailure(error)
+  const problem = describeError(error)
   const call = `[sandbox] ${context.req.method} ${context.req.path}`
-  if (failure.status === 500) console.error(call, error)
+  if (problem.status === 500) console.error(call, error)
   // 400 means that the app and the sandbox disagree about a request, which developers should see.
-  if (failure.status === 400) console.warn(call, failure.message)
+  if (problem.status === 400) console.warn(call, problem.message)
   // The app's API client reads `error`, the Supabase client reads `message`.
-  return context.json({ error: failure.message, message: failure.message, code: failure.code }, failure.status)
+  return context.json({ error: problem.message, message: problem.message, code: problem.code }, problem.status)
 })
 
 const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings.host }) as Server
-attachRoom(server)
+attachVoiceRooms(server)
 attachWordSockets(server)
 server.on('upgrade', (request, socket) => {
   socket.on('error', () => {}) // without a listener, an error would end the process

@@ -1,22 +1,23 @@
 import { setTimeout as wait } from 'node:timers/promises'
 import { chaptersFor } from './course/chapters.ts'
 import { objectiveWords } from './course/words.ts'
-import { asLearner, only, type Sql } from './database/database.ts'
+import { asLearner, type Sql, singleRow } from './database/database.ts'
 
 type Insight = { title: string; description: string }
 type NewChapter = { title: string; description: string; objectives: { title: string; emoji: string }[] }
 
 /** Settings of the control address, to show any state of a plan. */
-export const planStates = {
+export const planOverrides = {
   /** Time that building a plan takes, in seconds: the default, and exceptions by learner. */
-  seconds: 4,
-  secondsOf: new Map<string, number>(),
+  defaultSeconds: 4,
+  secondsByLearner: new Map<string, number>(),
   /** State to show instead of the real one, by learner. Requesting a new plan removes it. */
-  shown: new Map<string, 'failed' | 'empty' | 'generating'>(),
+  statusByLearner: new Map<string, 'failed' | 'empty' | 'generating'>(),
 }
 
 /** Returns how many seconds building a plan takes for this learner. */
-export const planSeconds = (learnerId = '') => planStates.secondsOf.get(learnerId) ?? planStates.seconds
+export const buildSeconds = (learnerId = '') =>
+  planOverrides.secondsByLearner.get(learnerId) ?? planOverrides.defaultSeconds
 
 /** Returns the plan that the onboarding shows before there is an account. Stores nothing. */
 export async function draftPlan(goal: string, seconds: number) {
@@ -33,7 +34,7 @@ export async function draftPlan(goal: string, seconds: number) {
 }
 
 /** Replaces the learner's plan. Chapters of the old plan stay in the history. */
-export async function startPlan(
+export async function replacePlan(
   sql: Sql,
   language: string,
   plan: {
@@ -74,7 +75,7 @@ export function advancePlan(learnerId: string, language: string, objectiveId: nu
     if (next) return
 
     await sql`update learning.chapters set status = 'completed' where id = ${done.chapter_id}`
-    const plan = only(
+    const plan = singleRow(
       await sql<{ goal: string; draft_chapters: string[] }>`
       select goal, draft_chapters from learning.plans where language = ${language}`,
     )
@@ -90,7 +91,7 @@ export function advancePlan(learnerId: string, language: string, objectiveId: nu
 async function startChapter(sql: Sql, language: string, { title, description, objectives }: NewChapter) {
   const words = objectives.flatMap((objective) => objectiveWords(language, 'English', objective.title))
   const vocabCount = words.filter((word) => word.type === 'word').length
-  const chapter = only(
+  const chapter = singleRow(
     await sql<{ id: number }>`
     insert into learning.chapters (language, title, description, vocab_count, phrase_count)
     values (${language}, ${title}, ${description}, ${vocabCount}, ${words.length - vocabCount}) returning id`,
@@ -105,8 +106,8 @@ type StoredChapter = { status: string; in_plan: boolean }
 
 /** Returns the plan in the format of the app's API. */
 export async function readPlan(sql: Sql, learnerId: string, language: string) {
-  const shown = planStates.shown.get(learnerId)
-  if (shown) return { status: shown }
+  const forcedStatus = planOverrides.statusByLearner.get(learnerId)
+  if (forcedStatus) return { status: forcedStatus }
   const [plan] = await sql<{ draft_chapters: string[]; insights: Insight[] | null; is_ready: boolean }>`
     select draft_chapters, insights, ready_at <= now() as is_ready from learning.plans where language = ${language}`
   if (!plan) return { status: 'empty' }

@@ -7,7 +7,7 @@ import { settings } from './settings.ts'
 const key = readOrCreateKey()
 
 /** Signs a token for one audience. `verify` rejects it for any other. */
-export function sign(audience: string, claims: JWTPayload, lifeInSeconds: number) {
+export function signToken(audience: string, claims: JWTPayload, lifeInSeconds: number) {
   return new SignJWT(claims)
     .setProtectedHeader({ alg: 'HS256', typ: 'JWT' })
     .setAudience(audience)
@@ -17,7 +17,7 @@ export function sign(audience: string, claims: JWTPayload, lifeInSeconds: number
 }
 
 /** Returns the claims, or null if the token is forged, expired or for another audience. */
-export async function verify(audience: string, token: string): Promise<JWTPayload | null> {
+export async function verifyToken(audience: string, token: string): Promise<JWTPayload | null> {
   try {
     return (await jwtVerify(token, key, { audience, algorithms: ['HS256'] })).payload
   } catch {

@@ -13,11 +13,11 @@ const compressions = {
 }
 const COMPRESSIBLE = /\.(html|js|css|json|svg|wasm|riv|ttf|txt|map)$/
 /** Matches files whose name contains a hash of their content, so browsers can keep them forever. */
-const HASHED = /\/_expo\/static\/|[.-][0-9a-f]{16,}\./
+const HASHED_NAME = /\/_expo\/static\/|[.-][0-9a-f]{16,}\./
 
-type File = { type: string; tag: string; content: Buffer; encoding?: string }
+type ServedFile = { type: string; etag: string; content: Buffer; encoding?: string }
 /** Compressed files by name, version and encoding. Compressing the bundle takes a second. */
-const ready = new Map<string, Promise<File>>()
+const preparedFiles = new Map<string, Promise<ServedFile>>()
 
 /** Serves a file of the exported app. Paths without a file extension are screens and get `index.html`. */
 export async function serveApp(context: Context) {
@@ -30,13 +30,13 @@ export async function serveApp(context: Context) {
     ? (['br', 'gzip'] as const).find((one) => accepted.includes(one))
     : undefined
   const key = `${file.name} ${file.version} ${encoding}`
-  if (!ready.has(key)) ready.set(key, prepare(file.name, encoding))
-  const { type, tag, content } = await (ready.get(key) as Promise<File>)
+  if (!preparedFiles.has(key)) preparedFiles.set(key, prepareFile(file.name, encoding))
+  const { type, etag, content } = await (preparedFiles.get(key) as Promise<ServedFile>)
 
-  context.header('Cache-Control', HASHED.test(file.name) ? 'public, max-age=31536000, immutable' : 'no-cache')
-  context.header('ETag', tag)
+  context.header('Cache-Control', HASHED_NAME.test(file.name) ? 'public, max-age=31536000, immutable' : 'no-cache')
+  context.header('ETag', etag)
   context.header('Vary', 'Accept-Encoding')
-  if (context.req.header('If-None-Match') === tag) return context.body(null, 304)
+  if (context.req.header('If-None-Match') === etag) return context.body(null, 304)
   context.header('Content-Type', type)
   if (encoding) context.header('Content-Encoding', encoding)
   return context.body(new Uint8Array(content))
@@ -59,9 +59,9 @@ async function findFile(path: string) {
   return null
 }
 
-async function prepare(name: string, encoding?: keyof typeof compressions): Promise<File> {
+async function prepareFile(name: string, encoding?: keyof typeof compressions): Promise<ServedFile> {
   const plain = await readFile(name)
   const content = encoding ? await compressions[encoding](plain) : plain
-  const tag = `"${createHash('sha1').update(content).digest('base64url')}"`
-  return { type: getMimeType(name) ?? 'application/octet-stream', tag, content }
+  const etag = `"${createHash('sha1').update(content).digest('base64url')}"`
+  return { type: getMimeType(name) ?? 'application/octet-stream', etag, content }
 }

@@ -1,4 +1,4 @@
-import { only, type Sql } from './database/database.ts'
+import { type Sql, singleRow } from './database/database.ts'
 
 export type Streak = {
   current: number
@@ -10,13 +10,13 @@ export type Streak = {
 
 /** Returns the learner's streak: days in a row on their own calendar. A whole day without practice ends it. */
 export async function readStreak(sql: Sql) {
-  return only(
+  return singleRow(
     await sql<Streak>`
     with calendar as (
       select timezone, (now() at time zone timezone)::date as today
       from (select coalesce((select timezone from learning.users), 'UTC') as timezone) learner
     ),
-    -- Consecutive days lie at the same distance from their row numbers.
+    -- For consecutive days, the date minus the row number is the same.
     runs as (
       select count(*)::int as length, max(practiced_day) as last_day
       from (select practiced_day, practiced_day - (row_number() over (order by practiced_day))::int as run

@@ -1,5 +1,5 @@
 import { libraryTopics } from './course/topics.ts'
-import { asLearner, only, type Sql } from './database/database.ts'
+import { asLearner, type Sql, singleRow } from './database/database.ts'
 
 export type Mode = 'roleplay' | 'lesson'
 
@@ -17,13 +17,13 @@ export async function describeTopic(learnerId: string, choice: { topicId?: numbe
       },
     }
   }
-  const [own] = await asLearner(
+  const [ownTopic] = await asLearner(
     learnerId,
     (sql) => sql<OwnTopic>`
     update learning.topics set last_used_at = now() where id = ${choice.userTopicId ?? null} returning *`,
   )
-  if (!own) return null
-  const { title, source_text, roleplay_user_role, roleplay_ai_role } = own
+  if (!ownTopic) return null
+  const { title, source_text, roleplay_user_role, roleplay_ai_role } = ownTopic
   return {
     title,
     details: {
@@ -52,7 +52,7 @@ type OwnTopic = {
 export async function readOwnTopics(sql: Sql, language: string) {
   const topics = await sql<OwnTopic>`
     select * from learning.topics where language = ${language} order by last_used_at desc`
-  return topics.map(forApp)
+  return topics.map(toApiTopic)
 }
 
 /**
@@ -65,26 +65,26 @@ export async function createOwnTopic(sql: Sql, language: string, text: string) {
   const mode: Mode = person ? 'roleplay' : 'lesson'
   const title = text.length > 32 ? `${text.slice(0, 32).replace(/\s+\S*$/, '')}…` : text
   const partner = person?.[0] ?? null
-  const topic = only(
+  const topic = singleRow(
     await sql<OwnTopic>`
     insert into learning.topics (language, source_text, mode, title, icon, preview, roleplay_user_role, roleplay_ai_role)
     values (${language}, ${text}, ${mode}, ${title}, ${iconFor(text, mode)}, ${text}, ${partner && 'Yourself'}, ${partner})
     returning *`,
   )
-  return forApp(topic)
+  return toApiTopic(topic)
 }
 
 /** Returns the icon of the first library topic that shares a word with the text. */
 function iconFor(text: string, mode: Mode) {
   const words = text.toLowerCase().match(/\p{L}{4,}/gu) ?? []
-  const alike = libraryTopics.find((topic) => {
+  const similarTopic = libraryTopics.find((topic) => {
     const about = `${topic.title} ${topic.roleplayScenario} ${topic.lessonFocus}`.toLowerCase()
     return words.some((word) => about.includes(word))
   })
-  return alike?.icon ?? (mode === 'roleplay' ? 'voice_mic' : 'checklist')
+  return similarTopic?.icon ?? (mode === 'roleplay' ? 'voice_mic' : 'checklist')
 }
 
-const forApp = (topic: OwnTopic) => ({
+const toApiTopic = (topic: OwnTopic) => ({
   id: topic.id,
   language: topic.language,
   sourceText: topic.source_text,

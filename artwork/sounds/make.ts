@@ -1,6 +1,6 @@
 // Makes every sound that the app ships: npm run sounds
 import { mkdirSync, writeFileSync } from 'node:fs'
-import { levelled, SPEECH_RATE, toInt16, toWav } from '../../sandbox/room/voice/samples.ts'
+import { normalizeVolume, SPEECH_RATE, toInt16, toWav } from '../../sandbox/room/voice/samples.ts'
 import { synthesise } from '../../sandbox/room/voice/speech.ts'
 import { ring, type Strike } from './bell.ts'
 
@@ -51,7 +51,7 @@ const PREVIEWS = {
 
 mkdirSync(new URL('voice_preview/', FOLDER), { recursive: true })
 for (const [name, { strikes, duration }] of Object.entries(EFFECTS)) {
-  write(name, toInt16(levelled(ring(strikes, duration, SPEECH_RATE), LOUDNESS)))
+  write(name, toInt16(normalizeVolume(ring(strikes, duration, SPEECH_RATE), LOUDNESS)))
 }
 for (const [voice, text] of Object.entries(PREVIEWS)) {
   const { samples } = await synthesise({ text, language: 'en', voice, form: 'samples' })

@@ -4,8 +4,8 @@ import { conversations } from './conversations.ts'
 import { history } from './history.ts'
 import { icons } from './icons.ts'
 import { language } from './language.ts'
-import { requireLearner, translateCourse } from './learner.ts'
-import { firstPlan, plan } from './plan.ts'
+import { requireLearner, translateCourseTexts } from './learner.ts'
+import { plan, planDraft } from './plan.ts'
 import { practice } from './practice.ts'
 import { results } from './results.ts'
 import { suggestions } from './suggestions.ts'
@@ -18,11 +18,11 @@ export const api = new Hono()
 
 api.get('/app-status', (context) => context.json(appStatus))
 api.route('/static/icons', icons)
-api.route('/', firstPlan)
+api.route('/', planDraft)
 
 api.use(requireLearner)
 // Registered before `translateCourse`, which would also translate a learner's own words and sentences.
 api.route('/', language)
 api.route('/', words)
-api.use(translateCourse)
+api.use(translateCourseTexts)
 for (const area of [user, practice, plan, conversations, history, results, suggestions, topics]) api.route('/', area)

@@ -1,21 +1,21 @@
 import { type Context, Hono } from 'hono'
 import { z } from 'zod'
 import type { ConversationDetails, ConversationKind } from '../conversations.ts'
-import { courseInEnglish } from '../course/inSpanish.ts'
-import { only, type Sql } from '../database/database.ts'
-import { problem, readBody } from '../problem.ts'
+import { translateCourseToEnglish } from '../course/inSpanish.ts'
+import { type Sql, singleRow } from '../database/database.ts'
+import { fail, readBody } from '../httpErrors.ts'
 import { createRoomToken } from '../room/token.ts'
-import { type LearnerRequest, readStudy } from './learner.ts'
+import { type LearnerRequest, readStudiedLanguage } from './learner.ts'
 
 /** Endpoints that create conversations, and issue tokens to rejoin them. */
 export const conversations = new Hono<LearnerRequest>()
 
-type Opening = { title: string | null; details?: ConversationDetails; objectiveId?: number }
+type ConversationSubject = { title: string | null; details?: ConversationDetails; objectiveId?: number }
 type Kind = {
   path: string
   kind: ConversationKind
   /** Returns the title and details of the new conversation. */
-  open: (context: Context<LearnerRequest>, sql: Sql) => Promise<Opening>
+  describe: (context: Context<LearnerRequest>, sql: Sql) => Promise<ConversationSubject>
 }
 
 const Roleplay = z.object({ userRole: z.string().min(1), aiRole: z.string().min(1), scenario: z.string().min(1) })
@@ -30,45 +30,45 @@ const KINDS: Kind[] = [
   {
     path: 'sessions',
     kind: 'session',
-    open: async (_context, sql) => {
+    describe: async (_context, sql) => {
       const [objective] = await sql<{ id: number; title: string }>`
         select objectives.id, objectives.title from learning.objectives
         join learning.chapters on chapters.id = chapter_id join user_languages using (language)
         where is_active and chapters.status = 'active' and objectives.status = 'active'`
-      if (!objective) return problem(409, 'The plan has no active objective')
+      if (!objective) return fail(409, 'The plan has no active objective')
       return { title: objective.title, objectiveId: objective.id }
     },
   },
-  { path: 'free-chats', kind: 'free_chat', open: async () => ({ title: 'Free chat' }) },
+  { path: 'free-chats', kind: 'free_chat', describe: async () => ({ title: 'Free chat' }) },
   {
     path: 'calibrations',
     kind: 'calibration',
-    open: async (context) => ({ title: 'Plan with Brimo', details: await readBody(context, Calibration) }),
+    describe: async (context) => ({ title: 'Plan with Brimo', details: await readBody(context, Calibration) }),
   },
   {
     path: 'roleplays',
     kind: 'roleplay',
-    open: async (context) => {
-      const details = courseInEnglish(await readBody(context, Roleplay))
+    describe: async (context) => {
+      const details = translateCourseToEnglish(await readBody(context, Roleplay))
       return { title: details.scenario, details }
     },
   },
   {
     path: 'lessons',
     kind: 'lesson',
-    open: async (context) => {
-      const { goal, overview, additional_instructions } = courseInEnglish(await readBody(context, Lesson))
+    describe: async (context) => {
+      const { goal, overview, additional_instructions } = translateCourseToEnglish(await readBody(context, Lesson))
       return { title: goal, details: { goal, overview, additionalInstructions: additional_instructions ?? undefined } }
     },
   },
 ]
 
-for (const { path, kind, open } of KINDS) {
+for (const { path, kind, describe } of KINDS) {
   conversations.post(`/${path}`, async (context) => {
     const id = await context.var.asCaller(async (sql) =>
-      createConversation(sql, kind, await readStudy(sql), await open(context, sql)),
+      createConversation(sql, kind, await readStudiedLanguage(sql), await describe(context, sql)),
     )
-    return context.json({ id, token: await tokenFor(context, id) })
+    return context.json({ id, token: await issueToken(context, id) })
   })
 }
 
@@ -86,22 +86,24 @@ conversations.on('POST', ['/onboarding', '/onboarding/language'], async (context
       nativeLanguage,
     ),
   )
-  return context.json({ id, token: await tokenFor(context, id) })
+  return context.json({ id, token: await issueToken(context, id) })
 })
 
 conversations.post('/vocab/practice', async (context) => {
   const id = await context.var.asCaller(async (sql) =>
-    createConversation(sql, 'vocab_practice', await readStudy(sql), { title: null }),
+    createConversation(sql, 'vocab_practice', await readStudiedLanguage(sql), { title: null }),
   )
-  return context.json({ token: await tokenFor(context, id) })
+  return context.json({ token: await issueToken(context, id) })
 })
 
-const REJOINABLE = [...KINDS.map(({ path }) => path), 'onboarding'].join('|')
-conversations.post(`/:path{${REJOINABLE}}/:id{[0-9]+}/connect`, async (context) => {
+const REJOINABLE_PATHS = [...KINDS.map(({ path }) => path), 'onboarding'].join('|')
+conversations.post(`/:path{${REJOINABLE_PATHS}}/:id{[0-9]+}/connect`, async (context) => {
   const id = Number(context.req.param('id'))
-  const [own] = await context.var.asCaller((sql) => sql`select from learning.conversations where id = ${id}`)
-  if (!own) return problem(404, 'No such conversation')
-  return context.json({ token: await tokenFor(context, id) })
+  const [ownConversation] = await context.var.asCaller(
+    (sql) => sql`select from learning.conversations where id = ${id}`,
+  )
+  if (!ownConversation) return fail(404, 'No such conversation')
+  return context.json({ token: await issueToken(context, id) })
 })
 
 const Device = z.object({
@@ -109,7 +111,7 @@ const Device = z.object({
 })
 
 /** Creates the room token, and stores whether this device lets the server detect the end of a turn. */
-async function tokenFor(context: Context<LearnerRequest>, id: number) {
+async function issueToken(context: Context<LearnerRequest>, id: number) {
   const { clientCapabilities } = await readBody(context, Device)
   if (clientCapabilities) {
     const detectsTurns = clientCapabilities.serverTurnDetectionHandsFree ?? false
@@ -124,7 +126,7 @@ async function createConversation(
   sql: Sql,
   kind: ConversationKind,
   { language, level }: { language: string; level: number },
-  { title, details = {}, objectiveId }: Opening,
+  { title, details = {}, objectiveId }: ConversationSubject,
   nativeLanguage?: string,
 ) {
   const created = await sql<{ id: number }>`
@@ -133,5 +135,5 @@ async function createConversation(
       coalesce(${nativeLanguage}, (select native_language from learning.users), 'English'),
       coalesce((select tutor_voice from learning.preferences), 'sage'), ${title}, ${details}, ${objectiveId})
     returning id`
-  return only(created).id
+  return singleRow(created).id
 }

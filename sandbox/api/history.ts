@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { z } from 'zod'
-import { problem, readBody } from '../problem.ts'
+import { fail, readBody } from '../httpErrors.ts'
 import type { LearnerRequest } from './learner.ts'
 
 /** Endpoints for past conversations. */
@@ -64,5 +64,5 @@ history.post('/conversations/:id{[0-9]+}/flag', async (context) => {
     insert into learning.flagged_responses (conversation_id, response, mode)
     select id, ${response}, ${mode} from learning.conversations where id = ${id} returning id`,
   )
-  return flagged ? context.body(null, 204) : problem(404, 'No such conversation')
+  return flagged ? context.body(null, 204) : fail(404, 'No such conversation')
 })

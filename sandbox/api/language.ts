@@ -2,8 +2,8 @@ import { Hono } from 'hono'
 import { z } from 'zod'
 import { romanize } from '../course/romanize.ts'
 import { segment, translate } from '../course/translate.ts'
-import { readBody } from '../problem.ts'
-import { speak } from '../room/speak.ts'
+import { readBody } from '../httpErrors.ts'
+import { synthesiseWav } from '../room/synthesiseWav.ts'
 import type { LearnerRequest } from './learner.ts'
 
 /** Endpoints for speech, translation, romanization and word boundaries. */
@@ -14,7 +14,7 @@ const Explained = Text.extend({ native_language: z.string() })
 
 language.post('/tts', async (context) => {
   const { text, language, voice } = await readBody(context, Explained.extend({ voice: z.string() }))
-  return context.json({ audio: (await speak(text, language, voice)).toString('base64') })
+  return context.json({ audio: (await synthesiseWav(text, language, voice)).toString('base64') })
 })
 
 language.post('/translate', async (context) => {

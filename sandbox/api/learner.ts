@@ -1,8 +1,8 @@
 import { createMiddleware } from 'hono/factory'
 import { type Caller, readCaller } from '../auth/session.ts'
-import { courseIn } from '../course/inSpanish.ts'
+import { translateCourseTo } from '../course/inSpanish.ts'
 import { asLearner, type Sql } from '../database/database.ts'
-import { problem } from '../problem.ts'
+import { fail } from '../httpErrors.ts'
 
 export type LearnerRequest = {
   Variables: {
@@ -15,18 +15,18 @@ export type LearnerRequest = {
 /** Rejects requests without a valid access token. */
 export const requireLearner = createMiddleware<LearnerRequest>(async (context, next) => {
   const caller = await readCaller(context.req.header('Authorization'))
-  if (!caller) return problem(401, 'The access token is missing, invalid or expired')
+  if (!caller) return fail(401, 'The access token is missing, invalid or expired')
   context.set('caller', caller)
   context.set('asCaller', (work) => asLearner(caller.learnerId, work))
   return next()
 })
 
 /** Translates course texts in JSON responses into the learner's native language. */
-export const translateCourse = createMiddleware<LearnerRequest>(async (context, next) => {
+export const translateCourseTexts = createMiddleware<LearnerRequest>(async (context, next) => {
   await next()
   if (!context.res.headers.get('Content-Type')?.startsWith('application/json')) return
   const nativeLanguage = await context.var.asCaller(readNativeLanguage)
-  context.res = context.json(courseIn(nativeLanguage, await context.res.json()), context.res)
+  context.res = context.json(translateCourseTo(nativeLanguage, await context.res.json()), context.res)
 })
 
 export async function readNativeLanguage(sql: Sql) {
@@ -34,12 +34,12 @@ export async function readNativeLanguage(sql: Sql) {
   return user?.native_language ?? 'English'
 }
 
-type Study = { language: string; goal: string; level: number }
+type StudiedLanguage = { language: string; goal: string; level: number }
 
 /** Returns the goal and level of one language. Default: the active language. */
-export async function readStudy(sql: Sql, language: string | null = null) {
-  const [study] = await sql<Study>`
+export async function readStudiedLanguage(sql: Sql, language: string | null = null) {
+  const [studied] = await sql<StudiedLanguage>`
     select language, coalesce(goal, '') as goal, level from user_languages
     where case when ${language}::text is null then is_active else language = ${language} end`
-  return study ?? problem(409, 'Choose a language first')
+  return studied ?? fail(409, 'Choose a language first')
 }

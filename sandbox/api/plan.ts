@@ -1,11 +1,11 @@
 import { Hono } from 'hono'
 import { z } from 'zod'
 import { readCaller } from '../auth/session.ts'
-import { courseIn, courseInEnglish } from '../course/inSpanish.ts'
-import { draftPlan, planSeconds, planStates, readPlan, startPlan } from '../plans.ts'
-import { problem, readBody } from '../problem.ts'
+import { translateCourseTo, translateCourseToEnglish } from '../course/inSpanish.ts'
+import { fail, readBody } from '../httpErrors.ts'
+import { buildSeconds, draftPlan, planOverrides, readPlan, replacePlan } from '../plans.ts'
 import { Level } from './fields.ts'
-import { type LearnerRequest, readStudy } from './learner.ts'
+import { type LearnerRequest, readStudiedLanguage } from './learner.ts'
 
 export const plan = new Hono<LearnerRequest>()
 
@@ -13,12 +13,12 @@ const Insights = z.array(z.object({ title: z.string(), description: z.string() }
 
 plan.get('/user/plan', async (context) => {
   const { learnerId } = context.var.caller
-  const language = context.req.query('language') ?? problem(400, 'Which language?')
+  const language = context.req.query('language') ?? fail(400, 'Which language?')
   return context.json(await context.var.asCaller((sql) => readPlan(sql, learnerId, language)))
 })
 
 plan.get('/user/plan/exists', async (context) => {
-  const language = context.req.query('language') ?? problem(400, 'Which language?')
+  const language = context.req.query('language') ?? fail(400, 'Which language?')
   const found = await context.var.asCaller((sql) => sql`select from learning.plans where language = ${language}`)
   return context.json({ exists: found.length > 0 })
 })
@@ -26,12 +26,12 @@ plan.get('/user/plan/exists', async (context) => {
 const DraftRequest = z.object({ language: z.string(), goal: z.string(), level: Level, native_language: z.string() })
 
 /** Needs no session, because the classic onboarding drafts a plan before the learner signs in. */
-export const firstPlan = new Hono()
+export const planDraft = new Hono()
 
-firstPlan.post('/user/plan/onboarding/generate', async (context) => {
+planDraft.post('/user/plan/onboarding/generate', async (context) => {
   const { goal, native_language } = await readBody(context, DraftRequest)
   const caller = await readCaller(context.req.header('Authorization'))
-  return context.json(courseIn(native_language, await draftPlan(goal, planSeconds(caller?.learnerId))))
+  return context.json(translateCourseTo(native_language, await draftPlan(goal, buildSeconds(caller?.learnerId))))
 })
 
 const DraftedPlan = z.object({
@@ -46,11 +46,11 @@ const DraftedPlan = z.object({
 
 plan.post('/user/plan/onboarding', async (context) => {
   const { insights = null, ...draft } = await readBody(context, DraftedPlan)
-  const { plan_outline, chapter_directive, draft_chapters } = courseInEnglish(draft)
+  const { plan_outline, chapter_directive, draft_chapters } = translateCourseToEnglish(draft)
   await context.var.asCaller(async (sql) => {
-    const { language, goal, level } = await readStudy(sql)
+    const { language, goal, level } = await readStudiedLanguage(sql)
     const chapter = { ...chapter_directive, description: plan_outline.unifying_plot }
-    await startPlan(sql, language, { goal, level, insights, chapter, drafts: draft_chapters, seconds: 0 })
+    await replacePlan(sql, language, { goal, level, insights, chapter, drafts: draft_chapters, seconds: 0 })
   })
   return context.json({ success: true })
 })
@@ -66,11 +66,11 @@ const PlanRequest = z.object({
 plan.on('POST', ['/user/plan/generate', '/user/plan/reset', '/user/plan/calibrate'], async (context) => {
   const { language, insights = null, ...change } = await readBody(context, PlanRequest)
   const { learnerId } = context.var.caller
-  planStates.shown.delete(learnerId)
+  planOverrides.statusByLearner.delete(learnerId)
   await context.var.asCaller(async (sql) => {
-    const study = { ...(await readStudy(sql, language)), ...change }
-    await sql`update user_languages set goal = ${study.goal}, level = ${study.level} where language = ${language}`
-    await startPlan(sql, language, { ...study, insights, seconds: planSeconds(learnerId) })
+    const studied = { ...(await readStudiedLanguage(sql, language)), ...change }
+    await sql`update user_languages set goal = ${studied.goal}, level = ${studied.level} where language = ${language}`
+    await replacePlan(sql, language, { ...studied, insights, seconds: buildSeconds(learnerId) })
   })
   return context.json({ success: true })
 })

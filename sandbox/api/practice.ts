@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { z } from 'zod'
-import { only } from '../database/database.ts'
-import { readBody } from '../problem.ts'
+import { singleRow } from '../database/database.ts'
+import { readBody } from '../httpErrors.ts'
 import { readStreak } from '../streak.ts'
 import { Language, Timezone } from './fields.ts'
 import type { LearnerRequest } from './learner.ts'
@@ -44,7 +44,7 @@ practice.post('/user/practice', async (context) => {
 
 practice.get('/user/stats', async (context) => {
   const stats = await context.var.asCaller(async (sql) => {
-    const talks = only(
+    const talks = singleRow(
       await sql<{ count: number; seconds: number }>`
       select count(*)::int as count, coalesce(sum(duration), 0)::int as seconds from learning.conversations
       where conversation_status = 'ended' and kind not in ('onboarding', 'vocab_practice')`,

@@ -1,14 +1,14 @@
 import { Hono } from 'hono'
 import type { ConversationDetails, TranscriptEntry } from '../conversations.ts'
 import { objectiveWords, wordsAbout } from '../course/words.ts'
-import { problem } from '../problem.ts'
+import { fail } from '../httpErrors.ts'
 import { sceneOf } from '../room/scripts/scenes.ts'
 import type { LearnerRequest } from './learner.ts'
 
 /** Endpoints for what a learner sees after a conversation: grades, words and transcript. */
 export const results = new Hono<LearnerRequest>()
 
-type Held = {
+type StoredConversation = {
   kind: string
   language: string
   native_language: string
@@ -24,8 +24,8 @@ type Held = {
 
 results.get('/:path{lessons|roleplays|sessions}/:id{[0-9]+}/results', async (context) => {
   const id = Number(context.req.param('id'))
-  const held = await context.var.asCaller(async (sql) => {
-    const [row] = await sql<Held & { objective: { title: string; emoji: string } }>`
+  const conversation = await context.var.asCaller(async (sql) => {
+    const [row] = await sql<StoredConversation & { objective: { title: string; emoji: string } }>`
       select conversations.*, coalesce(duration, 0) as duration,
         coalesce(ended_at < now() - interval '3 seconds', false) as is_graded,
         json_build_object('title', coalesce(objectives.title, conversations.title), 'emoji', coalesce(emoji, '💬')) as objective
@@ -33,27 +33,28 @@ results.get('/:path{lessons|roleplays|sessions}/:id{[0-9]+}/results', async (con
       where conversations.id = ${id} and kind || 's' = ${context.req.param('path')}`
     return row
   })
-  if (!held?.is_graded) return problem(404, held ? 'The results are not ready yet' : 'No such conversation')
-  const { duration, transcript, language, voice, details } = held
+  if (!conversation?.is_graded)
+    return fail(404, conversation ? 'The results are not ready yet' : 'No such conversation')
+  const { duration, transcript, language, voice, details } = conversation
 
-  if (held.kind === 'session') {
-    return context.json({ objective: held.objective, duration, transcript, language, voice })
+  if (conversation.kind === 'session') {
+    return context.json({ objective: conversation.objective, duration, transcript, language, voice })
   }
-  if (held.kind === 'lesson') {
-    const words = wordsAbout(language, held.native_language, [sceneOf(held)]).slice(0, 6)
+  if (conversation.kind === 'lesson') {
+    const words = wordsAbout(language, conversation.native_language, [sceneOf(conversation)]).slice(0, 6)
     const { goal = null, overview = [] } = details
     return context.json({ goal, overview, duration, vocab_introduced: words, transcript, language, voice })
   }
   return context.json({
     user_role: details.userRole ?? 'You',
     ai_role: details.aiRole ?? 'Brimo',
-    scenario: details.scenario ?? held.title,
+    scenario: details.scenario ?? conversation.title,
     ...gradeRoleplay(transcript),
     duration,
     transcript,
     language,
     voice,
-    level: held.level,
+    level: conversation.level,
   })
 })
 
@@ -70,12 +71,13 @@ results.get('/objectives/:id{[0-9]+}/results', async (context) => {
       duration: number
     }>`
     select objectives.title, emoji, chapters.language, coalesce(completed_at < now() - interval '2 seconds', false) as has_words,
-      held.native_language, transcript, coalesce(duration, extract(epoch from now() - held.created_at)::int, 0) as duration
+      conversations.native_language, transcript,
+      coalesce(duration, extract(epoch from now() - conversations.created_at)::int, 0) as duration
     from learning.objectives join learning.chapters on chapters.id = chapter_id
-    left join learning.conversations held on held.objective_id = objectives.id
-    where objectives.id = ${id} order by held.id desc limit 1`,
+    left join learning.conversations on objective_id = objectives.id
+    where objectives.id = ${id} order by conversations.id desc limit 1`,
   )
-  if (!objective) return problem(404, 'No such objective')
+  if (!objective) return fail(404, 'No such objective')
   const { title, emoji, language, native_language, transcript, duration } = objective
   const turns = countTurns(transcript ?? [])
   return context.json({
@@ -91,21 +93,21 @@ results.get('/objectives/:id{[0-9]+}/results', async (context) => {
 
 results.get('/objectives/:id{[0-9]+}/transcript', async (context) => {
   const id = Number(context.req.param('id'))
-  const [held = { transcript: [], language: null, voice: null }] = await context.var.asCaller(
+  const [conversation = { transcript: [], language: null, voice: null }] = await context.var.asCaller(
     (sql) => sql`
     select transcript, language, voice from learning.conversations
     where objective_id = ${id} order by id desc limit 1`,
   )
-  return context.json(held)
+  return context.json(conversation)
 })
 
 results.get('/conversations/:id{[0-9]+}/transcript', async (context) => {
   const id = Number(context.req.param('id'))
-  const [held] = await context.var.asCaller(
+  const [conversation] = await context.var.asCaller(
     (sql) => sql`
     select transcript, language, voice from learning.conversations where id = ${id}`,
   )
-  return held ? context.json(held) : problem(404, 'No such conversation')
+  return conversation ? context.json(conversation) : fail(404, 'No such conversation')
 })
 
 /** Counts the learner's turns. Grades depend on nothing else, because the sandbox cannot judge language. */

@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { z } from 'zod'
 import { libraryTopics } from '../course/topics.ts'
-import { readBody } from '../problem.ts'
+import { readBody } from '../httpErrors.ts'
 import { createOwnTopic, readOwnTopics } from '../topics.ts'
 import type { LearnerRequest } from './learner.ts'
 

@@ -1,22 +1,22 @@
 import { raw } from '@electric-sql/pglite/template'
 import { Hono } from 'hono'
 import { z } from 'zod'
-import { asServer, only, type Sql } from '../database/database.ts'
-import { problem, readBody } from '../problem.ts'
+import { asServer, type Sql, singleRow } from '../database/database.ts'
+import { fail, readBody } from '../httpErrors.ts'
 import { Language, Level, Timezone } from './fields.ts'
 import type { LearnerRequest } from './learner.ts'
 
 export const user = new Hono<LearnerRequest>()
 
-const text = z.string().nullish()
+const OptionalText = z.string().nullish()
 
 const NewUser = z.object({
   email: z.string(),
-  full_name: text,
+  full_name: OptionalText,
   timezone: Timezone.nullish(),
-  display_name: text,
-  native_language: text,
-  appsflyer_id: text,
+  display_name: OptionalText,
+  native_language: OptionalText,
+  appsflyer_id: OptionalText,
 })
 
 user.post('/users', async (context) => {
@@ -51,7 +51,7 @@ user.patch('/user', async (context) => {
       select ${columnsOf(UserPatch)} from jsonb_populate_record(users, ${patch}::jsonb))
     returning *`,
   )
-  return record ? context.json(record) : problem(404, 'There is no account yet')
+  return record ? context.json(record) : fail(404, 'There is no account yet')
 })
 
 user.delete('/user', async (context) => {
@@ -74,9 +74,9 @@ user.patch('/user/language', async (context) => {
 const LanguageOnboarding = z.object({
   language: Language,
   level: Level,
-  goal: text,
-  daily_learning_goal: text,
-  target_area: text,
+  goal: OptionalText,
+  daily_learning_goal: OptionalText,
+  target_area: OptionalText,
 })
 
 user.post('/user/language/onboarding', async (context) => {
@@ -96,7 +96,7 @@ async function activateLanguage(sql: Sql, language: string) {
   await sql`update user_languages set is_active = false where is_active`
   const [active] = await sql`
     update user_languages set is_active = true where language = ${language} returning language, level`
-  return active ?? problem(404, `You have not started ${language} yet`)
+  return active ?? fail(404, `You have not started ${language} yet`)
 }
 
 const PreferencesPatch = z
@@ -111,18 +111,18 @@ const PreferencesPatch = z
   .partial()
   .strict()
 
-user.get('/user/preferences', (context) => writePreferences(context.var.asCaller, {}).then((all) => context.json(all)))
+user.get('/user/preferences', (context) => updatePreferences(context.var.asCaller, {}).then((all) => context.json(all)))
 
 user.patch('/user/preferences', async (context) => {
   const patch = await readBody(context, PreferencesPatch)
-  return context.json(await writePreferences(context.var.asCaller, patch))
+  return context.json(await updatePreferences(context.var.asCaller, patch))
 })
 
 /** Updates the preferences and returns them. Creates them with default values if there are none. */
-function writePreferences(asCaller: LearnerRequest['Variables']['asCaller'], patch: object) {
+function updatePreferences(asCaller: LearnerRequest['Variables']['asCaller'], patch: object) {
   return asCaller(async (sql) => {
     await sql`insert into learning.preferences default values on conflict do nothing`
-    return only(
+    return singleRow(
       await sql`
       update learning.preferences
       set (${columnsOf(PreferencesPatch)}) = (

@@ -4,7 +4,7 @@ import { romanize } from '../course/romanize.ts'
 import { translate } from '../course/translate.ts'
 import { courseWords } from '../course/words.ts'
 import type { Sql } from '../database/database.ts'
-import { readBody } from '../problem.ts'
+import { readBody } from '../httpErrors.ts'
 import { type LearnerRequest, readNativeLanguage } from './learner.ts'
 
 export const words = new Hono<LearnerRequest>()
@@ -46,7 +46,7 @@ const PracticeRequest = z.object({ vocabItems: z.array(VocabItem) })
 
 words.post('/vocab/practice/generate', async (context) => {
   const { vocabItems } = await readBody(context, PracticeRequest)
-  const language = await context.var.asCaller(readLanguage)
+  const language = await context.var.asCaller(readActiveLanguage)
   const exercises = vocabItems.map((vocab, index) => {
     const { type, data } = exerciseFor(vocab, index)
     return { type, data: { ...data, romanization: romanize(data.sentence, language) }, vocab }
@@ -61,9 +61,9 @@ function exerciseFor(vocab: z.infer<typeof VocabItem>, index: number) {
   if (index % 3 === 2) {
     return { type: 'speak', data: { prompt: `How would you say: “${translation}”`, sentence, translation } }
   }
-  const hidden = hideWord(sentence, vocab.text)
-  if (index % 3 === 1 && hidden) {
-    return { type: 'fill_in', data: { sentence: hidden, translation } }
+  const marked = markWord(sentence, vocab.text)
+  if (index % 3 === 1 && marked) {
+    return { type: 'fill_in', data: { sentence: marked, translation } }
   }
   return { type: 'repeat', data: { sentence, translation } }
 }
@@ -72,13 +72,13 @@ function exerciseFor(vocab: z.infer<typeof VocabItem>, index: number) {
  * Puts `**` around the word in the sentence, with any ending. Returns null if the word is missing or is the whole
  * sentence.
  */
-function hideWord(sentence: string, text: string) {
+function markWord(sentence: string, text: string) {
   const stem = text.replace(/^(el|la|los|las|le|les|l') ?/i, '').replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
   const found = new RegExp(`${stem}\\p{L}*`, 'iu').exec(sentence)?.[0]
   return found && found !== sentence ? sentence.replace(found, `**${found}**`) : null
 }
 
-async function readLanguage(sql: Sql) {
-  const [study] = await sql<{ language: string }>`select language from user_languages where is_active`
-  return study?.language ?? ''
+async function readActiveLanguage(sql: Sql) {
+  const [active] = await sql<{ language: string }>`select language from user_languages where is_active`
+  return active?.language ?? ''
 }

@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { z } from 'zod'
-import { asServer, only } from '../database/database.ts'
-import { readBody } from '../problem.ts'
+import { asServer, singleRow } from '../database/database.ts'
+import { readBody } from '../httpErrors.ts'
 import { type GooglePerson, readGoogleToken } from './google.ts'
 import { type Account, describeAccount, describeSession, readCaller, startSession } from './session.ts'
 
@@ -11,7 +11,7 @@ export const auth = new Hono()
 auth.post('/signup', async (context) => {
   const { email } = await readBody(context, z.object({ email: z.string().optional() }))
   if (email) return refuse(422, 'email_provider_disabled', 'Only anonymous sign-ups are possible here')
-  const account = only(await asServer<Account>`insert into auth.users (is_anonymous) values (true) returning *`)
+  const account = singleRow(await asServer<Account>`insert into auth.users (is_anonymous) values (true) returning *`)
   return context.json(await startSession(account))
 })
 
@@ -70,7 +70,7 @@ async function findByIdentity(person: GooglePerson) {
 }
 
 export async function createAccount(person: GooglePerson) {
-  const account = only(await asServer<Account>`insert into auth.users default values returning *`)
+  const account = singleRow(await asServer<Account>`insert into auth.users default values returning *`)
   return linkIdentity(account.id, person)
 }
 
@@ -78,7 +78,7 @@ export async function createAccount(person: GooglePerson) {
 async function linkIdentity(accountId: string, person: GooglePerson) {
   await asServer`insert into auth.identities (provider, provider_id, user_id, identity_data)
     values ('google', ${person.sub}, ${accountId}, ${person})`
-  return only(
+  return singleRow(
     await asServer<Account>`
     update auth.users set email = ${person.email}, is_anonymous = false, updated_at = now(),
       raw_user_meta_data = ${{ name: person.name, full_name: person.name, email: person.email }},

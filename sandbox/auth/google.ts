@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { z } from 'zod'
 import { asServer } from '../database/database.ts'
-import { sign, verify } from '../signing.ts'
+import { signToken, verifyToken } from '../signing.ts'
 
 /** A Google account. This file replaces Google: it lists accounts to sign in with, and signs their ID tokens. */
 export const GooglePerson = z.object({ sub: z.string(), email: z.string(), name: z.string() })
@@ -10,7 +10,7 @@ export type GooglePerson = z.infer<typeof GooglePerson>
 const AUDIENCE = 'google-sign-in'
 
 /** Returns the accounts that have signed in before, and a new one. */
-export async function googlePeople(): Promise<GooglePerson[]> {
+export async function listGooglePeople(): Promise<GooglePerson[]> {
   const known = await asServer<{ identity_data: GooglePerson }>`
     select identity_data from auth.identities where provider = 'google' order by created_at`
   return [...known.map((identity) => identity.identity_data), newGooglePerson(known.length)]
@@ -25,8 +25,8 @@ export function newGooglePerson(index = 0): GooglePerson {
   return { sub, name, email: `${name.toLowerCase().replace(' ', '.')}.${sub.slice(0, 4)}@example.com` }
 }
 
-export const createGoogleToken = (person: GooglePerson) => sign(AUDIENCE, person, 300)
+export const createGoogleToken = (person: GooglePerson) => signToken(AUDIENCE, person, 300)
 
 export async function readGoogleToken(token: string): Promise<GooglePerson | null> {
-  return GooglePerson.safeParse(await verify(AUDIENCE, token)).data ?? null
+  return GooglePerson.safeParse(await verifyToken(AUDIENCE, token)).data ?? null
 }

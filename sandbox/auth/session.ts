@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto'
-import { asServer, only } from '../database/database.ts'
+import { asServer, singleRow } from '../database/database.ts'
 import { settings } from '../settings.ts'
-import { sign, verify } from '../signing.ts'
+import { signToken, verifyToken } from '../signing.ts'
 
 export type Account = {
   id: string
@@ -20,7 +20,7 @@ const AUDIENCE = 'authenticated'
 
 export async function startSession(account: Account) {
   const refreshToken = randomBytes(24).toString('base64url')
-  const session = only(
+  const session = singleRow(
     await asServer<{ id: string }>`
     insert into auth.sessions (user_id, refresh_token) values (${account.id}, ${refreshToken}) returning id`,
   )
@@ -40,7 +40,7 @@ export async function describeSession(account: Account, sessionId: string, refre
     user_metadata: user.user_metadata,
   }
   return {
-    access_token: await sign(AUDIENCE, claims, settings.sessionSeconds),
+    access_token: await signToken(AUDIENCE, claims, settings.sessionSeconds),
     token_type: 'bearer',
     expires_in: settings.sessionSeconds,
     expires_at: Math.floor(Date.now() / 1000) + settings.sessionSeconds,
@@ -65,7 +65,7 @@ export const describeAccount = (account: Account) => ({
 
 /** Reads the caller from an `Authorization` header. Returns null if the token is missing, invalid or expired. */
 export async function readCaller(authorization: string | undefined): Promise<Caller | null> {
-  const claims = await verify(AUDIENCE, authorization?.replace(/^Bearer /i, '') ?? '')
+  const claims = await verifyToken(AUDIENCE, authorization?.replace(/^Bearer /i, '') ?? '')
   if (!claims?.sub) return null
   return { learnerId: claims.sub, sessionId: String(claims.session_id), isAnonymous: claims.is_anonymous === true }
 }

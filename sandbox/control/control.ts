@@ -1,9 +1,9 @@
 import { Hono } from 'hono'
 import { z } from 'zod'
-import { createGoogleToken, GooglePerson, googlePeople } from '../auth/google.ts'
+import { createGoogleToken, GooglePerson, listGooglePeople } from '../auth/google.ts'
 import { analytics } from '../flags/flags.ts'
-import { planStates } from '../plans.ts'
-import { readBody } from '../problem.ts'
+import { readBody } from '../httpErrors.ts'
+import { planOverrides } from '../plans.ts'
 import { closeWordSockets } from '../sockets/words.ts'
 import { appStatus } from './appStatus.ts'
 import { Fault, faults, roomFaults, tutorPace } from './faults.ts'
@@ -17,7 +17,7 @@ control.get('/', (context) =>
     flags: analytics.flags,
     appStatus,
     roomFaults,
-    planSeconds: planStates.seconds,
+    planSeconds: planOverrides.defaultSeconds,
     tutorPace: tutorPace.factor,
     faults,
   }),
@@ -39,7 +39,7 @@ control.post('/', async (context) => {
   Object.assign(appStatus, change.appStatus)
   Object.assign(roomFaults, change.roomFaults)
   tutorPace.factor = change.tutorPace ?? tutorPace.factor
-  planStates.seconds = change.planSeconds ?? planStates.seconds
+  planOverrides.defaultSeconds = change.planSeconds ?? planOverrides.defaultSeconds
   return context.redirect('/control', 303)
 })
 
@@ -63,14 +63,14 @@ const PlanState = z.object({
 control.post('/learners/:id/plan', async (context) => {
   const { status, seconds } = await readBody(context, PlanState)
   const learner = context.req.param('id')
-  if (status) planStates.shown.set(learner, status)
-  if (status === null) planStates.shown.delete(learner)
-  if (seconds !== undefined) planStates.secondsOf.set(learner, seconds)
+  if (status) planOverrides.statusByLearner.set(learner, status)
+  if (status === null) planOverrides.statusByLearner.delete(learner)
+  if (seconds !== undefined) planOverrides.secondsByLearner.set(learner, seconds)
   return context.json({ status, seconds })
 })
 
 /** Replaces Google's sign-in window: GET lists the accounts, POST returns an ID token for one. */
-control.get('/google', async (context) => context.json(await googlePeople()))
+control.get('/google', async (context) => context.json(await listGooglePeople()))
 
 control.post('/google', async (context) => {
   const { rejected, ...person } = await readBody(context, GooglePerson.extend({ rejected: z.boolean().default(false) }))

@@ -21,10 +21,10 @@ export const faults: Fault[] = []
 /** A fault with `status` or `broken` replaces the request. With only `delay`, the request runs after that many ms. */
 export const applyFaults: MiddlewareHandler = async (context, next) => {
   const { method, path } = context.req
-  const due = faults.filter((one) => path.endsWith(one.path) && (one.method ?? method) === method)
-  if (due.length === 0 || method === 'OPTIONS') return next()
+  const matching = faults.filter((one) => path.endsWith(one.path) && (one.method ?? method) === method)
+  if (matching.length === 0 || method === 'OPTIONS') return next()
   const { learnerId } = (await readCaller(context.req.header('Authorization'))) ?? {}
-  const fault = due.find(({ learner, times }) => times > 0 && (!learner || !learnerId || learner === learnerId))
+  const fault = matching.find(({ learner, times }) => times > 0 && (!learner || !learnerId || learner === learnerId))
   if (!fault) return next()
   fault.times -= 1
   if (fault.times === 0) faults.splice(faults.indexOf(fault), 1)

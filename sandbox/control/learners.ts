@@ -5,7 +5,7 @@ import { startSession } from '../auth/session.ts'
 import { chaptersFor } from '../course/chapters.ts'
 import { courseWords } from '../course/words.ts'
 import { asLearner, asServer, type Sql } from '../database/database.ts'
-import { advancePlan, startPlan } from '../plans.ts'
+import { advancePlan, replacePlan } from '../plans.ts'
 import { scriptLanguage } from '../room/scripts/languages.ts'
 import { findScene } from '../room/scripts/scenes.ts'
 
@@ -32,12 +32,12 @@ export async function createLearner(options: NewLearner) {
   const person = options.person ?? newGooglePerson()
   if (options.name) person.name = options.name
   const account = await createAccount(person)
-  if (options.kind !== 'recordless') await asLearner(account.id, (sql) => enrol(sql, person, options))
-  if (options.kind === 'returning') await studyForWeeks(account.id, options)
+  if (options.kind !== 'recordless') await asLearner(account.id, (sql) => createRecords(sql, person, options))
+  if (options.kind === 'returning') await addWeeksOfProgress(account.id, options)
   return { session: await startSession(account), person }
 }
 
-async function enrol(sql: Sql, person: GooglePerson, { language, nativeLanguage, level, goal }: NewLearner) {
+async function createRecords(sql: Sql, person: GooglePerson, { language, nativeLanguage, level, goal }: NewLearner) {
   const [displayName] = person.name.split(' ')
   await sql`insert into learning.users (email, full_name, display_name, native_language, timezone)
     values (${person.email}, ${person.name}, ${displayName}, ${nativeLanguage}, 'UTC')`
@@ -46,7 +46,7 @@ async function enrol(sql: Sql, person: GooglePerson, { language, nativeLanguage,
     { title: 'Everyday talks', description: 'You would like to speak without translating in your head.' },
     { title: 'A few minutes a day', description: 'Short talks fit best into your day.' },
   ]
-  await startPlan(sql, language, { goal, level, insights, seconds: 0 })
+  await replacePlan(sql, language, { goal, level, insights, seconds: 0 })
 }
 
 const PRACTICED_DAYS_AGO = [1, 2, 3, 4, 5, 6, 9, 10, 11, 15, 16, 22, 30, 31]
@@ -54,7 +54,7 @@ const SAVED_WORDS = 25
 const MASTERED_WORDS = 3
 
 /** Adds completed chapters, one objective of the next chapter, practiced days until yesterday, and saved words. */
-async function studyForWeeks(learnerId: string, { language, nativeLanguage, level, goal, chapters }: NewLearner) {
+async function addWeeksOfProgress(learnerId: string, { language, nativeLanguage, level, goal, chapters }: NewLearner) {
   await asLearner(learnerId, async (sql) => {
     for (const days of PRACTICED_DAYS_AGO)
       await sql`insert into user_practiced_days values (auth.uid(), current_date - ${days}::int)`
@@ -70,21 +70,21 @@ async function studyForWeeks(learnerId: string, { language, nativeLanguage, leve
   })
 
   const story = chaptersFor(goal)
-  const chapter = (index: number) => story[index % story.length]?.objectives ?? []
-  const done = [
-    ...Array.from({ length: chapters }, (_, index) => chapter(index)).flat(),
-    ...chapter(chapters).slice(0, 1),
+  const objectivesOf = (index: number) => story[index % story.length]?.objectives ?? []
+  const completedObjectives = [
+    ...Array.from({ length: chapters }, (_, index) => objectivesOf(index)).flat(),
+    ...objectivesOf(chapters).slice(0, 1),
   ]
-  for (const [index, { title }] of done.entries()) {
+  for (const [index, { title }] of completedObjectives.entries()) {
     const [objective] = await asServer<{ id: number }>`
       select id from learning.objectives where user_id = ${learnerId} and status = 'active'`
     if (!objective) return
-    const spoken = scriptLanguage(language)
+    const scriptedLanguage = scriptLanguage(language)
     const transcript = findScene(title).lines.flatMap(({ tutor, learner }, turn) => [
-      { id: `tutor-${turn}`, role: 'assistant', transcript: tutor[spoken] },
-      { id: `learner-${turn}`, role: 'user', transcript: learner[spoken] },
+      { id: `tutor-${turn}`, role: 'assistant', transcript: tutor[scriptedLanguage] },
+      { id: `learner-${turn}`, role: 'user', transcript: learner[scriptedLanguage] },
     ])
-    const daysAgo = (done.length - index) * 2
+    const daysAgo = (completedObjectives.length - index) * 2
     await asServer`
       insert into learning.conversations (user_id, kind, language, native_language, level, voice, title, objective_id,
         transcript, conversation_status, duration, created_at, ended_at)

@@ -188,15 +188,15 @@ const pairs = TEXTS.split('\n')
 const spanish = new Map(pairs)
 const english = new Map(pairs.map(([text, translation]) => [translation, text]))
 
-export const inSpanish = (text: string) => spanish.get(text) ?? text
+export const toSpanish = (text: string) => spanish.get(text) ?? text
 
 /** Translates the course texts in `content` if the learner's native language is Spanish. */
-export function courseIn<Content>(nativeLanguage: string | null | undefined, content: Content): Content {
+export function translateCourseTo<Content>(nativeLanguage: string | null | undefined, content: Content): Content {
   return nativeLanguage === 'Spanish' ? replaceTexts(content, spanish) : content
 }
 
 /** Translates Spanish course texts back: the sandbox finds scenes and words by their English titles. */
-export const courseInEnglish = <Content>(content: Content): Content => replaceTexts(content, english)
+export const translateCourseToEnglish = <Content>(content: Content): Content => replaceTexts(content, english)
 
 const replaceTexts = <Content>(content: Content, texts: Map<string, string>): Content =>
   JSON.parse(JSON.stringify(content), (_, value) => texts.get(value) ?? value)

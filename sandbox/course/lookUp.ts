@@ -1,6 +1,6 @@
 import { romanize } from './romanize.ts'
 import { translate } from './translate.ts'
-import { courseWords, typeOf, type Word } from './words.ts'
+import { courseWords, type Word, wordType } from './words.ts'
 
 /** Finds the word that the learner typed, in either language. Unknown words are translated as far as possible. */
 export function lookUp(written: string, language: string, nativeLanguage: string): Word {
@@ -11,7 +11,7 @@ export function lookUp(written: string, language: string, nativeLanguage: string
   return (
     known ?? {
       text,
-      type: typeOf(text),
+      type: wordType(text),
       translation: translate(text, language, nativeLanguage),
       romanization: romanize(text, language),
       tags: [],

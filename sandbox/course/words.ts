@@ -68,7 +68,7 @@ function describeWord(
 ): Word {
   return {
     text,
-    type: typeOf(text),
+    type: wordType(text),
     translation,
     romanization: romanize(text, language),
     tags: [tag],
@@ -78,7 +78,7 @@ function describeWord(
 }
 
 /** A noun with an article counts as a word, not as a phrase. */
-export function typeOf(text: string) {
+export function wordType(text: string) {
   if (/[?!.;？。]$/.test(text)) return 'sentence'
   return /^(\p{L}{1,3} |\p{L}')?[\p{L}\p{M}-]+$/u.test(text) ? 'word' : 'phrase'
 }

@@ -41,7 +41,7 @@ export function withRights<Result>(
 }
 
 /** Returns the first row of a result that always has one. */
-export function only<Row>(rows: Row[]): Row {
+export function singleRow<Row>(rows: Row[]): Row {
   const [row] = rows
   if (!row) throw new Error('Expected a row')
   return row

@@ -9,9 +9,9 @@ export const analytics = {
   /** The latest events from the app, newest last. */
   events: [] as { event: string; properties?: object }[],
 }
-const KEPT_EVENTS = 500
+const MAX_EVENTS = 500
 /** Limit for an unpacked batch, in bytes. Any web page can post here, and a small gzip file can unpack to gigabytes. */
-const LARGEST_BATCH = 20 * 1024 * 1024
+const MAX_BATCH_BYTES = 20 * 1024 * 1024
 
 /** Endpoints for events and feature flags, compatible with PostHog. */
 export const flags = new Hono()
@@ -40,9 +40,9 @@ flags.post('/flags/', (context) => {
 
 flags.post('/batch/', async (context) => {
   const body = Buffer.from(await context.req.arrayBuffer())
-  const isPacked = body[0] === 0x1f && body[1] === 0x8b
-  const { batch = [] } = JSON.parse(String(isPacked ? gunzipSync(body, { maxOutputLength: LARGEST_BATCH }) : body))
+  const isGzipped = body[0] === 0x1f && body[1] === 0x8b
+  const { batch = [] } = JSON.parse(String(isGzipped ? gunzipSync(body, { maxOutputLength: MAX_BATCH_BYTES }) : body))
   analytics.events.push(...batch)
-  analytics.events.splice(0, analytics.events.length - KEPT_EVENTS)
+  analytics.events.splice(0, analytics.events.length - MAX_EVENTS)
   return context.json({ status: 'Ok' })
 })

@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { readCaller } from '../auth/session.ts'
 import { asLearner } from '../database/database.ts'
-import { problem } from '../problem.ts'
+import { fail } from '../httpErrors.ts'
 
 /** Replaces the Supabase Edge Functions that the app calls. */
 export const functions = new Hono()
@@ -9,7 +9,7 @@ export const functions = new Hono()
 /** Returns the number of enabled reminders. Schedules none, because the sandbox has no push service. */
 functions.post('/schedule-notifications', async (context) => {
   const caller = await readCaller(context.req.header('Authorization'))
-  if (!caller) return problem(401, 'The access token is missing, invalid or expired')
+  if (!caller) return fail(401, 'The access token is missing, invalid or expired')
   const reminders = await asLearner(
     caller.learnerId,
     (sql) => sql`

@@ -1,4 +1,4 @@
-import { problem } from '../problem.ts'
+import { fail } from '../httpErrors.ts'
 import type { Columns } from './catalogue.ts'
 
 /** Query parameters that are not filters. */
@@ -20,46 +20,45 @@ export class TableQuery {
     this.search = search
   }
 
-  parameter(value: unknown) {
+  addParameter(value: unknown) {
     return `$${this.parameters.push(value)}`
   }
 
-  name(column: string) {
-    const plain = column.trim().replace(/^"(.*)"$/, '$1')
-    if (!this.columns.has(plain)) problem(400, `column ${this.table}.${plain} does not exist`)
-    return `"${plain}"`
+  quoteColumn(column: string) {
+    const columnName = column.trim().replace(/^"(.*)"$/, '$1')
+    if (!this.columns.has(columnName)) fail(400, `column ${this.table}.${columnName} does not exist`)
+    return `"${columnName}"`
   }
 
-  names(list: string) {
-    return list.split(',').map((column) => this.name(column))
+  quoteColumns(list: string) {
+    return list.split(',').map((column) => this.quoteColumn(column))
   }
 
-  selected() {
+  selectedColumns() {
     const list = this.search.get('select') ?? '*'
-    return list === '*' ? '*' : this.names(list).join(', ')
+    return list === '*' ? '*' : this.quoteColumns(list).join(', ')
   }
 
   /** Example: `order=name.asc,id.desc` */
-  order() {
+  orderBy() {
     const terms = this.search.get('order')?.split(',') ?? []
     const sorted = terms.map((term) => {
       const [, column = '', direction = 'asc'] =
-        /^(.+?)(?:\.(asc|desc))?$/.exec(term) ?? problem(400, `Unknown order ${term}`)
-      return `${this.name(column)} ${direction}`
+        /^(.+?)(?:\.(asc|desc))?$/.exec(term) ?? fail(400, `Unknown order ${term}`)
+      return `${this.quoteColumn(column)} ${direction}`
     })
     return sorted.length > 0 ? `order by ${sorted.join(', ')}` : ''
   }
 
   /** Examples: `level=eq.3`, `id=in.(1,2)` */
-  conditions() {
+  where() {
     const filters = [...this.search].filter(([key]) => !RESERVED.includes(key))
     const conditions = filters.map(([key, filter]) => {
-      const column = this.name(key)
+      const column = this.quoteColumn(key)
       const type = this.columns.get(column.slice(1, -1))
-      const [, operator, value = ''] =
-        /^(eq|in)\.(.*)$/s.exec(filter) ?? problem(400, `Unknown filter ${key}=${filter}`)
-      if (operator === 'eq') return `${column} = ${this.parameter(value)}::text::${type}`
-      return `${column} = any(${this.parameter(readList(value))}::text[]::${type}[])`
+      const [, operator, value = ''] = /^(eq|in)\.(.*)$/s.exec(filter) ?? fail(400, `Unknown filter ${key}=${filter}`)
+      if (operator === 'eq') return `${column} = ${this.addParameter(value)}::text::${type}`
+      return `${column} = any(${this.addParameter(readList(value))}::text[]::${type}[])`
     })
     return conditions.length > 0 ? `where ${conditions.join(' and ')}` : ''
   }
@@ -67,7 +66,7 @@ export class TableQuery {
 
 /** Example: `(1,two,"three, four")` */
 function readList(text: string) {
-  if (!/^\(.*\)$/s.test(text)) problem(400, `Expected a list in parentheses, not ${text}`)
+  if (!/^\(.*\)$/s.test(text)) fail(400, `Expected a list in parentheses, not ${text}`)
   const items = text.slice(1, -1).matchAll(/"((?:[^"\\]|\\.)*)"|([^,]+)/gs)
   return Array.from(items, ([, quoted, plain]) => quoted?.replace(/\\(.)/gs, '$1') ?? plain)
 }

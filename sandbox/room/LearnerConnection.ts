@@ -13,7 +13,7 @@ import { createSid } from './createSid.ts'
 import { LearnerPeer } from './LearnerPeer.ts'
 import { sendSignal } from './signals.ts'
 
-export const TUTOR = { identity: 'brimo', sid: 'PA_brimo', voice: 'TR_brimo_voice' }
+export const TUTOR = { identity: 'brimo', sid: 'PA_brimo', voiceSid: 'TR_brimo_voice' }
 
 /** From protocol 18 on, both sides must create the data channels with fixed ids. */
 const SERVER = { protocol: 17, version: '1.9.0' }
@@ -26,16 +26,16 @@ export type Visitor = {
 
 type LearnerConnectionEvents = {
   /** The data channel is open: messages now reach the learner. */
-  open(): void
+  onOpen(): void
   /** The client has finished joining: it has sent `subscriptionPermission`. */
-  joined(): void
-  data(packet: Uint8Array): void
+  onJoined(): void
+  onData(packet: Uint8Array): void
   /** Receives one Opus packet. Not called while the microphone is muted. */
-  microphone(packet: Buffer): void
+  onMicrophone(packet: Buffer): void
   /** The app has left the room. */
-  left(): void
+  onLeft(): void
   /** The connection is lost. The app may reconnect. */
-  lost(): void
+  onLost(): void
 }
 
 /** A learner's device in the room: its signalling socket and its WebRTC connection. */
@@ -51,13 +51,13 @@ export class LearnerConnection {
   constructor(visitor: Visitor, hostAddresses: string[], events: LearnerConnectionEvents) {
     this.visitor = visitor
     this.events = events
-    this.peer = new LearnerPeer(`${TUTOR.sid}|${TUTOR.voice}`, hostAddresses, {
-      open: events.open,
-      data: events.data,
-      microphone: (packet) => {
-        if (!this.isMuted) events.microphone(packet)
+    this.peer = new LearnerPeer(`${TUTOR.sid}|${TUTOR.voiceSid}`, hostAddresses, {
+      onOpen: events.onOpen,
+      onData: events.onData,
+      onMicrophone: (packet) => {
+        if (!this.isMuted) events.onMicrophone(packet)
       },
-      lost: events.lost,
+      onLost: events.onLost,
     })
   }
 
@@ -73,7 +73,7 @@ export class LearnerConnection {
           state: ParticipantInfo_State.ACTIVE,
           permission: { canPublish: true, canPublishData: true, canSubscribe: true },
         },
-        otherParticipants: [tutorAs(ParticipantInfo_State.ACTIVE)],
+        otherParticipants: [describeTutor(ParticipantInfo_State.ACTIVE)],
         serverInfo: SERVER,
         subscriberPrimary: false,
         fastPublish: true,
@@ -97,7 +97,7 @@ export class LearnerConnection {
   removeTutor() {
     this.signal({
       case: 'update',
-      value: { participants: [tutorAs(ParticipantInfo_State.DISCONNECTED)] },
+      value: { participants: [describeTutor(ParticipantInfo_State.DISCONNECTED)] },
     })
   }
 
@@ -128,7 +128,7 @@ export class LearnerConnection {
         console.warn('[room] A signal could not be read', error)
       }
     })
-    socket.on('close', () => this.events.lost())
+    socket.on('close', () => this.events.onLost())
     socket.on('error', () => socket.terminate())
   }
 
@@ -140,26 +140,26 @@ export class LearnerConnection {
       case 'trickle':
         return this.peer.addCandidate(JSON.parse(message.value.candidateInit), this.visitor.address)
       case 'addTrack':
-        return this.publish(message.value)
+        return this.publishMicrophone(message.value)
       case 'mute':
         this.isMuted = message.value.muted
         return
       case 'trackSetting':
-        if (message.value.trackSids.includes(TUTOR.voice)) this.wantsVoice = !message.value.disabled
+        if (message.value.trackSids.includes(TUTOR.voiceSid)) this.wantsVoice = !message.value.disabled
         return
       case 'subscriptionPermission':
-        return message.value.allParticipants ? this.events.joined() : undefined
+        return message.value.allParticipants ? this.events.onJoined() : undefined
       case 'pingReq':
         return this.signal({
           case: 'pongResp',
           value: { lastPingTimestamp: message.value.timestamp, timestamp: BigInt(Date.now()) },
         })
       case 'leave':
-        return this.events.left()
+        return this.events.onLeft()
     }
   }
 
-  private publish({ cid, name, muted }: { cid: string; name: string; muted: boolean }) {
+  private publishMicrophone({ cid, name, muted }: { cid: string; name: string; muted: boolean }) {
     this.isMuted = muted
     const track = {
       sid: createSid('TR'),
@@ -175,18 +175,18 @@ export class LearnerConnection {
   private async answer({ sdp, id }: { sdp: string; id: number }) {
     try {
       const answer = await this.peer.answer(sdp)
-      const section = this.peer.voiceSection
+      const voiceSection = this.peer.voiceSection
       this.signal({
         case: 'answer',
         value: {
           type: 'answer',
           sdp: answer,
           id,
-          midToTrackId: section ? { [section]: TUTOR.voice } : {},
+          midToTrackId: voiceSection ? { [voiceSection]: TUTOR.voiceSid } : {},
         },
       })
       // Phones offer no media section for the tutor's voice until the server asks for one.
-      if (!section) this.signal({ case: 'mediaSectionsRequirement', value: { numAudios: 1 } })
+      if (!voiceSection) this.signal({ case: 'mediaSectionsRequirement', value: { numAudios: 1 } })
     } catch (error) {
       console.warn('[room] An offer could not be answered', error)
       this.close()
@@ -194,9 +194,9 @@ export class LearnerConnection {
   }
 }
 
-function tutorAs(state: ParticipantInfo_State) {
+function describeTutor(state: ParticipantInfo_State) {
   const voice = {
-    sid: TUTOR.voice,
+    sid: TUTOR.voiceSid,
     name: 'voice',
     type: TrackType.AUDIO,
     source: TrackSource.MICROPHONE,

@@ -10,12 +10,12 @@ import {
 
 type LearnerPeerEvents = {
   /** The reliable data channel is open: messages now reach the learner. */
-  open(): void
-  data(packet: Uint8Array): void
+  onOpen(): void
+  onData(packet: Uint8Array): void
   /** Receives one Opus packet from the learner's microphone. */
-  microphone(packet: Buffer): void
+  onMicrophone(packet: Buffer): void
   /** The connection has failed or was closed. */
-  lost(): void
+  onLost(): void
 }
 
 const OPUS = new RTCRtpCodecParameters({ mimeType: 'audio/opus', clockRate: 48000, channels: 2 })
@@ -25,9 +25,9 @@ const VP8 = new RTCRtpCodecParameters({ mimeType: 'video/VP8', clockRate: 90000 
 /** The WebRTC connection between a learner's device and the room. The device makes every offer. */
 export class LearnerPeer {
   private readonly connection: RTCPeerConnection
-  private readonly heardTracks = new Set<string>()
-  private voice: RTCRtpTransceiver | undefined
-  private reliable: RTCDataChannel | undefined
+  private readonly subscribedTracks = new Set<string>()
+  private voiceTransceiver: RTCRtpTransceiver | undefined
+  private reliableChannel: RTCDataChannel | undefined
   private lastAnswer: Promise<unknown> = Promise.resolve()
   private sequence = 0
 
@@ -44,9 +44,9 @@ export class LearnerPeer {
       codecs: { audio: [OPUS], video: [VP8] },
     })
     this.connection.onDataChannel.subscribe((channel) => this.addChannel(channel))
-    this.connection.onTrack.subscribe((track) => this.hear(track))
+    this.connection.onTrack.subscribe((track) => this.subscribeTo(track))
     this.connection.connectionStateChange.subscribe((state) => {
-      if (state === 'failed' || state === 'closed') events.lost()
+      if (state === 'failed' || state === 'closed') events.onLost()
     })
   }
 
@@ -59,7 +59,7 @@ export class LearnerPeer {
 
   /** Id (`mid`) of the media section that carries the tutor's voice, if there is one yet. */
   get voiceSection() {
-    return this.voice?.mid ?? undefined
+    return this.voiceTransceiver?.mid ?? undefined
   }
 
   addCandidate(init: { candidate: string; sdpMid?: string; sdpMLineIndex?: number }, address: string) {
@@ -69,7 +69,7 @@ export class LearnerPeer {
   }
 
   send(packet: Uint8Array) {
-    if (this.reliable?.readyState === 'open') this.reliable.send(Buffer.from(packet))
+    if (this.reliableChannel?.readyState === 'open') this.reliableChannel.send(Buffer.from(packet))
   }
 
   sendVoice(frame: Buffer, timestamp: number, startsSpeech: boolean) {
@@ -79,7 +79,7 @@ export class LearnerPeer {
       timestamp: timestamp >>> 0,
       marker: startsSpeech,
     })
-    this.voice?.sender.sendRtp(new RtpPacket(header, frame)).catch(() => undefined)
+    this.voiceTransceiver?.sender.sendRtp(new RtpPacket(header, frame)).catch(() => undefined)
   }
 
   async close() {
@@ -92,7 +92,7 @@ export class LearnerPeer {
       if (transceiver.currentDirection === 'inactive') transceiver.setCurrentDirection(undefined)
     }
     await this.connection.setRemoteDescription({ type: 'offer', sdp: withOpenPorts(offer) })
-    this.voice ??= this.takeVoiceSection()
+    this.voiceTransceiver ??= this.findVoiceTransceiver()
     const answer = await this.connection.createAnswer()
     await this.connection.setLocalDescription(answer)
     const sdp = this.connection.localDescription?.sdp ?? answer.sdp
@@ -100,32 +100,32 @@ export class LearnerPeer {
   }
 
   /** Picks the audio section on which the device only receives. The first one may belong to the microphone. */
-  private takeVoiceSection() {
-    const section = this.connection
+  private findVoiceTransceiver() {
+    const transceiver = this.connection
       .getTransceivers()
       .find(({ kind, offerDirection }) => kind === 'audio' && offerDirection === 'sendonly')
-    if (section) {
-      section.sender.streamIds = [this.voiceStreamId]
-      section.setDirection('sendonly')
+    if (transceiver) {
+      transceiver.sender.streamIds = [this.voiceStreamId]
+      transceiver.setDirection('sendonly')
     }
-    return section
+    return transceiver
   }
 
   private addChannel(channel: RTCDataChannel) {
     channel.onMessage.subscribe((message) => {
-      if (typeof message !== 'string') this.events.data(message)
+      if (typeof message !== 'string') this.events.onData(message)
     })
     if (channel.label !== '_reliable') return
-    this.reliable = channel
-    if (channel.readyState === 'open') this.events.open()
-    else channel.stateChange.subscribe((state) => state === 'open' && this.events.open())
+    this.reliableChannel = channel
+    if (channel.readyState === 'open') this.events.onOpen()
+    else channel.stateChange.subscribe((state) => state === 'open' && this.events.onOpen())
   }
 
   /** Subscribes to each track once, because every negotiation reports it again. */
-  private hear(track: MediaStreamTrack) {
-    if (track.kind !== 'audio' || this.heardTracks.has(track.uuid)) return
-    this.heardTracks.add(track.uuid)
-    track.onReceiveRtp.subscribe(({ payload }) => this.events.microphone(payload))
+  private subscribeTo(track: MediaStreamTrack) {
+    if (track.kind !== 'audio' || this.subscribedTracks.has(track.uuid)) return
+    this.subscribedTracks.add(track.uuid)
+    track.onReceiveRtp.subscribe(({ payload }) => this.events.onMicrophone(payload))
   }
 }
 

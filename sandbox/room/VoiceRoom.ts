@@ -6,23 +6,23 @@ import { LearnerConnection, TUTOR, type Visitor } from './LearnerConnection.ts'
 import { logMessage } from './messageLog.ts'
 
 /** Reacts to the learner in the room. Implemented by `Tutor` and `VocabCoach`. */
-export type RoomGuest = {
+export type RoomTutor = {
   /** The learner has joined and receives messages. Not called again when they reconnect with the same token. */
-  arrived(): unknown
-  message(type: string, data: unknown): unknown
-  microphone(packet: Buffer): void
+  onLearnerJoined(): unknown
+  onMessage(type: string, data: unknown): unknown
+  onMicrophone(packet: Buffer): void
   /** The room was deleted, or the tutor dismissed. */
-  closed(): void
+  onClosed(): void
 }
 
 type PacketValue = NonNullable<ConstructorParameters<typeof DataPacket>[0]>['value']
 
 /** Time in ms after which the tutor starts, even if the client never reports that it has joined. */
-const LONGEST_JOIN = 1500
+const MAX_JOIN_MS = 1500
 /** Time in ms until a reconnected learner counts as present. The client reports "reconnecting" for at least 2 s. */
-const RETURN_TIME = 2200
+const RECONNECT_MS = 2200
 /** Time in ms for which a room stays open without a learner. */
-const PATIENCE = 60_000
+const EMPTY_ROOM_MS = 60_000
 
 const encoder = new TextEncoder()
 const decoder = new TextDecoder('utf-8', { fatal: true })
@@ -30,27 +30,27 @@ const decoder = new TextDecoder('utf-8', { fatal: true })
 /** The room of one conversation, with a learner and a tutor. The tutor runs in this process. */
 export class VoiceRoom {
   readonly conversationId: number
-  tutor: RoomGuest | undefined
+  tutor: RoomTutor | undefined
   private readonly hostAddresses: string[]
   private readonly onClosed: () => void
   private connection: LearnerConnection | undefined
   private token: string | undefined
   private isOpen = false
   private hasJoined = false
-  private hasArrived = false
-  private backAt = 0
+  private isAnnounced = false
+  private presentFrom = 0
   private emptyTimer: ReturnType<typeof setTimeout> | undefined
 
   constructor(conversationId: number, hostAddresses: string[], onClosed: () => void) {
     this.conversationId = conversationId
     this.hostAddresses = hostAddresses
     this.onClosed = onClosed
-    this.expectLearner()
+    this.startEmptyTimer()
   }
 
   /** True if the learner receives what is sent now. */
   get isLearnerPresent() {
-    return this.isOpen && this.hasArrived && Date.now() >= this.backAt
+    return this.isOpen && this.isAnnounced && Date.now() >= this.presentFrom
   }
 
   enter(socket: WebSocket, visitor: Visitor & { token: string }, request: JoinRequest) {
@@ -59,11 +59,11 @@ export class VoiceRoom {
     // The same token means that the learner has reconnected, so the tutor continues. A new token is a new visit.
     if (token === this.token) {
       this.connection?.close()
-      this.backAt = Date.now() + RETURN_TIME
+      this.presentFrom = Date.now() + RECONNECT_MS
     } else {
       this.connection?.dismiss(DisconnectReason.DUPLICATE_IDENTITY)
-      this.hasArrived = false
-      this.backAt = 0
+      this.isAnnounced = false
+      this.presentFrom = 0
     }
     this.token = token
     this.isOpen = false
@@ -125,7 +125,7 @@ export class VoiceRoom {
   }
 
   /** Closes the connection without notice, like a network failure. */
-  cutLine() {
+  cutConnection() {
     this.connection?.close()
   }
 
@@ -141,49 +141,49 @@ export class VoiceRoom {
   private closeTutor() {
     const { tutor } = this
     this.tutor = undefined
-    tutor?.closed()
+    tutor?.onClosed()
   }
 
   private connect(visitor: Visitor) {
-    const ifCurrent = (act: () => void) => () => {
-      if (this.connection === connection) act()
+    const ifCurrent = (callback: () => void) => () => {
+      if (this.connection === connection) callback()
     }
-    const join = ifCurrent(() => {
+    const onJoined = ifCurrent(() => {
       this.hasJoined = true
-      this.greet()
+      this.announceLearner()
     })
     const connection: LearnerConnection = new LearnerConnection(visitor, this.hostAddresses, {
-      open: ifCurrent(() => {
+      onOpen: ifCurrent(() => {
         this.isOpen = true
-        this.greet()
-        setTimeout(join, LONGEST_JOIN)
+        this.announceLearner()
+        setTimeout(onJoined, MAX_JOIN_MS)
       }),
-      joined: join,
-      data: (packet) => this.receive(packet),
-      microphone: (packet) => this.tutor?.microphone(packet),
-      left: ifCurrent(() => {
+      onJoined,
+      onData: (packet) => this.receive(packet),
+      onMicrophone: (packet) => this.tutor?.onMicrophone(packet),
+      onLeft: ifCurrent(() => {
         connection.close()
-        this.loseLearner()
+        this.onLearnerLost()
       }),
-      lost: ifCurrent(() => this.loseLearner()),
+      onLost: ifCurrent(() => this.onLearnerLost()),
     })
     return connection
   }
 
-  private greet() {
-    if (!this.isOpen || !this.hasJoined || this.hasArrived) return
-    this.hasArrived = true
-    Promise.resolve(this.tutor?.arrived()).catch(console.error)
+  private announceLearner() {
+    if (!this.isOpen || !this.hasJoined || this.isAnnounced) return
+    this.isAnnounced = true
+    Promise.resolve(this.tutor?.onLearnerJoined()).catch(console.error)
   }
 
-  private loseLearner() {
+  private onLearnerLost() {
     this.isOpen = false
-    this.expectLearner()
+    this.startEmptyTimer()
   }
 
-  private expectLearner() {
+  private startEmptyTimer() {
     clearTimeout(this.emptyTimer)
-    this.emptyTimer = setTimeout(() => this.delete(), PATIENCE)
+    this.emptyTimer = setTimeout(() => this.delete(), EMPTY_ROOM_MS)
   }
 
   private async receive(bytes: Uint8Array) {
@@ -193,7 +193,7 @@ export class VoiceRoom {
       const { type, data } = JSON.parse(decoder.decode(value.value.payload))
       if (typeof type !== 'string') return
       logMessage({ conversation: this.conversationId, from: 'app', type, data })
-      await this.tutor?.message(type, data)
+      await this.tutor?.onMessage(type, data)
     } catch (error) {
       console.warn('[room] A message could not be read', error)
     }

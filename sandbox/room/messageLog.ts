@@ -5,14 +5,14 @@ type LoggedMessage = {
   data?: unknown
 }
 
-const LONGEST_LOG = 1000
+const MAX_MESSAGES = 1000
 const messages: LoggedMessage[] = []
 
 /** Keeps the latest messages of all rooms, so that tests can check them. */
 export function logMessage(message: LoggedMessage) {
   const isSecret = message.type === 'token_update'
   messages.push(isSecret ? { ...message, data: undefined } : message)
-  if (messages.length > LONGEST_LOG) messages.shift()
+  if (messages.length > MAX_MESSAGES) messages.shift()
 }
 
 /** Returns the messages of one conversation. Default: the latest conversation. */

@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { z } from 'zod'
-import { problem, readBody } from '../problem.ts'
+import { fail, readBody } from '../httpErrors.ts'
 import { readMessages } from './messageLog.ts'
 import { findRoom } from './rooms.ts'
 
@@ -22,11 +22,11 @@ roomControl.get('/messages', (context) => {
 
 roomControl.post('/', async (context) => {
   const { action, message, conversation } = await readBody(context, Order)
-  const room = findRoom(conversation) ?? problem(404, 'No such room')
-  if (action === 'cut') room.cutLine()
+  const room = findRoom(conversation) ?? fail(404, 'No such room')
+  if (action === 'cut') room.cutConnection()
   if (action === 'delete') room.delete()
   if (action === 'agentLeaves') room.dismissTutor()
-  if (action === 'end') await room.tutor?.message('end_conversation', {})
+  if (action === 'end') await room.tutor?.onMessage('end_conversation', {})
   if (action === 'send' && message) room.send(message.type, message.data)
   return context.json({ conversation: room.conversationId })
 })

@@ -14,8 +14,8 @@ const hostAddresses = () => (settings.host === '127.0.0.1' ? ['127.0.0.1'] : own
 export function openRoom(conversation: Conversation) {
   const { id } = conversation
   const room = rooms.get(id) ?? createRoom(id)
-  const Guest = conversation.kind === 'vocab_practice' ? VocabCoach : Tutor
-  room.tutor ??= new Guest(room, conversation)
+  const TutorClass = conversation.kind === 'vocab_practice' ? VocabCoach : Tutor
+  room.tutor ??= new TutorClass(room, conversation)
   return room
 }
 

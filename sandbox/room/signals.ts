@@ -8,13 +8,13 @@ export function sendSignal(socket: WebSocket, message: Message) {
   if (socket.readyState === socket.OPEN) socket.send(new SignalResponse({ message }).toBinary())
 }
 
-const LARGEST_JOIN_REQUEST = 1024 * 1024
+const MAX_JOIN_REQUEST_BYTES = 1024 * 1024
 
 /** Decodes the query parameter `join_request`: base64url, optionally compressed. */
 export function readJoinRequest(text: string) {
   const wrapped = WrappedJoinRequest.fromBinary(Buffer.from(text, 'base64url'))
   const isCompressed = wrapped.compression === WrappedJoinRequest_Compression.GZIP
   return JoinRequest.fromBinary(
-    isCompressed ? gunzipSync(wrapped.joinRequest, { maxOutputLength: LARGEST_JOIN_REQUEST }) : wrapped.joinRequest,
+    isCompressed ? gunzipSync(wrapped.joinRequest, { maxOutputLength: MAX_JOIN_REQUEST_BYTES }) : wrapped.joinRequest,
   )
 }

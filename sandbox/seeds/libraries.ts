@@ -1,4 +1,4 @@
-import { inSpanish } from '../course/inSpanish.ts'
+import { toSpanish } from '../course/inSpanish.ts'
 
 /** Lessons that learners can start independently of their plan. */
 const LESSONS: [
@@ -204,18 +204,18 @@ export const lessonsInSpanish = lessonLibrary.map(
   ({ id, title, goal, overview, additional_instructions: instructions }) => ({
     lesson_id: id,
     language,
-    title: inSpanish(title),
-    goal: inSpanish(goal),
-    overview: overview.map(inSpanish),
-    additional_instructions: instructions && inSpanish(instructions),
+    title: toSpanish(title),
+    goal: toSpanish(goal),
+    overview: overview.map(toSpanish),
+    additional_instructions: instructions && toSpanish(instructions),
   }),
 )
 
 export const roleplaysInSpanish = roleplayLibrary.map(({ id, title, user_role, ai_role, scenario }) => ({
   roleplay_id: id,
   language,
-  title: inSpanish(title),
-  user_role: inSpanish(user_role),
-  ai_role: inSpanish(ai_role),
-  scenario: inSpanish(scenario),
+  title: toSpanish(title),
+  user_role: toSpanish(user_role),
+  ai_role: toSpanish(ai_role),
+  scenario: toSpanish(scenario),
 }))

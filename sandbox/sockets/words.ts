@@ -8,11 +8,11 @@ import { lookUp } from '../course/lookUp.ts'
 import { wordsAbout } from '../course/words.ts'
 import { asLearner } from '../database/database.ts'
 import { scenesAbout } from '../room/scripts/scenes.ts'
-import { Hearing } from './hearing.ts'
+import { PauseDetector } from './PauseDetector.ts'
 
 /** Sockets that send words to the app one by one, each as soon as it is ready. */
 const sockets = new WebSocketServer({ noServer: true })
-const owners = new WeakMap<WebSocket, string>()
+const learnerIdBySocket = new WeakMap<WebSocket, string>()
 const PATH = /^\/api\/vocab\/(add|generate)$/
 const GENERATED_WORDS = 20
 
@@ -29,7 +29,7 @@ export function attachWordSockets(server: Server) {
     if (!caller) return socket.end('HTTP/1.1 401 Unauthorized\r\n\r\n')
     sockets.handleUpgrade(request, socket, head, (client) => {
       client.on('error', () => client.terminate()) // without a listener, an error would end the process
-      owners.set(client, caller.learnerId)
+      learnerIdBySocket.set(client, caller.learnerId)
       const languages = {
         language: searchParams.get('language') ?? 'Spanish',
         nativeLanguage: searchParams.get('native_language') ?? 'English',
@@ -44,7 +44,7 @@ export function attachWordSockets(server: Server) {
 /** Closes the sockets of one learner, or all of them. With any code except 1000, the app reconnects. */
 export function closeWordSockets({ code, learner }: { code: number; learner?: string }) {
   for (const client of sockets.clients) {
-    if (!learner || owners.get(client) === learner) client.close(code)
+    if (!learner || learnerIdBySocket.get(client) === learner) client.close(code)
   }
 }
 
@@ -61,20 +61,20 @@ async function generateWords(client: WebSocket, caller: Caller, languages: Langu
 
 function addWords(client: WebSocket, caller: Caller, languages: Languages) {
   const { language, nativeLanguage } = languages
-  let hearing: Hearing | null = null
-  let heard = 0
+  let pauseDetector: PauseDetector | null = null
+  let spokenWords = 0
 
-  const add = async (text: string) => {
+  const addWord = async (text: string) => {
     const _tempId = randomUUID()
     send(client, 'vocab_started', { text, _tempId })
     await wait(1000)
     send(client, 'vocab_stream', { vocab: lookUp(text, language, nativeLanguage), _tempId })
   }
   // There is no speech recognition, so the next unsaved word of the course counts as what was said.
-  const addHeard = async () => {
+  const addSpokenWord = async () => {
     const words = await unsavedWords(caller, languages, '')
-    const word = words[heard++ % words.length]
-    if (word) await add(word.text)
+    const word = words[spokenWords++ % words.length]
+    if (word) await addWord(word.text)
   }
 
   client.on('message', (frame) => {
@@ -82,19 +82,19 @@ function addWords(client: WebSocket, caller: Caller, languages: Languages) {
     switch (type) {
       case 'user_typed_input': {
         const typed = z.object({ text: z.string().min(1) }).safeParse(data)
-        if (typed.success) add(typed.data.text).catch(console.error)
+        if (typed.success) addWord(typed.data.text).catch(console.error)
         break
       }
       case 'start_audio_transcription':
         // The app repeats this message if it had to wait for the connection.
-        hearing ??= new Hearing()
+        pauseDetector ??= new PauseDetector()
         break
       case 'user_audio_input_stream':
-        if (typeof data === 'string' && hearing?.listen(data)) addHeard().catch(console.error)
+        if (typeof data === 'string' && pauseDetector?.addChunk(data)) addSpokenWord().catch(console.error)
         break
       case 'stop_audio_transcription':
-        if (hearing?.finish()) addHeard().catch(console.error)
-        hearing = null
+        if (pauseDetector?.finish()) addSpokenWord().catch(console.error)
+        pauseDetector = null
         break
     }
   })
@@ -105,8 +105,10 @@ async function unsavedWords({ learnerId }: Caller, { language, nativeLanguage }:
     learnerId,
     (sql) => sql<{ text: string }>`select text from user_vocab where language = ${language}`,
   )
-  const known = new Set(saved.map((word) => word.text.toLowerCase()))
-  return wordsAbout(language, nativeLanguage, scenesAbout(topic)).filter((word) => !known.has(word.text.toLowerCase()))
+  const savedTexts = new Set(saved.map((word) => word.text.toLowerCase()))
+  return wordsAbout(language, nativeLanguage, scenesAbout(topic)).filter(
+    (word) => !savedTexts.has(word.text.toLowerCase()),
+  )
 }
 
 function send(client: WebSocket, type: string, data?: unknown) {

@@ -61,7 +61,7 @@ const calls: [method: string, path: string, body: unknown, record: z.ZodType][] 
   ['POST', '/vocab/metadata', { text: 'leche', language: 'Spanish' }, vocabulary.VocabMetadataResponseSchema],
 ]
 
-it('answers every call in the form that the app expects', async () => {
+it('answers every request in the format that the app expects', async () => {
   const ana = await createLearner()
   const { body: stored } = await ana.api('GET', '/user/plan?language=Spanish')
   const [objective] = stored.completed_chapters[0].objectives
@@ -76,7 +76,7 @@ it('answers every call in the form that the app expects', async () => {
   expect(new Set(types)).toEqual(new Set(['repeat', 'fill_in', 'speak']))
 })
 
-it('refuses what is wrong with a reason', async () => {
+it('rejects invalid requests with a status and a message', async () => {
   const ana = await createLearner()
   // A path without faults from other tests: requests without a session would get those, too.
   expect((await request('GET', '/api/conversations')).status).toBe(401)
@@ -90,7 +90,7 @@ it('refuses what is wrong with a reason', async () => {
 it.each([
   ['the words of a sentence', '/segment', 'You look lost'],
   ["a learner's words", '/vocab/metadata', 'You'],
-])('leaves %s in their language', async (_, path, text) => {
+])('does not translate %s', async (_, path, text) => {
   const ana = await createLearner({ nativeLanguage: 'Spanish' })
   const { body } = await ana.api('POST', path, { text, language: 'English' })
   expect(JSON.stringify(body)).toContain('You')
@@ -105,7 +105,7 @@ it('stores every preference that the app knows', async () => {
   expect(await read()).toEqual(Object.fromEntries(turned))
 })
 
-it("keeps a learner from another learner's conversations", async () => {
+it('does not let learners open the conversations of others', async () => {
   const [ana, leo] = [await createLearner(), await createLearner()]
   const { body } = await ana.api('POST', '/free-chats', {})
   expect((await leo.api('POST', `/free-chats/${body.id}/connect`, {})).status).toBe(404)
@@ -150,7 +150,7 @@ it('builds a new plan, and keeps the old one in the history', async () => {
 it.each([
   ['English', 'At work'],
   ['Spanish', 'En el trabajo'],
-])('lets a new learner write the plan of the onboarding in %s', async (native_language, title) => {
+])('saves the onboarding plan of a new learner whose native language is %s', async (native_language, title) => {
   const leo = await createLearner({ kind: 'recordless' })
   expect(await leo.api('GET', '/user')).toEqual({ status: 200, body: null })
   await request('POST', `/control/learners/${leo.id}/plan`, { seconds: 0 })
@@ -165,7 +165,7 @@ it.each([
   expect(stored.body).toMatchObject({ status: 'ready', active_chapter: { title } })
 })
 
-it('plays the faults that the control address asks for', async () => {
+it('fails the requests that the control address names', async () => {
   const ana = await createLearner()
   await request('POST', '/control/faults', { path: '/user/streak', status: 503, times: 2, learner: ana.id })
   const answers = [1, 2, 3].map(() => ana.api('GET', '/user/streak'))
@@ -175,16 +175,16 @@ it('plays the faults that the control address asks for', async () => {
 })
 
 it.each([
-  ['a page from elsewhere', { Origin: 'https://evil.example' }],
-  ['a page that gave this machine a name of its own', { Host: 'evil.example' }],
-])('keeps the control address from %s', async (_, headers) => {
+  ['another website', { Origin: 'https://evil.example' }],
+  ['a page with DNS rebinding', { Host: 'evil.example' }],
+])('does not let %s use the control address', async (_, headers) => {
   const call = get(`${process.env.SANDBOX_ADDRESS}/control/google`, { headers })
   const [answer] = await once(call, 'response')
   answer.resume()
   expect(answer.statusCode).toBe(403)
 })
 
-it('outlives a socket for an address that nobody can read', async () => {
+it('keeps running after a WebSocket request with an invalid URL', async () => {
   await once(new WebSocket(`${location.origin.replace('http', 'ws')}//`), 'error')
   expect(await request('GET', '/control')).toMatchObject({ status: 200 })
 })

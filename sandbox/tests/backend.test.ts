@@ -1,5 +1,5 @@
 import { startSandbox } from '@/core/testing/sandbox'
-import { connect, createLearner, request } from './caller'
+import { createBackendClient, createLearner, request } from './caller'
 
 startSandbox()
 
@@ -7,8 +7,8 @@ async function idTokenFor(person: object, rejected = false) {
   return (await request('POST', '/control/google', { ...person, rejected })).body.idToken as string
 }
 
-it('turns an anonymous learner into an account, and finds the account again', async () => {
-  const client = connect()
+it('links an anonymous learner to a Google account, and signs in to it again', async () => {
+  const client = createBackendClient()
   const events: string[] = []
   client.auth.onAuthStateChange((event, session) => {
     events.push(`${event} ${session?.user.is_anonymous}`)
@@ -24,7 +24,7 @@ it('turns an anonymous learner into an account, and finds the account again', as
   expect((await client.auth.refreshSession()).error).toBeNull()
   await client.auth.signOut()
 
-  const other = connect()
+  const other = createBackendClient()
   await other.auth.signInAnonymously()
   const taken = await other.auth.linkIdentity({ provider: 'google', token: await idTokenFor(person) })
   expect(taken.error?.code).toBe('identity_already_exists')
@@ -32,16 +32,16 @@ it('turns an anonymous learner into an account, and finds the account again', as
   expect(back.data.user?.id).toBe(first.user?.id)
 })
 
-it('no longer knows the session of a deleted account', async () => {
+it('rejects the session of a deleted account', async () => {
   const ana = await createLearner()
   await ana.api('DELETE', '/user')
   const answer = await request('GET', '/backend/auth/v1/user', undefined, ana.session.access_token)
   expect(answer).toMatchObject({ status: 403, body: { error_code: 'session_not_found' } })
 })
 
-it('lets learners reach their own rows only', async () => {
+it('lets learners read and change only their own rows', async () => {
   const [ana, leo] = [await createLearner(), await createLearner()]
-  const client = connect()
+  const client = createBackendClient()
   await client.auth.setSession(leo.session)
   const word = { user_id: leo.id, language: 'Spanish', text: `l'eau"; --`, tags: ['a,b', 'c'] }
 
@@ -56,9 +56,9 @@ it('lets learners reach their own rows only', async () => {
   expect((await client.from('user_vocab').select('id').eq('text', word.text)).data).toEqual([])
 })
 
-it('writes a row once for each conflict target', async () => {
+it('updates the existing row when upserting the same key', async () => {
   const ana = await createLearner()
-  const client = connect()
+  const client = createBackendClient()
   await client.auth.setSession(ana.session)
   const settings = client.from('user_notification_settings')
   const row = { user_id: ana.id, type: 'practice_reminder' }
@@ -76,17 +76,17 @@ const refused: [string, string, number][] = [
   ['an unknown filter', '/languages?id=regex.1', 400],
   ['a value of the wrong type', '/languages?id=eq.one', 400],
   // A table without faults from other tests: requests without a session would get those, too.
-  ["a visitor's look at learners' rows", '/user_push_tokens', 403],
+  ["reading learners' rows without a session", '/user_push_tokens', 403],
 ]
-it.each(refused)('refuses %s', async (_name, path, status) => {
+it.each(refused)('rejects %s', async (_name, path, status) => {
   expect(await request('GET', `/backend/rest/v1${path}`)).toMatchObject({
     status,
     body: { message: expect.any(String) },
   })
 })
 
-it('fails the read of exactly one row on none and on two', async () => {
-  const client = connect()
+it('returns an error when a query for a single row finds none or two', async () => {
+  const client = createBackendClient()
   expect((await client.from('languages').select('name').eq('name', 'Korean').single()).data).toEqual({ name: 'Korean' })
   expect((await client.from('languages').select('name').eq('name', 'Klingon').single()).error?.code).toBe('PGRST116')
   expect((await client.from('languages').select('name').in('id', [1, 2]).single()).error?.code).toBe('PGRST116')

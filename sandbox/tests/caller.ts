@@ -15,7 +15,7 @@ export async function request(method: string, path: string, body?: unknown, toke
 let clients = 0
 
 /** Creates a Supabase client like the app's. Each client is a separate device. */
-export const connect = () =>
+export const createBackendClient = () =>
   createClient(`${address}/backend`, 'sandbox', { auth: { persistSession: false, storageKey: `device-${++clients}` } })
 
 /** Creates a learner with a session, and a function that calls the app's API as that learner. */

@@ -3,7 +3,7 @@ import { findScene } from '../room/scripts/scenes'
 import { subtitlesOf } from '../room/tutor/subtitles'
 import { roleplayLibrary } from '../seeds/libraries'
 
-it('has a scene of its own for every objective of the course', () => {
+it('has a separate scene for every objective', () => {
   const titles = chapters.flatMap(({ objectives }) => objectives.map(({ title }) => title))
   expect(new Set(titles.map((title) => findScene(title))).size).toBe(titles.length)
 })
@@ -12,14 +12,14 @@ it.each([
   ['A cold that stays', 'Go to the pharmacy'],
   ['Nice to meet you', 'Introduce yourself'],
   ['Two tickets for tonight', 'Make plans with a friend'],
-])('plays "%s" in the scene of "%s"', (roleplay, objective) => {
+])('plays the roleplay "%s" in the scene of the objective "%s"', (roleplay, objective) => {
   const { scenario } = roleplayLibrary.find(({ title }) => title === roleplay)!
   expect(findScene(scenario)).toBe(findScene(objective))
 })
 
 it.each([
   [
-    'opening marks belong to the word after them',
+    'an opening mark appears with the word after it',
     'Hola. ¿Qué tal?',
     [
       [0, 0],
@@ -39,7 +39,7 @@ it.each([
     [0, 400],
   ],
   [
-    'a part that is never heard comes with the one before',
+    'a part without sound appears with the part before it',
     'uno — dos',
     [
       [0, 0],

@@ -13,7 +13,7 @@ it.each([
   ['doctor', 'Spanish', 'it hurts'],
   ['restaurant', 'Italian', 'coffee'],
   ['what your quasar does', 'Spanish', 'my name is'],
-])('begins the words for "%s" in %s with "%s"', async (topic, language, first) => {
+])('generates words about "%s" in %s, starting with "%s"', async (topic, language, first) => {
   const { session } = await createLearner({ kind: 'new' })
   const query = new URLSearchParams({ token: session.access_token, topic, language })
   const socket = new WebSocket(`${location.origin.replace('http', 'ws')}/api/vocab/generate?${query}`)

@@ -25,9 +25,12 @@ type ScriptedLine = {
 /** Returns all scripted lines of tutor and learner in a language, with English translations. */
 export function scriptedLines(languageName: string): ScriptedLine[] {
   const language = scriptLanguage(languageName)
-  const said = (phrase: Phrase) => ({ text: phrase[language], translation: phrase.en })
-  const lines = LINES.flatMap(({ tutor, learner }) => [{ ...said(tutor), reply: learner[language] }, said(learner)])
-  return [said(NOT_HEARD), ...lines]
+  const toScriptedLine = (phrase: Phrase) => ({ text: phrase[language], translation: phrase.en })
+  const lines = LINES.flatMap(({ tutor, learner }) => [
+    { ...toScriptedLine(tutor), reply: learner[language] },
+    toScriptedLine(learner),
+  ])
+  return [toScriptedLine(NOT_HEARD), ...lines]
 }
 
 /** Returns the scripted answer to the tutor's last line in the transcript. */

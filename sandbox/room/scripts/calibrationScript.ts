@@ -2,7 +2,7 @@ import type { Conversation } from '../../conversations.ts'
 import { scriptLanguage } from './languages.ts'
 import { ASK_CHANGE, ASK_GOALS, KEEP_PLAN, SHOW_GOALS, SHOW_LEVEL } from './lines/calibration.ts'
 import { goalsIn } from './lines/goals.ts'
-import type { Reply, Script, Signal } from './script.ts'
+import type { Reply, Script, ScriptedMessage } from './script.ts'
 
 const HIGHEST_LEVEL = 5
 
@@ -13,7 +13,7 @@ export function calibrationScript({ details, language, nativeLanguage, level }: 
 
   function propose(line: Reply, data: Record<string, unknown>): Reply {
     proposal = { mode: 'calibration', ...data }
-    return { ...line, signals: [{ type: 'router_proposed', data: proposal }] }
+    return { ...line, messages: [{ type: 'router_proposed', data: proposal }] }
   }
 
   return {
@@ -27,8 +27,11 @@ export function calibrationScript({ details, language, nativeLanguage, level }: 
       return propose(SHOW_GOALS, { action: 'set_goal', params: { goal: insights[0]?.title, insights } })
     },
     receive(type) {
-      const done: Signal = { type: 'router_done', data: { mode: 'calibration', reason: 'confirmed', applied: true } }
-      if (type === 'confirm_router') return { signals: [{ type: 'router_applied', data: proposal }, done] }
+      const done: ScriptedMessage = {
+        type: 'router_done',
+        data: { mode: 'calibration', reason: 'confirmed', applied: true },
+      }
+      if (type === 'confirm_router') return { messages: [{ type: 'router_applied', data: proposal }, done] }
       return type === 'cancel_router' ? { reply: KEEP_PLAN } : {}
     },
   }

@@ -1,10 +1,10 @@
 import { z } from 'zod'
 import { roomFaults } from '../../control/faults.ts'
-import { type Conversation, openTopic } from '../../conversations.ts'
+import { type Conversation, createTopicConversation } from '../../conversations.ts'
 import { scriptLanguage } from './languages.ts'
 import { GOODBYE, GREETING, LESSON_IDEA, QUESTION, ROLEPLAY_IDEA, STAY } from './lines/freeChat.ts'
 import { SMALL_TALK } from './lines/smallTalk.ts'
-import { atTurn } from './sceneScript.ts'
+import { lineAtTurn } from './sceneScript.ts'
 import type { Effect, Reply, Script } from './script.ts'
 
 const SelectTopicMessage = z.object({
@@ -24,7 +24,7 @@ const LESSON = {
   description: 'Ask for fruit, understand the price and say what else you need.',
 }
 
-type NextTopic = Parameters<typeof openTopic>[1]
+type NextTopic = Parameters<typeof createTopicConversation>[1]
 
 /** Small talk that can lead to a lesson or a roleplay. */
 export function freeChatScript(conversation: Conversation): Script {
@@ -35,17 +35,20 @@ export function freeChatScript(conversation: Conversation): Script {
     nextTopic = { mode, proposal: params }
     return {
       ...(mode === 'lesson' ? LESSON_IDEA : ROLEPLAY_IDEA),
-      signals: [{ type: 'router_proposed', data: { mode: 'free_chat', action: `start_${mode}`, params } }],
+      messages: [{ type: 'router_proposed', data: { mode: 'free_chat', action: `start_${mode}`, params } }],
     }
   }
 
   async function confirm(): Promise<Effect> {
     if (!nextTopic || roomFaults.withholdRouter) return {}
     const { mode } = nextTopic
-    const next = await openTopic(conversation, nextTopic)
+    const next = await createTopicConversation(conversation, nextTopic)
     if (!next) return {}
     const params = { fromMode: 'free_chat', toMode: mode, conversationId: next.id }
-    return { next, signals: [{ type: 'router_applied', data: { mode: 'free_chat', action: `start_${mode}`, params } }] }
+    return {
+      next,
+      messages: [{ type: 'router_applied', data: { mode: 'free_chat', action: `start_${mode}`, params } }],
+    }
   }
 
   return {
@@ -57,16 +60,16 @@ export function freeChatScript(conversation: Conversation): Script {
       if (/question|pregunta|frage|domanda|질문/i.test(said)) return QUESTION
       if (/\b(bye|adiós|au revoir|tschüss|arrivederci|tchau)\b|안녕히/i.test(said)) {
         const data = { mode: 'free_chat', reason: 'goodbye', applied: false }
-        return { ...GOODBYE, signals: [{ type: 'router_done', data }] }
+        return { ...GOODBYE, messages: [{ type: 'router_done', data }] }
       }
-      return atTurn(SMALL_TALK, turn - 1)
+      return lineAtTurn(SMALL_TALK, turn - 1)
     },
     async receive(type, data) {
       switch (type) {
         case 'select_topic': {
           if (roomFaults.withholdRouter) return {}
           nextTopic = SelectTopicMessage.parse(data)
-          return { signals: [{ type: 'handoff_ready', data: { mode: nextTopic.mode } }] }
+          return { messages: [{ type: 'handoff_ready', data: { mode: nextTopic.mode } }] }
         }
         case 'confirm_router':
           return confirm()

@@ -26,12 +26,12 @@ export function onboardingScript({ nativeLanguage, details }: Conversation): Scr
   function ask(turn: number): Reply {
     const question = questions[turn]
     if (question) {
-      return { ...question, signals: [{ type: 'onboarding_stage', data: { stage: question.stage } }] }
+      return { ...question, messages: [{ type: 'onboarding_stage', data: { stage: question.stage } }] }
     }
     const insights = goalsIn(language)
     const result = { goal: insights[0]?.title, level: 1, insights }
     const data = { mode: 'onboarding', reason: 'complete', applied: true, result }
-    return { ...FINISH, signals: [{ type: 'router_done', data }] }
+    return { ...FINISH, messages: [{ type: 'router_done', data }] }
   }
 
   return {

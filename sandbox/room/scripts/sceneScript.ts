@@ -20,18 +20,18 @@ export function sceneScript({ kind, objective, title, details, language }: Conve
     open: () => lines[0] as Line,
     answer(_said, turn) {
       if (kind !== 'session' && turn === lines.length) return { ...GOODBYE, isLast: true }
-      const line = turns[turn] ?? atTurn(SMALL_TALK, turn - turns.length)
+      const line = turns[turn] ?? lineAtTurn(SMALL_TALK, turn - turns.length)
       // Sent again with every later turn, in case the app was disconnected the first time.
       const isComplete = objective && turn >= lines.length - 1
       return {
         ...line,
-        signals: isComplete ? [{ type: 'objective_complete', data: { objective_id: String(objective.id) } }] : [],
+        messages: isComplete ? [{ type: 'objective_complete', data: { objective_id: String(objective.id) } }] : [],
       }
     },
   }
 }
 
 /** Returns the line for a turn. Starts again after the last line. */
-export function atTurn(lines: Line[], turn: number) {
+export function lineAtTurn(lines: Line[], turn: number) {
   return lines[turn % lines.length] as Line
 }

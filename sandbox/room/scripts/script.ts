@@ -21,21 +21,21 @@ export type Scene = {
 }
 
 /** A data message from the tutor to the app. */
-export type Signal = {
+export type ScriptedMessage = {
   type: string
   data?: unknown
 }
 
 export interface Reply extends Line {
   /** Sent once the tutor is audible. */
-  signals?: Signal[]
+  messages?: ScriptedMessage[]
   /** The tutor ends the conversation after this reply. */
   isLast?: boolean
 }
 
 /** What the tutor does after a message from the app. */
 export type Effect = {
-  signals?: Signal[]
+  messages?: ScriptedMessage[]
   reply?: Reply
   /** Continues with this conversation in the same room. */
   next?: Conversation

@@ -28,13 +28,13 @@ export class Transcript {
 
   write(id: string, role: TranscriptEntry['role'], transcript: string) {
     const known = this.entries.find((entry) => entry.id === id)
-    if (!known) this.entries.push({ id, role, transcript })
+    if (!known) this.entries.push({ id: id, role, transcript })
     this.room.send('update_convo_transcript', { id, transcript })
     saveTranscript(this.conversationId, this.entries).catch(console.error)
   }
 
   /** Adds feedback to an answer of the learner. */
-  comment(id: string, feedback: TranscriptEntry['feedback']) {
+  addFeedback(id: string, feedback: TranscriptEntry['feedback']) {
     const entry = this.entries.find((one) => one.id === id)
     if (entry) entry.feedback = feedback
     this.room.send('update_user_response_feedback', { id, feedback })

@@ -3,15 +3,15 @@ import type { VoiceRoom } from '../VoiceRoom.ts'
 import type { Speech } from '../voice/speech.ts'
 import { subtitlesOf } from './subtitles.ts'
 
-const FRAME = 20
+const FRAME_MS = 20
 /** Packets are sent this many ms early, so that a late timer causes no gap in the voice. */
-const LEAD = 60
-/** Speech in ms after which `heard` is called. By then, the app has noticed that the tutor is speaking. */
-const HEARD_TIME = 800
+const LEAD_MS = 60
+/** Speech in ms after which `onAudible` is called. By then, the app has noticed that the tutor is speaking. */
+const AUDIBLE_AFTER_MS = 800
 /**
  * A subtitle sent less than this many ms before a pause is repeated, because the app ignores it when already paused.
  */
-const UNSEEN_TIME = 80
+const IGNORED_SUBTITLE_MS = 80
 /** RTP timestamps of Opus always count at 48 kHz, whatever the sample rate. */
 const TICKS_PER_MS = 48
 
@@ -20,15 +20,15 @@ type Utterance = {
   /** Sent to the app as subtitles, word by word. */
   text: string
   /** Called once, when the voice has been audible for a moment. */
-  heard(): void
+  onAudible(): void
 }
 
 /** Sends speech to the learner in real time. It can be paused and stopped. */
 export class TutorVoice {
   private readonly room: VoiceRoom
   private finish: (() => void) | undefined
-  private isHeld = false
-  private isHeard = false
+  private isPaused = false
+  private isAudible = false
   private timestamp = 0
   private lastSentAt = 0
 
@@ -37,16 +37,16 @@ export class TutorVoice {
   }
 
   /** Resolves when everything was said, or after `stop`. */
-  say({ speech, text, heard }: Utterance): Promise<void> {
+  say({ speech, text, onAudible }: Utterance): Promise<void> {
     this.stop()
     const { packets } = speech
     const subtitles = subtitlesOf(text, speech.words)
     const stream = this.room.openTextStream('brimo.subtitles')
     let isReported = false
-    let written = 0
+    let writtenSubtitles = 0
     let writtenAt = 0
-    let position = 0
-    let sent = 0
+    let positionMs = 0
+    let sentPackets = 0
     let last = performance.now()
 
     return new Promise((resolve) => {
@@ -56,45 +56,49 @@ export class TutorVoice {
         last = now
         // When the connection is lost, the app gives the turn to the learner. Continuing would talk over them.
         if (!this.room.isLearnerPresent) return this.stop()
-        if (this.isHeld) {
-          if (now - writtenAt < UNSEEN_TIME) {
-            position = subtitles[--written]!.at
-            sent = Math.floor(position / FRAME)
+        if (this.isPaused) {
+          if (now - writtenAt < IGNORED_SUBTITLE_MS) {
+            positionMs = subtitles[--writtenSubtitles]!.at
+            sentPackets = Math.floor(positionMs / FRAME_MS)
             writtenAt = 0
           }
-          return this.setHeard(false)
+          return this.setAudible(false)
         }
 
-        this.setHeard(true)
-        position += elapsed * tutorPace.factor
-        for (; sent < packets.length && sent * FRAME < position + LEAD; sent += tutorPace.factor)
-          this.send(packets[sent]!)
-        for (; (subtitles[written]?.at ?? Infinity) <= position; written++) {
-          stream.write(JSON.stringify({ words: subtitles[written]!.words }))
+        this.setAudible(true)
+        positionMs += elapsed * tutorPace.factor
+        for (
+          ;
+          sentPackets < packets.length && sentPackets * FRAME_MS < positionMs + LEAD_MS;
+          sentPackets += tutorPace.factor
+        )
+          this.send(packets[sentPackets]!)
+        for (; (subtitles[writtenSubtitles]?.at ?? Infinity) <= positionMs; writtenSubtitles++) {
+          stream.write(JSON.stringify({ words: subtitles[writtenSubtitles]!.words }))
           writtenAt = now
         }
-        if (!isReported && position >= Math.min(speech.duration / 2, HEARD_TIME)) {
+        if (!isReported && positionMs >= Math.min(speech.duration / 2, AUDIBLE_AFTER_MS)) {
           isReported = true
-          heard()
+          onAudible()
         }
-        if (position >= packets.length * FRAME) this.stop()
-      }, FRAME)
+        if (positionMs >= packets.length * FRAME_MS) this.stop()
+      }, FRAME_MS)
 
       this.finish = () => {
         clearInterval(timer)
         stream.close()
-        this.setHeard(false)
+        this.setAudible(false)
         resolve()
       }
     })
   }
 
-  hold() {
-    this.isHeld = true
+  pause() {
+    this.isPaused = true
   }
 
-  release() {
-    this.isHeld = false
+  resume() {
+    this.isPaused = false
   }
 
   stop() {
@@ -103,17 +107,17 @@ export class TutorVoice {
     finish?.()
   }
 
-  private setHeard(isHeard: boolean) {
-    if (this.isHeard === isHeard) return
-    this.isHeard = isHeard
-    this.room.setTutorSpeaking(isHeard)
+  private setAudible(isAudible: boolean) {
+    if (this.isAudible === isAudible) return
+    this.isAudible = isAudible
+    this.room.setTutorSpeaking(isAudible)
   }
 
   private send(packet: Uint8Array) {
     const now = performance.now()
-    const pause = Math.round((now - this.lastSentAt) / FRAME) * FRAME
-    const startsSpeech = pause > 10 * FRAME
-    this.timestamp += TICKS_PER_MS * (startsSpeech ? pause : FRAME)
+    const pause = Math.round((now - this.lastSentAt) / FRAME_MS) * FRAME_MS
+    const startsSpeech = pause > 10 * FRAME_MS
+    this.timestamp += TICKS_PER_MS * (startsSpeech ? pause : FRAME_MS)
     this.lastSentAt = now
     this.room.sendVoice(Buffer.from(packet), this.timestamp, startsSpeech)
   }

@@ -2,10 +2,10 @@ import { z } from 'zod'
 import { roomFaults } from '../../control/faults.ts'
 import type { Conversation } from '../../conversations.ts'
 import { languageCode } from '../../seeds/languages.ts'
-import { speak } from '../speak.ts'
-import type { RoomGuest, VoiceRoom } from '../VoiceRoom.ts'
+import { synthesiseWav } from '../synthesiseWav.ts'
+import type { RoomTutor, VoiceRoom } from '../VoiceRoom.ts'
 import { synthesise } from '../voice/speech.ts'
-import { Ear } from './Ear.ts'
+import { SpeechDetector } from './SpeechDetector.ts'
 import { TutorVoice } from './TutorVoice.ts'
 
 const PreloadMessage = z.object({ cacheForClient: z.array(z.string()) })
@@ -13,27 +13,30 @@ const PromptMessage = z.object({ prompt: z.string(), evaluationId: z.string() })
 const EvaluationMessage = z.object({ evaluationId: z.string(), target: z.string() })
 
 /** Expected speaking time per letter, in ms. */
-const SPEAKING_PACE = 50
+const MS_PER_LETTER = 50
 /** Share of the answer, from 0 to 1, that the learner must say. */
-const ENOUGH = 0.5
+const PASSING_SHARE = 0.5
 /** Letters per chunk of audio. Larger messages are not safe on a data channel. */
-const PIECE = 15_000
+const CHUNK_LENGTH = 15_000
 
 type Evaluation = {
   evaluationId: string
   /** The words of the answer, each with the space after it. */
   tokens: string[]
   /** Expected speaking time of the answer, in ms. */
-  duration: number
-  heard: number
+  speakingMs: number
+  heardTokens: number
 }
 
 /** Reads the prompts of vocabulary exercises aloud, and grades answers by how long the learner speaks. */
-export class VocabCoach implements RoomGuest {
+export class VocabCoach implements RoomTutor {
   private readonly room: VoiceRoom
   private readonly voice: TutorVoice
   private readonly conversation: Conversation
-  private readonly ear = new Ear({ speechStarted: () => undefined, turnEnded: () => this.grade() })
+  private readonly speechDetector = new SpeechDetector({
+    onSpeechStarted: () => undefined,
+    onTurnEnded: () => this.grade(),
+  })
   private evaluation: Evaluation | undefined
   private prompt: string | undefined
 
@@ -43,98 +46,98 @@ export class VocabCoach implements RoomGuest {
     this.conversation = conversation
   }
 
-  arrived() {
+  onLearnerJoined() {
     const { language, voice } = this.conversation
     this.room.send('session_initialized', { language, voice })
   }
 
-  async message(type: string, data: unknown) {
+  async onMessage(type: string, data: unknown) {
     switch (type) {
       case 'preload_tts':
         return this.preload(PreloadMessage.parse(data).cacheForClient)
       case 'play_prompt':
-        return this.play(PromptMessage.parse(data))
+        return this.playPrompt(PromptMessage.parse(data))
       case 'start_evaluation':
-        return this.listen(EvaluationMessage.parse(data))
+        return this.startEvaluation(EvaluationMessage.parse(data))
       case 'clear_audio':
-        return this.rest()
+        return this.reset()
     }
   }
 
-  microphone(packet: Buffer) {
+  onMicrophone(packet: Buffer) {
     if (!this.evaluation) return
-    this.ear.hear(packet)
-    if (this.ear.hasHeardSpeech) this.follow(this.evaluation)
+    this.speechDetector.addPacket(packet)
+    if (this.speechDetector.hasHeardSpeech) this.sendProgress(this.evaluation)
   }
 
-  closed() {
-    this.rest()
-    this.ear.close()
+  onClosed() {
+    this.reset()
+    this.speechDetector.close()
   }
 
   private async preload(texts: string[]) {
     for (const text of texts) {
-      const audio = (await speak(text, this.languageOf(text), this.conversation.voice)).toString('base64')
+      const audio = (await synthesiseWav(text, this.guessLanguage(text), this.conversation.voice)).toString('base64')
       const stream = this.room.openTextStream('tts_preloaded', { text })
-      for (let at = 0; at < audio.length; at += PIECE) stream.write(audio.slice(at, at + PIECE))
+      for (let at = 0; at < audio.length; at += CHUNK_LENGTH) stream.write(audio.slice(at, at + CHUNK_LENGTH))
       stream.close()
     }
   }
 
-  private async play({ prompt, evaluationId }: z.infer<typeof PromptMessage>) {
-    this.rest()
+  private async playPrompt({ prompt, evaluationId }: z.infer<typeof PromptMessage>) {
+    this.reset()
     this.prompt = evaluationId
     const { voice } = this.conversation
     const speech = await synthesise({
       text: prompt,
-      language: languageCode(this.languageOf(prompt)),
+      language: languageCode(this.guessLanguage(prompt)),
       voice,
       form: 'packets',
     })
     if (this.prompt !== evaluationId) return
-    await this.voice.say({ speech, text: prompt, heard: () => undefined })
+    await this.voice.say({ speech, text: prompt, onAudible: () => undefined })
     if (this.prompt === evaluationId) this.room.send('prompt_playback_complete', { evaluationId })
   }
 
-  private listen({ evaluationId, target }: z.infer<typeof EvaluationMessage>) {
-    this.ear.forget()
+  private startEvaluation({ evaluationId, target }: z.infer<typeof EvaluationMessage>) {
+    this.speechDetector.reset()
     this.evaluation = {
       evaluationId,
       tokens: target.split(/(?<=\s)/),
-      duration: target.length * SPEAKING_PACE,
-      heard: 0,
+      speakingMs: target.length * MS_PER_LETTER,
+      heardTokens: 0,
     }
   }
 
   /** Sends the words of the answer one by one while the learner speaks. */
-  private follow(evaluation: Evaluation) {
-    const { evaluationId, tokens, duration } = evaluation
-    const share = Math.min(this.ear.speechTime / duration, 1)
-    const heard = Math.ceil(tokens.length * share)
-    if (heard > evaluation.heard) {
-      evaluation.heard = heard
-      this.room.send('transcript_token_snapshot', { evaluationId, tokens: tokens.slice(0, heard) })
+  private sendProgress(evaluation: Evaluation) {
+    const { evaluationId, tokens, speakingMs } = evaluation
+    const share = Math.min(this.speechDetector.speechMs / speakingMs, 1)
+    const heardTokens = Math.ceil(tokens.length * share)
+    if (heardTokens > evaluation.heardTokens) {
+      evaluation.heardTokens = heardTokens
+      this.room.send('transcript_token_snapshot', { evaluationId, tokens: tokens.slice(0, heardTokens) })
     }
     if (share === 1) this.grade()
   }
 
   private grade() {
     if (!this.evaluation) return
-    const { evaluationId, tokens, heard } = this.evaluation
+    const { evaluationId, tokens, heardTokens } = this.evaluation
     this.evaluation = undefined
-    const isCorrect = heard >= tokens.length * ENOUGH && !roomFaults.wrongAnswers
+    const isCorrect = heardTokens >= tokens.length * PASSING_SHARE && !roomFaults.wrongAnswers
     this.room.send('evaluation_result', { evaluationId, result: isCorrect ? 'correct' : 'incorrect' })
   }
 
-  private rest() {
+  private reset() {
     this.prompt = undefined
     this.evaluation = undefined
-    this.ear.forget()
+    this.speechDetector.reset()
     this.voice.stop()
   }
 
   /** Prompts can also be in the learner's native language. English is recognised by common words. */
-  private languageOf(text: string) {
+  private guessLanguage(text: string) {
     const { language, nativeLanguage } = this.conversation
     const isEnglish = /\b(the|is|are|a|to|you|I|and|of|my|do|how|what)\b/.test(text)
     return nativeLanguage === 'English' && isEnglish ? nativeLanguage : language

@@ -3,11 +3,11 @@ export const SPEECH_RATE = 24_000
 const SYNTHESISER_RATE = 22_050
 
 /** Volume of all voices (root mean square, 0 to 1). */
-const LOUDNESS = 0.11
-const CEILING = 0.9
+const TARGET_VOLUME = 0.11
+const MAX_PEAK = 0.9
 
 export function toSpeechSamples(pieces: Int16Array[]) {
-  const raw = join(pieces)
+  const raw = concatenate(pieces)
   const samples = new Float32Array(Math.floor((raw.length * SPEECH_RATE) / SYNTHESISER_RATE))
   for (let i = 0; i < samples.length; i++) {
     const position = (i * SYNTHESISER_RATE) / SPEECH_RATE
@@ -15,16 +15,16 @@ export function toSpeechSamples(pieces: Int16Array[]) {
     const share = position - before
     samples[i] = ((raw[before] ?? 0) * (1 - share) + (raw[before + 1] ?? 0) * share) / 32_768
   }
-  return toInt16(levelled(soften(samples), LOUDNESS))
+  return toInt16(normalizeVolume(reduceHiss(samples), TARGET_VOLUME))
 }
 
 /** Amplifies the samples to `loudness`, ignoring pauses. Peaks are limited softly instead of clipped. */
-export function levelled(samples: Float32Array, loudness: number) {
-  const gain = loudness / Math.max(loudnessOf(samples), 1e-6)
-  return samples.map((sample) => CEILING * Math.tanh((sample * gain) / CEILING))
+export function normalizeVolume(samples: Float32Array, volume: number) {
+  const gain = volume / Math.max(measureVolume(samples), 1e-6)
+  return samples.map((sample) => MAX_PEAK * Math.tanh((sample * gain) / MAX_PEAK))
 }
 
-const BLOCK = SPEECH_RATE / 20
+const BLOCK_SAMPLES = SPEECH_RATE / 20
 
 /** Returns the volume of 16-bit samples, from 0 to 1. */
 export function rootMeanSquare(pcm: Buffer) {
@@ -33,10 +33,10 @@ export function rootMeanSquare(pcm: Buffer) {
   return Math.sqrt(sum / Math.max(pcm.length / 2, 1))
 }
 
-function loudnessOf(samples: Float32Array) {
+function measureVolume(samples: Float32Array) {
   const blocks: number[] = []
-  for (let start = 0; start < samples.length; start += BLOCK) {
-    const block = samples.subarray(start, start + BLOCK)
+  for (let start = 0; start < samples.length; start += BLOCK_SAMPLES) {
+    const block = samples.subarray(start, start + BLOCK_SAMPLES)
     blocks.push(block.reduce((sum, sample) => sum + sample * sample, 0) / block.length)
   }
   const loudest = Math.max(...blocks, 0)
@@ -45,7 +45,7 @@ function loudnessOf(samples: Float32Array) {
 }
 
 /** Reduces the synthesiser's hiss with a low-pass filter. */
-function soften(samples: Float32Array) {
+function reduceHiss(samples: Float32Array) {
   let last = 0
   return samples.map((sample) => {
     last += 0.85 * (sample - last)
@@ -53,7 +53,7 @@ function soften(samples: Float32Array) {
   })
 }
 
-function join(pieces: Int16Array[]) {
+function concatenate(pieces: Int16Array[]) {
   const whole = new Int16Array(pieces.reduce((length, piece) => length + piece.length, 0))
   let end = 0
   for (const piece of pieces) {

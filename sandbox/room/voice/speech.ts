@@ -27,53 +27,53 @@ type SpeechRequest = {
   form: 'packets' | 'samples'
 }
 
-export type SpeechOrder = SpeechRequest & { id: number }
+export type SpeechJob = SpeechRequest & { id: number }
 type Reply = { id: number; speech: Speech } | { id: number; error: string }
-type Waiting = { resolve(speech: Speech): void; reject(error: Error): void }
+type PendingJob = { resolve(speech: Speech): void; reject(error: Error): void }
 
-const waiting = new Map<number, Waiting>()
+const pendingJobs = new Map<number, PendingJob>()
 let lastId = 0
-let speaker: ChildProcess | undefined
+let speechProcess: ChildProcess | undefined
 
 /** Synthesises speech in a child process, one request after the other. */
 export function synthesise(request: SpeechRequest): Promise<Speech> {
   const id = ++lastId
-  const process = startSpeaker()
+  const process = startSpeechProcess()
   process.ref()
   return new Promise((resolve, reject) => {
-    waiting.set(id, { resolve, reject })
+    pendingJobs.set(id, { resolve, reject })
     process.send({ ...request, id })
   })
 }
 
 /** Starts the child process. Call it early, because starting takes a moment. */
-export function startSpeaker() {
-  speaker ??= createSpeaker()
-  return speaker
+export function startSpeechProcess() {
+  speechProcess ??= forkSpeechProcess()
+  return speechProcess
 }
 
-function createSpeaker() {
+function forkSpeechProcess() {
   const file = fileURLToPath(new URL('./speechProcess.ts', import.meta.url))
   const process = fork(file, { serialization: 'advanced' })
   process.on('message', (reply: Reply) => settle(process, reply))
   process.on('exit', () => {
-    speaker = undefined
-    for (const id of [...waiting.keys()]) settle(process, { id, error: 'The voice has stopped' })
+    speechProcess = undefined
+    for (const id of [...pendingJobs.keys()]) settle(process, { id, error: 'The voice has stopped' })
   })
-  rest(process)
+  allowExit(process)
   return process
 }
 
 function settle(process: ChildProcess, reply: Reply) {
-  const order = waiting.get(reply.id)
-  waiting.delete(reply.id)
-  if ('speech' in reply) order?.resolve(reply.speech)
-  else order?.reject(new Error(reply.error))
-  if (waiting.size === 0) rest(process)
+  const job = pendingJobs.get(reply.id)
+  pendingJobs.delete(reply.id)
+  if ('speech' in reply) job?.resolve(reply.speech)
+  else job?.reject(new Error(reply.error))
+  if (pendingJobs.size === 0) allowExit(process)
 }
 
 /** Allows this process to exit while the child process is idle. */
-function rest(process: ChildProcess) {
+function allowExit(process: ChildProcess) {
   process.unref()
   process.channel?.unref()
 }

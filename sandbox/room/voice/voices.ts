@@ -1,21 +1,21 @@
-type Character = {
+type Voice = {
   /** Name of the synthesiser's voice variant. */
   variant: string
   /** Words per minute, slow enough for learners. */
   rate: number
   pitch: number
-  liveliness: number
+  pitchRange: number
 }
 
-const CHARACTERS: Record<string, Character> = {
-  sage: { variant: 'f2', rate: 138, pitch: 40, liveliness: 55 },
-  verse: { variant: 'm3', rate: 148, pitch: 80, liveliness: 70 },
-  coral: { variant: 'Annie', rate: 150, pitch: 58, liveliness: 70 },
-  ash: { variant: 'michael', rate: 130, pitch: 36, liveliness: 40 },
+const VOICES: Record<string, Voice> = {
+  sage: { variant: 'f2', rate: 138, pitch: 40, pitchRange: 55 },
+  verse: { variant: 'm3', rate: 148, pitch: 80, pitchRange: 70 },
+  coral: { variant: 'Annie', rate: 150, pitch: 58, pitchRange: 70 },
+  ash: { variant: 'michael', rate: 130, pitch: 36, pitchRange: 40 },
 }
 
-export function characterOf(voice: string): Character {
-  return CHARACTERS[voice] ?? (CHARACTERS.sage as Character)
+export function findVoice(voice: string): Voice {
+  return VOICES[voice] ?? (VOICES.sage as Voice)
 }
 
 /** Accents for language codes that the synthesiser does not know, or speaks with another accent. */
@@ -29,6 +29,6 @@ const ACCENTS: Record<string, string> = {
   no: 'nb',
 }
 
-export function accentOf(language: string) {
+export function findAccent(language: string) {
   return ACCENTS[language] ?? ACCENTS[language.slice(0, 2)] ?? language.toLowerCase()
 }

@@ -4,7 +4,7 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status'
 import type { z } from 'zod'
 
 /** Ends the request with this status and message. */
-export function problem(status: ContentfulStatusCode, message: string): never {
+export function fail(status: ContentfulStatusCode, message: string): never {
   throw new HTTPException(status, { message })
 }
 
@@ -14,14 +14,14 @@ export async function readBody<Schema extends z.ZodType>(context: Context, schem
   const body = schema.safeParse(parseJson(text || '{}'))
   if (body.success) return body.data
   const [issue] = body.error.issues
-  return problem(400, `${issue?.path.join('.') || 'body'}: ${issue?.message}`)
+  return fail(400, `${issue?.path.join('.') || 'body'}: ${issue?.message}`)
 }
 
 function parseJson(text: string): unknown {
   try {
     return JSON.parse(text)
   } catch {
-    return problem(400, 'The body is not valid JSON')
+    return fail(400, 'The body is not valid JSON')
   }
 }
 
@@ -32,7 +32,7 @@ const DATABASE_STATUS: Record<string, ContentfulStatusCode> = {
   '23503': 409, // reference to a missing row
 }
 
-export function describeFailure(error: Error & { code?: string }) {
+export function describeError(error: Error & { code?: string }) {
   if (error instanceof HTTPException) return { status: error.status as ContentfulStatusCode, message: error.message }
   const code = error.code ?? ''
   // Error classes 22 and 23: invalid values and violated constraints.

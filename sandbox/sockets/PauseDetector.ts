@@ -2,24 +2,24 @@ import { rootMeanSquare } from '../room/voice/samples.ts'
 
 /** The app records signed 16-bit samples, 24,000 per second. */
 const BYTES_PER_SECOND = 48_000
-const LOUD = 0.02
-const PAUSE_IN_SECONDS = 0.6
+const SPEECH_VOLUME = 0.02
+const PAUSE_SECONDS = 0.6
 
 /** Detects when somebody has said something: sound followed by a pause. */
-export class Hearing {
+export class PauseDetector {
   private heardSpeech = false
-  private silence = 0
+  private silentSeconds = 0
 
   /** Returns true if this chunk ends something that was said. */
-  listen(chunk: string) {
+  addChunk(chunk: string) {
     const bytes = Buffer.from(chunk, 'base64')
-    if (rootMeanSquare(bytes) > LOUD) {
+    if (rootMeanSquare(bytes) > SPEECH_VOLUME) {
       this.heardSpeech = true
-      this.silence = 0
+      this.silentSeconds = 0
       return false
     }
-    this.silence += bytes.length / BYTES_PER_SECOND
-    return this.silence >= PAUSE_IN_SECONDS && this.finish()
+    this.silentSeconds += bytes.length / BYTES_PER_SECOND
+    return this.silentSeconds >= PAUSE_SECONDS && this.finish()
   }
 
   /** Returns true if speech was heard since the last pause, and forgets it. */

@@ -3,59 +3,59 @@ import { VoiceDecoder } from '../voice/VoiceDecoder.ts'
 
 const RATE = 48_000
 /** Minimum volume of a packet that contains speech (root mean square, 0 to 1). */
-const SPEECH_LEVEL = 0.012
-const PACKET = 20
-const SHORTEST_SPEECH = 100
+const SPEECH_VOLUME = 0.012
+const PACKET_MS = 20
+const MIN_SPEECH_MS = 100
 /** Silence in ms that ends a turn. */
-const TURN_PAUSE = 1200
+const TURN_END_SILENCE_MS = 1200
 /** Time in ms after which a turn ends without silence, for noisy surroundings. */
-const LONGEST_TURN = 8000
+const MAX_TURN_MS = 8000
 
 type EarEvents = {
-  speechStarted(): void
+  onSpeechStarted(): void
   /** The learner has stopped speaking, or has spoken for very long. */
-  turnEnded(): void
+  onTurnEnded(): void
 }
 
 /** Detects by volume whether the learner speaks. Does not understand what they say. */
-export class Ear {
+export class SpeechDetector {
   private readonly decoder = new VoiceDecoder(RATE)
   private readonly events: EarEvents
-  private silence: ReturnType<typeof setTimeout> | undefined
-  private limit: ReturnType<typeof setTimeout> | undefined
-  /** Length of the speech heard since `forget`, in ms. */
-  speechTime = 0
+  private silenceTimer: ReturnType<typeof setTimeout> | undefined
+  private maxTurnTimer: ReturnType<typeof setTimeout> | undefined
+  /** Length of the speech heard since `reset`, in ms. */
+  speechMs = 0
 
   constructor(events: EarEvents) {
     this.events = events
   }
 
   get hasHeardSpeech() {
-    return this.speechTime >= SHORTEST_SPEECH
+    return this.speechMs >= MIN_SPEECH_MS
   }
 
-  forget() {
-    this.speechTime = 0
-    clearTimeout(this.silence)
-    clearTimeout(this.limit)
+  reset() {
+    this.speechMs = 0
+    clearTimeout(this.silenceTimer)
+    clearTimeout(this.maxTurnTimer)
   }
 
-  hear(packet: Buffer) {
-    if (rootMeanSquare(this.decoder.decode(packet)) < SPEECH_LEVEL) return
+  addPacket(packet: Buffer) {
+    if (rootMeanSquare(this.decoder.decode(packet)) < SPEECH_VOLUME) return
     const hadHeardSpeech = this.hasHeardSpeech
-    this.speechTime += PACKET
+    this.speechMs += PACKET_MS
     if (!this.hasHeardSpeech) return
     if (!hadHeardSpeech) {
-      this.events.speechStarted()
-      this.limit = setTimeout(this.events.turnEnded, LONGEST_TURN)
+      this.events.onSpeechStarted()
+      this.maxTurnTimer = setTimeout(this.events.onTurnEnded, MAX_TURN_MS)
     }
     // A timer, because browsers send too few packets during silence to count them.
-    clearTimeout(this.silence)
-    this.silence = setTimeout(this.events.turnEnded, TURN_PAUSE)
+    clearTimeout(this.silenceTimer)
+    this.silenceTimer = setTimeout(this.events.onTurnEnded, TURN_END_SILENCE_MS)
   }
 
   close() {
-    this.forget()
+    this.reset()
     this.decoder.close()
   }
 }

@@ -5,15 +5,15 @@ import { findConversation } from '../conversations.ts'
 import { openRoom } from './rooms.ts'
 import { readJoinRequest } from './signals.ts'
 import { readRoomToken } from './token.ts'
-import { startSpeaker } from './voice/speech.ts'
+import { startSpeechProcess } from './voice/speech.ts'
 
 const SOCKET_PATH = '/rtc/v1'
-const LARGEST_SIGNAL = 1024 * 1024
+const MAX_SIGNAL_BYTES = 1024 * 1024
 
 /** Handles WebSocket requests to the voice rooms. Ignores all others, which have listeners of their own. */
-export function attachRoom(server: Server) {
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_SIGNAL })
-  startSpeaker()
+export function attachVoiceRooms(server: Server) {
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_SIGNAL_BYTES })
+  startSpeechProcess()
   server.on('upgrade', (request, socket, head) => {
     const address = URL.parse(request.url ?? '/', 'http://room')
     if (!address?.pathname.startsWith('/rtc')) return
