@@ -1,9 +1,14 @@
-import { openApp, press, talkUntil, waitForText } from './phone'
+import { openApp, press, pressBack, talkUntil, waitForText } from './phone'
 
 it('leads somebody new from the splash to a home with a plan', async () => {
   await openApp()
   await waitForText('Hey there!')
   await press('Get started')
+  if (process.env.EXPO_OS === 'android') {
+    await waitForText('French')
+    pressBack()
+    await press('Get started')
+  }
   await press('French')
   await press('Continue')
   await waitForText("Let's enable your microphone")

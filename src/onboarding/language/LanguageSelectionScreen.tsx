@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router'
+import { useIsFocused, useRouter } from 'expo-router'
 import { StatusBar } from 'expo-status-bar'
 import { type ComponentRef, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -19,6 +19,7 @@ import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { ArrivingView } from '@/platform/ArrivingView'
 import { fadeOver } from '@/platform/fadeOver'
 import { outOfReach } from '@/platform/outOfReach'
+import { useBackButton } from '@/platform/useBackButton'
 import { IntroControls } from '../entry/IntroControls'
 import { BrimoMorphLayer } from './BrimoMorphLayer'
 import { ContinueArea } from './ContinueArea'
@@ -33,6 +34,8 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
   const screen = useRef<ComponentRef<typeof View>>(null)
   const [selected, setSelected] = useState<string | null>(null)
   const morph = useBrimoMorph({ onReturned: () => router.replace('/new/onboarding/intro?from=language') })
+  // The screen stays mounted below the first conversation.
+  useBackButton(useIsFocused(), morph.goBack)
 
   useScreenViewedEvent('user_onboarding_step_viewed', { step: 1, step_name: 'language', source: 'new_onboarding' })
 

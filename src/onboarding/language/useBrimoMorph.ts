@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import {
+  cancelAnimation,
   Easing,
   interpolate,
   useAnimatedReaction,
@@ -78,6 +79,8 @@ export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
     started.current = true
     setReturning(true)
     setTransitioning(true)
+    // If the pills were still arriving, they would start the entrance, which interrupts the exit.
+    cancelAnimation(progress)
     entrance.set(
       withTiming(0, CONTENT_EXIT, (finished) => {
         if (finished) scheduleOnRN(flyBack)
