@@ -82,7 +82,6 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
 }
 
 type ZoneProps = Parameters<typeof useSlideGesture>[0] & {
-  interactive: boolean
   /** Tells those who don't see the slides what a tap leads to. */
   opens?: HomeCarouselSlide
   style: ViewStyle
@@ -90,12 +89,12 @@ type ZoneProps = Parameters<typeof useSlideGesture>[0] & {
 }
 
 /** Reaches as far as nothing else can be touched, so that a swipe need not hit the texts. */
-function SlideZone({ interactive, opens, style, children, ...slides }: ZoneProps) {
+function SlideZone({ opens, style, children, ...slides }: ZoneProps) {
   return (
     <GestureDetector gesture={useSlideGesture(slides)}>
       <View
         {...(opens && slides.count > 1 && { accessible: true, role: 'button', 'aria-label': opens.title })}
-        {...outOfReach(!interactive)}
+        {...outOfReach(!slides.interactive)}
         style={[styles.zone, style]}
       >
         {children}

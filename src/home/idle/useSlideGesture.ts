@@ -12,12 +12,19 @@ export function slidesFromSwipe({ translationX, velocityX }: Release) {
   return 0
 }
 
-type Options = { count: number; index: number; onIndexChange: (index: number) => void }
+type Options = {
+  count: number
+  index: number
+  onIndexChange: (index: number) => void
+  /** Android's gestures ignore the `pointerEvents` of their view, so a hidden view needs `false`. */
+  interactive: boolean
+}
 
 /** Swipes stop at the ends, taps go round. Vertical drags stay with the pager. */
-export function useSlideGesture({ count, index, onIndexChange }: Options) {
+export function useSlideGesture({ count, index, onIndexChange, interactive }: Options) {
   const pan = usePanGesture({
     disableReanimated: true,
+    enabled: interactive,
     activeOffsetX: [-10, 10],
     failOffsetY: [-20, 20],
     onDeactivate: (event) => {
@@ -27,6 +34,7 @@ export function useSlideGesture({ count, index, onIndexChange }: Options) {
   })
   const tap = useTapGesture({
     disableReanimated: true,
+    enabled: interactive,
     maxDistance: 8,
     onActivate: () => onIndexChange((index + 1) % count),
   })
