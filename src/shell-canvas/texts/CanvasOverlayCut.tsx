@@ -12,31 +12,38 @@ type Props = {
 }
 
 /**
- * Cuts texts at the edges of their shape, as the canvas does with what it paints. One pane ends where the box ends, one
- * within it begins where the box begins: both as large as the canvas, since only moving them is free.
+ * Clips texts to their shape, as the canvas does with what it paints. Two nested panes do it, each as large as the
+ * screen, because only moving a view is free: the outer pane ends where the visible part of the box ends, the inner one
+ * begins where it begins.
  */
 export function CanvasOverlayCut({ frame, box, children }: Props) {
-  const end = useAnimatedStyle(() => {
-    const { x, y, width, height } = box(frame.get())
+  const outer = useAnimatedStyle(() => {
     const { screen } = frame.get()
-    return moved(x + width - screen.width, y + height - screen.height)
+    const { right, bottom } = visibleEdges(box(frame.get()), screen.height)
+    return moved(right - screen.width, bottom - screen.height)
   })
-  const start = useAnimatedStyle(() => {
-    const { width, height } = box(frame.get())
+  const inner = useAnimatedStyle(() => {
     const { screen } = frame.get()
-    return moved(screen.width - width, screen.height - height)
+    const { left, right, top, bottom } = visibleEdges(box(frame.get()), screen.height)
+    return moved(screen.width - (right - left), screen.height - (bottom - top))
   })
   const content = useAnimatedStyle(() => {
-    const { x, y } = box(frame.get())
-    return moved(-x, -y)
+    const { left, top } = visibleEdges(box(frame.get()), frame.get().screen.height)
+    return moved(-left, -top)
   })
   return (
-    <Animated.View style={[styles.pane, end]}>
-      <Animated.View style={[styles.pane, start]}>
+    <Animated.View style={[styles.pane, outer]}>
+      <Animated.View style={[styles.pane, inner]}>
         <Animated.View style={[StyleSheet.absoluteFill, content]}>{children}</Animated.View>
       </Animated.View>
     </Animated.View>
   )
+}
+
+/** Edges of the part of a box that is on the screen. A pane is too low for a box that is higher than the screen. */
+export function visibleEdges({ x, y, width, height }: Rect, screenHeight: number) {
+  'worklet'
+  return { left: x, right: x + width, top: Math.max(y, 0), bottom: Math.min(y + height, screenHeight) }
 }
 
 function moved(translateX: number, translateY: number) {
