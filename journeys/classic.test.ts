@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { chooseArm, navigate, signIn } from './app.ts'
+import { chooseArm, failNext, navigate, signIn } from './app.ts'
 import { browserWithSpeaker } from './microphone.ts'
 
 test.use({ launchOptions: await browserWithSpeaker({ speaks: 2, pauses: 3 }), permissions: ['microphone'] })
@@ -93,6 +93,19 @@ test('whoever arrives without a plan that works can have it made again', async (
   await expect(page.getByText('Creating your learning plan')).toBeVisible()
   await expect(page.getByText('Creating your learning plan')).toBeHidden()
   await expect(page.getByText('Introduce yourself')).toBeVisible()
+})
+
+test('a learner without a plan is led to the questions, although the first read of the plan failed', async ({
+  page,
+}) => {
+  await chooseArm(page, 'control')
+  const { session } = await signIn(page)
+  await page.request.post(`/control/learners/${session.user.id}/plan`, { data: { status: 'empty' } })
+  await failNext(page, '/user/plan', { status: 500 })
+  await page.goto('/')
+  await expect(page.getByText('Failed to create learning plan')).toBeVisible()
+  await page.getByRole('button', { name: 'Get Started' }).click()
+  await expect(page.getByRole('radio', { name: 'Level 1' })).toBeVisible()
 })
 
 async function openClassic(page: Page, preferences = {}) {

@@ -4,7 +4,7 @@ import { browserWithSpeaker } from './microphone.ts'
 
 test.use({ launchOptions: await browserWithSpeaker({ speaks: 2, pauses: 3 }), permissions: ['microphone'] })
 
-test('a first launch in the classic screens leads through the questions to an account and the tabs', async ({
+test('after a learner has signed out, the classic questions lead somebody new to an account and the tabs', async ({
   page,
 }) => {
   await chooseArm(page, 'control')
@@ -14,6 +14,12 @@ test('a first launch in the classic screens leads through the questions to an ac
     if (request.method() === 'POST' && /^(users|user\/(plan|language))/.test(call ?? '')) writes.push(call!)
   })
   await page.goto('/')
+  await page.getByText('Already have an account?').click()
+  await signInWithGoogle(page, 'Ana Bennett')
+  await page.getByRole('tab', { name: 'Progress' }).click()
+  await button(page, 'Settings').click()
+  await page.getByText('Sign Out').click()
+
   await button(page, 'Get Started').click()
   const goOn = button(page, 'Continue')
   const answer = async (text: string) => {

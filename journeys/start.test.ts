@@ -90,6 +90,18 @@ test('an address opens its screen for a learner, and the onboarding for anybody 
   await expect(page).toHaveURL(/\/new\/streak/)
 })
 
+test('Escape does not close the alert about a required update', async ({ page }) => {
+  const rules = { platform: 'android', latest_version: '99', min_supported_version: '99', update_url: 'https://store' }
+  await page.route('**/app_version_config*', (route) => route.fulfill({ json: rules }))
+  await page.goto('/')
+  const alert = page.getByRole('alertdialog', { name: 'Update Required' })
+  await expect(alert).toBeVisible()
+  // By default, the browser closes a dialog at the third press, although the page prevents it.
+  for (let press = 0; press < 4; press++) await page.keyboard.press('Escape')
+  await page.waitForTimeout(500)
+  await expect(alert).toBeVisible()
+})
+
 test('a silent flag service does not hold the start', async ({ page }) => {
   await page.route('**/flags/**', () => {})
   await page.goto('/')

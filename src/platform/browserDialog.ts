@@ -54,6 +54,12 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
   dialog.onclick = ({ target }) => {
     if (target === dialog) cancel()
   }
+  if (!cancelable) {
+    // By default, the browser closes a dialog after a few presses of Escape, although `oncancel` prevents it.
+    dialog.setAttribute('closedby', 'none')
+    // Browsers without `closedby` still close it, so show it again. After our own `close()` it is not connected.
+    dialog.onclose = () => dialog.isConnected && dialog.showModal()
+  }
   document.body.append(dialog)
   dialog.showModal()
 }

@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react'
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import { useAuth } from '@/core/account/useAuth'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -30,8 +30,10 @@ export function SignInSheet({ ref, onContinue }: SignInSheetProps) {
       sheet.current?.dismiss()
     },
   }))
+  // After a sign-in this component unmounts while the sheet is open, so `handleDismiss` is not called.
+  useEffect(() => endSignIn, [])
   function handleDismiss() {
-    useAuth.setState({ authFlow: 'default' })
+    endSignIn()
     if (!continues.current) return
     continues.current = false
     onContinue()
@@ -45,5 +47,7 @@ export function SignInSheet({ ref, onContinue }: SignInSheetProps) {
     </Sheet>
   )
 }
+
+const endSignIn = () => useAuth.setState({ authFlow: 'default' })
 
 const styles = StyleSheet.create({ content: { gap: 24, paddingHorizontal: 20 } })

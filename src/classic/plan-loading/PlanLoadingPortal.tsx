@@ -31,6 +31,15 @@ export function PlanLoadingPortal() {
       }),
     [],
   )
+  useEffect(
+    () =>
+      usePlanStore.subscribe(({ status, loading }, before) => {
+        // The learner has no plan yet, has signed out, or has changed the language: other screens go on from here.
+        const hasNothingToWaitFor = status === PlanStatus.EMPTY || (status === PlanStatus.NOT_FETCHED && !loading)
+        if (status !== before.status && hasNothingToWaitFor) setShown('nothing')
+      }),
+    [],
+  )
 
   const isOver = isDrawn && !isWorking
   if (shown === 'error') return <PlanLoadingErrorModal />

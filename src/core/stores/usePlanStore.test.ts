@@ -97,6 +97,15 @@ it('offers to repeat what failed', async () => {
   expect(plan().retryAction).toBeNull()
 })
 
+it('makes another plan for the account when the first one, made before there was an account, has failed', async () => {
+  await control(`/learners/${learner}/plan`, { seconds: 0 })
+  await plan().generatePlanOnboarding({ language: 'Spanish', level: 1, goal: 'Travel', nativeLanguage: 'English' })
+  await control(`/learners/${learner}/plan`, { status: 'failed' })
+  await plan().fetchPlan('Spanish')
+  await plan().retry()
+  expect(plan().status).toBe('ready')
+})
+
 it('goes by the newest of two answers, and takes no older one for the new plan', async () => {
   const send = globalThis.fetch
   /** The next answer about the plan is as old as it looks, but comes late. */

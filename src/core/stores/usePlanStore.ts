@@ -207,6 +207,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
         () => get().generatePlanOnboarding(request, onPlan),
         async () => {
           const plan = await api.generatePlanOnboarding(request)
+          set({ retryAction: null }) // once there is an account, nobody would save another plan made this way
           onPlan?.(plan)
           send('done')
           return plan
