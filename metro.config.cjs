@@ -13,9 +13,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
     if (name === './exports/Animated') return sourceFile('animated.cjs')
     if (unusedInToolkitIndex.includes(name.replace('./exports/', ''))) return { type: 'empty' }
   }
-  // Native screens: in the browser the router only sets their flags.
+  // In the browser, the router only sets feature flags of `react-native-screens`.
   if (importer.endsWith('/screensFeatureFlags.js') && name === 'react-native-screens') return sourceFile('standIns.cjs')
-  // The gestures ask whether something is a list or an input, and would move with the toolkit's own animations.
+  // The gesture library refers to lists, inputs and `Animated`, but the gestures that the app uses do not need them.
   if (importer.includes('/react-native-gesture-handler/')) {
     if (/\/(FlatList|TextInput)$/.test(name)) return sourceFile('standIns.cjs')
     if (name.endsWith('/Animated')) return sourceFile('animated.cjs')
@@ -29,7 +29,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
     leftOut.found = true
     return leftOut.standIn
   }
-  // The toolkit is there in two forms. Everybody gets the same.
+  // React Native Web contains every file twice, as ES module and as CommonJS. Use only the ES modules.
   if (resolved.filePath?.includes('/react-native-web/dist/cjs/'))
     return { ...resolved, filePath: resolved.filePath.replace('/cjs/', '/') }
   return resolved
@@ -42,7 +42,7 @@ const partsLeftOut = [
 
 process.on('exit', () => {
   const missed = partsLeftOut.filter(({ found }) => !found)
-  // A whole app has been exported for the browser, if any of them was found.
+  // If no pattern matched, this was not an export for the browser.
   if (!process.argv.includes('export') || missed.length === partsLeftOut.length || missed.length === 0) return
   console.error(`bundler/unused.cjs names what is no longer there: ${missed.map(({ pattern }) => pattern).join(', ')}`)
   process.exitCode = 1

@@ -1,15 +1,15 @@
 import { arc, box, type Curve, type Drawing, ellipse, group, path, rectangle } from './riv/drawing.ts'
 import { type Key, keys, type Layer, loop, type Tracks } from './riv/motion.ts'
 
-/**
- * Brimo, the tutor. It is made of the four voice pills: the inner two close up into a round
- * head, the outer two are its hands. Lengths are in the units of the conversation stage, where
- * the four pills together are 292 wide; (0, 0) is the middle of the pills.
- */
 export const colors = { blue: '#006AFF', yellow: '#F9DE48', pink: '#F25682', ink: '#0C1E55', white: '#FFFFFF' }
 
+/** Width of the four pills together, in the units of the tutor's drawing. */
 export const clusterWidth = 292
 
+/**
+ * Draws Brimo, the tutor: the two inner voice pills form the head, the two outer ones are the hands.
+ * (0, 0) is the middle of the four pills.
+ */
 export function brimo(): Drawing[] {
   return [
     group('body', {}, [
@@ -66,7 +66,7 @@ const capsule = (width: number, height: number) => {
   return box(width, height, end, end)
 }
 
-/** Takes a part of the head to a place and an outline. */
+/** Returns the position and outline of one half of the head. */
 function shaped(name: string, x: number, y: number, outline: Curve[]): Tracks {
   const tracks: Tracks = { [`${name}.x`]: x, [`${name}.y`]: y }
   outline.forEach(({ at, before, after }, index) => {
@@ -87,7 +87,7 @@ function hand(name: string, x: number, y: number, width: number, height: number)
   }
 }
 
-/** Everything that a pose may change, so that no pose inherits from the one before it. */
+/** Defaults for everything that a pose can change, so that no pose keeps values of the previous one. */
 const neutral: Tracks = {
   'body.x': 0,
   'body.y': 0,
@@ -132,7 +132,7 @@ function pills(first: number, second: number, third: number, fourth: number): Tr
   }
 }
 
-/** The two halves closed up; they overlap by a hair, so that no gap shines through. */
+/** Closes the two halves of the head. They overlap slightly, so that no gap is visible. */
 function head(width: number, height: number, y = 0): Tracks {
   const round = { along: width / 2, down: height / 2, fullness: 0.64 }
   const seam = { along: 0, down: 0 }
@@ -146,18 +146,18 @@ const awake: Tracks = { ...neutral, ...head(148, 132) }
 
 type Pose = 'voice' | 'resting' | 'idle' | 'listening' | 'paused' | 'cheering'
 
-/** The shapes between which everything moves. */
+/** The tutor's poses, between which all scenes move. */
 export const poses: Record<Pose, Tracks> = {
-  /** What the live pills shrink to before the character takes over from them. */
+  /** Has the heights of `CORE_MATCH_PILL_HEIGHTS`, at which the app replaces its live pills by this animation. */
   voice: pills(64, 96, 96, 64),
-  /** What the still pills look like that carry the character from screen to screen. */
+  /** Has the heights of `BRIMO_DEFAULT_PILL_HEIGHTS`, which the app's static pills use. */
   resting: pills(96, 124, 124, 64),
   idle: {
     ...awake,
     ...hand('handLeft', -112, 22, 52, 52),
     ...hand('handRight', 112, 22, 52, 52),
   },
-  /** With its hands as headphones. */
+  /** The hands become headphones. */
   listening: {
     ...awake,
     ...hand('handLeft', -80, 2, 34, 66),
@@ -166,7 +166,7 @@ export const poses: Record<Pose, Tracks> = {
     'band.trimStart': 0,
     'band.trimEnd': 1,
   },
-  /** Eyes shut, hands folded beneath: a pause, or something to think over. */
+  /** Closed eyes and folded hands. */
   paused: {
     ...neutral,
     ...head(150, 124, 6),
@@ -198,14 +198,14 @@ const blinking: Tracks = {
   'eyeRightBlink.scaleY': blinks(1.4, 4.1, 4.4),
 }
 
-/** Eyes that blink, for scenes that say where they look. */
+/** Makes the eyes blink, in scenes that set the direction of the eyes themselves. */
 export const blinkingEyes: Layer = {
   name: 'eyes',
   states: { awake: loop(7, blinking) },
   transitions: [{ from: 'start', to: 'awake' }],
 }
 
-/** Eyes that blink and look around, whatever the rest does. */
+/** Makes the eyes blink and look around, independently of the pose. */
 export const glances: Layer = {
   name: 'eyes',
   states: {
@@ -222,7 +222,7 @@ function blinks(...moments: number[]): Key[] {
   return [[0, 1], ...moments.flatMap((at): Key[] => keys`${at} 1, ${at + 0.07} 0.08 in, ${at + 0.18} 1 out`), [7, 1]]
 }
 
-/** Brimo's look for the things around it. */
+/** A small version of Brimo's face, for objects such as the flame and the bell. */
 export function smallFace(): Drawing[] {
   return [
     group('gaze', {}, [

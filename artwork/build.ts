@@ -4,7 +4,7 @@ import { drawPictures } from './pictures.ts'
 import type { Scene } from './riv/motion.ts'
 import { writeScene } from './riv/write.ts'
 
-// Every scene description becomes the animation file of the same name.
+// Writes each scene to an animation file of the same name.
 const scenes = new URL('scenes/', import.meta.url)
 const animations = new URL('../assets/animations/', import.meta.url)
 

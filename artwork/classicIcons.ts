@@ -3,7 +3,10 @@ import subsetFont from 'subset-font'
 
 const LIBRARY = new URL('../node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons/', import.meta.url)
 
-/** What the classic screens show of Ionicons (MIT licence). The whole font would come a second after them on a slow line. */
+/**
+ * Ionicons (MIT licence) that the classic screens use. On a slow connection, the whole font would load a second too
+ * late.
+ */
 const NAMES = `
   add add-circle alert-circle analytics arrow-back arrow-forward book-outline bookmark bookmark-outline bulb-outline
   chatbubbles chatbubbles-outline checkmark checkmark-circle chevron-back chevron-down chevron-forward close color-wand
@@ -13,7 +16,7 @@ const NAMES = `
   time-outline trash-bin trash-outline trending-up trophy volume-high volume-high-outline volume-medium
   volume-medium-outline`.match(/\S+/g)!
 
-/** Writes a font of these icons alone, and which letter each of them is. */
+/** Writes a font that contains only these icons, and a JSON file with the character code of each. */
 export async function cutIconFont(folder: URL) {
   const all: Record<string, number> = JSON.parse(readFileSync(new URL('glyphmaps/Ionicons.json', LIBRARY), 'utf8'))
   const glyphs = Object.fromEntries(NAMES.map((name) => [name, all[name]!]))

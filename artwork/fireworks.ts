@@ -12,7 +12,7 @@ type Burst = {
 const rays = 12
 const seconds = 2
 
-/** Rockets that burst into little pills, one after the other, again and again. */
+/** Fireworks that burst into small pills, in a loop. */
 export function fireworks(name: string, bursts: Burst[]): Scene {
   const show: Layer = {
     name: 'fireworks',

@@ -3,8 +3,8 @@ import { type Curve, type Drawing, ellipse, group, path } from './riv/drawing.ts
 import { keys, type Layer, loop, type Tracks } from './riv/motion.ts'
 
 /**
- * A tongue of fire standing on (0, 0), `width` and `height` large. It stays broad for long, so that a face fits above
- * a number; each point's two handles lie on one line, or the contour would show a kink.
+ * Returns the outline of a flame that stands on (0, 0), wide enough for a face above a number.
+ * Except at the tip, both handles of each point lie on one line, so that the outline has no kinks.
  */
 function tongue(width: number, height: number): Curve[] {
   const [w, h] = [width / 2, height]
@@ -27,7 +27,7 @@ const sparks = [
   { x: -60, size: 10, start: 1.3 },
 ]
 
-/** The flame of a streak, 216 wide and 302 high, standing on (0, 0). White numbers are read below its face. */
+/** The flame of a streak: 216 wide, 302 high, standing on (0, 0). The app shows a white number below its face. */
 export function flame(): Drawing[] {
   return [
     ...sparks.map(({ x, size }, index) =>
@@ -42,7 +42,7 @@ export function flame(): Drawing[] {
 
 const seconds = 2
 
-/** One seamless turn of the fire. */
+/** One cycle of the fire. It ends as it begins, so it can loop. */
 export function burning(): Tracks {
   return {
     ...flicker('outer', outer, 18, 0),
@@ -62,7 +62,7 @@ export function burning(): Tracks {
   }
 }
 
-/** The tip and the shoulders sway, each in its own time; the foot stands. */
+/** Moves the tip and the sides of a flame, each at its own time. The base does not move. */
 function flicker(name: string, outline: Curve[], reach: number, lag: number): Tracks {
   const [left, [tipX, tipY], right] = [outline[2]!.at, outline[3]!.at, outline[4]!.at]
   return {

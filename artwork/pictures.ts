@@ -5,7 +5,7 @@ import { colors } from './brimo.ts'
 
 const { blue, yellow, pink, ink, white } = colors
 
-/** Brimo at rest, 138 wide and 66 high: between its hands the head of two halves. */
+/** Brimo as SVG, 138 wide and 66 high. */
 const brimo = `
   <g fill="${blue}"><circle cx="13" cy="42" r="13"/><circle cx="125" cy="42" r="13"/></g>
   <path fill="${yellow}" d="M69 0h-5C45 0 32 14 32 33s13 33 32 33h5Z"/>
@@ -13,7 +13,7 @@ const brimo = `
   <g fill="${ink}"><ellipse cx="54" cy="23" rx="5" ry="7.5"/><ellipse cx="84" cy="23" rx="5" ry="7.5"/></g>
   <path fill="none" stroke="${ink}" stroke-width="3" stroke-linecap="round" d="M60 39q9 10 18 0"/>`
 
-/** The same in white, with its face cut out: the system gives it a colour. */
+/** The same shape in white with a cut-out face, for icons that the system colours. */
 const outline = `
   <mask id="face"><rect width="138" height="66" fill="white"/>
     <ellipse cx="54" cy="23" rx="6" ry="9"/><ellipse cx="84" cy="23" rx="6" ry="9"/>
@@ -21,7 +21,7 @@ const outline = `
   <g fill="white" mask="url(#face)"><circle cx="13" cy="42" r="13"/><circle cx="125" cy="42" r="13"/>
     <path d="M64 0C45 0 32 14 32 33s13 33 32 33h10c19 0 32-14 32-33S93 0 74 0Z"/></g>`
 
-/** `part`: how much of the picture's width the drawing takes. Phones cut the adaptive icon to shapes of their own. */
+/** `part` is the width of the drawing, relative to the picture. Phones crop the adaptive icon, so it needs a margin. */
 const pictures = {
   icon: { drawing: brimo, size: 1024, part: 0.76, background: white },
   'adaptive-icon': { drawing: brimo, size: 1024, part: 0.56, background: 'transparent' },
@@ -30,7 +30,7 @@ const pictures = {
   splash: { drawing: brimo, size: 828, part: 1, background: 'transparent' },
 }
 
-/** Icons and splash, as the stores and the phones want them. */
+/** Writes the app icons and the splash picture. */
 export async function drawPictures(folder: URL) {
   mkdirSync(folder, { recursive: true })
   const browser = await chromium.launch(await findBrowser())

@@ -1,6 +1,8 @@
 const { View } = require('react-native')
 
-/** The toolkit's own animations, as far as the router touches them: our screens move with Reanimated. */
+/**
+ * Replaces React Native's `Animated` in the browser, as far as the router uses it. The app animates with Reanimated.
+ */
 class Value {
   setValue() {}
 }

@@ -1,4 +1,5 @@
-// What libraries touch, when they start, of their parts that the app doesn't use (see unused.cjs).
+// Empty replacements for parts of libraries that the app does not use, but that other library code accesses when it
+// loads.
 exports.RealtimeClient = class {
   setAuth() {}
 }

@@ -1,7 +1,7 @@
 const { createElement, forwardRef } = require('react')
 const { unstable_createElement } = require('react-native')
 
-// In place of the svg library: the browser draws svg by itself. Only what moves must be written into its attributes.
+// Replaces `react-native-svg` in the browser, which can draw SVG itself. Only animated properties need conversion.
 exports.default = (props) => unstable_createElement('svg', props)
 for (const name of ['Circle', 'ClipPath', 'Defs', 'Ellipse', 'G', 'Line', 'LinearGradient', 'Path', 'Rect', 'Stop']) {
   const tag = name[0].toLowerCase() + name.slice(1)

@@ -4,7 +4,9 @@ import type { Key, Motion, Track } from './motion.ts'
 
 const framesPerSecond = 60
 
-/** Parts that any state of the layer moves are reset by those that don't. */
+/**
+ * Returns the animation of one state. Properties that only other states of the layer change get their initial values.
+ */
 export function animationObjects(artboard: Artboard, name: string, motion: Motion, moved: Set<string>): FileObject[] {
   const duration = Math.max(1, Math.round(motion.seconds * framesPerSecond))
   const values = { animationName: name, fps: framesPerSecond, duration, loop: motion.repeat === 'loop' ? 1 : 0 }

@@ -2,14 +2,14 @@ import type { Drawing, Gradient, Outline, Paint, Shape, Vertex } from './drawing
 import { argb, type FileObject, type Property, radians } from './format.ts'
 import { curves, type Ease } from './motion.ts'
 
-/** A part's property as the file addresses it, with the value it has in the drawing. */
+/** A property that animations can change, the id of its object, and its value in the drawing. */
 export type Target = {
   object: number
   property: Property
   initial: number | string
 }
 
-/** The objects of an artboard. Their place in the list is the number by which others name them. */
+/** Builds the objects of an artboard. The id of an object is its index in `objects`. */
 export class Artboard {
   readonly objects: FileObject[] = []
   private targets = new Map<string, Target>()
@@ -22,7 +22,7 @@ export class Artboard {
     for (const ease of Object.keys(curves) as (keyof typeof curves)[]) this.writeEase(ease)
   }
 
-  /** What a motion calls "part.property". */
+  /** Finds a property by the name that motions use, such as "handLeft.x". */
   target(part: string): Target {
     const target = this.targets.get(part)
     if (!target) throw new Error(`Nothing in the drawing is called "${part}"`)
@@ -37,7 +37,7 @@ export class Artboard {
     return this.objects.push({ kind, values }) - 1
   }
 
-  /** What is written first lies on top. */
+  /** Writes siblings in reverse order, because the first object in the file is drawn on top. */
   private writeDrawings(drawings: Drawing[], parent: number) {
     for (const drawing of drawings.toReversed()) {
       const { x = 0, y = 0, rotation = 0, scaleX = 1, scaleY = 1, opacity = 1 } = drawing

@@ -1,4 +1,4 @@
-/** A growing byte buffer with the number forms that animation files use. */
+/** A growing byte buffer that encodes numbers and texts for animation files. */
 export class Bytes {
   private data = new Uint8Array(1024)
   private length = 0

@@ -1,7 +1,4 @@
-/**
- * The words in which drawings are described. Lengths are in artboard units, angles in degrees,
- * and children are listed from back to front.
- */
+/** Position relative to the parent. Lengths are in artboard units, angles in degrees. */
 export type Placement = {
   x?: number
   y?: number
@@ -25,7 +22,7 @@ export type Gradient = {
 
 type Point = readonly [x: number, y: number]
 
-/** A corner, or a curve through a point with its two handles as offsets from it. */
+/** A corner, or a curve through a point. The two handles of a curve are relative to the point. */
 export type Vertex = Point | Curve
 export type Curve = {
   at: Point
@@ -47,6 +44,7 @@ type Corners = {
 
 export interface Group extends Placement {
   name: string
+  /** From back to front. */
   children: Drawing[]
 }
 
@@ -87,7 +85,7 @@ export function path({ points, closed = false, name = anonymous(), ...rest }: Li
   return { name, ...rest, outline: { form: 'path', points, closed } }
 }
 
-/** A shallow arc between two points at one height, hanging `depth` below them (a smile when positive). */
+/** A shallow arc between two points at the same height. It bends down by `depth`, like a smile. */
 export function arc(width: number, depth: number): Vertex[] {
   const half = width / 2
   const reach = width * 0.28
@@ -98,7 +96,7 @@ export function arc(width: number, depth: number): Vertex[] {
   ]
 }
 
-/** How far the rounding of a corner reaches along the box and down it, and how full its curve is. */
+/** Width and height of a rounded corner. `fullness` 0.5523 makes it elliptical, a larger value more square. */
 export type Rounding = {
   along: number
   down: number
@@ -106,8 +104,8 @@ export type Rounding = {
 }
 
 /**
- * The outline of a box whose left and right corners are rounded each in their own way, clockwise
- * from the left. All boxes have the same eight points, so that one can turn into another.
+ * Returns the outline of a box, clockwise from the left. Its left and right corners can have different roundings.
+ * All boxes have the same eight points, so that animations can turn one into another.
  */
 export function box(width: number, height: number, left: Rounding, right: Rounding): Curve[] {
   const [x, y] = [width / 2, height / 2]

@@ -1,6 +1,6 @@
 import { Bytes } from './bytes.ts'
 
-/** Object kinds of the file format, by the number that stands for them. */
+/** Ids of the object types in the file format. */
 const kinds = {
   artboard: 1,
   node: 2,
@@ -53,7 +53,7 @@ const text = 1
 const float = 2
 const color = 3
 
-/** Properties of the objects: number in the file and how the value is stored. */
+/** Ids of the properties in the file format, and the type of their values. */
 export const properties = {
   name: [4, text],
   parent: [5, unsigned],
@@ -145,14 +145,14 @@ export type FileObject = {
 
 export const radians = Math.PI / 180
 
-/** "#RRGGBB" or "#RRGGBBAA" as the file holds it. */
+/** Converts "#RRGGBB" or "#RRGGBBAA" to the number 0xAARRGGBB. */
 export function argb(color: string): number {
   const digits = color.slice(1)
   const alpha = digits.slice(6) || 'FF'
   return Number.parseInt(alpha + digits.slice(0, 6), 16)
 }
 
-/** Turns the list of objects into the bytes of an animation file. */
+/** Returns the bytes of an animation file. */
 export function encodeFile(objects: FileObject[]): Uint8Array {
   const body = new Bytes()
   const used = new Set<Property>()
@@ -178,7 +178,7 @@ function encodeValue(out: Bytes, form: number, value: Value) {
   else out.uint(value)
 }
 
-/** Names every property in use with its form, so that a player can skip those it does not know. */
+/** Lists the types of all properties in use, so that players can skip the properties that they do not know. */
 function header(used: Property[]) {
   const head = new Bytes().raw(new TextEncoder().encode('RIVE')).uint(7).uint(0).uint(0)
   for (const name of used) head.uint(properties[name][0])

@@ -3,14 +3,14 @@ import type { Artboard } from './artboard.ts'
 import { type FileObject, properties } from './format.ts'
 import type { Layer } from './motion.ts'
 
-/** The state machine of a scene, with the animations that its states play. */
+/** Builds the state machine of a scene, and the animations of its states. */
 export class Machine {
   private animations: FileObject[][] = []
   private layers: FileObject[]
   private artboard: Artboard
   private inputs: string[]
 
-  /** `inputs` are the names of the view model's properties, in their order. */
+  /** `inputs` are the names of the view model's properties, in the order of the file. */
   constructor(artboard: Artboard, inputs: string[], layers: Layer[]) {
     this.artboard = artboard
     this.inputs = inputs
@@ -76,7 +76,7 @@ export class Machine {
     ]
   }
 
-  /** A boolean has the wanted value, or (without one) a trigger has been fired. */
+  /** Compares a boolean with `value`. Without `value`, checks whether a trigger was fired. */
   private conditionObjects(name: string, value?: boolean): FileObject[] {
     const path = this.path(name)
     const bind = (bindTarget: number): FileObject => ({

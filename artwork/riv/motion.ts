@@ -1,6 +1,6 @@
 import type { Drawing } from './drawing.ts'
 
-/** How a value travels towards a key frame. */
+/** Easing from the previous key frame to this one. */
 export type Ease = 'hold' | 'linear' | 'smooth' | 'in' | 'out' | 'overshoot' | 'anticipate'
 
 export const curves: Record<Exclude<Ease, 'hold' | 'linear'>, readonly [number, number, number, number]> = {
@@ -11,12 +11,11 @@ export const curves: Record<Exclude<Ease, 'hold' | 'linear'>, readonly [number, 
   anticipate: [0.5, 0, 0.7, -0.5],
 }
 
-/** A moment in seconds, the value there and the way to it. */
+/** Time in seconds, value at that time, and easing towards it. */
 export type Key = readonly [seconds: number, value: number | string, ease?: Ease]
 
 /**
- * Key frames as a line of text: `keys\`0 10, 0.5 20 out, 1 10\`` is 10 at the start, 20 after half a
- * second (arriving slowly), and 10 again after a second.
+ * Parses key frames. `keys\`0 10, 0.5 20 out, 1 10\`` goes from 10 to 20 in half a second, and back in another half.
  */
 export function keys(texts: TemplateStringsArray, ...values: (number | string)[]): Key[] {
   const line = String.raw({ raw: texts }, ...values)
@@ -26,8 +25,9 @@ export function keys(texts: TemplateStringsArray, ...values: (number | string)[]
   })
 }
 
-/** Values by "part.property": one that holds, or one that changes over time. */
+/** A constant value, or key frames. */
 export type Track = number | string | Key[]
+/** Tracks by the name of their property, such as "handLeft.x". */
 export type Tracks = Record<string, Track>
 
 export type Motion = {
@@ -38,10 +38,10 @@ export type Motion = {
 
 export const once = (seconds: number, tracks: Tracks): Motion => ({ seconds, repeat: 'once', tracks })
 export const loop = (seconds: number, tracks: Tracks): Motion => ({ seconds, repeat: 'loop', tracks })
-/** A pose that holds still. */
+/** Holds a pose without movement. */
 export const still = (tracks: Tracks): Motion => once(1 / 60, tracks)
 
-/** There and back again, softly, `times` over the whole motion. */
+/** Moves from one value to another and back, `times` times in `seconds`. */
 export function sway(seconds: number, from: number, to: number, times = 1, offset = 0): Key[] {
   const keys: Key[] = []
   const step = seconds / times / 2
@@ -49,7 +49,7 @@ export function sway(seconds: number, from: number, to: number, times = 1, offse
   return keys
 }
 
-/** From one pose into another; poses that belong together name the same parts. */
+/** Moves from one pose to another within `seconds`. */
 export function travel(from: Tracks, to: Tracks, seconds: number, ease: Ease = 'smooth', delay = 0): Tracks {
   const tracks: Tracks = {}
   for (const part of new Set([...Object.keys(from), ...Object.keys(to)])) {
@@ -68,16 +68,16 @@ export function travel(from: Tracks, to: Tracks, seconds: number, ease: Ease = '
 }
 
 export type Transition = {
-  /** A state's name, 'start' for the beginning, or 'any' for whichever plays. */
+  /** Name of a state, 'start' for the beginning, or 'any' for every state. */
   from: string
   to: string
-  /** All of these inputs must have these values. */
+  /** Required values of the scene's booleans. */
   when?: Record<string, boolean>
-  /** Fired by the app. */
+  /** Name of the trigger that the app must fire. */
   trigger?: string
-  /** Only once the state's motion has run to its end. */
+  /** Waits until the motion of the first state has ended. */
   atEnd?: boolean
-  /** Length of the blend from one motion into the other. */
+  /** Duration of the crossfade between both motions, in seconds. */
   blend?: number
 }
 
@@ -85,14 +85,14 @@ export type Layer = {
   name: string
   states: Record<string, Motion>
   transitions: Transition[]
-  /** Reports sent to the app when a state is entered. */
+  /** Triggers that inform the app when a state begins, by name of the state. */
   reports?: Record<string, string>
 }
 
 export type Scene = {
   artboard: { name: string; width: number; height: number }
   drawing: Drawing[]
-  /** What the app sets and fires. */
+  /** Names of the properties that the app can set, and of the triggers that it can fire. */
   booleans?: string[]
   triggers?: string[]
   layers: Layer[]

@@ -8,7 +8,7 @@ type Input = {
   kind: 'boolean' | 'trigger'
 }
 
-/** The bytes of the animation file that plays a scene. */
+/** Returns the animation file of a scene. */
 export function writeScene(scene: Scene): Uint8Array {
   const inputs = inputsOf(scene)
   const artboard = new Artboard(scene.artboard, scene.drawing)
@@ -22,7 +22,7 @@ export function writeScene(scene: Scene): Uint8Array {
   ])
 }
 
-/** What the app sets and fires, and what the scene fires to report to the app. */
+/** Returns the inputs that the app controls, and the triggers that report to the app. */
 function inputsOf({ booleans = [], triggers = [], layers }: Scene): Input[] {
   const reports = layers.flatMap((layer) => Object.values(layer.reports ?? {}))
   return [

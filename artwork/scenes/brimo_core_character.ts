@@ -17,7 +17,7 @@ const side = 504
 const pillsOnArtboard = 335
 const scale = pillsOnArtboard / clusterWidth
 
-/** The app's flags, strongest first: the first that is set decides what the tutor does. */
+/** The app's flags, and the state that each one leads to. If several flags are set, the first one counts. */
 const wishes = [
   ['transitioning', 'parked'],
   ['pause', 'paused'],
@@ -25,7 +25,7 @@ const wishes = [
   ['listening', 'listening'],
 ] as const
 
-/** How long each change takes. The still pills take over 400 ms after the tutor has come to rest. */
+/** Duration of the crossfade into each state, in seconds. */
 const blends: Record<string, number> = { parked: 0.1, paused: 0.4, gathering: 0.2, listening: 0.35, resting: 0.3 }
 
 function wish(from: string, to: string): Transition {
@@ -47,7 +47,7 @@ const pose: Layer = {
   states: {
     opening: still(poses.voice),
     parked: still(poses.resting),
-    /** Long enough for still pills to let go of it. */
+    /** Holds the pose for 0.2 s, so that the app can hide its static pills first. */
     stirring: once(0.2, poses.resting),
     resting: once(1.1, poses.resting),
     waking: once(0.55, {
@@ -67,7 +67,7 @@ const pose: Layer = {
       'body.y': sway(4.8, 0, 4, 4),
       'body.rotation': keys`0 0, 1.2 4, 3.6 -4, 4.8 0`,
     }),
-    /** "I see": the learner has finished. */
+    /** Nods when the learner has finished speaking. */
     nodding: once(0.34, {
       ...poses.listening,
       'body.y': keys`0 0, 0.16 8, 0.34 -2`,
@@ -76,7 +76,7 @@ const pose: Layer = {
     }),
     gathering: once(0.22, poses.voice),
     voice: still(poses.voice),
-    /** Asked to speak while it already does: it enters its voice, and reports, once more. */
+    /** Entered when the app fires `speak` during `voice`: returning to `voice` reports `speakingReady` again. */
     again: still(poses.voice),
     paused: loop(4.4, {
       ...poses.paused,
@@ -123,14 +123,14 @@ const pose: Layer = {
       trigger: 'attention',
       blend: 0.15,
     })),
-    // Its end is its own; only what matters more may cut it short.
+    // Only the flags `transitioning`, `pause` and `speaking` interrupt this animation.
     ...follow('attention', 'listening', 'resting'),
     { from: 'attention', to: 'attended', atEnd: true },
     ...follow('attended', 'resting'),
     { from: 'attended', to: 'idle' },
   ],
 }
-/** A hop, a wave and a laugh: "here I am!" */
+/** Jumps, waves and laughs, to attract the learner's attention. */
 function attention() {
   const seconds = 2.7
   const { idle, cheering } = poses

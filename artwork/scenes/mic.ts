@@ -4,7 +4,7 @@ import { keys, type Layer, loop, type Scene, sway } from '../riv/motion.ts'
 
 const seconds = 2.4
 
-/** A wave that leaves the microphone on both sides. */
+/** A sound wave on each side of the microphone. */
 function waves(name: string, distance: number): Drawing[] {
   return [-1, 1].map((side) =>
     path({

@@ -2,7 +2,7 @@ import { blinkingEyes, brimo, colors, poses } from '../brimo.ts'
 import { type Drawing, ellipse, group, rectangle } from '../riv/drawing.ts'
 import { type Key, keys, type Layer, loop, once, type Scene, still, sway, type Tracks, travel } from '../riv/motion.ts'
 
-/** The scene covers the screen. The pills of the conversation stand in its middle when it begins. */
+/** The scene covers the screen. It starts with the pills in the middle, where a conversation shows them. */
 const low = { 'brimo.y': 874, 'brimo.scaleX': 1, 'brimo.scaleY': 1 }
 const high = { 'brimo.y': 640, 'brimo.scaleX': 1.9, 'brimo.scaleY': 1.9 }
 const ahead = { 'gaze.x': 0, 'gaze.y': 0 }
@@ -27,7 +27,7 @@ const turn = 2.4
 const balls = 3
 const ballColor = '#2BC4A0'
 
-/** One ball after the other flies from the left hand over the head to the right one, and comes back unseen. */
+/** Moves each ball in an arc from the left hand to the right hand, then back while invisible. */
 function juggled(): Tracks {
   const steps = 24
   return Object.assign(
@@ -47,7 +47,7 @@ function juggled(): Tracks {
   )
 }
 
-/** A hand gives way under each ball, and the eyes go with the one on top. */
+/** The hands move with each catch, and the eyes follow the highest ball. */
 const juggling: Tracks = {
   ...juggled(),
   'handLeft.y': keys`0 8, 0.14 20, 0.66 30, 0.8 8, 0.94 20, 1.46 30, 1.6 8, 1.74 20, 2.26 30, ${turn} 8`,
@@ -81,7 +81,7 @@ const show: Layer = {
       'brimo.y': 874,
       'balls.opacity': 1,
     }),
-    /** The tutor ducks and leaps, and the evening sky opens behind it. */
+    /** The tutor jumps, while a blue circle grows from behind it until it fills the screen. */
     'pause out': once(1.1, {
       ...poses.cheering,
       'brimo.y': keys`0 874, 0.2 900, 0.6 600 out, 0.95 640, 1.1 640`,
@@ -114,14 +114,14 @@ const show: Layer = {
   reports: { loop: 'loop', 'pause out': 'pause out' },
 }
 
-/** Little pills that fly out from behind the tutor and then rain down for as long as the scene plays. */
+/** Confetti that first flies out from behind the tutor, then keeps falling. */
 const pieces = Array.from({ length: 26 }, (_, index) => ({
   name: `confetti${index}`,
   color: [colors.yellow, colors.pink, colors.white, '#66A6FF'][index % 4]!,
   x: 30 + index * 30,
   length: 30 + ((index * 7) % 5) * 7,
   spin: index * 137,
-  // Far from the neighbours', so that the rain is even.
+  // Steps of the golden ratio spread the pieces evenly.
   height: ((index * 0.618) % 1) * 1900 - 80,
 }))
 

@@ -2,9 +2,9 @@ import { brimo, poses } from '../brimo.ts'
 import { group } from '../riv/drawing.ts'
 import { keys, type Layer, once, type Scene, still, travel } from '../riv/motion.ts'
 
-/** The app draws this scene at 440 of 804 units, so the character is drawn that much larger. */
+/** The app scales this scene from 804 to 440 units, so enlarge the tutor by the same factor. */
 const scale = 804 / 440
-/** Where the tutor stands on the home and in a conversation, from the middle of the scene. */
+/** Vertical positions of the tutor on the home and in a conversation, relative to the middle of the scene. */
 const atHome = 65
 const inConversation = 225
 

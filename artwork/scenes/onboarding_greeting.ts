@@ -4,7 +4,7 @@ import { keys, type Layer, loop, type Scene, sway } from '../riv/motion.ts'
 
 const seconds = 4.8
 
-/** Speech bubbles fly to the tutor from both sides; it answers each with a turn of its head. */
+/** Speech bubbles appear on both sides of the tutor, which turns its head to each. */
 const talk: Layer = {
   name: 'talk',
   states: {

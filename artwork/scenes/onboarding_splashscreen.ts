@@ -2,7 +2,7 @@ import { brimo, colors, glances, poses } from '../brimo.ts'
 import { ellipse, group, path, rectangle } from '../riv/drawing.ts'
 import { keys, type Layer, loop, once, type Scene, still, travel } from '../riv/motion.ts'
 
-/** The scene covers the screen; it starts on brand blue, under a white caption. */
+/** The scene covers the screen. It starts with a blue background. */
 const onBlue = { 'handLeft.color': colors.white, 'handRight.color': colors.white, 'light.width': 0, 'light.height': 0 }
 const onWhite = {
   'handLeft.color': colors.blue,
@@ -36,7 +36,7 @@ const tale: Layer = {
       'body.rotation': keys`0 0, 0.6 0, 0.9 -5, 1.7 -5`,
       'handRight.x': keys`0 116, 0.6 116, 0.8 136, 1 106, 1.2 136, 1.4 106, 1.7 116`,
     }),
-    /** The light grows from behind the tutor until it fills the screen. */
+    /** A white circle grows from behind the tutor until it fills the screen. */
     light: once(1.4, {
       ...travel(waving, poses.idle, 0.4, 'smooth', 0.5),
       ...large,
@@ -66,7 +66,7 @@ const tale: Layer = {
       'bubbleRight.scaleX': keys`0 0, 0.7 0, 1 1 overshoot, 1.7 1, 1.9 0 in`,
       'bubbleRight.scaleY': keys`0 0, 0.7 0, 1 1 overshoot, 1.7 1, 1.9 0 in`,
     }),
-    /** Into the four pills, where the next screen takes over. */
+    /** Turns into the four pills, which the next screen shows in the same place. */
     home: once(0.5, {
       ...travel(poses.listening, poses.resting, 0.4),
       ...onWhite,
@@ -127,7 +127,7 @@ const typing: Layer = {
   transitions: [{ from: 'start', to: 'talking' }],
 }
 export default {
-  // The name ends in a blank: that is how the app asks for it.
+  // The app uses this name with its trailing space.
   artboard: { name: 'dataBrimo_SplashScreen_onboarding ', width: 804, height: 1748 },
   drawing: [
     rectangle({ x: 402, y: 874, width: 1900, height: 1900, fill: colors.blue }),

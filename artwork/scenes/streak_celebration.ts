@@ -5,7 +5,7 @@ import { keys, type Layer, loop, once, type Scene, still } from '../riv/motion.t
 
 const small = { 'flame.scaleX': 0.2, 'flame.scaleY': 0.16, 'face.opacity': 0 }
 
-/** A spark that flares up into the streak's flame and then burns on. */
+/** A spark that grows into a flame, which keeps burning. */
 const celebration: Layer = {
   name: 'celebration',
   states: {

@@ -1,17 +1,17 @@
-/** A soft mallet on a bar: a round tone with a short bright beginning. */
+/** One stroke of a soft mallet on a wooden bar. */
 export type Strike = {
-  /** Seconds from the beginning. */
+  /** Start time in seconds. */
   at: number
   /** Semitones above middle C. */
   note: number
-  /** 0 to 1. */
+  /** Loudness from 0 to 1. */
   strength?: number
-  /** Seconds until it has faded to a third. */
+  /** Time in seconds after which a third of the loudness is left. */
   length?: number
 }
 
 const MIDDLE_C = 261.63
-/** The overtones of a wooden bar, and how strong and how short each is beside the tone itself. */
+/** The overtones of a wooden bar, relative to its fundamental tone. */
 const OVERTONES = [
   { ratio: 1, strength: 1, length: 1 },
   { ratio: 2, strength: 0.18, length: 0.7 },
@@ -20,7 +20,7 @@ const OVERTONES = [
 ]
 const ATTACK = 0.004
 
-/** Plays the strikes and lets the last one fade away. */
+/** Returns the samples of all strikes together, with a fade-out at the end. */
 export function ring(strikes: Strike[], duration: number, rate: number) {
   const samples = new Float32Array(Math.round(duration * rate))
   for (const { at, note, strength = 1, length = 0.3 } of strikes) {

@@ -1,4 +1,4 @@
-// Makes every sound that the app ships: npm run sounds
+// Writes all sounds of the app. Run it with `npm run sounds`.
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { normalizeVolume, SPEECH_RATE, toInt16, toWav } from '../../sandbox/room/voice/samples.ts'
 import { synthesise } from '../../sandbox/room/voice/speech.ts'
@@ -8,7 +8,7 @@ const FOLDER = new URL('../../assets/audio/', import.meta.url)
 const LOUDNESS = 0.1
 
 const EFFECTS: Record<string, { strikes: Strike[]; duration: number }> = {
-  // A fifth up: short, since it is heard many times in a practice.
+  // A rising fifth. Short, because learners hear it many times in a practice.
   correct_answer: {
     duration: 0.8,
     strikes: [
@@ -16,7 +16,7 @@ const EFFECTS: Record<string, { strikes: Strike[]; duration: number }> = {
       { at: 0.1, note: 23, length: 0.24 },
     ],
   },
-  // Climbs a chord and rests on it.
+  // A rising chord.
   objective_complete: {
     duration: 2.2,
     strikes: [
@@ -28,7 +28,7 @@ const EFFECTS: Record<string, { strikes: Strike[]; duration: number }> = {
       { at: 0.44, note: 7, strength: 0.5, length: 0.7 },
     ],
   },
-  // Small sparks that run up, then the flame.
+  // Quick rising notes, then a chord.
   streak: {
     duration: 1.6,
     strikes: [
