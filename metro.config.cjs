@@ -1,5 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config')
-const { oneForAll, touched, unused, unusedInToolkitIndex } = require('./bundler/unused.cjs')
+const { replaced, singleVersionPackages, unused, unusedReactNativeExports } = require('./bundler/unused.cjs')
 
 const config = getDefaultConfig(__dirname)
 config.resolver.assetExts.push('riv', 'wasm')
@@ -10,24 +10,25 @@ config.resolver.resolveRequest = (context, name, platform) => {
 
   const importer = context.originModulePath
   if (importer.endsWith('/react-native-web/dist/index.js')) {
-    if (name === './exports/Animated') return sourceFile('animated.cjs')
-    if (unusedInToolkitIndex.includes(name.replace('./exports/', ''))) return { type: 'empty' }
+    if (name === './exports/Animated') return bundlerFile('animated.cjs')
+    if (unusedReactNativeExports.includes(name.replace('./exports/', ''))) return { type: 'empty' }
   }
   // In the browser, the router only sets feature flags of `react-native-screens`.
-  if (importer.endsWith('/screensFeatureFlags.js') && name === 'react-native-screens') return sourceFile('standIns.cjs')
+  if (importer.endsWith('/screensFeatureFlags.js') && name === 'react-native-screens')
+    return bundlerFile('standIns.cjs')
   // The gesture library refers to lists, inputs and `Animated`, but the gestures that the app uses do not need them.
   if (importer.includes('/react-native-gesture-handler/')) {
-    if (/\/(FlatList|TextInput)$/.test(name)) return sourceFile('standIns.cjs')
-    if (name.endsWith('/Animated')) return sourceFile('animated.cjs')
+    if (/\/(FlatList|TextInput)$/.test(name)) return bundlerFile('standIns.cjs')
+    if (name.endsWith('/Animated')) return bundlerFile('animated.cjs')
   }
-  if (name === 'react-native-svg') return sourceFile('svg.cjs')
-  if (oneForAll.includes(name)) return resolve({ ...context, originModulePath: __filename })
+  if (name === 'react-native-svg') return bundlerFile('svg.cjs')
+  if (singleVersionPackages.includes(name)) return resolve({ ...context, originModulePath: __filename })
 
   const resolved = resolve()
-  const leftOut = resolved.filePath && partsLeftOut.find(({ pattern }) => pattern.test(resolved.filePath))
+  const leftOut = resolved.filePath && leftOutFiles.find(({ pattern }) => pattern.test(resolved.filePath))
   if (leftOut) {
     leftOut.found = true
-    return leftOut.standIn
+    return leftOut.replacement
   }
   // React Native Web contains every file twice, as ES module and as CommonJS. Use only the ES modules.
   if (resolved.filePath?.includes('/react-native-web/dist/cjs/'))
@@ -35,20 +36,22 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return resolved
 }
 
-const partsLeftOut = [
-  ...touched.map((part) => ({ pattern: new RegExp(part), standIn: sourceFile('standIns.cjs') })),
-  ...unused.map((part) => ({ pattern: new RegExp(part), standIn: { type: 'empty' } })),
+const leftOutFiles = [
+  ...replaced.map((part) => ({ pattern: new RegExp(part), replacement: bundlerFile('standIns.cjs') })),
+  ...unused.map((part) => ({ pattern: new RegExp(part), replacement: { type: 'empty' } })),
 ]
 
 process.on('exit', () => {
-  const missed = partsLeftOut.filter(({ found }) => !found)
+  const missed = leftOutFiles.filter(({ found }) => !found)
   // If no pattern matched, this was not an export for the browser.
-  if (!process.argv.includes('export') || missed.length === partsLeftOut.length || missed.length === 0) return
-  console.error(`bundler/unused.cjs names what is no longer there: ${missed.map(({ pattern }) => pattern).join(', ')}`)
+  if (!process.argv.includes('export') || missed.length === leftOutFiles.length || missed.length === 0) return
+  console.error(
+    `No file matches these patterns in bundler/unused.cjs: ${missed.map(({ pattern }) => pattern).join(', ')}`,
+  )
   process.exitCode = 1
 })
 
-function sourceFile(name) {
+function bundlerFile(name) {
   return { type: 'sourceFile', filePath: `${__dirname}/bundler/${name}` }
 }
 

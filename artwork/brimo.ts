@@ -67,7 +67,7 @@ const capsule = (width: number, height: number) => {
 }
 
 /** Returns the position and outline of one half of the head. */
-function shaped(name: string, x: number, y: number, outline: Curve[]): Tracks {
+function halfTracks(name: string, x: number, y: number, outline: Curve[]): Tracks {
   const tracks: Tracks = { [`${name}.x`]: x, [`${name}.y`]: y }
   outline.forEach(({ at, before, after }, index) => {
     tracks[`${name}.${index}.vertexX`] = at[0]
@@ -78,7 +78,7 @@ function shaped(name: string, x: number, y: number, outline: Curve[]): Tracks {
   return tracks
 }
 
-function hand(name: string, x: number, y: number, width: number, height: number): Tracks {
+function handTracks(name: string, x: number, y: number, width: number, height: number): Tracks {
   return {
     [`${name}.x`]: x,
     [`${name}.y`]: y,
@@ -119,13 +119,13 @@ const neutral: Tracks = {
   'band.trimEnd': 0.5,
 }
 
-function pills(first: number, second: number, third: number, fourth: number): Tracks {
+function pillsPose(first: number, second: number, third: number, fourth: number): Tracks {
   return {
     ...neutral,
-    ...hand('handLeft', -114, 0, 64, first),
-    ...shaped('left', -38, 0, capsule(64, second)),
-    ...shaped('right', 38, 0, capsule(64, third)),
-    ...hand('handRight', 114, 0, 64, fourth),
+    ...handTracks('handLeft', -114, 0, 64, first),
+    ...halfTracks('left', -38, 0, capsule(64, second)),
+    ...halfTracks('right', 38, 0, capsule(64, third)),
+    ...handTracks('handRight', 114, 0, 64, fourth),
     'face.opacity': 0,
     'face.scaleX': 0.5,
     'face.scaleY': 0,
@@ -133,35 +133,35 @@ function pills(first: number, second: number, third: number, fourth: number): Tr
 }
 
 /** Closes the two halves of the head. They overlap slightly, so that no gap is visible. */
-function head(width: number, height: number, y = 0): Tracks {
+function headTracks(width: number, height: number, y = 0): Tracks {
   const round = { along: width / 2, down: height / 2, fullness: 0.64 }
   const seam = { along: 0, down: 0 }
   return {
-    ...shaped('left', 0.25 - width / 4, y, box(width / 2 + 0.5, height, round, seam)),
-    ...shaped('right', width / 4, y, box(width / 2, height, seam, round)),
+    ...halfTracks('left', 0.25 - width / 4, y, box(width / 2 + 0.5, height, round, seam)),
+    ...halfTracks('right', width / 4, y, box(width / 2, height, seam, round)),
   }
 }
 
-const awake: Tracks = { ...neutral, ...head(148, 132) }
+const headPose: Tracks = { ...neutral, ...headTracks(148, 132) }
 
 type Pose = 'voice' | 'resting' | 'idle' | 'listening' | 'paused' | 'cheering'
 
 /** The tutor's poses, between which all scenes move. */
 export const poses: Record<Pose, Tracks> = {
   /** Has the heights of `CORE_MATCH_PILL_HEIGHTS`, at which the app replaces its live pills by this animation. */
-  voice: pills(64, 96, 96, 64),
+  voice: pillsPose(64, 96, 96, 64),
   /** Has the heights of `BRIMO_DEFAULT_PILL_HEIGHTS`, which the app's static pills use. */
-  resting: pills(96, 124, 124, 64),
+  resting: pillsPose(96, 124, 124, 64),
   idle: {
-    ...awake,
-    ...hand('handLeft', -112, 22, 52, 52),
-    ...hand('handRight', 112, 22, 52, 52),
+    ...headPose,
+    ...handTracks('handLeft', -112, 22, 52, 52),
+    ...handTracks('handRight', 112, 22, 52, 52),
   },
   /** The hands become headphones. */
   listening: {
-    ...awake,
-    ...hand('handLeft', -80, 2, 34, 66),
-    ...hand('handRight', 80, 2, 34, 66),
+    ...headPose,
+    ...handTracks('handLeft', -80, 2, 34, 66),
+    ...handTracks('handRight', 80, 2, 34, 66),
     'band.opacity': 1,
     'band.trimStart': 0,
     'band.trimEnd': 1,
@@ -169,9 +169,9 @@ export const poses: Record<Pose, Tracks> = {
   /** Closed eyes and folded hands. */
   paused: {
     ...neutral,
-    ...head(150, 124, 6),
-    ...hand('handLeft', -34, 68, 52, 36),
-    ...hand('handRight', 34, 68, 52, 36),
+    ...headTracks(150, 124, 6),
+    ...handTracks('handLeft', -34, 68, 52, 36),
+    ...handTracks('handRight', 34, 68, 52, 36),
     'face.y': 4,
     'eyeLeft.scaleY': 0.1,
     'eyeRight.scaleY': 0.1,
@@ -183,9 +183,9 @@ export const poses: Record<Pose, Tracks> = {
     'smile.scaleY': 0.5,
   },
   cheering: {
-    ...awake,
-    ...hand('handLeft', -104, -48, 52, 52),
-    ...hand('handRight', 104, -48, 52, 52),
+    ...headPose,
+    ...handTracks('handLeft', -104, -48, 52, 52),
+    ...handTracks('handRight', 104, -48, 52, 52),
     'face.y': -8,
     'laugh.opacity': 1,
     'laugh.scaleY': 1,
@@ -194,8 +194,8 @@ export const poses: Record<Pose, Tracks> = {
 }
 
 const blinking: Tracks = {
-  'eyeLeftBlink.scaleY': blinks(1.4, 4.1, 4.4),
-  'eyeRightBlink.scaleY': blinks(1.4, 4.1, 4.4),
+  'eyeLeftBlink.scaleY': blinkKeys(1.4, 4.1, 4.4),
+  'eyeRightBlink.scaleY': blinkKeys(1.4, 4.1, 4.4),
 }
 
 /** Makes the eyes blink, in scenes that set the direction of the eyes themselves. */
@@ -206,7 +206,7 @@ export const blinkingEyes: Layer = {
 }
 
 /** Makes the eyes blink and look around, independently of the pose. */
-export const glances: Layer = {
+export const lookingAround: Layer = {
   name: 'eyes',
   states: {
     awake: loop(7, {
@@ -218,7 +218,7 @@ export const glances: Layer = {
   transitions: [{ from: 'start', to: 'awake' }],
 }
 
-function blinks(...moments: number[]): Key[] {
+function blinkKeys(...moments: number[]): Key[] {
   return [[0, 1], ...moments.flatMap((at): Key[] => keys`${at} 1, ${at + 0.07} 0.08 in, ${at + 0.18} 1 out`), [7, 1]]
 }
 

@@ -1,6 +1,6 @@
 import { readdirSync, writeFileSync } from 'node:fs'
-import { cutIconFont } from './classicIcons.ts'
-import { drawPictures } from './pictures.ts'
+import { writeIconFont } from './classicIcons.ts'
+import { writePictures } from './pictures.ts'
 import type { Scene } from './riv/motion.ts'
 import { writeScene } from './riv/write.ts'
 
@@ -16,5 +16,5 @@ for (const file of readdirSync(scenes)) {
   console.log(`${name}.riv  ${(bytes.length / 1024).toFixed(1)} KB`)
 }
 
-await cutIconFont(new URL('../assets/fonts/', import.meta.url))
-await drawPictures(new URL('../assets/images/', import.meta.url))
+await writeIconFont(new URL('../assets/fonts/', import.meta.url))
+await writePictures(new URL('../assets/images/', import.meta.url))

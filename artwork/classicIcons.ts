@@ -7,7 +7,7 @@ const LIBRARY = new URL('../node_modules/@expo/vector-icons/build/vendor/react-n
  * Ionicons (MIT licence) that the classic screens use. On a slow connection, the whole font would load a second too
  * late.
  */
-const NAMES = `
+const ICON_NAMES = `
   add add-circle alert-circle analytics arrow-back arrow-forward book-outline bookmark bookmark-outline bulb-outline
   chatbubbles chatbubbles-outline checkmark checkmark-circle chevron-back chevron-down chevron-forward close color-wand
   document-text-outline ellipsis-horizontal ellipsis-vertical help help-circle image-outline information-circle
@@ -17,9 +17,11 @@ const NAMES = `
   volume-medium-outline`.match(/\S+/g)!
 
 /** Writes a font that contains only these icons, and a JSON file with the character code of each. */
-export async function cutIconFont(folder: URL) {
-  const all: Record<string, number> = JSON.parse(readFileSync(new URL('glyphmaps/Ionicons.json', LIBRARY), 'utf8'))
-  const glyphs = Object.fromEntries(NAMES.map((name) => [name, all[name]!]))
+export async function writeIconFont(folder: URL) {
+  const codesByName: Record<string, number> = JSON.parse(
+    readFileSync(new URL('glyphmaps/Ionicons.json', LIBRARY), 'utf8'),
+  )
+  const glyphs = Object.fromEntries(ICON_NAMES.map((name) => [name, codesByName[name]!]))
   const letters = String.fromCodePoint(...Object.values(glyphs))
   const font = await subsetFont(readFileSync(new URL('Fonts/Ionicons.ttf', LIBRARY)), letters)
   mkdirSync(folder, { recursive: true })

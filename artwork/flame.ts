@@ -6,7 +6,7 @@ import { keys, type Layer, loop, type Tracks } from './riv/motion.ts'
  * Returns the outline of a flame that stands on (0, 0), wide enough for a face above a number.
  * Except at the tip, both handles of each point lie on one line, so that the outline has no kinks.
  */
-function tongue(width: number, height: number): Curve[] {
+function flameOutline(width: number, height: number): Curve[] {
   const [w, h] = [width / 2, height]
   return [
     { at: [0, 0], before: [w * 0.58, 0], after: [-w * 0.58, 0] },
@@ -18,8 +18,8 @@ function tongue(width: number, height: number): Curve[] {
   ]
 }
 
-const outer = tongue(216, 302)
-const inner = tongue(188, 270)
+const outer = flameOutline(216, 302)
+const inner = flameOutline(188, 270)
 
 const sparks = [
   { x: -76, size: 15, start: 0 },
@@ -33,7 +33,15 @@ export function flame(): Drawing[] {
     ...sparks.map(({ x, size }, index) =>
       ellipse({ name: `spark${index}`, x, y: -180, width: size, height: size, fill: colors.yellow, opacity: 0 }),
     ),
-    path({ name: 'side', x: 50, y: -38, rotation: 12, points: tongue(84, 232), closed: true, fill: colors.yellow }),
+    path({
+      name: 'side',
+      x: 50,
+      y: -38,
+      rotation: 12,
+      points: flameOutline(84, 232),
+      closed: true,
+      fill: colors.yellow,
+    }),
     path({ name: 'outer', points: outer, closed: true, fill: colors.yellow }),
     path({ name: 'inner', y: -6, points: inner, closed: true, fill: colors.pink }),
     group('face', { x: 0, y: -211, scaleX: 1.15, scaleY: 1.15 }, smallFace()),
@@ -43,10 +51,10 @@ export function flame(): Drawing[] {
 const seconds = 2
 
 /** One cycle of the fire. It ends as it begins, so it can loop. */
-export function burning(): Tracks {
+export function burningTracks(): Tracks {
   return {
-    ...flicker('outer', outer, 18, 0),
-    ...flicker('inner', inner, 9, 0.2),
+    ...flickerTracks('outer', outer, 18, 0),
+    ...flickerTracks('inner', inner, 9, 0.2),
     'side.rotation': keys`0 12, 0.5 9, 1.1 14, 1.6 10, 2 12`,
     'side.scaleY': keys`0 1, 0.4 0.92, 0.9 1.03, 1.5 0.95, 2 1`,
     'face.x': keys`0 0, 0.5 3, 1.5 -3, 2 0`,
@@ -63,7 +71,7 @@ export function burning(): Tracks {
 }
 
 /** Moves the tip and the sides of a flame, each at its own time. The base does not move. */
-function flicker(name: string, outline: Curve[], reach: number, lag: number): Tracks {
+function flickerTracks(name: string, outline: Curve[], reach: number, lag: number): Tracks {
   const [left, [tipX, tipY], right] = [outline[2]!.at, outline[3]!.at, outline[4]!.at]
   return {
     [`${name}.3.vertexX`]: keys`0 ${tipX}, ${0.4 + lag} ${tipX + reach}, ${0.9 + lag} ${tipX - reach * 0.7}, ${1.4 + lag} ${tipX + reach * 0.4}, 2 ${tipX}`,
@@ -74,8 +82,8 @@ function flicker(name: string, outline: Curve[], reach: number, lag: number): Tr
   }
 }
 
-export const fire: Layer = {
+export const burningLayer: Layer = {
   name: 'fire',
-  states: { burning: loop(seconds, burning()) },
+  states: { burning: loop(seconds, burningTracks()) },
   transitions: [{ from: 'start', to: 'burning' }],
 }

@@ -45,7 +45,7 @@ exports.unused = [
 ]
 
 /** Unused parts that other library code accesses when it loads. `standIns.cjs` replaces them. */
-exports.touched = [
+exports.replaced = [
   // Native tab bars.
   '/expo-router/build/native-tabs/',
   // Page titles.
@@ -65,7 +65,7 @@ exports.touched = [
  * Components to remove from React Native's index, which the router loads before the first screen.
  * In screens that use them, Babel imports their files directly.
  */
-exports.unusedInToolkitIndex = [
+exports.unusedReactNativeExports = [
   ...['FlatList', 'SectionList', 'VirtualizedList', 'RefreshControl'],
   ...['Touchable', 'TouchableHighlight', 'TouchableNativeFeedback', 'TouchableOpacity', 'TouchableWithoutFeedback'],
   ...['Button', 'CheckBox', 'Picker', 'ProgressBar', 'Switch', 'TextInput', 'ActivityIndicator'],
@@ -74,4 +74,4 @@ exports.unusedInToolkitIndex = [
 ]
 
 /** Packages that are installed in several versions. The browser gets only one version of each. */
-exports.oneForAll = ['tslib', '@react-native/normalize-colors']
+exports.singleVersionPackages = ['tslib', '@react-native/normalize-colors']

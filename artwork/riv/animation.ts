@@ -7,16 +7,21 @@ const framesPerSecond = 60
 /**
  * Returns the animation of one state. Properties that only other states of the layer change get their initial values.
  */
-export function animationObjects(artboard: Artboard, name: string, motion: Motion, moved: Set<string>): FileObject[] {
+export function animationObjects(
+  artboard: Artboard,
+  name: string,
+  motion: Motion,
+  animatedProperties: Set<string>,
+): FileObject[] {
   const duration = Math.max(1, Math.round(motion.seconds * framesPerSecond))
   const values = { animationName: name, fps: framesPerSecond, duration, loop: motion.repeat === 'loop' ? 1 : 0 }
   const byObject = new Map<number, FileObject[]>()
-  for (const part of moved) {
-    const target = artboard.target(part)
-    const list = byObject.get(target.object) ?? []
-    list.push({ kind: 'keyedProperty', values: { keyedProperty: properties[target.property][0] } })
-    list.push(...keyObjects(artboard, target, motion.tracks[part] ?? target.initial))
-    byObject.set(target.object, list)
+  for (const property of animatedProperties) {
+    const target = artboard.findTarget(property)
+    const objects = byObject.get(target.object) ?? []
+    objects.push({ kind: 'keyedProperty', values: { keyedProperty: properties[target.property][0] } })
+    objects.push(...keyObjects(artboard, target, motion.tracks[property] ?? target.initial))
+    byObject.set(target.object, objects)
   }
   return [
     { kind: 'animation', values },

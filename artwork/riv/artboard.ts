@@ -19,11 +19,11 @@ export class Artboard {
     const size = { artboardWidth: width, artboardHeight: height }
     this.add('artboard', { name, ...size, defaultStateMachine: 0, artboardViewModel: 0 })
     this.writeDrawings(drawing, 0)
-    for (const ease of Object.keys(curves) as (keyof typeof curves)[]) this.writeEase(ease)
+    for (const easeId of Object.keys(curves) as (keyof typeof curves)[]) this.writeEase(easeId)
   }
 
   /** Finds a property by the name that motions use, such as "handLeft.x". */
-  target(part: string): Target {
+  findTarget(part: string): Target {
     const target = this.targets.get(part)
     if (!target) throw new Error(`Nothing in the drawing is called "${part}"`)
     return target
@@ -44,7 +44,7 @@ export class Artboard {
       const placement = { x, y, rotation: rotation * radians, scaleX, scaleY, opacity }
       const kind = 'children' in drawing ? 'node' : 'shape'
       const id = this.add(kind, { name: drawing.name, parent, ...placement })
-      this.remember(drawing.name, id, placement)
+      this.addTargets(drawing.name, id, placement)
       if ('children' in drawing) this.writeDrawings(drawing.children, id)
       else this.writeShape(drawing, id)
     }
@@ -64,17 +64,17 @@ export class Artboard {
     const { width, height } = outline
     const size = { width, height }
     if (outline.form === 'ellipse') {
-      this.remember(name, this.add('ellipse', { parent, ...size }), size)
+      this.addTargets(name, this.add('ellipse', { parent, ...size }), size)
     } else {
       const values = { ...size, ...outline.corners }
-      this.remember(name, this.add('rectangle', { parent, cornersLinked: 0, ...values }), values)
+      this.addTargets(name, this.add('rectangle', { parent, cornersLinked: 0, ...values }), values)
     }
   }
 
   private writeVertex(name: string, vertex: Vertex, parent: number) {
     if (!('before' in vertex)) {
       const values = { vertexX: vertex[0], vertexY: vertex[1] }
-      this.remember(name, this.add('straightVertex', { parent, ...values }), values)
+      this.addTargets(name, this.add('straightVertex', { parent, ...values }), values)
       return
     }
     const { at, before, after } = vertex
@@ -86,7 +86,7 @@ export class Artboard {
       outRotation: Math.atan2(after[1], after[0]),
       outDistance: Math.hypot(...after),
     }
-    this.remember(name, this.add('cubicVertex', { parent, ...values }), values)
+    this.addTargets(name, this.add('cubicVertex', { parent, ...values }), values)
   }
 
   private writePaint(name: string, { fill, stroke }: Paint, parent: number) {
@@ -97,11 +97,11 @@ export class Artboard {
     }
     if (stroke) {
       const id = this.add('stroke', { parent, thickness: stroke.width, cap: 1, join: 1 })
-      this.remember(name, id, { thickness: stroke.width })
+      this.addTargets(name, id, { thickness: stroke.width })
       this.writeColor(name, fill ? 'strokeColor' : 'color', stroke.color, id)
       if (stroke.from !== undefined || stroke.to !== undefined) {
         const trim = { trimStart: stroke.from ?? 0, trimEnd: stroke.to ?? 1, trimOffset: 0 }
-        this.remember(name, this.add('trimPath', { parent: id, trimMode: 1, ...trim }), trim)
+        this.addTargets(name, this.add('trimPath', { parent: id, trimMode: 1, ...trim }), trim)
       }
     }
   }
@@ -114,13 +114,13 @@ export class Artboard {
   private writeGradient(name: string, { form, from, to, colors }: Gradient, parent: number) {
     const ends = { gradientStartX: from[0], gradientStartY: from[1], gradientEndX: to[0], gradientEndY: to[1] }
     const id = this.add(`${form}Gradient`, { parent, ...ends })
-    this.remember(name, id, ends)
+    this.addTargets(name, id, ends)
     colors.forEach((color, index) => {
       this.add('gradientStop', { parent: id, stopColor: argb(color), stopPosition: index / (colors.length - 1) })
     })
   }
 
-  private remember(name: string, object: number, values: Partial<Record<Property, number>>) {
+  private addTargets(name: string, object: number, values: Partial<Record<Property, number>>) {
     for (const [property, initial] of Object.entries(values) as [Property, number][]) {
       const target = `${name}.${property}`
       if (this.targets.has(target)) throw new Error(`Two parts of the drawing are called "${name}"`)

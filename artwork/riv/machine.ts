@@ -4,7 +4,7 @@ import { type FileObject, properties } from './format.ts'
 import type { Layer } from './motion.ts'
 
 /** Builds the state machine of a scene, and the animations of its states. */
-export class Machine {
+export class StateMachine {
   private animations: FileObject[][] = []
   private layers: FileObject[]
   private artboard: Artboard
@@ -27,11 +27,13 @@ export class Machine {
 
   private layerObjects(layer: Layer): FileObject[] {
     const names = Object.keys(layer.states)
-    const moved = new Set(names.flatMap((name) => Object.keys(layer.states[name]!.tracks)))
-    const order = ['start', 'any', 'end', ...names]
+    const animatedProperties = new Set(names.flatMap((name) => Object.keys(layer.states[name]!.tracks)))
+    const stateOrder = ['start', 'any', 'end', ...names]
     const states = names.map((name) => {
       const animation = this.animations.length
-      this.animations.push(animationObjects(this.artboard, `${layer.name}: ${name}`, layer.states[name]!, moved))
+      this.animations.push(
+        animationObjects(this.artboard, `${layer.name}: ${name}`, layer.states[name]!, animatedProperties),
+      )
       const report = layer.reports?.[name]
       return [
         { kind: 'animationState' as const, values: { animation } },
@@ -40,32 +42,35 @@ export class Machine {
           : []),
       ]
     })
-    const bodies: Record<string, FileObject[]> = {
+    const objectsByState: Record<string, FileObject[]> = {
       start: [{ kind: 'entryState', values: {} }],
       any: [{ kind: 'anyState', values: {} }],
       end: [{ kind: 'exitState', values: {} }],
     }
     names.forEach((name, index) => {
-      bodies[name] = states[index]!
+      objectsByState[name] = states[index]!
     })
     for (const transition of layer.transitions) {
-      bodies[transition.from]!.push(...this.transitionObjects(transition, order.indexOf(transition.to)))
+      objectsByState[transition.from]!.push(...this.transitionObjects(transition, stateOrder.indexOf(transition.to)))
     }
-    return [{ kind: 'layer', values: { layerName: layer.name } }, ...order.flatMap((name) => bodies[name]!)]
+    return [
+      { kind: 'layer', values: { layerName: layer.name } },
+      ...stateOrder.flatMap((name) => objectsByState[name]!),
+    ]
   }
 
   private transitionObjects(
     { when = {}, trigger, atEnd, blend = 0 }: Layer['transitions'][number],
     targetState: number,
   ): FileObject[] {
-    const mayBeLeftEarly = 32
-    const afterExitTime = 4 + 8
+    const earlyExitFlag = 32
+    const exitTimeFlags = 4 + 8
     return [
       {
         kind: 'transition',
         values: {
           targetState,
-          transitionFlags: mayBeLeftEarly + (atEnd ? afterExitTime : 0),
+          transitionFlags: earlyExitFlag + (atEnd ? exitTimeFlags : 0),
           mixTime: Math.round(blend * 1000),
           ...(atEnd ? { exitTime: 100 } : {}),
           ...(blend ? { mixInterpolation: 2, mixInterpolator: this.artboard.ease('smooth') } : {}),

@@ -42,10 +42,10 @@ export const loop = (seconds: number, tracks: Tracks): Motion => ({ seconds, rep
 export const still = (tracks: Tracks): Motion => once(1 / 60, tracks)
 
 /** Moves from one value to another and back, `times` times in `seconds`. */
-export function sway(seconds: number, from: number, to: number, times = 1, offset = 0): Key[] {
+export function sway(seconds: number, from: number, to: number, times = 1): Key[] {
   const keys: Key[] = []
   const step = seconds / times / 2
-  for (let index = 0; index <= times * 2; index++) keys.push([index * step, (index + offset) % 2 ? to : from, 'smooth'])
+  for (let index = 0; index <= times * 2; index++) keys.push([index * step, index % 2 ? to : from, 'smooth'])
   return keys
 }
 

@@ -1,6 +1,6 @@
 import { Artboard } from './artboard.ts'
 import { encodeFile, type FileObject } from './format.ts'
-import { Machine } from './machine.ts'
+import { StateMachine } from './machine.ts'
 import type { Scene } from './motion.ts'
 
 type Input = {
@@ -10,10 +10,10 @@ type Input = {
 
 /** Returns the animation file of a scene. */
 export function writeScene(scene: Scene): Uint8Array {
-  const inputs = inputsOf(scene)
+  const inputs = listInputs(scene)
   const artboard = new Artboard(scene.artboard, scene.drawing)
   const names = inputs.map(({ name }) => name)
-  const machine = new Machine(artboard, names, scene.layers)
+  const machine = new StateMachine(artboard, names, scene.layers)
   return encodeFile([
     { kind: 'backboard', values: {} },
     ...viewModelObjects(inputs),
@@ -23,7 +23,7 @@ export function writeScene(scene: Scene): Uint8Array {
 }
 
 /** Returns the inputs that the app controls, and the triggers that report to the app. */
-function inputsOf({ booleans = [], triggers = [], layers }: Scene): Input[] {
+function listInputs({ booleans = [], triggers = [], layers }: Scene): Input[] {
   const reports = layers.flatMap((layer) => Object.values(layer.reports ?? {}))
   return [
     ...booleans.map((name): Input => ({ name, kind: 'boolean' })),

@@ -1,4 +1,4 @@
-import { brimo, clusterWidth, glances, poses } from '../brimo.ts'
+import { brimo, clusterWidth, lookingAround, poses } from '../brimo.ts'
 import { group } from '../riv/drawing.ts'
 import {
   type Key,
@@ -13,12 +13,12 @@ import {
   travel,
 } from '../riv/motion.ts'
 
-const side = 504
-const pillsOnArtboard = 335
-const scale = pillsOnArtboard / clusterWidth
+const artboardSize = 504
+const pillsWidth = 335
+const scale = pillsWidth / clusterWidth
 
 /** The app's flags, and the state that each one leads to. If several flags are set, the first one counts. */
-const wishes = [
+const statesByFlag = [
   ['transitioning', 'parked'],
   ['pause', 'paused'],
   ['speaking', 'gathering'],
@@ -26,22 +26,22 @@ const wishes = [
 ] as const
 
 /** Duration of the crossfade into each state, in seconds. */
-const blends: Record<string, number> = { parked: 0.1, paused: 0.4, gathering: 0.2, listening: 0.35, resting: 0.3 }
+const blendSeconds: Record<string, number> = { parked: 0.1, paused: 0.4, gathering: 0.2, listening: 0.35, resting: 0.3 }
 
-function wish(from: string, to: string): Transition {
-  const rank = wishes.findIndex(([, state]) => state === to)
-  const weaker = rank < 0 ? wishes : wishes.slice(0, rank)
-  const when: Record<string, boolean> = Object.fromEntries(weaker.map(([flag]) => [flag, false]))
-  if (rank >= 0) when[wishes[rank]![0]] = true
-  return { from, to, when, blend: blends[to] }
+function flagTransition(from: string, to: string): Transition {
+  const rank = statesByFlag.findIndex(([, state]) => state === to)
+  const flagsBefore = rank < 0 ? statesByFlag : statesByFlag.slice(0, rank)
+  const when: Record<string, boolean> = Object.fromEntries(flagsBefore.map(([flag]) => [flag, false]))
+  if (rank >= 0) when[statesByFlag[rank]![0]] = true
+  return { from, to, when, blend: blendSeconds[to] }
 }
 
-const follow = (from: string, ...except: string[]) =>
+const flagTransitions = (from: string, ...except: string[]) =>
   ['parked', 'paused', 'gathering', 'listening', 'resting']
     .filter((to) => !except.includes(to))
-    .map((to) => wish(from, to))
+    .map((to) => flagTransition(from, to))
 
-const calm = 6
+const idleSeconds = 6
 const pose: Layer = {
   name: 'pose',
   states: {
@@ -55,12 +55,12 @@ const pose: Layer = {
       'body.scaleY': keys`0 1, 0.12 0.9, 0.3 1.08, 0.55 1`,
       'face.opacity': keys`0 0, 0.14 0, 0.22 1`,
     }),
-    idle: loop(calm, {
+    idle: loop(idleSeconds, {
       ...poses.idle,
-      'body.y': sway(calm, 0, -5, 2),
+      'body.y': sway(idleSeconds, 0, -5, 2),
       'body.rotation': keys`0 0, 1.5 -2, 4.5 2, 6 0`,
-      'handLeft.y': sway(calm, 22, 14, 3),
-      'handRight.y': sway(calm, 22, 14, 2),
+      'handLeft.y': sway(idleSeconds, 22, 14, 3),
+      'handRight.y': sway(idleSeconds, 22, 14, 2),
     }),
     listening: loop(4.8, {
       ...poses.listening,
@@ -94,29 +94,29 @@ const pose: Layer = {
     { from: 'start', to: 'opening', when: { transitioning: false, pause: true } },
     { from: 'start', to: 'listening', when: { transitioning: false, listening: true } },
     { from: 'start', to: 'parked' },
-    ...follow('opening'),
-    ...follow('parked', 'parked', 'resting', 'listening'),
-    { ...wish('parked', 'resting'), to: 'stirring', blend: 0 },
-    { ...wish('parked', 'listening'), to: 'stirring', blend: 0 },
-    ...follow('stirring', 'resting', 'listening'),
-    { ...wish('stirring', 'listening'), atEnd: true },
+    ...flagTransitions('opening'),
+    ...flagTransitions('parked', 'parked', 'resting', 'listening'),
+    { ...flagTransition('parked', 'resting'), to: 'stirring', blend: 0 },
+    { ...flagTransition('parked', 'listening'), to: 'stirring', blend: 0 },
+    ...flagTransitions('stirring', 'resting', 'listening'),
+    { ...flagTransition('stirring', 'listening'), atEnd: true },
     { from: 'stirring', to: 'waking', atEnd: true },
-    ...follow('resting', 'resting'),
+    ...flagTransitions('resting', 'resting'),
     { from: 'resting', to: 'waking', atEnd: true },
-    ...follow('waking', 'resting'),
+    ...flagTransitions('waking', 'resting'),
     { from: 'waking', to: 'idle', atEnd: true },
-    ...follow('idle', 'resting'),
-    ...follow('listening', 'listening', 'gathering'),
-    { ...wish('listening', 'gathering'), to: 'nodding', blend: 0.1 },
-    ...follow('nodding', 'gathering'),
-    { from: 'nodding', to: 'gathering', atEnd: true, blend: blends.gathering },
-    ...follow('gathering', 'gathering'),
+    ...flagTransitions('idle', 'resting'),
+    ...flagTransitions('listening', 'listening', 'gathering'),
+    { ...flagTransition('listening', 'gathering'), to: 'nodding', blend: 0.1 },
+    ...flagTransitions('nodding', 'gathering'),
+    { from: 'nodding', to: 'gathering', atEnd: true, blend: blendSeconds.gathering },
+    ...flagTransitions('gathering', 'gathering'),
     { from: 'gathering', to: 'voice', atEnd: true },
-    ...follow('voice', 'gathering'),
+    ...flagTransitions('voice', 'gathering'),
     { from: 'voice', to: 'again', trigger: 'speak' },
     { from: 'again', to: 'voice', atEnd: true },
-    ...follow('paused', 'paused', 'resting'),
-    { ...wish('paused', 'resting'), to: 'idle', blend: 0.4 },
+    ...flagTransitions('paused', 'paused', 'resting'),
+    { ...flagTransition('paused', 'resting'), to: 'idle', blend: 0.4 },
     ...['stirring', 'resting', 'waking', 'idle', 'listening'].map((from) => ({
       from,
       to: 'attention',
@@ -124,9 +124,9 @@ const pose: Layer = {
       blend: 0.15,
     })),
     // Only the flags `transitioning`, `pause` and `speaking` interrupt this animation.
-    ...follow('attention', 'listening', 'resting'),
+    ...flagTransitions('attention', 'listening', 'resting'),
     { from: 'attention', to: 'attended', atEnd: true },
-    ...follow('attended', 'resting'),
+    ...flagTransitions('attended', 'resting'),
     { from: 'attended', to: 'idle' },
   ],
 }
@@ -134,16 +134,16 @@ const pose: Layer = {
 function attention() {
   const seconds = 2.7
   const { idle, cheering } = poses
-  const thereAndBack = (part: string): Key[] => [
+  const cheerAndReturn = (part: string): Key[] => [
     [0, idle[part] as number],
     [0.3, cheering[part] as number, 'out'],
     [2.2, cheering[part] as number],
     [2.6, idle[part] as number],
   ]
-  const moved = Object.keys(cheering).filter((part) => cheering[part] !== idle[part])
+  const changedProperties = Object.keys(cheering).filter((part) => cheering[part] !== idle[part])
   return once(seconds, {
     ...cheering,
-    ...Object.fromEntries(moved.map((part) => [part, thereAndBack(part)])),
+    ...Object.fromEntries(changedProperties.map((part) => [part, cheerAndReturn(part)])),
     'body.y': keys`0 0, 0.14 8, 0.42 -34 out, 0.7 0 in, 0.95 -16 out, 1.2 0 in, ${seconds} 0`,
     'body.scaleY': keys`0 1, 0.14 0.88, 0.32 1.08 out, 0.7 1, 0.76 0.9 out, 0.95 1.04, 1.2 1, 1.26 0.95, 1.45 1, ${seconds} 1`,
     'body.rotation': keys`0 0, 0.45 -5, 0.95 5, 1.4 -3, 1.8 3, 2.2 0, ${seconds} 0`,
@@ -153,9 +153,9 @@ function attention() {
 }
 
 export default {
-  artboard: { name: 'Brimo_voice_RestState_01', width: side, height: side },
-  drawing: [group('stage', { x: side / 2, y: side / 2, scaleX: scale, scaleY: scale }, brimo())],
+  artboard: { name: 'Brimo_voice_RestState_01', width: artboardSize, height: artboardSize },
+  drawing: [group('stage', { x: artboardSize / 2, y: artboardSize / 2, scaleX: scale, scaleY: scale }, brimo())],
   booleans: ['pause', 'listening', 'speaking', 'transitioning'],
   triggers: ['attention', 'speak'],
-  layers: [pose, glances],
+  layers: [pose, lookingAround],
 } satisfies Scene

@@ -1,11 +1,11 @@
-import { colors, glances, smallFace } from '../brimo.ts'
+import { colors, lookingAround, smallFace } from '../brimo.ts'
 import { type Drawing, group, path, rectangle } from '../riv/drawing.ts'
 import { keys, type Layer, loop, type Scene, sway } from '../riv/motion.ts'
 
 const seconds = 2.4
 
 /** A sound wave on each side of the microphone. */
-function waves(name: string, distance: number): Drawing[] {
+function soundWaves(name: string, distance: number): Drawing[] {
   return [-1, 1].map((side) =>
     path({
       name: `${name}${side}`,
@@ -47,8 +47,8 @@ export default {
   artboard: { name: 'mic', width: 240, height: 240 },
   drawing: [
     group('scene', { x: 120, y: 116 }, [
-      ...waves('near', 66),
-      ...waves('far', 92),
+      ...soundWaves('near', 66),
+      ...soundWaves('far', 92),
       group('microphone', {}, [
         rectangle({ y: 78, width: 12, height: 40, corner: 6, fill: colors.blue }),
         rectangle({ y: 98, width: 62, height: 14, corner: 7, fill: colors.blue }),
@@ -65,5 +65,5 @@ export default {
       ]),
     ]),
   ],
-  layers: [talking, glances],
+  layers: [talking, lookingAround],
 } satisfies Scene

@@ -1,4 +1,4 @@
-import { colors, glances, smallFace } from '../brimo.ts'
+import { colors, lookingAround, smallFace } from '../brimo.ts'
 import { ellipse, group, path } from '../riv/drawing.ts'
 import { keys, type Layer, loop, type Scene } from '../riv/motion.ts'
 
@@ -38,5 +38,5 @@ export default {
       ellipse({ name: 'badge', x: 52, y: 26, width: 44, height: 44, fill: colors.pink }),
     ]),
   ],
-  layers: [ringing, glances],
+  layers: [ringing, lookingAround],
 } satisfies Scene

@@ -3,11 +3,11 @@ import { type Drawing, ellipse, group, rectangle } from '../riv/drawing.ts'
 import { type Key, keys, type Layer, loop, once, type Scene, still, sway, type Tracks, travel } from '../riv/motion.ts'
 
 /** The scene covers the screen. It starts with the pills in the middle, where a conversation shows them. */
-const low = { 'brimo.y': 874, 'brimo.scaleX': 1, 'brimo.scaleY': 1 }
-const high = { 'brimo.y': 640, 'brimo.scaleX': 1.9, 'brimo.scaleY': 1.9 }
-const ahead = { 'gaze.x': 0, 'gaze.y': 0 }
+const inMiddle = { 'brimo.y': 874, 'brimo.scaleX': 1, 'brimo.scaleY': 1 }
+const afterJump = { 'brimo.y': 640, 'brimo.scaleX': 1.9, 'brimo.scaleY': 1.9 }
+const lookingAhead = { 'gaze.x': 0, 'gaze.y': 0 }
 const onWhite = {
-  ...ahead,
+  ...lookingAhead,
   'handLeft.color': colors.blue,
   'handRight.color': colors.blue,
   'night.y': 874,
@@ -15,7 +15,7 @@ const onWhite = {
   'night.height': 0,
 }
 const onBlue = {
-  ...ahead,
+  ...lookingAhead,
   'handLeft.color': colors.white,
   'handRight.color': colors.white,
   'night.y': 640,
@@ -23,25 +23,25 @@ const onBlue = {
   'night.height': 2700,
 }
 
-const turn = 2.4
-const balls = 3
+const juggleSeconds = 2.4
+const ballCount = 3
 const ballColor = '#2BC4A0'
 
 /** Moves each ball in an arc from the left hand to the right hand, then back while invisible. */
-function juggled(): Tracks {
+function ballTracks(): Tracks {
   const steps = 24
   return Object.assign(
     {},
-    ...Array.from({ length: balls }, (_, ball) => {
-      const along = (value: (angle: number) => number): Key[] =>
+    ...Array.from({ length: ballCount }, (_, ball) => {
+      const keysByAngle = (value: (angle: number) => number): Key[] =>
         Array.from({ length: steps + 1 }, (_, step) => {
-          const angle = ((step / steps + ball / balls) % 1) * 2 * Math.PI
-          return [(step / steps) * turn, value(angle), 'linear']
+          const angle = ((step / steps + ball / ballCount) % 1) * 2 * Math.PI
+          return [(step / steps) * juggleSeconds, value(angle), 'linear']
         })
       return {
-        [`ball${ball}.x`]: along((angle) => -114 * Math.cos(angle)),
-        [`ball${ball}.y`]: along((angle) => 10 - Math.max(0, Math.sin(angle)) * 128),
-        [`ball${ball}.opacity`]: along((angle) => (angle <= Math.PI + 0.01 ? 1 : 0)),
+        [`ball${ball}.x`]: keysByAngle((angle) => -114 * Math.cos(angle)),
+        [`ball${ball}.y`]: keysByAngle((angle) => 10 - Math.max(0, Math.sin(angle)) * 128),
+        [`ball${ball}.opacity`]: keysByAngle((angle) => (angle <= Math.PI + 0.01 ? 1 : 0)),
       }
     }),
   )
@@ -49,18 +49,18 @@ function juggled(): Tracks {
 
 /** The hands move with each catch, and the eyes follow the highest ball. */
 const juggling: Tracks = {
-  ...juggled(),
-  'handLeft.y': keys`0 8, 0.14 20, 0.66 30, 0.8 8, 0.94 20, 1.46 30, 1.6 8, 1.74 20, 2.26 30, ${turn} 8`,
-  'handRight.y': keys`0 18, 0.36 14, 0.5 32, 0.8 18, 1.16 14, 1.3 32, 1.6 18, 1.96 14, 2.1 32, ${turn} 18`,
-  'gaze.x': keys`0 -2, 0.2 -7, 0.95 7, 1 -7, 1.75 7, 1.8 -7, 2.3 3, ${turn} -2`,
-  'gaze.y': keys`0 -5, 0.6 -9, 1 -5, 1.4 -9, 1.8 -5, 2.2 -9, ${turn} -5`,
+  ...ballTracks(),
+  'handLeft.y': keys`0 8, 0.14 20, 0.66 30, 0.8 8, 0.94 20, 1.46 30, 1.6 8, 1.74 20, 2.26 30, ${juggleSeconds} 8`,
+  'handRight.y': keys`0 18, 0.36 14, 0.5 32, 0.8 18, 1.16 14, 1.3 32, 1.6 18, 1.96 14, 2.1 32, ${juggleSeconds} 18`,
+  'gaze.x': keys`0 -2, 0.2 -7, 0.95 7, 1 -7, 1.75 7, 1.8 -7, 2.3 3, ${juggleSeconds} -2`,
+  'gaze.y': keys`0 -5, 0.6 -9, 1 -5, 1.4 -9, 1.8 -5, 2.2 -9, ${juggleSeconds} -5`,
   'face.y': -8,
 }
 
 const show: Layer = {
   name: 'show',
   states: {
-    pills: still({ ...poses.resting, ...low, ...onWhite }),
+    pills: still({ ...poses.resting, ...inMiddle, ...onWhite }),
     waking: once(0.6, {
       ...travel(poses.resting, poses.idle, 0.5, 'overshoot'),
       ...onWhite,
@@ -70,12 +70,12 @@ const show: Layer = {
       'brimo.y': 874,
       'balls.opacity': 0,
     }),
-    loop: loop(turn, {
+    loop: loop(juggleSeconds, {
       ...poses.idle,
       ...onWhite,
       ...juggling,
-      'body.rotation': keys`0 0, ${turn / 4} 2, ${(turn * 3) / 4} -2, ${turn} 0`,
-      'body.y': sway(turn, 0, -5, 3),
+      'body.rotation': keys`0 0, ${juggleSeconds / 4} 2, ${(juggleSeconds * 3) / 4} -2, ${juggleSeconds} 0`,
+      'body.y': sway(juggleSeconds, 0, -5, 3),
       'brimo.scaleX': 1.7,
       'brimo.scaleY': 1.7,
       'brimo.y': 874,
@@ -87,7 +87,7 @@ const show: Layer = {
       'brimo.y': keys`0 874, 0.2 900, 0.6 600 out, 0.95 640, 1.1 640`,
       'brimo.scaleX': keys`0 1.7, 0.2 1.8, 0.6 1.9 out`,
       'brimo.scaleY': keys`0 1.7, 0.2 1.45, 0.45 2.1 out, 0.7 1.9`,
-      ...ahead,
+      ...lookingAhead,
       'night.y': keys`0 874, 0.2 900, 0.6 600 out, 0.95 640, 1.1 640`,
       'night.width': keys`0 0, 0.34 0, 0.8 2700 in`,
       'night.height': keys`0 0, 0.34 0, 0.8 2700 in`,
@@ -96,7 +96,7 @@ const show: Layer = {
     }),
     celebration: loop(1.6, {
       ...poses.cheering,
-      ...high,
+      ...afterJump,
       ...onBlue,
       'body.y': sway(1.6, 0, -16, 2),
       'body.rotation': keys`0 0, 0.4 6, 1.2 -6, 1.6 0`,
@@ -125,8 +125,8 @@ const pieces = Array.from({ length: 26 }, (_, index) => ({
   height: ((index * 0.618) % 1) * 1900 - 80,
 }))
 
-const fall = 5
-const fromTop = 1900 / fall
+const fallSeconds = 5
+const fallSpeed = 1900 / fallSeconds
 
 const rain: Layer = {
   name: 'confetti',
@@ -140,14 +140,14 @@ const rain: Layer = {
         rotation: keys`0 ${spin - 300}, 1.1 ${spin} out`,
       })),
     }),
-    falling: loop(fall, {
+    falling: loop(fallSeconds, {
       'confetti.opacity': 1,
       ...eachPiece(({ x, height, spin }) => {
-        const landing = (1820 - height) / fromTop
+        const landingTime = (1820 - height) / fallSpeed
         return {
-          x: sway(fall, x, x + 30, 2),
-          y: keys`0 ${height}, ${landing} 1820 linear, ${landing + 1 / 60} -80 hold, ${fall} ${height} linear`,
-          rotation: keys`0 ${spin}, ${fall} ${spin + 360} linear`,
+          x: sway(fallSeconds, x, x + 30, 2),
+          y: keys`0 ${height}, ${landingTime} 1820 linear, ${landingTime + 1 / 60} -80 hold, ${fallSeconds} ${height} linear`,
+          rotation: keys`0 ${spin}, ${fallSeconds} ${spin + 360} linear`,
         }
       }),
     }),
@@ -178,7 +178,7 @@ export default {
       group(
         'balls',
         { opacity: 0 },
-        Array.from({ length: balls }, (_, ball) =>
+        Array.from({ length: ballCount }, (_, ball) =>
           ellipse({ name: `ball${ball}`, width: 32, height: 32, fill: ballColor }),
         ),
       ),

@@ -1,4 +1,4 @@
-import { brimo, colors, glances, poses } from '../brimo.ts'
+import { brimo, colors, lookingAround, poses } from '../brimo.ts'
 import { ellipse, group, path, rectangle } from '../riv/drawing.ts'
 import { keys, type Layer, loop, type Scene, sway } from '../riv/motion.ts'
 
@@ -54,5 +54,5 @@ export default {
       group('tutor', { scaleX: 1.5, scaleY: 1.5 }, brimo()),
     ]),
   ],
-  layers: [talk, glances],
+  layers: [talk, lookingAround],
 } satisfies Scene

@@ -1,4 +1,4 @@
-import { brimo, colors, glances, poses } from '../brimo.ts'
+import { brimo, colors, lookingAround, poses } from '../brimo.ts'
 import { ellipse, group, path, rectangle } from '../riv/drawing.ts'
 import { keys, type Layer, loop, once, type Scene, still, travel } from '../riv/motion.ts'
 
@@ -12,7 +12,12 @@ const onWhite = {
 }
 const large = { 'brimo.scaleX': 2.3, 'brimo.scaleY': 2.3, 'brimo.y': 800 }
 const small = { 'brimo.scaleX': 1, 'brimo.scaleY': 1, 'brimo.y': 874 }
-const silent = { 'bubbleLeft.scaleX': 0, 'bubbleLeft.scaleY': 0, 'bubbleRight.scaleX': 0, 'bubbleRight.scaleY': 0 }
+const withoutBubbles = {
+  'bubbleLeft.scaleX': 0,
+  'bubbleLeft.scaleY': 0,
+  'bubbleRight.scaleX': 0,
+  'bubbleRight.scaleY': 0,
+}
 const waving = {
   ...poses.idle,
   'handRight.x': 116,
@@ -22,15 +27,15 @@ const waving = {
   'smile.opacity': 0,
 }
 
-const tale: Layer = {
+const story: Layer = {
   name: 'tale',
   states: {
-    opening: still({ ...waving, ...onBlue, ...large, ...silent, 'brimo.y': 2050 }),
+    opening: still({ ...waving, ...onBlue, ...large, ...withoutBubbles, 'brimo.y': 2050 }),
     hello: once(1.7, {
       ...waving,
       ...onBlue,
       ...large,
-      ...silent,
+      ...withoutBubbles,
       'brimo.y': keys`0 2050, 0.55 740 out, 0.85 800`,
       'body.scaleY': keys`0 1.15, 0.4 1.1, 0.62 0.93, 0.85 1`,
       'body.rotation': keys`0 0, 0.6 0, 0.9 -5, 1.7 -5`,
@@ -40,7 +45,7 @@ const tale: Layer = {
     light: once(1.4, {
       ...travel(waving, poses.idle, 0.4, 'smooth', 0.5),
       ...large,
-      ...silent,
+      ...withoutBubbles,
       'light.width': keys`0 0, 0.62 2200 in`,
       'light.height': keys`0 0, 0.62 2200 in`,
       'handLeft.color': keys`0 ${colors.white}, 0.36 ${colors.white}, 0.42 ${colors.blue}`,
@@ -52,7 +57,7 @@ const tale: Layer = {
       ...poses.idle,
       ...onWhite,
       ...large,
-      ...silent,
+      ...withoutBubbles,
       'body.y': keys`0 0, 0.12 6, 0.36 -26 out, 0.6 0 in, 0.8 0`,
       'body.scaleY': keys`0 1, 0.12 0.9, 0.3 1.06 out, 0.6 1, 0.68 0.92, 0.8 1`,
     }),
@@ -70,13 +75,13 @@ const tale: Layer = {
     home: once(0.5, {
       ...travel(poses.listening, poses.resting, 0.4),
       ...onWhite,
-      ...silent,
+      ...withoutBubbles,
       'face.opacity': keys`0 1, 0.16 0`,
       'brimo.scaleX': keys`0 2.3, 0.42 1`,
       'brimo.scaleY': keys`0 2.3, 0.42 1`,
       'brimo.y': keys`0 800, 0.42 874`,
     }),
-    rest: still({ ...poses.resting, ...onWhite, ...small, ...silent }),
+    rest: still({ ...poses.resting, ...onWhite, ...small, ...withoutBubbles }),
   },
   transitions: [
     { from: 'start', to: 'opening' },
@@ -137,5 +142,5 @@ export default {
     group('brimo', { x: 402, y: 874 }, brimo()),
   ],
   triggers: ['startAnimation'],
-  layers: [tale, glances, typing],
+  layers: [story, lookingAround, typing],
 } satisfies Scene

@@ -1,5 +1,5 @@
-import { glances } from '../brimo.ts'
-import { fire, flame } from '../flame.ts'
+import { lookingAround } from '../brimo.ts'
+import { burningLayer, flame } from '../flame.ts'
 import { group } from '../riv/drawing.ts'
 import type { Scene } from '../riv/motion.ts'
 
@@ -7,5 +7,5 @@ import type { Scene } from '../riv/motion.ts'
 export default {
   artboard: { name: 'Streak fire', width: 251, height: 320 },
   drawing: [group('flame', { x: 125, y: 307 }, flame())],
-  layers: [fire, glances],
+  layers: [burningLayer, lookingAround],
 } satisfies Scene

@@ -21,7 +21,7 @@ const OVERTONES = [
 const ATTACK = 0.004
 
 /** Returns the samples of all strikes together, with a fade-out at the end. */
-export function ring(strikes: Strike[], duration: number, rate: number) {
+export function renderStrikes(strikes: Strike[], duration: number, rate: number) {
   const samples = new Float32Array(Math.round(duration * rate))
   for (const { at, note, strength = 1, length = 0.3 } of strikes) {
     const frequency = MIDDLE_C * 2 ** (note / 12)

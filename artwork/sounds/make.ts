@@ -2,10 +2,10 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { normalizeVolume, SPEECH_RATE, toInt16, toWav } from '../../sandbox/room/voice/samples.ts'
 import { synthesise } from '../../sandbox/room/voice/speech.ts'
-import { ring, type Strike } from './bell.ts'
+import { renderStrikes, type Strike } from './bell.ts'
 
 const FOLDER = new URL('../../assets/audio/', import.meta.url)
-const LOUDNESS = 0.1
+const VOLUME = 0.1
 
 const EFFECTS: Record<string, { strikes: Strike[]; duration: number }> = {
   // A rising fifth. Short, because learners hear it many times in a practice.
@@ -51,14 +51,14 @@ const PREVIEWS = {
 
 mkdirSync(new URL('voice_preview/', FOLDER), { recursive: true })
 for (const [name, { strikes, duration }] of Object.entries(EFFECTS)) {
-  write(name, toInt16(normalizeVolume(ring(strikes, duration, SPEECH_RATE), LOUDNESS)))
+  writeSound(name, toInt16(normalizeVolume(renderStrikes(strikes, duration, SPEECH_RATE), VOLUME)))
 }
 for (const [voice, text] of Object.entries(PREVIEWS)) {
   const { samples } = await synthesise({ text, language: 'en', voice, form: 'samples' })
-  write(`voice_preview/${voice}`, samples)
+  writeSound(`voice_preview/${voice}`, samples)
 }
 
-function write(name: string, samples: Int16Array) {
+function writeSound(name: string, samples: Int16Array) {
   writeFileSync(new URL(`${name}.wav`, FOLDER), toWav(samples))
   console.log(`${name}.wav, ${(samples.length / SPEECH_RATE).toFixed(1)} s`)
 }
