@@ -6,7 +6,7 @@ import type { Rect, ShellMorphCanvasProps } from './ShellMorphCanvasProps'
 import { useShellFrame } from './useShellFrame'
 import { useShellLayout } from './useShellLayout'
 
-/** The grounds of the cards, for the moments until the canvas is loaded: nobody shall come upon holes. */
+/** Plain card backgrounds, shown until the canvas has loaded. */
 export function ShellGround(props: ShellMorphCanvasProps) {
   const frame = useShellFrame(useShellLayout(props), props)
   return (

@@ -16,14 +16,15 @@ async function loadDrawing() {
 const Drawing = lazyScreen<ShellMorphCanvasProps & { onDrawn: () => void }>(loadDrawing)
 
 /**
- * The home's plan and progress as one drawing, which changes shape as its host moves the progress values. It takes no
- * touches: hosts lay their targets over it. It is heavy, so it waits until the app is at rest or the drawing is seen.
+ * Draws the home's plan and progress pages. The progress props morph one view into another.
+ * The canvas ignores touches, so parents put touch targets over it. It loads after the start of the app, or earlier
+ * if it becomes visible.
  */
 export function ShellMorphCanvas(props: ShellMorphCanvasProps) {
   const { textVisibility } = props
   const [phase, setPhase] = useState<'waiting' | 'loading' | 'drawn'>('waiting')
   const draw = () => setPhase((now) => (now === 'waiting' ? 'loading' : now))
-  // If this fails, nobody has missed it yet: it is tried again when the drawing is seen.
+  // If loading fails here, it is repeated when the canvas becomes visible.
   useEffect(() => loadLater(() => loadDrawing().then(draw), { first: true }), [])
   useAnimatedReaction(
     () => !textVisibility || textVisibility.get() > 0,

@@ -38,7 +38,7 @@ export function ShellMorphCanvasInner(props: ShellMorphCanvasProps & { onDrawn: 
   const picture = useDrawing(frame, shellContent(props, layout, labels))
   useOutputs(props, layout, frame)
   useEffect(() => {
-    // On the UI thread this comes after the first picture.
+    // Runs on the UI thread after the first picture was drawn there.
     scheduleOnUI(() => {
       'worklet'
       scheduleOnRN(onDrawn)
@@ -60,7 +60,7 @@ export function ShellMorphCanvasInner(props: ShellMorphCanvasProps & { onDrawn: 
   )
 }
 
-/** Painted anew whenever something has moved, on the UI thread. */
+/** Redraws the picture on the UI thread whenever `frame` changes. */
 function useDrawing(frame: SharedValue<ShellFrame>, content: ShellContent) {
   const last = useSharedValue<{ picture?: SkPicture }>({})
   return useDerivedValue(() => {
@@ -100,7 +100,7 @@ const statusesOf = (steps: ChainStep[]) => steps.map(({ status }) => status)
 const fillRange = (start?: number, end?: number) =>
   start !== undefined && end !== undefined ? { start, end } : undefined
 
-/** Tells the host where its touch targets belong. */
+/** Writes the positions that parents need for their touch targets. */
 function useOutputs(
   { chapterStepsTop, chapterContentHeight, goalsWidgetTop }: ShellMorphCanvasProps,
   layout: ShellLayout,

@@ -3,17 +3,17 @@ import type { ChainStep, ChapterIcon } from './chapters'
 
 export type Rect = { x: number; y: number; width: number; height: number }
 
-/** From 0 to 1. The canvas only reads progress and scrolling: its host owns and animates them. */
+/** From 0 to 1. The canvas only reads progress values and offsets. Its parent changes them. */
 type Progress = SharedValue<number>
 type Offset = SharedValue<number>
 
-/** One of the chapters that lie behind the learner. */
+/** A chapter that the learner has completed or stopped. */
 export type PastChapter = {
   id: string
   title: string
   icon: ChapterIcon
   status?: 'completed' | 'stopped'
-  /** Stands above the title. */
+  /** Shown above the title. */
   statusLabel: string
 }
 
@@ -25,52 +25,55 @@ export type ChapterDetail = {
   phraseCount: number
 }
 
-/** All measures are points in the window. What may change by the frame is a shared value, and causes no render. */
+/** All sizes and positions are in points, relative to the window. Shared values can change without a render. */
 export type ShellMorphCanvasProps = {
-  /** The compact chapter card grows into the History view, which fills the window. */
+  /** 0: compact chapter card. 1: History view, which fills the window. */
   historyProgress: Progress
-  /** The History view turns into the view of one chapter. */
+  /** 0: card or History view. 1: view of one chapter. */
   chapterProgress?: Progress
-  /** The practice card grows into the header of the practice. */
+  /** 0: compact practice card. 1: header of the practice. */
   practiceProgress?: Progress
 
-  /** How far the host has scrolled the History view, a chapter, and the home column below the compact cards. */
+  /** Scroll offsets of the History view, of the chapter view, and of the home's column. */
   scrollOffsetY?: Offset
   chapterScrollY?: Offset
   homeScrollOffset?: Offset
-  /** Moves the compact cards with a column that stands in the middle of a tall window. */
+  /** Moves the compact cards down in tall windows, where the home's column is centred. */
   compactRectYOffset?: Offset
-  /** Column of the content; 24 from either side when absent. */
+  /** Column of the content. Default: `grid.margin` on both sides. */
   contentLeft?: number
   contentWidth?: number
 
-  /** The compact chapter card and what is written on it. */
+  /** The compact chapter card and its texts. */
   compactRect: Rect
   title: string
   subtitle: string
   objectiveTitle: string
   icon: ChapterIcon
   chainSteps: ChainStep[]
-  /** The chain is filled up to this step in the compact card, and up to `fillEnd` in the History view. */
+  /** Step up to which the chain is filled: `fillStart` in the compact card, `fillEnd` in the History view. */
   fillStart?: number
   fillEnd?: number
-  /** When given, the card of a chapter before peeks out behind the compact card. */
+  /** If set, the edge of the previous chapter's card is visible above the compact card. */
   previousTitle?: string
   nextChapter?: string
   historyChapters?: PastChapter[]
 
-  /** The chapter view; without steps of its own it shows those of the card. */
+  /** The chapter view. Without `detailChainSteps`, it shows `chainSteps`. */
   chapterDetail?: ChapterDetail
   detailChainSteps?: ChainStep[]
   detailFillStart?: number
   detailFillEnd?: number
   chapterBadgeVisible?: boolean
   chapterShellShadow?: boolean
-  /** The past chapter out of whose row the chapter view grows, in the scrolled content; a width of 0 means the card. */
+  /**
+   * Row of a past chapter from which the chapter view grows, in scrolled coordinates. With a width of 0, it grows
+   * from the card.
+   */
   stackSourceRect?: SharedValue<Rect>
   stackSourceIndex?: SharedValue<number>
 
-  /** The compact practice card. The names of the two kinds of practice stand under the open header. */
+  /** The compact practice card. The subtitles appear below the title when the practice is open. */
   practiceCompactRect?: Rect
   practiceCompactTitle?: string
   practiceSubtitleLeft?: string
@@ -78,18 +81,18 @@ export type ShellMorphCanvasProps = {
   practiceSubtitleLeftActive?: boolean
 
   shellColor?: string
-  /** The History view has neither title nor buttons. */
+  /** Hides the title and the buttons of the History view. */
   historyChromeless?: boolean
   conversationHistoryEntryVisible?: boolean
-  /** Draws the card of the History view higher by this much. */
+  /** Moves the card of the History view up by this distance. */
   cardTopOffset?: number
   goalsWidget?: { title: string }
-  /** The active step pulses only while this is above a half. */
+  /** The active step pulses only while this is above 0.5. */
   pulseGate?: Progress
-  /** The texts fade in at the beginning of this progress. */
+  /** The texts fade in at the start of this progress. */
   textVisibility?: Progress
 
-  /** Written by the canvas, for the host's touch targets: where the steps of the chapter view begin and end. */
+  /** The canvas writes these positions, which parents need for their touch targets. */
   chapterStepsTop?: Offset
   chapterContentHeight?: Offset
   goalsWidgetTop?: Offset

@@ -7,11 +7,11 @@ type ChapterStep = {
   type: 'Objective'
   title: string
   status: StepStatus
-  /** Absent when the plan doesn't say which conversations belong to the objective. */
+  /** Missing if the plan does not list the objective's conversations. */
   conversationIds?: number[]
 }
 
-/** A chapter as the home draws it. */
+/** A chapter as the home's pages show it. */
 export type ChapterViewModel = {
   id: string
   icon: ChapterIcon
@@ -23,10 +23,10 @@ export type ChapterViewModel = {
   steps: ChapterStep[]
 }
 
-/** One step of the chain of objectives. */
+/** One step in the chain of objectives. */
 export type ChainStep = {
   status: StepStatus
-  /** The label above the title; pages put their learner's word for "Objective" here. */
+  /** Label above the title. Pages replace it by a translation. */
   type: string
   title: string
   objectiveId: number
@@ -49,7 +49,7 @@ export function mapActiveChapter(chapter: ActiveChapter, index: number): Chapter
   return { ...describe(chapter, index), status: 'in-progress', steps: chapter.objectives.map(toStep) }
 }
 
-/** All chapters that the learner has seen, the oldest first. */
+/** Returns the past chapters and the active one, oldest first. */
 export function buildChaptersFromPlan(past: HistoricalChapter[], active?: ActiveChapter | null): ChapterViewModel[] {
   const chapters = past.map(mapHistoricalChapter)
   return active ? [...chapters, mapActiveChapter(active, past.length)] : chapters
@@ -65,7 +65,7 @@ export function objectivesToChainSteps(objectives: Objective[]): ChainStep[] {
   }))
 }
 
-/** `totalSteps` is at least 1, so that it can divide. */
+/** `totalSteps` is at least 1, so that callers can divide by it. */
 export function getChapterProgress(steps: { status: string }[]) {
   const currentStep = steps.filter(({ status }) => status === 'completed').length
   return { totalSteps: Math.max(1, steps.length), currentStep }

@@ -4,7 +4,7 @@ import type { ShellLayout } from './geometry/layout'
 import { NO_RECT, shellMotion } from './geometry/motion'
 import type { ShellMorphCanvasProps } from './ShellMorphCanvasProps'
 
-/** Follows the host's values on the UI thread: no render while anything moves. */
+/** Calculates the frame on the UI thread from the parent's shared values, without renders. */
 export function useShellFrame(layout: ShellLayout, props: ShellMorphCanvasProps) {
   const { historyProgress, chapterProgress, practiceProgress, scrollOffsetY, chapterScrollY } = props
   const { homeScrollOffset, compactRectYOffset, stackSourceRect, stackSourceIndex } = props

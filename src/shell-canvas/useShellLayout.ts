@@ -9,7 +9,7 @@ export function useShellColumn({ contentLeft, contentWidth }: ShellMorphCanvasPr
   return { x: contentLeft ?? grid.margin, width: contentWidth ?? width - 2 * grid.margin }
 }
 
-/** `measured`: what depends on fonts. */
+/** `measured` contains the sizes that depend on the font, which only the loaded canvas can measure. */
 export function useShellLayout(
   props: ShellMorphCanvasProps,
   measured: { titleWidth: number; introHeight?: number } = { titleWidth: 0 },

@@ -6,16 +6,19 @@ import { blue, blues, mix, pathEnd, pathStart, pink, white } from './colors'
 import { checkGlyph, drawGlyph } from './glyphs'
 import { fillBox, type Pen, setFill } from './pen'
 
-/** Where the horizontal part of a connector lies, between one bubble and the next. */
+/** Position of a connector's horizontal part, from 0 (upper bubble) to 1 (lower bubble). */
 const BEND = 0.455
 const LARGEST_BEND_RADIUS = 32
-/** Makes a quarter of a circle out of a cubic curve. */
+/** Length of the handles with which a cubic curve looks like a quarter of a circle. */
 const ROUND = 0.5523
 
 export type Chain = {
   rows: StepRow[]
   statuses: StepStatus[]
-  /** The step, or a place between two, up to which the way is painted as gone; absent when none is. */
+  /**
+   * Index of the step up to which the chain is filled. 1.5 is halfway between two steps.
+   * Without it, the colours depend on the statuses.
+   */
   filledTo?: number
   cardColor: SkColor
   history: number
@@ -55,7 +58,7 @@ function stepColor(index: number, count: number) {
   return mix(pathStart, pathEnd, count > 1 ? index / (count - 1) : 0)
 }
 
-/** Leads from one bubble to the next, in the colours of both. */
+/** Draws the line between two bubbles, as a gradient between their colours. */
 function drawConnector(pen: Pen, { rows, statuses, filledTo, history }: Chain, index: number) {
   'worklet'
   const from = rows[index]!.bubble
@@ -114,7 +117,7 @@ function drawBubble(pen: Pen, { rows, statuses, filledTo, history }: Chain, inde
   drawCheck(pen, bubble, history, opacity * (status === 'completed' ? 1 : done))
 }
 
-/** The steps of a chapter: a card and a bubble for each, and the way from one to the next. */
+/** Draws the steps of a chapter. Each has a card and a bubble, and lines connect the bubbles. */
 export function drawChain(pen: Pen, chain: Chain) {
   'worklet'
   for (let index = 0; index < chain.rows.length - 1; index++) drawConnector(pen, chain, index)

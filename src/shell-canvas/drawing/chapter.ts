@@ -6,7 +6,7 @@ import { black, cream, darkCream, mix, white } from './colors'
 import { backGlyph, badgeGlyph, drawGlyph } from './glyphs'
 import { dropShadow, faded, fillBox, type Pen, placed } from './pen'
 
-/** The ground of the chapter view with its buttons. */
+/** Draws the background and the buttons of the chapter view. */
 export function drawChapterShell(
   pen: Pen,
   { visible, box, radius: corner, buttons }: ChapterView,
@@ -25,7 +25,7 @@ export function drawChapterShell(
   drawGlyph(pen, badgeGlyph, { x: right + 8, y: y + 8 }, black, opacity)
 }
 
-/** Grows from half its size where it will stand. */
+/** Draws the introduction of a chapter, which grows from half its size. */
 export function drawIntro(pen: Pen, { intro }: ChapterView, picture: SkPicture) {
   'worklet'
   const { x, y, width, height, scale, opacity } = intro

@@ -3,7 +3,7 @@ import { colors, gradients, primitive } from '@/design/tokens'
 
 export const white = Skia.Color(colors.content.inverse)
 export const halfWhite = Skia.Color('rgba(255, 255, 255, 0.5)')
-/** Round buttons on a coloured ground. */
+/** Background of round buttons on coloured surfaces. */
 export const clearWhite = Skia.Color('rgba(255, 255, 255, 0.14)')
 export const black = Skia.Color(colors.content.primary)
 export const blue = Skia.Color(primitive.brand.blue)
@@ -16,7 +16,7 @@ export const blues = {
   200: Skia.Color(primitive.blues[200]),
   300: Skia.Color(primitive.blues[300]),
 }
-/** From the first step of a chain to the last. */
+/** Colours of the first and the last step in a chain. */
 export const pathStart = Skia.Color(gradients.pathFill.start)
 export const pathEnd = Skia.Color(gradients.pathFill.end)
 

@@ -9,7 +9,7 @@ const FAMILY = 'Lexend'
 const provider = Skia.TypefaceFontProvider.Make()
 const fonts = new Map<TextVariant, SkFont>()
 
-/** The canvas knows no fonts of the page: it brings its own copy of the app's face. Nothing can be drawn before. */
+/** Loads the app's font for the canvas, which cannot use the fonts of the page. Call it before drawing anything. */
 export const loadFont = loadOnce(async () => {
   const [asset] = await Asset.loadAsync(lexend)
   const data = await Skia.Data.fromURI(asset?.localUri ?? asset?.uri ?? '')
@@ -25,14 +25,14 @@ export const loadFont = loadOnce(async () => {
   }
 })
 
-/** For numbers and words that the canvas draws itself. */
+/** Returns the font for texts that the canvas draws itself. */
 export function canvasFont(variant: 'bodyLabelM' | 'headingM') {
   const font = fonts.get(variant)
   if (!font) throw new Error('The font of the canvas is not there yet')
   return font
 }
 
-/** As wide as the page draws it, with kerning and spacing. */
+/** Returns the width of a text that is shown as a view, with kerning and letter spacing. */
 export function textWidth(text: string, variant: TextVariant) {
   const { fontSize, letterSpacing = 0 } = typeScale[variant] as { fontSize: number; letterSpacing?: number }
   const style = { color: Skia.Color('black'), fontFamilies: [FAMILY], fontSize, letterSpacing }

@@ -1,7 +1,7 @@
 import { FillType, type SkColor, Skia, type SkPath } from '@shopify/react-native-skia'
 import { type Pen, placed, setFill } from './pen'
 
-/** Filled signs on a grid of 24 units. */
+/** Filled icons on a grid of 24 units. */
 const OUTLINES = {
   back: 'M15.207 7.20703L10.414 12L15.207 16.793L13.7929 18.207L8.29289 12.707C7.90237 12.3165 7.90237 11.6835 8.29289 11.293L13.7929 5.79297L15.207 7.20703Z',
   check: 'M20.207 7.20703L9.75 17.6641L4.29297 12.207L5.70703 10.793L9.75 14.8359L18.793 5.79297L20.207 7.20703Z',

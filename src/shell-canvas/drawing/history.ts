@@ -13,7 +13,7 @@ const ICON_SIZE = 32
 const HISTORY_GLYPH_SIZE = 20
 const GHOST = { inset: 25, height: 132, check: 14 }
 
-/** Back to the left of the title, the conversation history to its right. */
+/** Draws the buttons beside the title: back on the left, conversation history on the right. */
 export function drawHistoryButtons(pen: Pen, { buttons }: ShellFrame['chrome'], hasHistoryEntry: boolean) {
   'worklet'
   const { y, left, right, opacity } = buttons
@@ -25,7 +25,7 @@ export function drawHistoryButtons(pen: Pen, { buttons }: ShellFrame['chrome'], 
   drawGlyph(pen, historyGlyph, { x: right + 10, y: y + 10, size: HISTORY_GLYPH_SIZE }, white, opacity)
 }
 
-/** The edge of the chapter before, above the compact card. */
+/** Draws the edge of the previous chapter's card above the compact card. */
 export function drawGhost(pen: Pen, { ghost, box }: HistoryCard) {
   'worklet'
   const width = box.width - 2 * GHOST.inset
@@ -66,7 +66,7 @@ function drawPastChapter(pen: Pen, { icon, isCompleted }: StackItem, width: numb
   if (isCompleted) drawGlyph(pen, checkGlyph, { x: width - 48, y: 36 }, blue)
 }
 
-/** All past chapters, or only the one that is just opening. */
+/** Draws all past chapters, or only the one with the index `only`. */
 export function drawStack(pen: Pen, { stack, screen }: ShellFrame, items: StackItem[], only?: number) {
   'worklet'
   const height = (items.length - 1) * stack.step + PAST_CHAPTER_HEIGHT
@@ -91,7 +91,7 @@ const BARS: { height: number; color: SkColor }[] = [
   { height: 8.567, color: blue },
 ]
 
-/** Two small cards on a pink ground, cut at its edge. */
+/** Draws two small cards on a pink background, clipped to its edges. */
 export function drawGoals(pen: Pen, { box, opacity }: GoalsWidget, checklist: SkPicture) {
   'worklet'
   faded(pen, opacity, box, () => {

@@ -4,7 +4,7 @@ import { type Pen, placed, record, setFill } from './pen'
 
 const pictures = new Map<CustomIconName, SkPicture>()
 
-/** The app's flat illustration, drawn once. */
+/** Returns an illustration of the app. Each one is recorded only once. */
 export function iconPicture(name: CustomIconName) {
   const picture = pictures.get(name) ?? record((pen) => drawShapes(pen, customIcons[name]))
   pictures.set(name, picture)

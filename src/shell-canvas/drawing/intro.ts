@@ -13,7 +13,7 @@ const GAP = 40
 const BOTTOM_PADDING = 32
 const PILL = { height: 64, gap: 16, inset: 12, tile: 40, labelGap: 8, end: 20 }
 
-/** Where the texts of the introduction begin, below its top. */
+/** Distance from the top of the introduction to its texts. */
 export const INTRO_TEXT_TOP = TOP_PADDING + ICON_SIZE + GAP
 
 const PILLS = {
@@ -21,7 +21,7 @@ const PILLS = {
   blue: { ground: colors.surfaces.user, text: colors.content.accent },
 }
 
-/** What the pills count, in the learner's language. */
+/** Translated labels of the pills. */
 export type PillLabels = Record<keyof typeof PILLS, string>
 
 function pillsOf({ vocabCount, phraseCount }: ChapterDetail) {
@@ -39,7 +39,7 @@ export function introHeight(detail: ChapterDetail, textHeight: number) {
 
 const pictures = new Map<string, SkPicture>()
 
-/** The large card that introduces a chapter, without its texts. It doesn't change while it moves: drawn once. */
+/** Returns the card that introduces a chapter, without its texts. Cached, because animations only move and scale it. */
 export function introPicture(detail: ChapterDetail, labels: PillLabels, width: number, height: number) {
   const key = [detail.icon, detail.vocabCount, detail.phraseCount, labels.pink, labels.blue, width, height].join()
   const picture = pictures.get(key) ?? record((pen) => paintIntro(pen, detail, labels, width, height))
@@ -55,7 +55,7 @@ function paintIntro(pen: Pen, detail: ChapterDetail, labels: PillLabels, width: 
     return { ...pill, label, width: pillWidth(label) }
   })
   const rowWidth = pills.reduce((sum, pill) => sum + pill.width + PILL.gap, -PILL.gap)
-  // On a narrow phone the whole row shrinks.
+  // On narrow phones, shrink the row to fit.
   const scale = Math.min(1, (width - 2 * PILL.gap) / rowWidth)
   pen.canvas.save()
   pen.canvas.translate(width / 2, height - BOTTOM_PADDING - PILL.height / 2)
@@ -95,7 +95,7 @@ function drawPill(pen: Pen, { type, label, count, width }: Pill, x: number, y: n
   writeLine(pen, label, 'bodyLabelM', tile.x + PILL.tile + PILL.labelGap, middle, text)
 }
 
-/** One line of text, its height centred on `middle`. */
+/** Draws one line of text, vertically centred on `middle`. */
 function writeLine(
   pen: Pen,
   text: string,

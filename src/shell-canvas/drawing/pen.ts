@@ -11,14 +11,14 @@ import {
 } from '@shopify/react-native-skia'
 import type { Rect } from '../ShellMorphCanvasProps'
 
-/** As the elevation of views: 8 below, 25 wide, a tenth of black. */
+/** The same shadow as that of elevated views: offset 8, blur 25, black with 10 % opacity. */
 const SHADOW = { offset: 8, opacity: 0.1, sigma: 12.5 }
-/** How far a shadow reaches beyond its box, and how far inside it changes. */
+/** How far the shadow extends outside its box (`REACH`), and how far inside it still varies (`INNER`). */
 const REACH = 36
 const INNER = 47
 const CORNER = REACH + INNER
 
-/** Blurred once, and stretched from then on: to blur every box in every frame is the dearest part of the picture. */
+/** A blurred box, which is stretched to the size of each shadow. Blurring every shadow in every frame would be slow. */
 const shadow = blurredBox()
 
 function blurredBox() {
@@ -35,7 +35,7 @@ function blurredBox() {
 
 export type Pen = { canvas: SkCanvas; paint: SkPaint }
 
-/** Records what is drawn. The browser never clears up what the canvas library makes, so all of it is given back here. */
+/** Records a picture. The caller must dispose of it: in the browser, Skia objects are never garbage-collected. */
 export function record(draw: (pen: Pen) => void): SkPicture {
   'worklet'
   const recorder = Skia.PictureRecorder()
@@ -62,7 +62,7 @@ export function fillBox(pen: Pen, rect: Rect, radius: number, color: SkColor, op
   pen.canvas.drawRRect({ rect, rx: radius, ry: radius }, pen.paint)
 }
 
-/** Goes beneath a box that hides its middle. */
+/** Draws a shadow. Its middle is filled too, so draw the box over it. */
 export function dropShadow(pen: Pen, { x, y, width, height }: Rect, opacity = 1) {
   'worklet'
   if (opacity <= 0) return
@@ -76,7 +76,7 @@ export function dropShadow(pen: Pen, { x, y, width, height }: Rect, opacity = 1)
   pen.canvas.drawImageNine(shadow, { x: CORNER, y: CORNER, width: 1, height: 1 }, place, FilterMode.Linear, pen.paint)
 }
 
-/** Draws only within a rounded box. */
+/** Clips `draw` to a rounded box. */
 export function within(pen: Pen, rect: Rect, radius: number, draw: () => void) {
   'worklet'
   pen.canvas.save()
@@ -85,7 +85,7 @@ export function within(pen: Pen, rect: Rect, radius: number, draw: () => void) {
   pen.canvas.restore()
 }
 
-/** Draws only within a box with hard edges, which costs nothing. */
+/** Clips `draw` to a rectangle with hard edges, which is much faster than `within`. */
 export function cut(pen: Pen, box: Rect, draw: () => void) {
   'worklet'
   pen.canvas.save()
@@ -94,13 +94,16 @@ export function cut(pen: Pen, box: Rect, draw: () => void) {
   pen.canvas.restore()
 }
 
-/** Fades several shapes as one: what lies beneath another doesn't show through it. They and their shadows lie in `area`. */
+/**
+ * Draws overlapping shapes with a common opacity, so that covered parts do not shine through.
+ * The rect must contain the shapes, but not their shadows.
+ */
 export function faded(pen: Pen, opacity: number, { x, y, width, height }: Rect, draw: () => void) {
   'worklet'
   if (opacity <= 0) return
   if (opacity >= 1) return draw()
   setFill(pen, Skia.Color('black'), opacity)
-  // The smaller the layer, the cheaper.
+  // Limit the layer to the shapes and their shadows, because small layers are faster.
   const edge = REACH + SHADOW.offset
   pen.canvas.saveLayer(pen.paint, { x: x - edge, y: y - edge, width: width + 2 * edge, height: height + 2 * edge })
   draw()
@@ -109,7 +112,7 @@ export function faded(pen: Pen, opacity: number, { x, y, width, height }: Rect, 
 
 type Placement = { x: number; y: number; scale?: number; degrees?: number; pivot?: { x: number; y: number } }
 
-/** Draws in a frame of its own: moved, then turned about its pivot, then scaled. */
+/** Runs `draw` at another position, optionally rotated around `pivot` and scaled. */
 export function placed(pen: Pen, { x, y, scale = 1, degrees = 0, pivot }: Placement, draw: () => void) {
   'worklet'
   pen.canvas.save()

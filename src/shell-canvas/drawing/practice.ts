@@ -31,7 +31,7 @@ function drawWordCards(pen: Pen, card: PracticeShell['card']) {
   })
 }
 
-/** The practice card with two word cards peeking out, growing into the practice's blue window. */
+/** Draws the practice card, which grows into the blue background of the practice. */
 export function drawPractice(pen: Pen, shell: PracticeShell, hasSubtitle: boolean) {
   'worklet'
   faded(pen, shell.opacity, shell.box, () => {

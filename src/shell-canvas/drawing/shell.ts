@@ -11,7 +11,7 @@ import { drawPractice } from './practice'
 
 type Steps = { statuses: StepStatus[]; fill?: { start: number; end: number } }
 
-/** What is drawn, beside where it stands. */
+/** What the canvas draws. `ShellFrame` contains the positions. */
 export type ShellContent = {
   shellColor: SkColor
   icon: SkPicture
@@ -47,7 +47,8 @@ function drawHistoryView(pen: Pen, frame: ShellFrame, content: ShellContent) {
   if (content.hasChrome) drawHistoryButtons(pen, frame.chrome, content.hasHistoryEntry)
   drawGhost(pen, card)
   drawCard(pen, card)
-  // A past chapter grows over the card. The card's own chapter grows beneath its icon and steps, which come along.
+  // A past chapter covers the card, so the card's icon and steps belong here. The active chapter takes them along, so
+  // `drawChapterView` draws them.
   if (motion.fromRow) {
     drawCardIcon(pen, card, content.icon)
     ownSteps(pen, frame, content)

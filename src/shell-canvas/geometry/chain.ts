@@ -7,7 +7,7 @@ export const STEP_GAP = spacing[40]
 
 export type StepRow = { bubble: { x: number; y: number; radius: number }; card: Rect; cardRadius: number }
 
-/** The compact card has room for two steps; the others unfold with the History view. */
+/** The compact card shows only the first two steps. */
 const isCompact = (index: number) => {
   'worklet'
   return index < 2
@@ -36,7 +36,7 @@ export function stepOpacity(index: number, history: number) {
   return isCompact(index) ? 1 : ramp(history, 0.2, 0.5)
 }
 
-/** Steps below one another, their bubbles by turns on the left and on the right. */
+/** Returns the positions of all steps, one below the other. Bubbles alternate between left and right. */
 export function chainRows(history: number, { x, y, width }: { x: number; y: number; width: number }, count: number) {
   'worklet'
   const rows: StepRow[] = []
@@ -57,7 +57,7 @@ export function chainRows(history: number, { x, y, width }: { x: number; y: numb
   return rows
 }
 
-/** How far a connector stays off the middle of its bubbles. */
+/** Distances between the ends of a connector and the middle of its bubbles. */
 export function connectorInsets(index: number, history: number) {
   'worklet'
   const [start, end] = index === 0 ? [5.5, 1.5] : [8, 8]

@@ -7,7 +7,7 @@ import type { ShellMotion } from './motion'
 
 const TITLE_SLIDE = spacing[32]
 
-/** Height of the expanded card with a footer: from there the chapter view grows. */
+/** Height of the card in the History view, from which the chapter view grows. */
 function cardHeight(stepCount: number) {
   'worklet'
   if (stepCount === 0) return 0
@@ -17,7 +17,7 @@ function cardHeight(stepCount: number) {
 
 export type ChapterView = ReturnType<typeof chapterView>
 
-/** One chapter in the whole window. It grows out of the active chapter's card, or out of the row of a past one. */
+/** Positions in the chapter view. It grows from the active chapter's card, or from the row of a past chapter. */
 export function chapterView(layout: ShellLayout, motion: ShellMotion, card: HistoryCard) {
   'worklet'
   const { column, screen, introTop, introHeight, safeTop } = layout
@@ -48,11 +48,11 @@ export function chapterView(layout: ShellLayout, motion: ShellMotion, card: Hist
       y: introTop - history * chapter * chapterScroll,
       width: column.width,
       height: introHeight,
-      /** Its texts keep their size while it grows behind them. */
+      /** Applies to the card only. Its texts keep their size. */
       scale: lerp(0.5, 1, chapter),
       opacity: chapter ** 2,
     },
-    /** The steps of a past chapter. Those of the active one come along with their card. */
+    /** The steps of a past chapter. Those of the active chapter are in `historyCard`. */
     steps: {
       x: card.box.x + CARD_PADDING * (1 - chapter),
       y: introTop + introHeight + INTRO_GAP - history * chapterScroll,
@@ -62,7 +62,7 @@ export function chapterView(layout: ShellLayout, motion: ShellMotion, card: Hist
   }
 }
 
-/** Where the steps of the open chapter begin and end, in its scrolled content. */
+/** Top of the steps and height of the whole chapter view, in scrolled coordinates. */
 export function chapterContent({ introTop, introHeight, detailStepCount }: ShellLayout) {
   const stepsTop = introTop + introHeight + INTRO_GAP
   return { stepsTop, height: stepsTop + chainHeight(1, detailStepCount) }

@@ -10,7 +10,10 @@ import { type Span, seenBeside } from './seen'
 
 export type ShellFrame = ReturnType<typeof shellFrame>
 
-/** Where everything stands: painted by the canvas, and followed by the texts above it. All of it in the window. */
+/**
+ * Returns all positions in one frame, relative to the window. The canvas draws them, and the texts above it follow
+ * them.
+ */
 export function shellFrame(layout: ShellLayout, motion: ShellMotion) {
   'worklet'
   const card = historyCard(layout, motion)
@@ -24,13 +27,13 @@ export function shellFrame(layout: ShellLayout, motion: ShellMotion) {
     stack: historyStack(motion, card),
     goals: goalsWidget(motion, card),
     chapter,
-    /** Only there while a past chapter opens out of its row. */
+    /** The steps of a past chapter, while its view is open. */
     pastSteps: motion.fromRow ? chainRows(motion.history, chapter.steps, layout.detailStepCount) : [],
     practice: practiceShell(layout, motion),
   }
 }
 
-/** How much of a text on the card can be seen: it comes along into its own chapter, another's grows over it. */
+/** Returns how much of a text on the card is visible, from 0 to 1. Only the view of a past chapter covers the card. */
 export function seenOnCard({ motion, chapter }: Pick<ShellFrame, 'motion' | 'chapter'>, text: Span) {
   'worklet'
   return motion.fromRow ? seenBeside(chapter.box, text) : 1

@@ -111,7 +111,7 @@ it.each([
   expect(jumps).toEqual([])
 })
 
-/** Every position and size in a frame, by its path. */
+/** Returns every position and size in a frame by its path. */
 function places(value: unknown, path = ''): Record<string, number> {
   if (typeof value === 'number')
     return /\.(x|y|width|height|radius|scale|left|right)$/.test(path) ? { [path]: value } : {}

@@ -5,18 +5,18 @@ import { chainHeight } from './chain'
 import { CARD_PADDING, INTRO_GAP, LINE, type ShellLayout } from './layout'
 import type { ShellMotion } from './motion'
 
-/** Size of the chapter's title in the compact card, beside that in the expanded one. */
+/** Font size of the title on the compact card, relative to the History view. */
 const COMPACT_TITLE_SCALE = resolveFontSize(18) / resolveFontSize(24)
 const HEADER_LINE_GAP = 4
 const TITLE_GAP = spacing[16]
-/** The History view's card hangs this much lower below its title. */
+/** Additional distance between the title and the card in the History view. */
 const EXPANDED_DROP = 20
-/** How far the card of the chapter before peeks out. */
+/** Visible height of the previous chapter's card. */
 const GHOST_PEEK = 17
-/** The chapter's introduction pushes the steps down at least this fast. */
+/** Distance that the introduction pushes the steps down per unit of progress, at least. */
 const INTRO_GROWTH = 600
 
-/** The blue ground: it grows from the home's compact card to the whole window, and stands still while its content scrolls. */
+/** The blue background. It grows from the compact card to the whole window, and does not scroll. */
 function historyShell(layout: ShellLayout, { history, compactShift }: ShellMotion) {
   'worklet'
   const { compactRect, screen } = layout
@@ -31,7 +31,10 @@ function historyShell(layout: ShellLayout, { history, compactShift }: ShellMotio
 
 export type HistoryCard = ReturnType<typeof historyCard>
 
-/** The active chapter's card. Where it becomes the chapter view it melts until only its steps are left. */
+/**
+ * Positions on the active chapter's card. When its chapter view opens, the card dissolves until only the steps are
+ * left.
+ */
 export function historyCard(layout: ShellLayout, motion: ShellMotion) {
   'worklet'
   const { history, melting, scrollY, chapterScroll } = motion
@@ -52,7 +55,7 @@ export function historyCard(layout: ShellLayout, motion: ShellMotion) {
   const titleScale = lerp(COMPACT_TITLE_SCALE, 1, history)
   const textHeight = LINE.labelS + HEADER_LINE_GAP + LINE.headingL * titleScale
   const headerHeight = Math.max(iconSize, textHeight)
-  // The header stays where it was in the History view, and fades there.
+  // The header stays where it is in the History view while it fades out.
   const headerTop = shell.y + restTop - history * scrollY + peek + CARD_PADDING
 
   const x = shell.x + lerp(CARD_PADDING, layout.column.x, history)
@@ -70,7 +73,7 @@ export function historyCard(layout: ShellLayout, motion: ShellMotion) {
     titleTop: shell.y + titleTop - history * scrollY,
     box: { x, y, width, height: bottom - y },
     radius: lerp(24, radius.medium, history) * solid,
-    /** A chapter's own ground takes over at once. */
+    /** The background of the chapter view replaces the card at once. */
     opacity: melting > 0 ? 0 : 1,
     shadowOpacity: solid * (motion.chapterOpens ? 1 - ramp(melting, 0, 0.5) : 1),
     ghost: { top: ghostTop, opacity: layout.hasGhost ? 0.4 * (1 - ramp(history, 0, 0.3)) : 0 },
@@ -93,9 +96,9 @@ export function historyCard(layout: ShellLayout, motion: ShellMotion) {
       y: stepsBottom + footerGap * (1 - motion.chapter),
       opacity: ramp(history, 0.7, 1) * textOpacity,
     },
-    /** The card melts into its own chapter; under another one it stands still, and only its words go. */
+    /** The texts fade out whenever a chapter view opens, even if the card stays in place. */
     textOpacity,
-    /** Where the chapter view grows from. */
+    /** Top of the area from which the chapter view grows. */
     sourceTop: shell.y + restTop - history * scrollY,
   }
 }

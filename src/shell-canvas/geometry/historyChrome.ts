@@ -5,10 +5,10 @@ import { BUTTON_SIZE, BUTTON_SLIDE, CARD_PADDING, LINE, type ShellLayout } from 
 import type { ShellMotion } from './motion'
 
 export const EXPANDED_TITLE_SCALE = resolveFontSize(24) / resolveFontSize(14)
-/** The buttons stand this much outside the column. */
+/** Distance by which the buttons extend beyond the column. */
 export const OUTDENT = 8
 
-/** The small label of the compact card, which becomes the title of the History view, with a button on either side. */
+/** Positions of the title and its buttons. In the compact card, the title is the small label. */
 export function historyChrome(layout: ShellLayout, { history, chapter }: ShellMotion, card: HistoryCard) {
   'worklet'
   const { column, screen, titleWidth } = layout

@@ -5,14 +5,14 @@ import type { ShellMotion } from './motion'
 
 export const PAST_CHAPTER_HEIGHT = spacing[80] + spacing[16]
 export const PAST_CHAPTER_STEP = PAST_CHAPTER_HEIGHT + spacing[8]
-/** Between the card and the first past chapter. */
+/** Gap between the card and the first past chapter. */
 export const STACK_GAP = spacing[8]
 const GOALS_GAP = spacing[16]
 export const GOALS_HEIGHT_RATIO = 124 / 354
 
 type HistoryStack = ReturnType<typeof historyStack>
 
-/** The past chapters fan out of a pile below the card. */
+/** Positions of the past chapters below the card. They spread out from a pile. */
 export function historyStack({ history, chapter }: ShellMotion, { box }: HistoryCard) {
   'worklet'
   const spread = ramp(history, 0.35, 1)
@@ -26,10 +26,10 @@ export function historyStack({ history, chapter }: ShellMotion, { box }: History
   }
 }
 
-/** How far a row's shadow reaches beyond it. */
+/** How far a row's shadow extends beyond the row. */
 const SHADOW = 33
 
-/** Whether anything of a row is in the window: years of learning leave dozens that aren't. */
+/** Returns whether a row is visible. Long histories have dozens of rows that need no drawing. */
 export function isRowInWindow({ y, step, scale }: HistoryStack, index: number, { height }: { height: number }) {
   'worklet'
   const top = y + index * step * scale
@@ -38,11 +38,11 @@ export function isRowInWindow({ y, step, scale }: HistoryStack, index: number, {
 
 export type GoalsWidget = ReturnType<typeof goalsWidget>
 
-/** The way to the learner's goals, below the card of the plan. */
+/** Position of the widget that opens the learner's goals, below the card. */
 export function goalsWidget({ chapter }: ShellMotion, { box, scrolled }: HistoryCard) {
   'worklet'
   return {
-    /** Its top in the scrolled content. */
+    /** Top of the widget in scrolled coordinates. */
     restTop: box.y + box.height + GOALS_GAP + scrolled,
     box: { x: box.x, y: box.y + box.height + GOALS_GAP, width: box.width, height: box.width * GOALS_HEIGHT_RATIO },
     opacity: 1 - ramp(chapter, 0, 0.85),

@@ -4,7 +4,7 @@ import type { Rect } from '../ShellMorphCanvasProps'
 
 const lineOf = (variant: TextVariant) => typeScale[variant].lineHeight * TEXT_SCALE
 
-/** Heights of one line of the texts that lie on the canvas, as large as the learner has them. */
+/** Line heights of the texts above the canvas, in the learner's text size. */
 export const LINE = {
   labelS: lineOf('bodyLabelS'),
   labelM: lineOf('bodyLabelM'),
@@ -15,15 +15,15 @@ export const LINE = {
   headingXl: lineOf('headingXl'),
 }
 
-/** By how much the learner's text size makes these lines higher than they were designed. */
+/** Returns how much higher these lines are because of the learner's text size. */
 export const growthOf = (...lines: (keyof typeof LINE)[]) =>
   lines.reduce((sum, line) => sum + LINE[line], 0) * (1 - 1 / TEXT_SCALE)
 
 export const CARD_PADDING = spacing[24]
 export const BUTTON_SIZE = 40
-/** The round buttons slide in from the side by this much. */
+/** Distance by which the buttons slide in from the sides. */
 export const BUTTON_SLIDE = 56
-/** Between the introduction of a chapter and its steps. */
+/** Gap between the introduction of a chapter and its steps. */
 export const INTRO_GAP = spacing[40]
 
 type LayoutInput = {
@@ -35,17 +35,17 @@ type LayoutInput = {
   cardTopOffset?: number
   hasGhost: boolean
   hasFooter: boolean
-  /** Width of the History view's title, as small as on the compact card. */
+  /** Width of the History view's title, in the font size of the compact card. */
   titleWidth: number
   stepCount: number
   detailStepCount: number
-  /** Height of the chapter's introduction; absent without one. */
+  /** Height of the chapter's introduction. Undefined if there is none. */
   introHeight?: number
 }
 
 export type ShellLayout = ReturnType<typeof shellLayout>
 
-/** What stays as it is while the canvas moves. */
+/** Returns the measurements that do not change during animations. */
 export function shellLayout({ window, insets, cardTopOffset = 0, introHeight = 0, ...rest }: LayoutInput) {
   return {
     ...rest,
@@ -53,9 +53,9 @@ export function shellLayout({ window, insets, cardTopOffset = 0, introHeight = 0
     screen: { width: window.width, height: window.height + insets.bottom },
     cardTopOffset,
     introHeight,
-    /** Where the History view's title stands. */
+    /** Top of the History view's title. */
     contentTop: Math.max(insets.top + spacing[16], spacing[24]),
-    /** Where the chapter view's introduction stands. */
+    /** Top of the chapter view's introduction. */
     introTop: insets.top + spacing[64] + spacing[16],
   }
 }

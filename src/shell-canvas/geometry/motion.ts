@@ -7,11 +7,11 @@ type MotionInput = {
   history: number
   chapter: number
   practice: number
-  /** Whether the chapter view was last on its way up. */
+  /** True while the chapter view is opening, false while it is closing. */
   chapterOpens: boolean
   scrollY: number
   chapterScroll: number
-  /** How far the compact cards stand from where the layout has them. */
+  /** Vertical distance of the compact cards from their position in the layout. */
   compactShift: number
   sourceRect: Rect
   sourceIndex: number
@@ -19,7 +19,10 @@ type MotionInput = {
 
 export type ShellMotion = ReturnType<typeof shellMotion>
 
-/** Where everything that moves stands in this frame. Springs may swing past their ends, the drawing doesn't. */
+/**
+ * Returns all animated values of one frame. Limits progress values to the range from 0 to 1, because springs
+ * overshoot.
+ */
 export function shellMotion(input: MotionInput) {
   'worklet'
   const chapter = clamp01(input.chapter)
@@ -29,9 +32,12 @@ export function shellMotion(input: MotionInput) {
     history: clamp01(input.history),
     chapter,
     practice: clamp01(input.practice),
-    /** The chapter view grows out of the row of a past chapter, not out of the card. */
+    /** True if the chapter view grows from the row of a past chapter, false if it grows from the card. */
     fromRow,
-    /** The chapter's progress as the card sees it, which melts into its own chapter but not into another. */
+    /**
+     * Progress with which the card turns into its own chapter view. Always 0 for past chapters, which only cover the
+     * card.
+     */
     melting: fromRow ? 0 : chapter,
   }
 }

@@ -8,7 +8,7 @@ const SUBTITLE_GAP = spacing[8]
 
 export type PracticeShell = ReturnType<typeof practiceShell>
 
-/** The practice card on its way to a blue window with a header. */
+/** Positions on the practice card, which grows into a blue window with a header. */
 export function practiceShell(layout: ShellLayout, { practice, history, compactShift }: ShellMotion) {
   'worklet'
   const card = layout.practiceRect ?? NO_RECT
@@ -24,9 +24,9 @@ export function practiceShell(layout: ShellLayout, { practice, history, compactS
     },
     radius: lerp(radius.medium, 0, practice),
     shadowOpacity: 1 - ramp(practice, 0, 0.2),
-    /** Opacity of the whole card: it leaves when the History view opens. */
+    /** The whole card fades out when the History view opens. */
     opacity: 1 - ramp(history, 0, 0.3),
-    /** What lies on the card stays where the card was, and fades. */
+    /** The content of the card stays in place and fades out. */
     card: { ...card, y: card.y + compactShift },
     cardOpacity: 1 - ramp(practice, 0, 0.25),
     headerOpacity: ramp(practice, 0.5, 0.95),
@@ -34,7 +34,7 @@ export function practiceShell(layout: ShellLayout, { practice, history, compactS
     titleTop: headerTop + (BUTTON_SIZE - LINE.headingM) / 2,
     subtitleTop,
     subtitleDot: { x: layout.screen.width / 2, y: subtitleTop + LINE.labelM / 2 },
-    /** Opacity of everything that lies behind the practice. */
+    /** Opacity of everything behind the practice. */
     behindOpacity: 1 - ramp(practice, 0.15, 0.55),
   }
 }

@@ -3,8 +3,8 @@ import { clamp01, ramp } from '@/design/progress'
 export type Span = { y: number; height: number }
 
 /**
- * How much is left of a text that a box grows over. The canvas can draw one shape over another; the texts above it fade
- * where they would be covered, and are gone before half of them is.
+ * Returns how much of a text is visible, from 0 to 1, if a box covers it. At 60 % coverage, the text is invisible.
+ * Texts are views above the canvas, so shapes on the canvas cannot cover them. They must fade out instead.
  */
 export function seenBeside(box: Span, { y, height }: Span) {
   'worklet'

@@ -5,10 +5,10 @@ import { EXPANDED_TITLE_SCALE, OUTDENT } from './historyChrome'
 import { PAST_CHAPTER_HEIGHT, PAST_CHAPTER_STEP, STACK_GAP } from './historyStack'
 import { BUTTON_SIZE, growthOf, LINE } from './layout'
 
-/** The title of the History view, as a host reckons with it. */
+/** Line height of the History view's title, for the layout of touch targets. */
 export const TITLE_LINE = resolveFontSize(14) * 1.1 * TEXT_SCALE
 
-/** The card around its steps: a header above and padding below, and a line for the chapter to come. */
+/** Heights on the card: from its top to the first step, everything except the steps, and the footer. */
 const FIRST_STEP = (isTablet ? 110 : 97) + growthOf('labelS', 'headingL')
 const CARD_WITHOUT_STEPS = FIRST_STEP + 24
 const CARD_FOOTER = (isTablet ? 40 : 38) + growthOf('labelS')
@@ -16,15 +16,15 @@ const CARD_FOOTER = (isTablet ? 40 : 38) + growthOf('labelS')
 export type CardTargets = ReturnType<typeof cardTargets>
 
 /**
- * Where a host lays its touch targets over the History view, in the scrolled content. It reckons with round numbers, so
- * what is painted stands up to four points lower.
+ * Returns the touch targets of the card in the History view, in scrolled coordinates.
+ * They use rounded sizes, so the drawing can be up to 4 points lower.
  */
 export function cardTargets(top: number, stepCount: number, hasFooter: boolean) {
   const height = CARD_WITHOUT_STEPS + chainHeight(1, stepCount) + (hasFooter ? CARD_FOOTER : 0)
   return { top, height, stepsTop: top + FIRST_STEP, bottom: top + height }
 }
 
-/** Where a step lies, measured from the top of its chain. */
+/** Position of a step, relative to the top of its chain. */
 export const stepTarget = (index: number) => ({ top: index * (STEP_HEIGHT + STEP_GAP), height: STEP_HEIGHT })
 
 export const pastChapterTarget = ({ bottom }: CardTargets, index: number) => ({
@@ -34,7 +34,7 @@ export const pastChapterTarget = ({ bottom }: CardTargets, index: number) => ({
 
 type Corners = { column: { left: number; width: number }; safeTop: number; scrolled: number }
 
-/** The round buttons beside the title of the History view. They scroll away with it. */
+/** Returns the positions of the buttons beside the title of the History view. They scroll with the title. */
 export function historyCorners({ column, safeTop, scrolled }: Corners) {
   'worklet'
   const titleTop = Math.max(safeTop + spacing[16], spacing[24])
@@ -51,7 +51,7 @@ export function chapterCorners({ column, safeTop, scrolled }: Corners) {
   return { left: { x: column.left, y }, right: { x: column.left + column.width - BUTTON_SIZE, y } }
 }
 
-/** Until the canvas has measured the introduction of the chapter. */
+/** Used until the canvas has measured the introduction of the chapter. */
 const LIKELY_INTRO_HEIGHT = 600
 
 export function likelyChapterContent(safeTop: number, stepCount: number) {

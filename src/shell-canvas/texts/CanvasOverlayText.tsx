@@ -8,14 +8,14 @@ const GONE = { opacity: 0 }
 
 type Props<Frame> = {
   frame: SharedValue<Frame>
-  /** A worklet: where the texts stand in this frame. */
+  /** Worklet that returns the position of the texts in a frame. */
   place: (frame: Frame) => Place
   width?: number
   style?: ViewStyle
   children: ReactNode
 }
 
-/** Texts that stay on their shape while the canvas moves. What can't be seen isn't moved either. */
+/** Moves texts together with their shape on the canvas. Skips the position update while `opacity` is 0. */
 export function CanvasOverlayText<Frame>({ frame, place, width, style, children }: Props<Frame>) {
   const moving = useAnimatedStyle(() => {
     const { x, y, opacity, scale = 1 } = place(frame.get())

@@ -2,10 +2,10 @@ import { AppText } from '@/design/AppText'
 import { textStyles } from '@/design/tokens'
 import { TEXT_SCALE, type TextVariant, typeScale } from '@/design/type'
 
-/** In points. */
+/** Smallest font size, in points. */
 const LEAST_SIZE = 10
 
-/** The title of a chapter or a step: a long one grows smaller, and takes a second line when that is low enough. */
+/** Title of a chapter or a step. Long titles get a smaller font, and wrap once two lines fit into the height of one. */
 export function CardTitle({ variant, children }: { variant: TextVariant; children: string }) {
   const { fontSize, lineHeight } = typeScale[variant]
   return (

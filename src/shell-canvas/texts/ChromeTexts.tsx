@@ -24,10 +24,10 @@ export function HistoryTitle({ frame, title }: Pick<OverlayProps, 'frame' | 'tit
   )
 }
 
-/** What icon and paddings take of the column beside the card's heading. */
+/** Width of the icon and the paddings beside the card's heading. */
 const BESIDE_HEADING = 108
 
-/** Above and below the steps of the card. */
+/** The texts above and below the card's steps. */
 export function CardTexts({ frame, columnWidth, subtitle, objectiveTitle, nextChapter }: OverlayProps) {
   const { t } = useLocalization()
   const width = Math.max(0, columnWidth - 2 * CARD_PADDING)

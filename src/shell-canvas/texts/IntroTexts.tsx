@@ -7,7 +7,7 @@ import { INTRO_LINE_GAP, type IntroLines } from './introLines'
 
 type Props = { frame: SharedValue<ShellFrame>; lines: IntroLines; width: number; top: number }
 
-/** Stand in their place while the card of the introduction grows behind them. */
+/** The texts of a chapter's introduction. They keep their size and position while the card grows behind them. */
 export function IntroTexts({ frame, lines, width, top }: Props) {
   return (
     <CanvasOverlayText

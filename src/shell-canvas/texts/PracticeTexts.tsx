@@ -5,7 +5,7 @@ import { CARD_PADDING } from '../geometry/layout'
 import { CanvasOverlayText } from './CanvasOverlayText'
 import type { OverlayProps } from './ShellMorphTextOverlay'
 
-/** Room between the dot in the middle and either name. */
+/** Space between the dot in the middle and the subtitle on either side. */
 const SUBTITLE_GAP = spacing[8] + 2
 
 export function PracticeTexts(props: OverlayProps) {

@@ -13,22 +13,22 @@ import { primitive } from '@/design/tokens'
 import { type ShellFrame, seenOnCard } from '../geometry/frame'
 
 const PERIOD_MS = 1600
-/** Drawn as large as the bubble in the History view. */
+/** Radius of the bubble in the History view. */
 const RADIUS = 12
-/** Before, the card is too small for it. */
+/** `historyProgress` at which the halo appears. Below this value, the card is too small for it. */
 const VISIBLE = 0.4
 const GONE = { opacity: 0 }
 
 type Props = {
   frame: SharedValue<ShellFrame>
-  /** The active step's place in the chain. */
+  /** Index of the active step in the chain. */
   index: number
   gate?: SharedValue<number>
 }
 
 /**
- * A halo that spreads from the bubble of the active step, over and over again. As a view of its own it doesn't have
- * the whole canvas painted for it; and where it can't be seen, it rests.
+ * Draws a halo that spreads from the bubble of the active step, again and again.
+ * As a separate view, it does not redraw the whole canvas in every frame. It stops while it is invisible.
  */
 export function Pulse({ frame, index, gate }: Props) {
   const isFocused = useIsFocused()
@@ -78,6 +78,6 @@ const disc = (size: number, backgroundColor: string) =>
 const styles = StyleSheet.create({
   middle: { position: 'absolute', top: 0, left: 0, transformOrigin: 'top left' },
   halo: disc(RADIUS, primitive.brand.blue),
-  // The bubble has a white middle, which the halo would tint.
+  // Keeps the white middle of the bubble visible above the halo.
   dot: disc(RADIUS / 4, primitive.neutrals['white-100']),
 })

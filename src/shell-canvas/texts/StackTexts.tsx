@@ -10,7 +10,7 @@ import type { PastChapter } from '../ShellMorphCanvasProps'
 import { CanvasOverlayText } from './CanvasOverlayText'
 import { CardTitle } from './CardTitle'
 
-/** Behind the icon of the row. */
+/** Distance from the left edge of a row to its texts, which are next to its icon. */
 const LEFT = 88
 const GAP = 4
 const HEIGHT = LINE.labelS + GAP + LINE.headingL
@@ -37,8 +37,9 @@ export function StackTexts({ frame, chapters, width }: Props) {
 type RowProps = Omit<Props, 'chapters'> & { chapter: PastChapter; index: number; isLast: boolean }
 
 /**
- * Moves with its row but keeps its size. What the smaller row has no room for, and what the next row of the pile covers,
- * is cut away: the text is shifted within a pane that ends there.
+ * Texts of a past chapter. They move with their row, but keep their font size.
+ * While the rows spread out, the next row covers part of the text. A container with `overflow: 'hidden'` ends there,
+ * and the text is shifted inside it.
  */
 function PastChapterText({ frame, chapter: { statusLabel, title }, index, isLast, width }: RowProps) {
   const hidden = ({ stack }: ShellFrame) => {
@@ -62,7 +63,8 @@ function PastChapterText({ frame, chapter: { statusLabel, title }, index, isLast
         const { stack, chapter, motion, screen } = now
         if (!isRowInWindow(stack, index, screen)) return OUT_OF_SIGHT
         const y = stack.y + (index * stack.step + TOP) * stack.scale
-        // The row that opens gives way to the steps that appear in its place. The chapter grows over the others.
+        // The row that opens fades out while its steps appear. The other rows fade out where the chapter view covers
+        // them.
         const left =
           index === motion.sourceIndex ? 1 - chapter.stepsOpacity : seenBeside(chapter.box, { y, height: HEIGHT })
         const cut = hidden(now)

@@ -14,7 +14,7 @@ const HEIGHT = LINE.labelS + GAP + LINE.labelL
 type Props = {
   frame: SharedValue<ShellFrame>
   steps: ChainStep[]
-  /** The steps of a past chapter, which opens over the History view. */
+  /** True for the steps of a past chapter, whose view covers the History view. */
   isPast?: boolean
   width: number
 }

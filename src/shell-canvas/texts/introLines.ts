@@ -6,7 +6,7 @@ export const INTRO_LINE_GAP = 12
 
 export type IntroLines = ReturnType<typeof introLines>
 
-/** The canvas must know the height of the texts before they are on the page, so it breaks their lines itself. */
+/** Breaks the texts into lines, because the canvas needs their height before they are rendered. */
 export function introLines(
   { title, description }: { title: string; description: string },
   width: number,
