@@ -52,6 +52,7 @@ export const spanishTexts = {
   'error.export.message': 'No pudimos exportar la transcripción. Inténtalo de nuevo.',
   'error.export.title': 'Error al exportar',
   'error.lesson.goal.generate.message': 'No pudimos proponer una meta. Inténtalo de nuevo.',
+  'error.link.title': 'Ninguna app de tu teléfono puede abrir esto',
   'error.network.connection.message': 'Revisa tu conexión a internet o escríbenos si el problema continúa.',
   'error.network.connection.title': 'Error de conexión',
   'error.network.slow.title': 'Seguimos conectando',

@@ -21,8 +21,9 @@ export async function chooseGoogleAccount(settings: GoogleSignInSettings): Promi
   if (!settings.webClientId) return choosePerson(settings.address)
   try {
     GoogleSignin.configure(settings)
-    await GoogleSignin.signOut()
+    // Must come first: with outdated Play services, `signOut` fails, and only `hasPlayServices` offers the update.
     await GoogleSignin.hasPlayServices()
+    await GoogleSignin.signOut()
     const { data } = await GoogleSignin.signIn()
     return data && { idToken: data.idToken, givenName: data.user.givenName }
   } catch (error) {

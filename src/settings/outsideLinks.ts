@@ -1,10 +1,18 @@
 import { Linking } from 'react-native'
 import { settings } from '@/core/settings'
-import type { Translate } from '@/core/texts/useLocalization'
+import { getLocalizedText, type Translate } from '@/core/texts/useLocalization'
 import { showActionSheet } from '@/platform/actionSheet'
+import { showAlert } from '@/platform/alert'
 
-export function openLink(link: string | undefined) {
-  if (link) void Linking.openURL(link)
+/** Without an app for the link, says so in an alert. The alert shows an e-mail address, to write to from elsewhere. */
+export async function openLink(link: string | undefined) {
+  if (!link) return
+  try {
+    await Linking.openURL(link)
+  } catch {
+    const [, email] = link.split('mailto:')
+    showAlert(getLocalizedText('error.link.title'), email)
+  }
 }
 
 /** Asks which of the pages about the app the learner would read. */
@@ -16,5 +24,5 @@ export async function showAbout(t: Translate) {
   ].filter(({ link }) => link)
   const options = [...pages.map(({ text }) => text), t('common.cancel')]
   const choice = await showActionSheet({ options, cancelButtonIndex: pages.length })
-  openLink(pages[choice]?.link)
+  await openLink(pages[choice]?.link)
 }

@@ -60,6 +60,7 @@ export const english = {
   'error.export.message': 'Failed to export transcript. Please try again.',
   'error.export.title': 'Export Error',
   'error.lesson.goal.generate.message': 'Failed to generate lesson goal. Please try again.',
+  'error.link.title': 'No app on your phone can open this',
   'error.network.connection.message': 'Check your internet connection or contact support if the issue persists.',
   'error.network.connection.title': 'Connection Error',
   'error.network.slow.title': 'Still connecting',
