@@ -1,4 +1,5 @@
 import { useRouter } from 'expo-router'
+import { hasReminders } from '@/core/account/notificationPermission'
 import { useAuth } from '@/core/account/useAuth'
 import { settings } from '@/core/settings'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -29,11 +30,13 @@ export function SettingsScreen() {
           label={t('new.settings.preferences')}
           onPress={() => router.navigate('/new/settings/preferences')}
         />
-        <SettingsRow
-          icon="bell"
-          label={t('new.settings.notifications')}
-          onPress={() => router.navigate('/new/settings/notifications')}
-        />
+        {hasReminders && (
+          <SettingsRow
+            icon="bell"
+            label={t('new.settings.notifications')}
+            onPress={() => router.navigate('/new/settings/notifications')}
+          />
+        )}
         <LinkRows />
       </SettingsGroup>
       <SettingsGroup>

@@ -1,4 +1,5 @@
-import { compareVersions, updateReason } from './versionUpdate'
+import { Platform } from 'react-native'
+import { checkForUpdates, compareVersions, updateReason } from './versionUpdate'
 
 it.each([
   ['1.10.0', '1.9.0', 1],
@@ -17,3 +18,10 @@ it.each([
     updateReason(running, { latest_version: '2.4.0', min_supported_version: '2.0.0', forced_update_versions }),
   ).toBe(reason),
 )
+
+it('says nothing of new versions on iPhones, which have no Google Play', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios')
+  const fetch = jest.spyOn(globalThis, 'fetch')
+  await checkForUpdates()
+  expect(fetch).not.toHaveBeenCalled()
+})

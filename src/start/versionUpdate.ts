@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { Linking } from 'react-native'
+import { Linking, Platform } from 'react-native'
 import { z } from 'zod'
 import { supabase } from '@/core/backend'
 import { onReturnToApp } from '@/core/onReturnToApp'
@@ -41,6 +41,7 @@ export async function checkForUpdates() {
 }
 
 async function shouldCheckForUpdates() {
+  if (Platform.OS === 'ios') return false // new versions appear in Google Play only
   const sinceLastCheck = Date.now() - Number((await storage.getItem(LAST_CHECK)) ?? Number.NaN)
   // A time that can't be read or lies ahead must not hold back a forced update.
   return !(sinceLastCheck >= 0 && sinceLastCheck < DAY)

@@ -1,4 +1,4 @@
-import { openApp, press, waitForText } from './phone'
+import { openApp, press, visibleTexts, waitForText } from './phone'
 
 it('signs out from the settings, and stands at the beginning again', async () => {
   await openApp({ learner: { kind: 'returning' } })
@@ -6,6 +6,7 @@ it('signs out from the settings, and stands at the beginning again', async () =>
   await press('Spanish L2')
   await press('Settings')
   await waitForText('Account')
+  expect(visibleTexts().includes('Notifications')).toBe(process.env.EXPO_OS === 'android')
   await press('Sign Out')
   await waitForText('Get started')
 })

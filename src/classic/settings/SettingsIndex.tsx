@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router'
 import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { hasReminders } from '@/core/account/notificationPermission'
 import { useAuth } from '@/core/account/useAuth'
 import { settings } from '@/core/settings'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -36,11 +37,13 @@ export function SettingsIndex() {
           text={t('settings.preferences')}
           onPress={() => router.navigate('/settings/preferences')}
         />
-        <SettingsButton
-          icon="notifications"
-          text={t('settings.notifications')}
-          onPress={() => router.navigate('/settings/notifications')}
-        />
+        {hasReminders && (
+          <SettingsButton
+            icon="notifications"
+            text={t('settings.notifications')}
+            onPress={() => router.navigate('/settings/notifications')}
+          />
+        )}
         <SettingsButton
           icon="language"
           text={t('settings.nativeLanguage')}

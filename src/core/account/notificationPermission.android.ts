@@ -1,6 +1,8 @@
 import { isDevice } from 'expo-device'
 import { Linking, PermissionsAndroid, Platform } from 'react-native'
 
+export const hasReminders = true
+
 const { POST_NOTIFICATIONS } = PermissionsAndroid.PERMISSIONS
 
 /** Older versions of Android let every app post notifications. */

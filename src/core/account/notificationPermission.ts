@@ -1,6 +1,9 @@
 import { Linking } from 'react-native'
 
-// Reminders come to Android phones only; see notificationPermission.android.ts.
+// iPhones have no practice reminders; see notificationPermission.android.ts.
+
+/** Whether the app offers practice reminders. */
+export const hasReminders = false
 
 /** May the app post notifications now? */
 export async function getNotificationPermissions() {

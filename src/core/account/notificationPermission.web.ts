@@ -3,6 +3,8 @@ import { openDialog } from '@/platform/browserDialog'
 // The browser's own permission, though reminders reach phones only. So whoever can't give it, as in a private window,
 // may set a reminder all the same.
 
+export const hasReminders = true
+
 let doesWithout = false
 
 const permission = () => globalThis.Notification?.permission

@@ -2,6 +2,7 @@ import { StatusBar } from 'expo-status-bar'
 import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react'
 import { StyleSheet, type View } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { hasReminders } from '@/core/account/notificationPermission'
 import { keepSignUp } from '@/core/account/unfinishedSignUp'
 import { useAuth } from '@/core/account/useAuth'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
@@ -144,7 +145,10 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
               key={phase}
               permission={phase}
               onDone={(wasShown) =>
-                goTo(phase === 'microphone' ? 'notifications' : 'conversation', wasShown ? PERMISSION_FADE_MS : 0)
+                goTo(
+                  phase === 'microphone' && hasReminders ? 'notifications' : 'conversation',
+                  wasShown ? PERMISSION_FADE_MS : 0,
+                )
               }
             />
           )
