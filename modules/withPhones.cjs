@@ -13,10 +13,15 @@ const {
  * `app.json`, and so the last to write.
  */
 module.exports = (config) =>
-  [withVoiceRoom, withLightWindow, withOwnServer, withReminderColor, withFirebase, withGoogleSignIn].reduce(
-    (made, add) => add(made),
-    config,
-  )
+  [
+    withVoiceRoom,
+    withLightWindow,
+    withOwnServer,
+    withoutBackup,
+    withReminderColor,
+    withFirebase,
+    withGoogleSignIn,
+  ].reduce((made, add) => add(made), config)
 
 /** Without this the first conversation ends the app. */
 function withVoiceRoom(config) {
@@ -57,6 +62,17 @@ const withOwnServer = (config) =>
   withAndroidManifest(config, (made) => {
     const [application] = made.modResults.manifest.application
     if (process.env.EXPO_PUBLIC_SERVER?.startsWith('http:')) application.$['android:usesCleartextTraffic'] = 'true'
+    return made
+  })
+
+/**
+ * Keeps the learner's session out of the phone's backup, by `allowBackup` in `app.json`. AppsFlyer's manifest sets
+ * `allowBackup` too: without `tools:replace`, the two values stop the build.
+ */
+const withoutBackup = (config) =>
+  withAndroidManifest(config, (made) => {
+    const [application] = made.modResults.manifest.application
+    application.$['tools:replace'] = 'android:allowBackup'
     return made
   })
 
