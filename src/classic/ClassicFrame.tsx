@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { loadFaces } from '@/platform/fonts'
 import { outOfReach } from '@/platform/outOfReach'
+import { StatusBar } from '@/platform/StatusBar'
 import { AppStatusBanner } from './AppStatusBanner'
 import { classicColors } from './controls/colors'
 import { Ionicons } from './controls/icons/Ionicons'
@@ -29,6 +30,7 @@ Ionicons.loadFont().catch(() => {})
 export function ClassicFrame({ children }: { children: ReactNode }) {
   return (
     <View style={styles.frame}>
+      <StatusBar style="dark" />
       <View {...outOfReach(useHasModal())} style={styles.screens}>
         <AppStatusBanner />
         <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screens}>

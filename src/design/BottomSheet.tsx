@@ -1,6 +1,6 @@
 import { type Ref, useId } from 'react'
-import { Modal } from 'react-native'
 import { lazyScreen } from '@/core/lazyScreen'
+import { SheetModal } from '@/platform/SheetModal'
 import { pressBack, useBackButton } from '@/platform/useBackButton'
 import { SheetTitleId } from './sheet/SheetTitleId'
 import type { SheetViewProps } from './sheet/SheetView'
@@ -27,7 +27,7 @@ export function BottomSheet({ ref, onDismiss, closesWithScreen = false, ...props
   if (!visit) return null
   // A modal of the platform, not a portal at the root: so the content keeps the contexts of its owner.
   return (
-    <Modal
+    <SheetModal
       transparent
       statusBarTranslucent
       navigationBarTranslucent
@@ -37,6 +37,6 @@ export function BottomSheet({ ref, onDismiss, closesWithScreen = false, ...props
       <SheetTitleId value={titleId}>
         <SheetView key={visit} {...props} sheetProps={sheetProps} />
       </SheetTitleId>
-    </Modal>
+    </SheetModal>
   )
 }

@@ -1,7 +1,7 @@
-import { StatusBar } from 'expo-status-bar'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { StatusBar } from '@/platform/StatusBar'
 import { NavButton } from './NavButton'
 import { TopNavBar, type TopNavBarProps } from './TopNavBar'
 import { colors } from './tokens'

@@ -6,6 +6,7 @@ import { ScreenBoundary } from '@/design/ScreenBoundary'
 import { ToastPortal } from '@/design/ToastPortal'
 import { colors } from '@/design/tokens'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import { canShowScreenBelow } from '@/platform/canShowScreenBelow'
 import { modalScreen } from '@/platform/modalScreen'
 import { ScreenLayer } from '@/platform/ScreenLayer'
 import { ConversationProvider } from '@/stage/conversation/ConversationProvider'
@@ -55,12 +56,20 @@ function Screens() {
         <Stack.Screen name="(progress)/streak" options={modal(colors.background.accent)} />
         <Stack.Screen name="(results)/streak-completed" options={modal(colors.background.accent)} />
         <Stack.Screen name="(results)/objective-results" options={modal()} />
-        <Stack.Screen name="(results)/objective-summary" options={OVER_THE_SCREEN_BELOW} />
+        <Stack.Screen
+          name="(results)/objective-summary"
+          options={canShowScreenBelow ? OVER_THE_SCREEN_BELOW : modal()}
+        />
         <Stack.Screen name="conversation-history" options={modal()} />
-        <Stack.Screen name="(results)/conversation-transcript" options={{ presentation: 'fullScreenModal' }} />
+        <Stack.Screen name="(results)/conversation-transcript" options={TRANSCRIPT} />
         <Stack.Screen name="settings" options={modal()} />
       </Stack.Protected>
-      <Stack.Screen name="onboarding" options={OVER_THE_SCREEN_BELOW} />
+      <Stack.Screen
+        name="onboarding"
+        options={
+          canShowScreenBelow ? OVER_THE_SCREEN_BELOW : { ...modal(colors.background.default), animation: 'none' }
+        }
+      />
     </Stack>
   )
 }
@@ -68,6 +77,9 @@ function Screens() {
 const on = (backgroundColor: string) => ({ backgroundColor })
 
 const modal = (background: string = colors.background.subtle): Options => modalScreen(on(background))
+
+/** Slides up on iPhones only: there, that is the default animation of this direction. */
+const TRANSCRIPT: Options = { gestureDirection: 'vertical', gestureEnabled: false }
 
 const OVER_THE_SCREEN_BELOW: Options = {
   presentation: 'transparentModal',

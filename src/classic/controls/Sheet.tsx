@@ -1,11 +1,12 @@
 import GorhomSheet, { type BottomSheetBackdropProps, BottomSheetView } from '@gorhom/bottom-sheet'
 import type { ReactNode, Ref } from 'react'
-import { KeyboardAvoidingView, Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { SheetBackground } from '@/design/sheet/SheetBackground'
 import { type SheetHandle, useSheetPresence } from '@/design/sheet/useSheetPresence'
+import { SheetModal } from '@/platform/SheetModal'
 import { useBackButton } from '@/platform/useBackButton'
 import { AntiFlickerBottomSheetBackdrop } from './AntiFlickerBottomSheetBackdrop'
 import { classicColors } from './colors'
@@ -32,7 +33,13 @@ export function Sheet({ ref, label, onDismiss, children, style, ...props }: Shee
   useBackButton(visit !== undefined, close)
   if (!visit) return null
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={close} accessibilityLabel={label}>
+    <SheetModal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={close}
+      accessibilityLabel={label}
+    >
       <GestureHandlerRootView style={styles.window}>
         {/* Makes room for the keyboard: fields in a sheet need nothing of their own. */}
         <KeyboardAvoidingView behavior="padding" style={styles.window}>
@@ -56,7 +63,7 @@ export function Sheet({ ref, label, onDismiss, children, style, ...props }: Shee
         </KeyboardAvoidingView>
         <ToastPortal />
       </GestureHandlerRootView>
-    </Modal>
+    </SheetModal>
   )
 }
 

@@ -9,7 +9,7 @@ type Options = ComponentProps<typeof Stack.Screen>['options']
 
 const WHITE = { backgroundColor: classicColors.white }
 const MODAL: Options = modalScreen(WHITE)
-const FROM_BELOW: Options = { ...modalScreen(WHITE), animationDuration: 300, gestureEnabled: false }
+const FROM_BELOW: Options = { ...modalScreen(WHITE), animationDuration: 300 }
 
 /** Every classic screen of a signed-in learner: the tabs, and what is pushed above them. */
 export function AuthenticatedLayout() {
@@ -35,7 +35,7 @@ export function AuthenticatedLayout() {
       <Stack.Screen name="practice" options={FROM_BELOW} />
       <Stack.Screen name="review" options={FROM_BELOW} />
       <Stack.Screen name="language" options={MODAL} />
-      <Stack.Screen name="language_onboarding" />
+      <Stack.Screen name="language_onboarding" options={{ gestureEnabled: false }} />
       <Stack.Screen name="level" options={MODAL} />
       <Stack.Screen name="streak" options={FROM_BELOW} />
       <Stack.Screen name="plan" options={FROM_BELOW} />

@@ -1,6 +1,9 @@
-import { StatusBar, type StatusBarStyle } from 'expo-status-bar'
+import type { ComponentProps } from 'react'
 import type { SharedValue } from 'react-native-reanimated'
 import { useIsPast } from '@/design/useIsPast'
+import { StatusBar } from '@/platform/StatusBar'
+
+type StatusBarStyle = ComponentProps<typeof StatusBar>['style']
 
 type Props = {
   /** From 0 to 1: one background takes the place of another. */

@@ -16,6 +16,7 @@ import { colors, spacing, textStyles } from '@/design/tokens'
 import { ShareCardSource, useShareCard } from '@/design/useShareCard'
 import { preloadAnimation } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
+import { canShowScreenBelow } from '@/platform/canShowScreenBelow'
 import { outOfReach } from '@/platform/outOfReach'
 import { VOCAB_LIST_ITEM_HEIGHT } from '@/words/VocabListItem'
 import { ArcSheet } from '../results/ArcSheet'
@@ -149,6 +150,7 @@ function useStreakOnTop(leaveBeneath: () => void) {
     if (isFocused) onReturn()
   }, [isFocused])
   return () => {
+    if (!canShowScreenBelow) return router.replace('/new/streak-completed')
     left.current = true
     leaveBeneath()
     router.navigate('/new/streak-completed')

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useSharedValue, withDelay, withSpring, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { canShowScreenBelow } from '@/platform/canShowScreenBelow'
 
 const SHEET_ENTER_SPRING = { duration: 1400, dampingRatio: 0.98 }
 const STAGE_SPRING = { duration: 900, dampingRatio: 0.98 }
@@ -37,6 +38,8 @@ export function useSummaryStages(onLeft: () => void) {
     /** Unseen, beneath the next screen: what that one uncovers is the home. */
     leaveBeneath: () => dismiss.set(withDelay(COVERED_MS, withTiming(1, { duration: 0 }))),
     leave() {
+      // An opaque screen would uncover only its own background: there, the router slides the screen away.
+      if (!canShowScreenBelow) return onLeft()
       dismiss.set(
         withSpring(1, STAGE_SPRING, (finished) => {
           if (finished) scheduleOnRN(onLeft)

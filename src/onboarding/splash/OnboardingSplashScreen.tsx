@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router'
-import { StatusBar } from 'expo-status-bar'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { colors } from '@/design/tokens'
+import { StatusBar } from '@/platform/StatusBar'
 import { SplashScreenAnimation } from './SplashScreenAnimation'
 
 /** The first thing a new learner sees: the tutor introduces itself. */

@@ -1,4 +1,3 @@
-import { StatusBar } from 'expo-status-bar'
 import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn, FadeOut, useSharedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -15,6 +14,7 @@ import { Button } from '@/design/Button'
 import { Icon } from '@/design/Icon'
 import { colors, grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { ShareCardSource, useShareCard } from '@/design/useShareCard'
+import { StatusBar } from '@/platform/StatusBar'
 import type { ChapterViewModel } from '@/shell-canvas/chapters'
 
 /** Celebrates a completed chapter once more: its card to turn over, and to share. */

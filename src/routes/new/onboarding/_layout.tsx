@@ -16,7 +16,7 @@ export default function OnboardingLayout() {
     <Stack screenOptions={{ headerShown: false, animation: 'fade', contentStyle: { backgroundColor: 'transparent' } }}>
       <Stack.Screen name="splash" />
       <Stack.Screen name="language" options={{ animation: 'none' }} />
-      <Stack.Screen name="conversation" />
+      <Stack.Screen name="conversation" options={{ gestureEnabled: false }} />
     </Stack>
   )
 }

@@ -1,0 +1,26 @@
+import { type ComponentProps, useEffect, useState } from 'react'
+import { Modal, Platform } from 'react-native'
+
+const RETRY_MS = 250
+
+/**
+ * iOS refuses a modal while another one is open or closing, and React Native neither reports that nor tries again. So
+ * this one is mounted anew until iOS has shown it. Its children are rendered only then.
+ */
+function PersistentModal({ children, ...props }: ComponentProps<typeof Modal>) {
+  const [attempt, setAttempt] = useState(0)
+  const [isShown, setIsShown] = useState(false)
+  useEffect(() => {
+    if (isShown) return
+    const timer = setInterval(() => setAttempt((count) => count + 1), RETRY_MS)
+    return () => clearInterval(timer)
+  }, [isShown])
+  return (
+    <Modal {...props} key={attempt} onShow={() => setIsShown(true)}>
+      {isShown && children}
+    </Modal>
+  )
+}
+
+/** The modal of the platform, in which a sheet slides up. */
+export const SheetModal = Platform.OS === 'ios' ? PersistentModal : Modal
