@@ -98,8 +98,10 @@ async function checkLearner(session: Session) {
   try {
     const user = await findOrCreateUser(session)
     if (!user || isOutdated(session)) return
-    introduce(user, session)
+    // Before `introduce`, which makes the analytics client request the flags as well: a second request waits for the
+    // first. The client sends the first one after both calls, so it already names the learner.
     const generation = findGeneration(session)
+    introduce(user, session)
     void useUserStreakStore.getState().checkUserStreak() // shown as unknown until it is there
 
     const [hasLanguages] = await Promise.all([

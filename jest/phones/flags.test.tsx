@@ -1,0 +1,23 @@
+import PostHog from 'posthog-react-native'
+import { checkUserStatus } from '@/core/account/checkUserStatus'
+import { useExperimentStore } from '@/core/stores/useExperimentStore'
+import { signInLearner, startSandbox } from '@/core/testing/sandbox'
+import { analytics } from '@/platform/analytics'
+
+startSandbox()
+
+it('opens the home after one request for the flags, which names the learner', async () => {
+  const flagsRequested = jest.fn()
+  const neverAnswered = new Promise<never>(() => {})
+  jest.spyOn(PostHog.prototype, 'fetch').mockImplementation((url, { body }) => {
+    if (!url.includes('/flags/?')) return neverAnswered
+    flagsRequested(JSON.parse(String(body)).distinct_id)
+    if (flagsRequested.mock.calls.length > 1) return neverAnswered
+    return Promise.resolve(Response.json({ flags: { v5: { key: 'v5', enabled: true, variant: 'control' } } }))
+  })
+  const learner = await signInLearner()
+  analytics.start('key', 'https://flags.test')
+  await checkUserStatus()
+  expect(flagsRequested.mock.calls[0]).toEqual([learner])
+  expect(useExperimentStore.getState().v5).toBe('control')
+})
