@@ -1,34 +1,21 @@
-import '@formatjs/intl-getcanonicallocales/polyfill.js'
-import '@formatjs/intl-locale/polyfill.js'
-import '@formatjs/intl-pluralrules/polyfill.js'
-import '@formatjs/intl-pluralrules/locale-data/ar.js'
-import '@formatjs/intl-pluralrules/locale-data/da.js'
-import '@formatjs/intl-pluralrules/locale-data/de.js'
-import '@formatjs/intl-pluralrules/locale-data/el.js'
-import '@formatjs/intl-pluralrules/locale-data/en.js'
-import '@formatjs/intl-pluralrules/locale-data/es.js'
-import '@formatjs/intl-pluralrules/locale-data/fa.js'
-import '@formatjs/intl-pluralrules/locale-data/fr.js'
-import '@formatjs/intl-pluralrules/locale-data/he.js'
-import '@formatjs/intl-pluralrules/locale-data/hi.js'
-import '@formatjs/intl-pluralrules/locale-data/id.js'
-import '@formatjs/intl-pluralrules/locale-data/it.js'
-import '@formatjs/intl-pluralrules/locale-data/ja.js'
-import '@formatjs/intl-pluralrules/locale-data/ko.js'
-import '@formatjs/intl-pluralrules/locale-data/nb.js'
-import '@formatjs/intl-pluralrules/locale-data/nl.js'
-import '@formatjs/intl-pluralrules/locale-data/pl.js'
-import '@formatjs/intl-pluralrules/locale-data/pt.js'
-import '@formatjs/intl-pluralrules/locale-data/ru.js'
-import '@formatjs/intl-pluralrules/locale-data/sv.js'
-import '@formatjs/intl-pluralrules/locale-data/th.js'
-import '@formatjs/intl-pluralrules/locale-data/tr.js'
-import '@formatjs/intl-pluralrules/locale-data/uk.js'
-import '@formatjs/intl-pluralrules/locale-data/vi.js'
-import '@formatjs/intl-pluralrules/locale-data/zh.js'
 import { getRandomValues } from 'expo-crypto'
 
-// What every browser has and the phones' JavaScript engine lacks: plural rules, here for the languages that can be
-// one's own, and a secure source of random numbers.
+// What every browser has and the phones' JavaScript engine lacks.
+
 const engine = globalThis as { crypto?: object }
 engine.crypto ??= { getRandomValues }
+
+// `fetch` needs `TextDecoder` to read a response. In an engine without it, the voice room's library defines it.
+if (!('TextDecoder' in globalThis)) require('@livekit/react-native')
+
+// Plural rules take about 20 ms to load, and the first screen does not need them: the first use loads them.
+if (!('PluralRules' in Intl)) {
+  Object.defineProperty(Intl, 'PluralRules', {
+    configurable: true,
+    get() {
+      Reflect.deleteProperty(Intl, 'PluralRules') // The polyfill would call this getter to see whether it is needed.
+      require('./pluralRules')
+      return Intl.PluralRules
+    },
+  })
+}

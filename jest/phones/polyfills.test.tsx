@@ -1,0 +1,19 @@
+it('keeps the plural rules of an engine that has them', () => {
+  const { PluralRules } = Intl
+  jest.isolateModules(() => require('@/platform/polyfills'))
+  expect(Intl.PluralRules).toBe(PluralRules)
+})
+
+it('loads the plural rules that the engine lacks with the first text that needs them', () => {
+  Reflect.deleteProperty(Intl, 'PluralRules')
+  Reflect.deleteProperty(Intl, 'Locale')
+  require('@/platform/polyfills')
+  expect(Intl).not.toHaveProperty('Locale') // comes with the rules
+  const ruleFor = (language: string, count: number) => new Intl.PluralRules(language).select(count)
+  expect([ruleFor('en', 1), ruleFor('en', 2), ruleFor('pl', 3), ruleFor('ar', 2)]).toEqual([
+    'one',
+    'other',
+    'few',
+    'two',
+  ])
+})
