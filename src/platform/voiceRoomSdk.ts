@@ -1,9 +1,12 @@
-import { AudioSession, registerGlobals } from '@livekit/react-native'
 import type { RemoteTrack } from 'livekit-client'
 import { loadOnce } from './loadOnce'
 
+/** Also brings the whole client, which the first screen does not need. */
+const loadNativePart = () => import('@livekit/react-native')
+
 /** Loaded when the first conversation begins, or ahead of it. */
 export const loadVoiceRoomSdk = loadOnce(async () => {
+  const { registerGlobals } = await loadNativePart()
   registerGlobals()
   const sdk = await import('livekit-client')
   sdk.setLogLevel('warn')
@@ -14,6 +17,7 @@ export const loadVoiceRoomSdk = loadOnce(async () => {
 let starts = 0
 
 export async function startAudioSession() {
+  const { AudioSession } = await loadNativePart()
   await AudioSession.configureAudio({
     android: {
       preferredOutputList: ['bluetooth', 'headset', 'speaker'],
@@ -33,6 +37,7 @@ export async function startAudioSession() {
 export async function stopAudioSession() {
   while (starts > 0) {
     starts--
+    const { AudioSession } = await loadNativePart()
     await AudioSession.stopAudioSession()
   }
 }
