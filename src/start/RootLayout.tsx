@@ -25,20 +25,22 @@ export function RootLayout() {
   const devPage = devPageName()
   useAudioSession()
   return (
-    <PhoneHosts>
-      <SafeAreaProvider>
-        <PhoneFrame>
-          <ActionSheetHost>
-            <AuthController />
-            <SplashScreenController />
-            <ScreenBoundary>
-              <AppContainer>{devPage ? <DevPage name={devPage} /> : <RootNavigator />}</AppContainer>
-              <RootOverlays />
-            </ScreenBoundary>
-          </ActionSheetHost>
-        </PhoneFrame>
-      </SafeAreaProvider>
-    </PhoneHosts>
+    <ScreenBoundary>
+      <PhoneHosts>
+        <SafeAreaProvider>
+          <PhoneFrame>
+            <ActionSheetHost>
+              <AuthController />
+              <SplashScreenController />
+              <ScreenBoundary>
+                <AppContainer>{devPage ? <DevPage name={devPage} /> : <RootNavigator />}</AppContainer>
+                <RootOverlays />
+              </ScreenBoundary>
+            </ActionSheetHost>
+          </PhoneFrame>
+        </SafeAreaProvider>
+      </PhoneHosts>
+    </ScreenBoundary>
   )
 }
 

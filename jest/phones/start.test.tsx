@@ -1,0 +1,19 @@
+import { act } from 'react'
+import { createRoot } from 'test-renderer'
+import { RootLayout } from '@/start/RootLayout'
+
+jest.mock('react-native-keyboard-controller', () => ({
+  KeyboardProvider() {
+    throw new Error('Not linked')
+  },
+}))
+jest.mock('@/start/RootNavigator', () => ({ RootNavigator: () => null })) // Only the bundler has a table of routes.
+
+it('reports a start that fails outside all screens, and offers another try', async () => {
+  const report = jest.spyOn(console, 'error').mockReturnValue()
+  const root = createRoot({ textComponentTypes: ['Text', 'RCTText'], publicTextComponentTypes: ['Text'] })
+  await act(async () => root.render(<RootLayout />))
+  expect(report).toHaveBeenCalledWith('[ScreenBoundary] A screen failed', new Error('Not linked'))
+  expect(JSON.stringify(root.container.toJSON())).toContain('Try again')
+  await act(async () => root.unmount())
+})
