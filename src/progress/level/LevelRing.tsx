@@ -8,7 +8,7 @@ const DIAMETER = 260
 const MAX_DIAMETER = 440
 const ROOM_AROUND = 24
 
-/** On a tablet the ring grows with the room that the screen leaves it. */
+/** On tablets, the ring fills the available space. */
 export function LevelRing({ level }: { level: number }) {
   const [diameter, setDiameter] = useState(DIAMETER)
   return (

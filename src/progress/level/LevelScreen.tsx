@@ -22,7 +22,7 @@ import { LifetimeStats } from './LifetimeStats'
 import { ShareLevelCard } from './ShareLevelCard'
 import { type LearnerLevel, useLevel } from './useLevel'
 
-/** The learner's level in the language they study, and what they have spoken in all. */
+/** Shows the learner's level in the active language, and their lifetime statistics. */
 export function LevelScreen() {
   const { t } = useLocalization()
   const { top, bottom } = useSafeAreaInsets()
@@ -118,10 +118,10 @@ function ShareButton({ learner }: { learner: LearnerLevel }) {
   )
 }
 
-/** On a small phone the figures end beneath the button. */
+/** Keeps the share button readable on small phones, where the statistics scroll behind it. */
 const FADE = ['rgba(12, 30, 85, 0)', colors.background.inverse] as const
 
-/** The button's, with a gap above and below: the figures can be scrolled clear of it. */
+/** Height of the share button with its gaps, so that everything can be scrolled above it. */
 const SHARE_ROOM = spacing[64] + 2 * spacing[16]
 
 const styles = StyleSheet.create({

@@ -10,7 +10,7 @@ import { spacing, textStyles } from '@/design/tokens'
 
 type Props = { ref: RefObject<BottomSheetHandle | null>; current: number }
 
-/** What levels there are. */
+/** Lists all levels. */
 export function LevelsSheet({ ref, current }: Props) {
   const { t } = useLocalization()
   const dismiss = () => ref.current?.dismiss()

@@ -8,7 +8,7 @@ import type { LearnerLevel } from './useLevel'
 
 type Props = Pick<LearnerLevel, 'minutesSpeaking' | 'lifetimeConvos'> & { variant: 'headingXl' | 'headingL' }
 
-/** What the learner has spoken in all. */
+/** Shows the total speaking time and the number of conversations. */
 export function LifetimeStats({ minutesSpeaking, lifetimeConvos, variant }: Props) {
   const { t } = useLocalization()
   return (

@@ -7,7 +7,7 @@ import { colors, radius, spacing, textStyles } from '@/design/tokens'
 import { LifetimeStats } from './LifetimeStats'
 import type { LearnerLevel } from './useLevel'
 
-/** The picture that a learner shares of their level. */
+/** The image with which learners share their level. */
 export function ShareLevelCard({ level, ...stats }: LearnerLevel) {
   const { t } = useLocalization()
   return (

@@ -5,7 +5,7 @@ import { secondsToMinutes } from '@/core/time'
 
 export type LearnerLevel = ReturnType<typeof useLevel>
 
-/** The figures are missing until the server has answered. */
+/** Returns the learner's level and statistics. The statistics are undefined until the server has responded. */
 export function useLevel() {
   const { level = 1 } = useUserActiveLanguage() ?? {}
   const { data: stats, isError, tryAgain } = useStatsQuery()

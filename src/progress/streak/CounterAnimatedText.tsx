@@ -7,7 +7,7 @@ import { typeScale } from '@/design/type'
 import { getDigitByIndex, getEstimatedDigitWidth, getVisibleDigitCount } from './digits'
 
 const DIGITS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9]
-/** A digit rolls into place and stays, without swinging past it. */
+/** Moves the digits without overshooting. */
 const DIGIT_SPRING_CONFIG = { mass: 0.25, damping: 10, stiffness: 100 }
 
 type CounterProps = {
@@ -17,14 +17,14 @@ type CounterProps = {
   textStyle?: StyleProp<TextStyle>
 }
 
-/** A number whose digits roll like those of a mileometer. Counting renders nothing. */
+/** Shows a number with rolling digits, like a mileage counter. Changes of `count` cause no renders. */
 export function CounterAnimatedText({ count, maxDigits = 4, digitHeight = 148, textStyle }: CounterProps) {
   const [measuredWidth, setMeasuredWidth] = useState(0)
   const style = { ...styles.digit, ...StyleSheet.flatten(textStyle) }
   const width = measuredWidth || getEstimatedDigitWidth(style.fontSize)
   return (
     <View style={styles.counter}>
-      {/* As wide as the widest digit. */}
+      {/* Measures the width of the widest digit. */}
       <View
         style={styles.measure}
         onLayout={({ nativeEvent }) => setMeasuredWidth(Math.ceil(nativeEvent.layout.width) + 2)}
@@ -55,7 +55,7 @@ type DigitProps = {
   style: TextStyle
 }
 
-/** A window onto a strip of all ten digits. Leading zeros fade away, and the others move to the middle. */
+/** Shows one digit from a strip of all ten. Leading zeros fade out, and the other digits move to the centre. */
 function AnimatedDigit({ digitIndex, count, maxDigits, width, height, style }: DigitProps) {
   const columnStyle = useAnimatedStyle(() => {
     const visible = getVisibleDigitCount({ count: count.get(), maxDigits })
@@ -92,7 +92,7 @@ function Digits({ style, cell }: DigitsProps) {
 const { lineHeight: _, ...display } = typeScale.display3xl
 
 const styles = StyleSheet.create({
-  /** The units come first and stand on the right. */
+  /** Reversed, because the first digit is that of the units. */
   counter: { flexDirection: 'row-reverse', justifyContent: 'center' },
   measure: { position: 'absolute', opacity: 0, pointerEvents: 'none' },
   window: { overflow: 'hidden' },

@@ -7,7 +7,7 @@ import { StreakHero, type StreakHeroProps } from './StreakHero'
 
 type DormantStreakFlameProps = { streak: number } & Pick<StreakHeroProps, 'label' | 'style'>
 
-/** The flame of a streak that still waits for today's practice. */
+/** The flame of a streak on a day without practice so far. */
 export function DormantStreakFlame({ streak, ...props }: DormantStreakFlameProps) {
   const count = useDerivedValue(() => streak)
   return (

@@ -7,7 +7,7 @@ import { StreakIcon } from '@/design/StreakIcon'
 import { colors, primitive, radius, spacing, textStyles } from '@/design/tokens'
 
 type MilestoneWidgetProps = {
-  /** The way from the milestone before, from 0 to 1. */
+  /** Progress from the previous milestone to the next one, from 0 to 1. */
   progress: number
   daysRemaining: string
   onPress?: () => void

@@ -5,7 +5,7 @@ import { AppText } from '@/design/AppText'
 import { colors, radius, spacing, textStyles } from '@/design/tokens'
 import { flameOutline } from './flameOutline'
 
-/** The picture that a learner shares of a streak. */
+/** The image with which learners share their streak. */
 export function ShareStreakCard({ streak }: { streak: number }) {
   const { t } = useLocalization()
   return (
@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
   },
   behind: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   text: { alignSelf: 'stretch', alignItems: 'center', transform: [{ translateY: spacing[32] }] },
-  /** As wide as the card: at its own width a rounded measure would cut the number. */
+  /** As wide as the card. If the text set the width, rounding could cut off the number. */
   count: { alignSelf: 'stretch', textAlign: 'center' },
 })

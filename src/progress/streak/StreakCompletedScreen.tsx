@@ -16,7 +16,7 @@ import { StreakFire } from './StreakFire'
 import { useDays } from './useDays'
 import { useStreakCount } from './useStreakCount'
 
-/** Celebrates a practice that has raised the streak. */
+/** Celebrates a streak that a practice has just extended. */
 export function StreakCompletedScreen() {
   const insets = useSafeAreaInsets()
   const loaded = useStreaksLoaded()
@@ -57,7 +57,7 @@ function Celebration() {
   )
 }
 
-/** Free height is shared out by parts. */
+/** Fills a share of the free height, in proportion to `parts`. */
 const Space = ({ parts }: { parts: number }) => <View style={{ flex: parts }} />
 
 const styles = StyleSheet.create({

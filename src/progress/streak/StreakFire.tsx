@@ -19,7 +19,7 @@ type StreakFireProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** The burning flame of a streak that today's practice has extended. */
+/** The burning flame of a streak on a day with practice. */
 export function StreakFire({ ref, from = 0, to, label, duration = 1500, style }: StreakFireProps) {
   const [burning, setBurning] = useState(false)
   const progress = useSharedValue(0)
@@ -43,6 +43,5 @@ export function StreakFire({ ref, from = 0, to, label, duration = 1500, style }:
 
 const styles = StyleSheet.create({
   hidden: { opacity: 0 },
-  /** A little larger than its frame. */
   flame: { position: 'absolute', left: '-2.5%', top: '-2.5%', width: '105%', height: '105%' },
 })

@@ -18,14 +18,14 @@ const LABEL_GAP = 8
 
 export type StreakHeroProps = {
   count: SharedValue<number>
-  /** The value at the end of the counting. It sets the size of the digits, which so stays the same on the way. */
+  /** The final value. It determines the size of the digits, so that the size stays the same while they count. */
   to: number
   flame: ReactNode
   label?: string
   style?: StyleProp<ViewStyle>
 }
 
-/** A flame with the count of days in its lower half, as large as its place allows. */
+/** A flame with the number of days in its lower half. It is as large as its container allows. */
 export function StreakHero({ count, to, flame, label, style }: StreakHeroProps) {
   const streakLabel = useStreakLabel()
   const [scale, setScale] = useState(0)
@@ -79,7 +79,7 @@ function Count({ count, to, label, scale }: CountProps) {
   )
 }
 
-/** Long numbers are drawn smaller, so that they fit into the flame. */
+/** Returns a smaller scale for long numbers, so that they fit into the flame. */
 function getCounterScale(to: number) {
   const digits = getVisibleDigitCount({ count: to, maxDigits: MAX_DIGITS })
   return Math.min(1, MAX_COUNT_WIDTH / (digits * getEstimatedDigitWidth()))

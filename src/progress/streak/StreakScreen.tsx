@@ -28,7 +28,7 @@ import { getWeekDays } from './weekDays'
 
 const FIRE_MIN_HEIGHT = 200
 
-/** The learner's streak: its flame, this week's days, the next milestone. */
+/** Shows the streak with its flame, the days of this week and the next milestone. */
 export function StreakScreen() {
   const { t } = useLocalization()
   const router = useRouter()

@@ -7,7 +7,7 @@ import type { getWeekDays } from './weekDays'
 
 type WeeklyStreakRowProps = {
   days: ReturnType<typeof getWeekDays>
-  /** Lets the days appear one after the other. */
+  /** Fades the days in, one after the other. */
   animate?: boolean
 }
 
@@ -31,11 +31,11 @@ export function WeeklyStreakRow({ days, animate = false }: WeeklyStreakRowProps)
 }
 
 const styles = StyleSheet.create({
-  // On the narrowest phones the week reaches a little into the page's margins.
+  // On the narrowest phones, the week extends slightly into the page's margins.
   row: { flexDirection: 'row', justifyContent: 'center', marginHorizontal: -spacing[8] },
   day: { flex: 1, maxWidth: 40 + spacing[8], alignItems: 'center', gap: spacing[8] },
   unlit: { width: 40, height: 40, borderRadius: radius.full, backgroundColor: primitive.blues[500] },
-  // On blue only white can be read at this size, so today stands out by its weight.
+  // Only white is readable on blue at this size, so today is bold instead of coloured.
   label: { color: colors.content.inverse },
   today: { fontFamily: 'Lexend-Bold' },
 })

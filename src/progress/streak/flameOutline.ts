@@ -1,4 +1,4 @@
-/** The silhouette of the burning flame (`artwork/flame.ts`): a tall tongue, and a lower one on its right. */
+/** The outline of the flame in `artwork/flame.ts`. */
 export const flameOutline = {
   viewBox: '0 0 556 710',
   ratio: 556 / 710,

@@ -4,8 +4,8 @@ import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import type { StreakFireHandle } from './StreakFire'
 
 /**
- * The learner's streak. A burning flame counts to it once, from the streak that this device showed last:
- * use it only when that one is loaded.
+ * Returns the learner's streak. A burning flame counts up to it once, from the last streak that this device showed.
+ * Use it only after `useStreaksLoaded` has returned true.
  */
 export function useStreakCount({ burning = true } = {}) {
   const flame = useRef<StreakFireHandle>(null)
@@ -18,7 +18,7 @@ export function useStreakCount({ burning = true } = {}) {
     if (starts) flame.current?.start()
   }, [starts])
   useEffect(() => {
-    // Nobody has seen a streak that could not be fetched: the next visit would count up from 0.
+    // Don't save a streak that could not be fetched: the next visit would count up from 0.
     if (streak !== null) void updateLastSeen(streak)
   }, [streak, updateLastSeen])
 

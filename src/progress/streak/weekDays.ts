@@ -1,13 +1,13 @@
 type WeekDay = { label: string; active: boolean; isToday: boolean }
 
-/** This week from Monday on, with the days that the streak covers. */
+/** Returns the days of this week from Monday on. Days that the streak covers are `active`. */
 export function getWeekDays(streak: number, locale: string, practicedToday: boolean, date = new Date()): WeekDay[] {
   const today = (date.getDay() + 6) % 7
   const daysBefore = practicedToday ? streak - 1 : streak
   return Array.from({ length: 7 }, (_, day) => {
     const ago = today - day
     return {
-      label: new Date(2024, 0, 1 + day).toLocaleDateString(locale, { weekday: 'short' }), // a Monday
+      label: new Date(2024, 0, 1 + day).toLocaleDateString(locale, { weekday: 'short' }), // 1 January 2024 was a Monday
       active: ago === 0 ? practicedToday : ago > 0 && ago <= daysBefore,
       isToday: ago === 0,
     }
