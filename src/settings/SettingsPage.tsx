@@ -12,12 +12,12 @@ const FADE_HEIGHT = 120
 
 type SettingsPageProps = {
   title: string
-  /** False while the settings have not been read: none of them may look chosen. */
+  /** False until the settings have loaded. A skeleton then replaces them, so that no default looks like a choice. */
   isKnown?: boolean
   children: ReactNode
 }
 
-/** Every screen of the settings: groups of rows under a title. */
+/** The layout of every settings screen: groups of rows under a title. */
 export function SettingsPage({ title, isKnown = true, children }: SettingsPageProps) {
   const router = useRouter()
   const { bottom } = useSafeAreaInsets()

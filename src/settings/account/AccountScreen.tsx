@@ -15,7 +15,7 @@ import { SettingsGroup, SettingsPage } from '../SettingsPage'
 
 const NOTHING = '—'
 
-/** The learner's name, which can be changed, and e-mail address. */
+/** Shows the learner's name and e-mail address. The name can be changed. */
 export function AccountScreen() {
   const { t } = useLocalization()
   const { user } = useAuth()
@@ -49,7 +49,7 @@ export function AccountScreen() {
 type NameSheetProps = {
   ref: RefObject<BottomSheetHandle | null>
   name: string
-  /** Called with another name than before, once the sheet has gone. */
+  /** Called with the new name after the sheet has closed. */
   onRename: (name: string) => void
 }
 

@@ -9,12 +9,12 @@ import { useToastStore } from '@/core/stores/useToastStore'
 import { firstFound, frame, wait } from '@/core/waiting'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 
-/** The longest wait for the home's exit, and for the intro to load. */
+/** Longest time in ms to wait for the home's animation, for the intro to load, or for the session to end. */
 const EXIT_WAIT_MS = 4000
 
 export const signOut = (userId: string | undefined) => leaveOnce(() => signOutOf(userId))
 
-/** A learner whose account could not be deleted stays where they are. */
+/** If the deletion fails, the learner stays in the settings and sees an error. */
 export const deleteAccountAndLeave = () => leaveOnce(deleteAndLeave)
 
 async function signOutOf(userId: string | undefined) {
@@ -25,7 +25,7 @@ async function signOutOf(userId: string | undefined) {
   await showIntro()
   await endSession()
   await learnerGone()
-  // Not before: the home would come down again in sight.
+  // Reset this last. Earlier, the learner would see the home's content return.
   useOnboardingHomeHandoffStore.getState().reset()
 }
 
@@ -42,7 +42,7 @@ async function deleteAndLeave() {
   useOnboardingHomeHandoffStore.getState().reset()
 }
 
-/** Closes the settings over a home that is already on its way out. */
+/** Starts the exit animation of the home, and closes the settings above it. */
 async function showHomeLeaving() {
   useOnboardingHomeHandoffStore.getState().prepare({ mode: 'returning-user-signout' })
   await frame()
@@ -57,7 +57,7 @@ async function showIntro() {
     EXIT_WAIT_MS,
   )
   await introLoads
-  // Over the home, whose tutor has risen to where the intro's stands: a replaced home would show itself anew.
+  // Opens the intro above the home, with the tutor in the same place. Replacing the home would show it once more.
   router.navigate('/new/onboarding/intro')
 }
 

@@ -8,7 +8,7 @@ import { LANGUAGE_LIST_GAP, LanguageListItem } from '@/design/LanguageListItem'
 import { SettingsValueRow } from '../rows/SettingsRow'
 import { useChangeNativeLanguage } from './useChangeNativeLanguage'
 
-/** The language of the app's texts, and the sheet that changes it. */
+/** Shows the language of the app's texts, and opens a sheet to change it. */
 export function NativeLanguageRow() {
   const { t, nativeLanguage, getLocalizedLanguageName } = useLocalization()
   const { changeNativeLanguage } = useChangeNativeLanguage()

@@ -9,10 +9,10 @@ import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { loadLocalization } from '@/core/texts/loadLocalization'
 import { useLocalization } from '@/core/texts/useLocalization'
 
-/** One change at a time in the whole app: the settings may be opened again while it runs. */
+/** Prevents a second change while one is running, even if the settings were closed and opened again. */
 let changing = false
 
-/** Leads the learner home at once; the new texts and the plan in them follow there. */
+/** Returns to the home at once. Texts and plan change there when they have loaded. */
 export function useChangeNativeLanguage() {
   const { nativeLanguage } = useLocalization()
   const router = useRouter()
@@ -28,7 +28,7 @@ export function useChangeNativeLanguage() {
   }
 }
 
-/** Never fails. */
+/** Saves the language, then loads texts and plan again. Reports all errors itself. */
 async function switchTo(name: string) {
   const learned = getUserActiveLanguage()?.language
   const { setHomeOwnsPlanLoading, reset, fetchPlan } = usePlanStore.getState()

@@ -10,7 +10,7 @@ import { SettingsToggleRow } from '../rows/SettingsToggleRow'
 import { SettingsGroup, SettingsPage } from '../SettingsPage'
 import { useReminder } from './useReminder'
 
-/** Whether and when the learner is reminded to practise. */
+/** Settings of the daily practice reminder. */
 export function NotificationsScreen() {
   const { t } = useLocalization()
   const reminder = useReminder()

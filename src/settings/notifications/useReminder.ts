@@ -17,7 +17,7 @@ const TYPE = 'practice_reminder'
 const DEFAULT_TIME = '17:00'
 const MINUTE_STEP = 15
 
-/** The learner's practice reminder. The server sends it; the device must allow it. */
+/** Reads and changes the practice reminder. The server sends it, but the device must allow notifications. */
 export function useReminder() {
   const { t } = useLocalization()
   const { user } = useAuth()
@@ -42,7 +42,7 @@ export function useReminder() {
     )
   }
 
-  /** A reminder that the device holds back counts as none. */
+  /** Without permission on this device, the reminder counts as off. */
   const isOn = enabled && allowed !== false
   const time = stored?.preferred_time ?? DEFAULT_TIME
   return {
@@ -68,7 +68,7 @@ export function useReminder() {
   }
 }
 
-/** May be changed in the system's settings while the app is away. */
+/** Checks the permission again when the learner returns to the app, because the system's settings can change it. */
 function useNotificationPermission() {
   const [allowed, setAllowed] = useState<boolean | null>(null)
   const check = async () => setAllowed(await getNotificationPermissions())

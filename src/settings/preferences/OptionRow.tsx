@@ -10,7 +10,7 @@ import { layoutStyles, spacing, textStyles } from '@/design/tokens'
 import { SettingsValueRow } from '../rows/SettingsRow'
 import type { Choice } from './useTutorChoices'
 
-/** One choice out of a few, made in a sheet. */
+/** A setting with several options. They open in a sheet, and "Save" applies the selected one. */
 export function OptionRow<Option extends string>(props: Choice<Option>) {
   const { label, options, describe, saved, onSave, onTry, onDismiss } = props
   const { t } = useLocalization()

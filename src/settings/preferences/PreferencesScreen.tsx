@@ -6,7 +6,7 @@ import { OptionRow } from './OptionRow'
 import { useLanguageSwitches } from './useLanguageSwitches'
 import { useTutorChoices } from './useTutorChoices'
 
-/** How the tutor speaks and teaches. */
+/** Settings of the conversations with the tutor, and of each language. */
 export function PreferencesScreen() {
   const { t } = useLocalization()
   const { isKnown, preferences, updatePreferences } = useUserPreferencesStore()

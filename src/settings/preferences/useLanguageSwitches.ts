@@ -4,7 +4,7 @@ import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { getLanguageSettings } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
 
-/** What can be switched for each language that the learner studies, the current one first. */
+/** Returns the switches of each language that the learner studies. The active language comes first. */
 export function useLanguageSwitches() {
   const { t, getLocalizedLanguageName, getLanguageInSentence } = useLocalization()
   const active = useUserActiveLanguage()?.language
@@ -17,7 +17,7 @@ export function useLanguageSwitches() {
     return {
       label,
       value: own?.[field] ?? byDefault,
-      // The server keeps only the languages that it is sent: until all are known, none may be changed.
+      // Each update replaces the preferences of all languages, so it must wait until they have loaded.
       disabled: all === undefined,
       onValueChange: (value: boolean) =>
         void updatePreferences({ language_preferences: { ...all, [language]: { ...own, [field]: value } } }),

@@ -11,13 +11,13 @@ export type Choice<Option extends string> = {
   describe: (option: Option) => { title: string; description: string }
   saved: Option
   onSave: (option: Option) => void
-  /** The learner looks at an option; only Save keeps it. */
+  /** Called when the learner selects an option, before they save it. */
   onTry?: (option: Option) => void
-  /** They have left the options, with or without a new one. */
+  /** Called when the sheet closes, with or without a new choice. */
   onDismiss?: () => void
 }
 
-/** The tutor's voice, which can be heard first, and its way to teach. */
+/** Returns the options for the tutor's voice and teaching style. Selecting a voice plays a sample. */
 export function useTutorChoices() {
   const { t } = useLocalization()
   const { preferences, updatePreferences } = useUserPreferencesStore()

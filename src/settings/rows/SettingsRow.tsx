@@ -12,7 +12,7 @@ type SettingsRowProps = {
   onPress?: () => void
 }
 
-/** A row that leads somewhere. */
+/** A row that opens a screen or starts an action. */
 export function SettingsRow({ icon, label, tone = 'default', onPress = () => {} }: SettingsRowProps) {
   return (
     <PressableFeedback onPress={onPress} style={rowStyles.row}>
@@ -29,9 +29,9 @@ type SettingsValueRowProps = {
   icon?: IconName
   label: string
   value: string
-  /** Without it the row only shows its value. */
+  /** Without this, the row only shows its value. */
   onPress?: () => void
-  /** The learner can copy the value. */
+  /** Lets the learner copy the value. */
   selectable?: boolean
 }
 
@@ -68,7 +68,7 @@ function RowSurface({ onPress, children }: { onPress?: () => void; children: Rea
 
 const Chevron = () => <Icon name="chevronRight" color={colors.content.primary} style={styles.chevron} />
 
-/** How every row of the settings stands. */
+/** Layout of all rows in the settings. */
 export const rowStyles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -86,10 +86,10 @@ export const rowStyles = StyleSheet.create({
 const styles = StyleSheet.create({
   label: { flexShrink: 1, minWidth: 0 },
   whole: { flexGrow: 1, flexShrink: 1 },
-  // A long address has a line of its own.
+  // Long e-mail addresses wrap onto a line of their own.
   wrapping: { flexWrap: 'wrap', alignContent: 'center', rowGap: spacing[4] },
   value: { minWidth: spacing[80], textAlign: 'right', color: colors.content.secondary },
-  // The glyph has air of its own, which a value needs on a narrow phone.
+  // Removes the empty space around the icon, which the value needs on narrow phones.
   chevron: { marginHorizontal: -spacing[8] },
   destructive: { color: colors.content.pink },
 })

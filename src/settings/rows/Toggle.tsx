@@ -16,7 +16,7 @@ type ToggleProps = {
   /** For screen readers. */
   label: string
   value: boolean
-  /** Asks for the opposite of `value`: the switch only moves when its owner says so. */
+  /** Called with the opposite of `value`. The switch moves only when its parent changes `value`. */
   onValueChange: (value: boolean) => void
   disabled?: boolean
 }
