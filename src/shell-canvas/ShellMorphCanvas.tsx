@@ -4,8 +4,8 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { lazyScreen } from '@/core/lazyScreen'
 import { loadCanvas } from '@/platform/loadCanvas'
 import { loadLater } from '@/platform/loadLater'
-import { ShellGround } from './ShellGround'
 import type { ShellMorphCanvasProps } from './ShellMorphCanvasProps'
+import { ShellPlaceholder } from './ShellPlaceholder'
 
 async function loadDrawing() {
   await loadCanvas()
@@ -23,18 +23,18 @@ const Drawing = lazyScreen<ShellMorphCanvasProps & { onDrawn: () => void }>(load
 export function ShellMorphCanvas(props: ShellMorphCanvasProps) {
   const { textVisibility } = props
   const [phase, setPhase] = useState<'waiting' | 'loading' | 'drawn'>('waiting')
-  const draw = () => setPhase((now) => (now === 'waiting' ? 'loading' : now))
+  const startLoading = () => setPhase((now) => (now === 'waiting' ? 'loading' : now))
   // If loading fails here, it is repeated when the canvas becomes visible.
-  useEffect(() => loadLater(() => loadDrawing().then(draw), { first: true }), [])
+  useEffect(() => loadLater(() => loadDrawing().then(startLoading), { first: true }), [])
   useAnimatedReaction(
     () => !textVisibility || textVisibility.get() > 0,
-    (seen, before) => {
-      if (seen && !before) scheduleOnRN(draw)
+    (isVisible, wasVisible) => {
+      if (isVisible && !wasVisible) scheduleOnRN(startLoading)
     },
   )
   return (
     <>
-      {phase !== 'drawn' && <ShellGround {...props} />}
+      {phase !== 'drawn' && <ShellPlaceholder {...props} />}
       {phase !== 'waiting' && <Drawing {...props} onDrawn={() => setPhase('drawn')} />}
     </>
   )

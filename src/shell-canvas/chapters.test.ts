@@ -10,7 +10,7 @@ const objective = (status: string, conversations?: { id: number }[]) => ({
 const chapter = { id: 1, title: 'At the café', objectives: [], draft_chapters: [] }
 const past = (status: 'completed' | 'stopped') => ({ ...chapter, status })
 
-it('lines the past chapters up before the active one, each with the picture of its place', () => {
+it('lists past chapters before the active one, with icons by position', () => {
   const chapters = buildChaptersFromPlan([past('completed'), past('stopped')], chapter)
   expect(chapters.map(({ icon, status }) => [icon, status])).toEqual([
     ['travel', 'completed'],
@@ -20,12 +20,12 @@ it('lines the past chapters up before the active one, each with the picture of i
   expect(mapCompletedChapter(chapter, 7).icon).toBe('food')
 })
 
-it('fills what a chapter leaves out, but keeps an empty description', () => {
+it('uses defaults for missing fields of a chapter, but keeps an empty description', () => {
   expect(mapCompletedChapter(chapter, 0)).toMatchObject({ description: 'At the café', vocabCount: 0, phraseCount: 0 })
   expect(mapCompletedChapter({ ...chapter, description: '' }, 0).description).toBe('')
 })
 
-it('shows an objective of unknown state as one to come, and tells no conversations from unknown ones', () => {
+it('treats an unknown status as inactive, and an empty list of conversations as known', () => {
   const steps = objectivesToChainSteps([
     objective('active', []),
     objective('Active'),
@@ -38,7 +38,7 @@ it('shows an objective of unknown state as one to come, and tells no conversatio
   ])
 })
 
-it('counts the completed steps of at least one', () => {
+it('counts completed steps, with a total of at least 1', () => {
   expect(getChapterProgress([])).toEqual({ totalSteps: 1, currentStep: 0 })
   expect(getChapterProgress([objective('completed'), objective('active')])).toEqual({ totalSteps: 2, currentStep: 1 })
 })

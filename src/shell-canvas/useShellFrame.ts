@@ -9,21 +9,21 @@ export function useShellFrame(layout: ShellLayout, props: ShellMorphCanvasProps)
   const { historyProgress, chapterProgress, practiceProgress, scrollOffsetY, chapterScrollY } = props
   const { homeScrollOffset, compactRectYOffset, stackSourceRect, stackSourceIndex } = props
 
-  const chapterOpens = useSharedValue(true)
+  const isChapterOpening = useSharedValue(true)
   useAnimatedReaction(
     () => chapterProgress?.get() ?? 0,
     (progress, before) => {
-      if (before !== null && progress !== before) chapterOpens.set(progress > before)
+      if (before !== null && progress !== before) isChapterOpening.set(progress > before)
     },
   )
   return useDerivedValue(() =>
     shellFrame(
       layout,
       shellMotion({
-        history: historyProgress.get(),
-        chapter: chapterProgress?.get() ?? 0,
-        practice: practiceProgress?.get() ?? 0,
-        chapterOpens: chapterOpens.get(),
+        historyProgress: historyProgress.get(),
+        chapterProgress: chapterProgress?.get() ?? 0,
+        practiceProgress: practiceProgress?.get() ?? 0,
+        isChapterOpening: isChapterOpening.get(),
         scrollY: scrollOffsetY?.get() ?? 0,
         chapterScroll: chapterScrollY?.get() ?? 0,
         compactShift: (compactRectYOffset?.get() ?? 0) - (homeScrollOffset?.get() ?? 0),

@@ -7,10 +7,10 @@ import { checkGlyph, drawGlyph } from './glyphs'
 import { fillBox, type Pen, setFill } from './pen'
 
 /** Position of a connector's horizontal part, from 0 (upper bubble) to 1 (lower bubble). */
-const BEND = 0.455
-const LARGEST_BEND_RADIUS = 32
+const BEND_POSITION = 0.455
+const MAX_BEND_RADIUS = 32
 /** Length of the handles with which a cubic curve looks like a quarter of a circle. */
-const ROUND = 0.5523
+const CIRCLE_HANDLE = 0.5523
 
 export type Chain = {
   rows: StepRow[]
@@ -21,7 +21,7 @@ export type Chain = {
    */
   filledTo?: number
   cardColor: SkColor
-  history: number
+  historyProgress: number
 }
 
 type Point = { x: number; y: number }
@@ -29,14 +29,21 @@ type Point = { x: number; y: number }
 function connectorPath(from: Point, to: Point, insets: { start: number; end: number }) {
   'worklet'
   const height = to.y - from.y
-  const radius = Math.min(LARGEST_BEND_RADIUS, 0.3 * height)
+  const radius = Math.min(MAX_BEND_RADIUS, 0.3 * height)
   const side = Math.sign(to.x - from.x) * radius
-  const bend = from.y + BEND * height
+  const bend = from.y + BEND_POSITION * height
   const pen = Skia.PathBuilder.Make()
   pen.moveTo(from.x, from.y + insets.start).lineTo(from.x, bend - radius)
-  pen.cubicTo(from.x, bend - radius * (1 - ROUND), from.x + side * (1 - ROUND), bend, from.x + side, bend)
+  pen.cubicTo(
+    from.x,
+    bend - radius * (1 - CIRCLE_HANDLE),
+    from.x + side * (1 - CIRCLE_HANDLE),
+    bend,
+    from.x + side,
+    bend,
+  )
   pen.lineTo(to.x - side, bend)
-  pen.cubicTo(to.x - side * (1 - ROUND), bend, to.x, bend + radius * (1 - ROUND), to.x, bend + radius)
+  pen.cubicTo(to.x - side * (1 - CIRCLE_HANDLE), bend, to.x, bend + radius * (1 - CIRCLE_HANDLE), to.x, bend + radius)
   pen.lineTo(to.x, to.y - insets.end)
   const path = pen.detach()
   pen.dispose()
@@ -59,25 +66,25 @@ function stepColor(index: number, count: number) {
 }
 
 /** Draws the line between two bubbles, as a gradient between their colours. */
-function drawConnector(pen: Pen, { rows, statuses, filledTo, history }: Chain, index: number) {
+function drawConnector(pen: Pen, { rows, statuses, filledTo, historyProgress }: Chain, index: number) {
   'worklet'
   const from = rows[index]!.bubble
   const to = rows[index + 1]!.bubble
-  const opacity = stepOpacity(index + 1, history)
+  const opacity = stepOpacity(index + 1, historyProgress)
   if (to.y <= from.y || opacity <= 0) return
-  const path = connectorPath(from, to, connectorInsets(index, history))
+  const path = connectorPath(from, to, connectorInsets(index, historyProgress))
   const hasFill = filledTo !== undefined
-  setStroke(pen, lerp(3, 4, history), hasFill ? blues[100] : blues[200], opacity)
-  const done = hasFill ? ramp(filledTo, index, index + 1) : Number(statuses[index] === 'completed')
-  if (done < 1) pen.canvas.drawPath(path, pen.paint)
-  if (done > 0) {
+  setStroke(pen, lerp(3, 4, historyProgress), hasFill ? blues[100] : blues[200], opacity)
+  const filledProgress = hasFill ? ramp(filledTo, index, index + 1) : Number(statuses[index] === 'completed')
+  if (filledProgress < 1) pen.canvas.drawPath(path, pen.paint)
+  if (filledProgress > 0) {
     const ends = hasFill ? [stepColor(index, rows.length), stepColor(index + 1, rows.length)] : [blues[300], blue]
     const gradient = Skia.Shader.MakeLinearGradient(from, to, ends, null, TileMode.Clamp)
-    const part = done < 1 ? Skia.Path.Trim(path, 0, done, false) : null
+    const filledPath = filledProgress < 1 ? Skia.Path.Trim(path, 0, filledProgress, false) : null
     pen.paint.setShader(gradient)
-    pen.canvas.drawPath(part ?? path, pen.paint)
+    pen.canvas.drawPath(filledPath ?? path, pen.paint)
     pen.paint.setShader(null)
-    part?.dispose()
+    filledPath?.dispose()
     gradient.dispose()
   }
   path.dispose()
@@ -90,20 +97,20 @@ function drawDisc(pen: Pen, { x, y }: Point, radius: number, color: SkColor, opa
   pen.canvas.drawCircle(x, y, radius, pen.paint)
 }
 
-function drawCheck(pen: Pen, { x, y }: Point, history: number, opacity: number) {
+function drawCheck(pen: Pen, { x, y }: Point, historyProgress: number, opacity: number) {
   'worklet'
-  const size = lerp(10, 14, history)
+  const size = lerp(10, 14, historyProgress)
   drawGlyph(pen, checkGlyph, { x: x - size / 2, y: y - size / 2, size }, white, opacity)
 }
 
-function drawBubble(pen: Pen, { rows, statuses, filledTo, history }: Chain, index: number, opacity: number) {
+function drawBubble(pen: Pen, { rows, statuses, filledTo, historyProgress }: Chain, index: number, opacity: number) {
   'worklet'
   const { bubble } = rows[index]!
   const status = statuses[index]
   const { radius } = bubble
   if (status === 'active') {
     drawDisc(pen, bubble, radius, blue, opacity)
-    drawDisc(pen, bubble, radius / 4, white, opacity * ramp(history, 0.3, 1))
+    drawDisc(pen, bubble, radius / 4, white, opacity * ramp(historyProgress, 0.3, 1))
     return
   }
   if (status === 'stopped') {
@@ -111,10 +118,10 @@ function drawBubble(pen: Pen, { rows, statuses, filledTo, history }: Chain, inde
     drawDisc(pen, bubble, radius / 4, white, opacity)
     return
   }
-  const done = filledTo === undefined ? 0 : ramp(filledTo, index - 0.1, index)
-  drawDisc(pen, bubble, radius, status === 'completed' ? blues[300] : blues[200], opacity * (1 - done))
-  drawDisc(pen, bubble, radius, stepColor(index, rows.length), opacity * done)
-  drawCheck(pen, bubble, history, opacity * (status === 'completed' ? 1 : done))
+  const filledProgress = filledTo === undefined ? 0 : ramp(filledTo, index - 0.1, index)
+  drawDisc(pen, bubble, radius, status === 'completed' ? blues[300] : blues[200], opacity * (1 - filledProgress))
+  drawDisc(pen, bubble, radius, stepColor(index, rows.length), opacity * filledProgress)
+  drawCheck(pen, bubble, historyProgress, opacity * (status === 'completed' ? 1 : filledProgress))
 }
 
 /** Draws the steps of a chapter. Each has a card and a bubble, and lines connect the bubbles. */
@@ -122,7 +129,7 @@ export function drawChain(pen: Pen, chain: Chain) {
   'worklet'
   for (let index = 0; index < chain.rows.length - 1; index++) drawConnector(pen, chain, index)
   for (const [index, { card, cardRadius }] of chain.rows.entries()) {
-    const opacity = stepOpacity(index, chain.history)
+    const opacity = stepOpacity(index, chain.historyProgress)
     fillBox(pen, card, cardRadius, chain.cardColor, opacity)
     if (opacity > 0) drawBubble(pen, chain, index, opacity)
   }

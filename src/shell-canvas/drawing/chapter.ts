@@ -4,7 +4,7 @@ import type { ChapterView } from '../geometry/chapterView'
 import { BUTTON_SIZE } from '../geometry/layout'
 import { black, cream, darkCream, mix, white } from './colors'
 import { backGlyph, badgeGlyph, drawGlyph } from './glyphs'
-import { dropShadow, faded, fillBox, type Pen, placed } from './pen'
+import { drawShadow, fillBox, type Pen, withOpacity, withTransform } from './pen'
 
 /** Draws the background and the buttons of the chapter view. */
 export function drawChapterShell(
@@ -14,7 +14,7 @@ export function drawChapterShell(
 ) {
   'worklet'
   if (!visible) return
-  if (hasShadow) dropShadow(pen, box)
+  if (hasShadow) drawShadow(pen, box)
   fillBox(pen, box, corner, mix(white, cream, progress))
   const { y, left, right, opacity } = buttons
   const size = { width: BUTTON_SIZE, height: BUTTON_SIZE }
@@ -30,7 +30,7 @@ export function drawIntro(pen: Pen, { intro }: ChapterView, picture: SkPicture) 
   'worklet'
   const { x, y, width, height, scale, opacity } = intro
   const aside = (1 - scale) / 2
-  faded(pen, opacity, intro, () =>
-    placed(pen, { x: x + width * aside, y: y + height * aside, scale }, () => pen.canvas.drawPicture(picture)),
+  withOpacity(pen, opacity, intro, () =>
+    withTransform(pen, { x: x + width * aside, y: y + height * aside, scale }, () => pen.canvas.drawPicture(picture)),
   )
 }

@@ -4,7 +4,7 @@ import { colors, gradients, primitive } from '@/design/tokens'
 export const white = Skia.Color(colors.content.inverse)
 export const halfWhite = Skia.Color('rgba(255, 255, 255, 0.5)')
 /** Background of round buttons on coloured surfaces. */
-export const clearWhite = Skia.Color('rgba(255, 255, 255, 0.14)')
+export const faintWhite = Skia.Color('rgba(255, 255, 255, 0.14)')
 export const black = Skia.Color(colors.content.primary)
 export const blue = Skia.Color(primitive.brand.blue)
 export const pink = Skia.Color(primitive.brand.pink)

@@ -1,5 +1,5 @@
 import { FillType, type SkColor, Skia, type SkPath } from '@shopify/react-native-skia'
-import { type Pen, placed, setFill } from './pen'
+import { type Pen, setFill, withTransform } from './pen'
 
 /** Filled icons on a grid of 24 units. */
 const OUTLINES = {
@@ -27,11 +27,11 @@ export const closeGlyph = glyph(OUTLINES.close)
 export const historyGlyph = glyph(OUTLINES.history, FillType.EvenOdd)
 export const badgeGlyph = glyph(OUTLINES.badge)
 
-type GlyphPlace = { x: number; y: number; size?: number }
+type GlyphPosition = { x: number; y: number; size?: number }
 
-export function drawGlyph(pen: Pen, path: SkPath, { x, y, size = GRID }: GlyphPlace, color: SkColor, opacity = 1) {
+export function drawGlyph(pen: Pen, path: SkPath, { x, y, size = GRID }: GlyphPosition, color: SkColor, opacity = 1) {
   'worklet'
   if (opacity <= 0) return
   setFill(pen, color, opacity)
-  placed(pen, { x, y, scale: size / GRID }, () => pen.canvas.drawPath(path, pen.paint))
+  withTransform(pen, { x, y, scale: size / GRID }, () => pen.canvas.drawPath(path, pen.paint))
 }

@@ -4,10 +4,10 @@ import type { ShellFrame } from '../geometry/frame'
 import type { HistoryCard } from '../geometry/historyCard'
 import { type GoalsWidget, isRowInWindow, PAST_CHAPTER_HEIGHT } from '../geometry/historyStack'
 import { BUTTON_SIZE } from '../geometry/layout'
-import { black, blue, clearWhite, cream, halfWhite, pink, white, yellow } from './colors'
+import { black, blue, cream, faintWhite, halfWhite, pink, white, yellow } from './colors'
 import { backGlyph, checkGlyph, drawGlyph, historyGlyph } from './glyphs'
 import { drawIcon } from './icons'
-import { dropShadow, faded, fillBox, type Pen, placed, within } from './pen'
+import { drawShadow, fillBox, type Pen, withOpacity, withRoundedClip, withTransform } from './pen'
 
 const ICON_SIZE = 32
 const HISTORY_GLYPH_SIZE = 20
@@ -18,10 +18,10 @@ export function drawHistoryButtons(pen: Pen, { buttons }: ShellFrame['chrome'], 
   'worklet'
   const { y, left, right, opacity } = buttons
   const size = { width: BUTTON_SIZE, height: BUTTON_SIZE }
-  fillBox(pen, { x: left, y, ...size }, radius.full, clearWhite, opacity)
+  fillBox(pen, { x: left, y, ...size }, radius.full, faintWhite, opacity)
   drawGlyph(pen, backGlyph, { x: left + 8, y: y + 8 }, white, opacity)
   if (!hasHistoryEntry) return
-  fillBox(pen, { x: right, y, ...size }, radius.full, clearWhite, opacity)
+  fillBox(pen, { x: right, y, ...size }, radius.full, faintWhite, opacity)
   drawGlyph(pen, historyGlyph, { x: right + 10, y: y + 10, size: HISTORY_GLYPH_SIZE }, white, opacity)
 }
 
@@ -30,8 +30,8 @@ export function drawGhost(pen: Pen, { ghost, box }: HistoryCard) {
   'worklet'
   const width = box.width - 2 * GHOST.inset
   const place = { x: box.x + GHOST.inset, y: ghost.top, width, height: GHOST.height }
-  faded(pen, ghost.opacity, place, () => {
-    dropShadow(pen, place)
+  withOpacity(pen, ghost.opacity, place, () => {
+    drawShadow(pen, place)
     fillBox(pen, place, 24, white)
     const check = { x: place.x + width - 20 - GHOST.check, y: place.y + 59, size: GHOST.check }
     drawGlyph(pen, checkGlyph, check, black)
@@ -40,7 +40,7 @@ export function drawGhost(pen: Pen, { ghost, box }: HistoryCard) {
 
 export function drawCard(pen: Pen, card: HistoryCard) {
   'worklet'
-  dropShadow(pen, card.box, card.shadowOpacity)
+  drawShadow(pen, card.box, card.shadowOpacity)
   fillBox(pen, card.box, card.radius, white, card.opacity)
 }
 
@@ -48,7 +48,7 @@ export function drawCardIcon(pen: Pen, { icon }: HistoryCard, picture: SkPicture
   'worklet'
   const box = { x: icon.x, y: icon.y, width: icon.size, height: icon.size }
   const inset = (icon.size - ICON_SIZE) / 2
-  faded(pen, icon.opacity, box, () => {
+  withOpacity(pen, icon.opacity, box, () => {
     fillBox(pen, box, icon.radius, cream)
     drawIcon(pen, picture, { x: icon.x + inset, y: icon.y + inset, size: ICON_SIZE })
   })
@@ -59,7 +59,7 @@ export type StackItem = { icon: SkPicture; isCompleted: boolean }
 function drawPastChapter(pen: Pen, { icon, isCompleted }: StackItem, width: number) {
   'worklet'
   const box = { x: 0, y: 0, width, height: PAST_CHAPTER_HEIGHT }
-  dropShadow(pen, box)
+  drawShadow(pen, box)
   fillBox(pen, box, radius.small, white)
   fillBox(pen, { x: 24, y: 24, width: 48, height: 48 }, 16, cream)
   drawIcon(pen, icon, { x: 32, y: 32, size: ICON_SIZE })
@@ -67,22 +67,22 @@ function drawPastChapter(pen: Pen, { icon, isCompleted }: StackItem, width: numb
 }
 
 /** Draws all past chapters, or only the one with the index `only`. */
-export function drawStack(pen: Pen, { stack, screen }: ShellFrame, items: StackItem[], only?: number) {
+export function drawPastChapters(pen: Pen, { stack, screen }: ShellFrame, items: StackItem[], onlyIndex?: number) {
   'worklet'
   const height = (items.length - 1) * stack.step + PAST_CHAPTER_HEIGHT
-  faded(pen, stack.opacity, { ...stack, height }, () =>
-    placed(pen, stack, () => {
+  withOpacity(pen, stack.opacity, { ...stack, height }, () =>
+    withTransform(pen, stack, () => {
       for (const [index, item] of items.entries()) {
-        if ((only !== undefined && only !== index) || !isRowInWindow(stack, index, screen)) continue
-        placed(pen, { x: 0, y: index * stack.step }, () => drawPastChapter(pen, item, stack.width))
+        if ((onlyIndex !== undefined && onlyIndex !== index) || !isRowInWindow(stack, index, screen)) continue
+        withTransform(pen, { x: 0, y: index * stack.step }, () => drawPastChapter(pen, item, stack.width))
       }
     }),
   )
 }
 
-const MINI = { width: 105, height: 134, radius: 13 }
-const MINI_BOX = { x: 0, y: 0, width: MINI.width, height: MINI.height }
-const PIVOT = { x: MINI.width / 2, y: MINI.height / 2 }
+const SMALL_CARD = { width: 105, height: 134, radius: 13 }
+const SMALL_CARD_BOX = { x: 0, y: 0, width: SMALL_CARD.width, height: SMALL_CARD.height }
+const PIVOT = { x: SMALL_CARD.width / 2, y: SMALL_CARD.height / 2 }
 const BAR = { width: 8.567, step: 9.92, left: 33.3365, middle: 59.505 }
 const BARS: { height: number; color: SkColor }[] = [
   { height: 11.42, color: blue },
@@ -94,18 +94,18 @@ const BARS: { height: number; color: SkColor }[] = [
 /** Draws two small cards on a pink background, clipped to its edges. */
 export function drawGoals(pen: Pen, { box, opacity }: GoalsWidget, checklist: SkPicture) {
   'worklet'
-  faded(pen, opacity, box, () => {
+  withOpacity(pen, opacity, box, () => {
     fillBox(pen, box, radius.medium, pink)
-    within(pen, box, radius.medium, () => {
-      placed(pen, { x: box.x + box.width * 0.54, y: box.y + 27, degrees: -0.28, pivot: PIVOT }, () => {
-        fillBox(pen, MINI_BOX, MINI.radius, halfWhite)
+    withRoundedClip(pen, box, radius.medium, () => {
+      withTransform(pen, { x: box.x + box.width * 0.54, y: box.y + 27, degrees: -0.28, pivot: PIVOT }, () => {
+        fillBox(pen, SMALL_CARD_BOX, SMALL_CARD.radius, halfWhite)
         for (const [index, { height, color }] of BARS.entries()) {
           const bar = { x: BAR.left + BAR.step * index, y: BAR.middle - height / 2, width: BAR.width, height }
           fillBox(pen, bar, BAR.width / 2, color)
         }
       })
-      placed(pen, { x: box.x + box.width * 0.555, y: box.y + 22, degrees: 5.79, pivot: PIVOT }, () => {
-        fillBox(pen, MINI_BOX, MINI.radius, white)
+      withTransform(pen, { x: box.x + box.width * 0.555, y: box.y + 22, degrees: 5.79, pivot: PIVOT }, () => {
+        fillBox(pen, SMALL_CARD_BOX, SMALL_CARD.radius, white)
         drawIcon(pen, checklist, { x: 28.5, y: 27, size: 48 })
       })
     })

@@ -1,6 +1,6 @@
 import { PaintStyle, Skia, type SkPicture, StrokeCap, StrokeJoin } from '@shopify/react-native-skia'
 import { CUSTOM_ICON_GRID, type CustomIconName, type CustomIconShape, customIcons } from '@/design/customIcons'
-import { type Pen, placed, record, setFill } from './pen'
+import { type Pen, record, setFill, withTransform } from './pen'
 
 const pictures = new Map<CustomIconName, SkPicture>()
 
@@ -35,5 +35,5 @@ function drawShape(pen: Pen, { outline, fill, stroke, strokeWidth = 1, round }: 
 
 export function drawIcon(pen: Pen, icon: SkPicture, { x, y, size }: { x: number; y: number; size: number }) {
   'worklet'
-  placed(pen, { x, y, scale: size / CUSTOM_ICON_GRID }, () => pen.canvas.drawPicture(icon))
+  withTransform(pen, { x, y, scale: size / CUSTOM_ICON_GRID }, () => pen.canvas.drawPicture(icon))
 }

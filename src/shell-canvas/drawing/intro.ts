@@ -24,7 +24,7 @@ const PILLS = {
 /** Translated labels of the pills. */
 export type PillLabels = Record<keyof typeof PILLS, string>
 
-function pillsOf({ vocabCount, phraseCount }: ChapterDetail) {
+function visiblePills({ vocabCount, phraseCount }: ChapterDetail) {
   const pills = [
     { type: 'pink', count: vocabCount },
     { type: 'blue', count: phraseCount },
@@ -33,7 +33,7 @@ function pillsOf({ vocabCount, phraseCount }: ChapterDetail) {
 }
 
 export function introHeight(detail: ChapterDetail, textHeight: number) {
-  const pills = pillsOf(detail).length ? GAP + PILL.height : 0
+  const pills = visiblePills(detail).length ? GAP + PILL.height : 0
   return INTRO_TEXT_TOP + textHeight + pills + BOTTOM_PADDING
 }
 
@@ -50,7 +50,7 @@ export function introPicture(detail: ChapterDetail, labels: PillLabels, width: n
 function paintIntro(pen: Pen, detail: ChapterDetail, labels: PillLabels, width: number, height: number) {
   fillBox(pen, { x: 0, y: 0, width, height }, radius.large, white)
   drawIcon(pen, iconPicture(detail.icon), { x: (width - ICON_SIZE) / 2, y: TOP_PADDING, size: ICON_SIZE })
-  const pills = pillsOf(detail).map((pill) => {
+  const pills = visiblePills(detail).map((pill) => {
     const label = labels[pill.type]
     return { ...pill, label, width: pillWidth(label) }
   })
@@ -91,12 +91,12 @@ function drawPill(pen: Pen, { type, label, count, width }: Pill, x: number, y: n
   const middle = y + PILL.height / 2
   const number = String(count)
   const center = tile.x + (PILL.tile - canvasFont('headingM').getTextWidth(number)) / 2
-  writeLine(pen, number, 'headingM', center, middle, colors.content.inverse)
-  writeLine(pen, label, 'bodyLabelM', tile.x + PILL.tile + PILL.labelGap, middle, text)
+  drawTextLine(pen, number, 'headingM', center, middle, colors.content.inverse)
+  drawTextLine(pen, label, 'bodyLabelM', tile.x + PILL.tile + PILL.labelGap, middle, text)
 }
 
 /** Draws one line of text, vertically centred on `middle`. */
-function writeLine(
+function drawTextLine(
   pen: Pen,
   text: string,
   variant: 'headingM' | 'bodyLabelM',

@@ -14,12 +14,12 @@ import type { Rect } from '../ShellMorphCanvasProps'
 /** The same shadow as that of elevated views: offset 8, blur 25, black with 10 % opacity. */
 const SHADOW = { offset: 8, opacity: 0.1, sigma: 12.5 }
 /** How far the shadow extends outside its box (`REACH`), and how far inside it still varies (`INNER`). */
-const REACH = 36
-const INNER = 47
-const CORNER = REACH + INNER
+const SHADOW_OUTSIDE = 36
+const SHADOW_INSIDE = 47
+const CORNER = SHADOW_OUTSIDE + SHADOW_INSIDE
 
 /** A blurred box, which is stretched to the size of each shadow. Blurring every shadow in every frame would be slow. */
-const shadow = blurredBox()
+const shadowImage = blurredBox()
 
 function blurredBox() {
   const size = 2 * CORNER + 1
@@ -27,7 +27,12 @@ function blurredBox() {
   if (!surface) throw new Error('The canvas has no room for a shadow')
   const paint = Skia.Paint()
   paint.setMaskFilter(Skia.MaskFilter.MakeBlur(BlurStyle.Normal, SHADOW.sigma, true))
-  const rect = { x: REACH, y: REACH, width: size - 2 * REACH, height: size - 2 * REACH }
+  const rect = {
+    x: SHADOW_OUTSIDE,
+    y: SHADOW_OUTSIDE,
+    width: size - 2 * SHADOW_OUTSIDE,
+    height: size - 2 * SHADOW_OUTSIDE,
+  }
   surface.getCanvas().drawRRect({ rect, rx: 28, ry: 28 }, paint)
   surface.flush()
   return surface.makeImageSnapshot()
@@ -63,21 +68,27 @@ export function fillBox(pen: Pen, rect: Rect, radius: number, color: SkColor, op
 }
 
 /** Draws a shadow. Its middle is filled too, so draw the box over it. */
-export function dropShadow(pen: Pen, { x, y, width, height }: Rect, opacity = 1) {
+export function drawShadow(pen: Pen, { x, y, width, height }: Rect, opacity = 1) {
   'worklet'
   if (opacity <= 0) return
   setFill(pen, Skia.Color('black'), SHADOW.opacity * opacity)
   const place = {
-    x: x - REACH,
-    y: y - REACH + SHADOW.offset,
-    width: width + 2 * REACH,
-    height: height + 2 * REACH,
+    x: x - SHADOW_OUTSIDE,
+    y: y - SHADOW_OUTSIDE + SHADOW.offset,
+    width: width + 2 * SHADOW_OUTSIDE,
+    height: height + 2 * SHADOW_OUTSIDE,
   }
-  pen.canvas.drawImageNine(shadow, { x: CORNER, y: CORNER, width: 1, height: 1 }, place, FilterMode.Linear, pen.paint)
+  pen.canvas.drawImageNine(
+    shadowImage,
+    { x: CORNER, y: CORNER, width: 1, height: 1 },
+    place,
+    FilterMode.Linear,
+    pen.paint,
+  )
 }
 
 /** Clips `draw` to a rounded box. */
-export function within(pen: Pen, rect: Rect, radius: number, draw: () => void) {
+export function withRoundedClip(pen: Pen, rect: Rect, radius: number, draw: () => void) {
   'worklet'
   pen.canvas.save()
   pen.canvas.clipRRect({ rect, rx: radius, ry: radius }, ClipOp.Intersect, true)
@@ -86,7 +97,7 @@ export function within(pen: Pen, rect: Rect, radius: number, draw: () => void) {
 }
 
 /** Clips `draw` to a rectangle with hard edges, which is much faster than `within`. */
-export function cut(pen: Pen, box: Rect, draw: () => void) {
+export function withClip(pen: Pen, box: Rect, draw: () => void) {
   'worklet'
   pen.canvas.save()
   pen.canvas.clipRect(box, ClipOp.Intersect, false)
@@ -98,13 +109,13 @@ export function cut(pen: Pen, box: Rect, draw: () => void) {
  * Draws overlapping shapes with a common opacity, so that covered parts do not shine through.
  * The rect must contain the shapes, but not their shadows.
  */
-export function faded(pen: Pen, opacity: number, { x, y, width, height }: Rect, draw: () => void) {
+export function withOpacity(pen: Pen, opacity: number, { x, y, width, height }: Rect, draw: () => void) {
   'worklet'
   if (opacity <= 0) return
   if (opacity >= 1) return draw()
   setFill(pen, Skia.Color('black'), opacity)
   // Limit the layer to the shapes and their shadows, because small layers are faster.
-  const edge = REACH + SHADOW.offset
+  const edge = SHADOW_OUTSIDE + SHADOW.offset
   pen.canvas.saveLayer(pen.paint, { x: x - edge, y: y - edge, width: width + 2 * edge, height: height + 2 * edge })
   draw()
   pen.canvas.restore()
@@ -113,7 +124,7 @@ export function faded(pen: Pen, opacity: number, { x, y, width, height }: Rect, 
 type Placement = { x: number; y: number; scale?: number; degrees?: number; pivot?: { x: number; y: number } }
 
 /** Runs `draw` at another position, optionally rotated around `pivot` and scaled. */
-export function placed(pen: Pen, { x, y, scale = 1, degrees = 0, pivot }: Placement, draw: () => void) {
+export function withTransform(pen: Pen, { x, y, scale = 1, degrees = 0, pivot }: Placement, draw: () => void) {
   'worklet'
   pen.canvas.save()
   pen.canvas.translate(x, y)

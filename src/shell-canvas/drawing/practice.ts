@@ -1,12 +1,12 @@
 import { BUTTON_SIZE } from '../geometry/layout'
 import type { PracticeShell } from '../geometry/practiceShell'
-import { blue, clearWhite, halfWhite, pink, white, yellow } from './colors'
+import { blue, faintWhite, halfWhite, pink, white, yellow } from './colors'
 import { closeGlyph, drawGlyph } from './glyphs'
-import { dropShadow, faded, fillBox, type Pen, placed, within } from './pen'
+import { drawShadow, fillBox, type Pen, withOpacity, withRoundedClip, withTransform } from './pen'
 
-const MINI = { width: 142, height: 182, radius: 24 }
-const MINI_BOX = { x: 0, y: 0, width: MINI.width, height: MINI.height }
-const PIVOT = { x: MINI.width / 2, y: MINI.height / 2 }
+const WORD_CARD = { width: 142, height: 182, radius: 24 }
+const WORD_CARD_BOX = { x: 0, y: 0, width: WORD_CARD.width, height: WORD_CARD.height }
+const PIVOT = { x: WORD_CARD.width / 2, y: WORD_CARD.height / 2 }
 const BARS = [
   { height: 22.18, color: blue },
   { height: 29.112, color: yellow },
@@ -18,12 +18,12 @@ const CLOSE_SIZE = 20
 
 function drawWordCards(pen: Pen, card: PracticeShell['card']) {
   'worklet'
-  placed(pen, { x: card.x + card.width * 0.42, y: card.y + 31, degrees: -0.28, pivot: PIVOT }, () =>
-    fillBox(pen, MINI_BOX, MINI.radius, halfWhite, 0.8),
+  withTransform(pen, { x: card.x + card.width * 0.42, y: card.y + 31, degrees: -0.28, pivot: PIVOT }, () =>
+    fillBox(pen, WORD_CARD_BOX, WORD_CARD.radius, halfWhite, 0.8),
   )
-  placed(pen, { x: card.x + card.width * 0.44, y: card.y + 25, degrees: 5.79, pivot: PIVOT }, () => {
-    dropShadow(pen, MINI_BOX)
-    fillBox(pen, MINI_BOX, MINI.radius, white)
+  withTransform(pen, { x: card.x + card.width * 0.44, y: card.y + 25, degrees: 5.79, pivot: PIVOT }, () => {
+    drawShadow(pen, WORD_CARD_BOX)
+    fillBox(pen, WORD_CARD_BOX, WORD_CARD.radius, white)
     for (const [index, { height, color }] of BARS.entries()) {
       const bar = { x: BAR.left + BAR.step * index, y: BAR.middle - height / 2, width: BAR.width, height }
       fillBox(pen, bar, BAR.width / 2, color)
@@ -34,13 +34,13 @@ function drawWordCards(pen: Pen, card: PracticeShell['card']) {
 /** Draws the practice card, which grows into the blue background of the practice. */
 export function drawPractice(pen: Pen, shell: PracticeShell, hasSubtitle: boolean) {
   'worklet'
-  faded(pen, shell.opacity, shell.box, () => {
-    dropShadow(pen, shell.box, shell.shadowOpacity)
+  withOpacity(pen, shell.opacity, shell.box, () => {
+    drawShadow(pen, shell.box, shell.shadowOpacity)
     fillBox(pen, shell.box, shell.radius, blue)
-    within(pen, shell.box, shell.radius, () => {
-      faded(pen, shell.cardOpacity, shell.card, () => drawWordCards(pen, shell.card))
+    withRoundedClip(pen, shell.box, shell.radius, () => {
+      withOpacity(pen, shell.cardOpacity, shell.card, () => drawWordCards(pen, shell.card))
       const { x, y } = shell.closeButton
-      fillBox(pen, { x, y, width: BUTTON_SIZE, height: BUTTON_SIZE }, BUTTON_SIZE / 2, clearWhite, shell.headerOpacity)
+      fillBox(pen, { x, y, width: BUTTON_SIZE, height: BUTTON_SIZE }, BUTTON_SIZE / 2, faintWhite, shell.headerOpacity)
       const inset = (BUTTON_SIZE - CLOSE_SIZE) / 2
       drawGlyph(pen, closeGlyph, { x: x + inset, y: y + inset, size: CLOSE_SIZE }, white, shell.headerOpacity)
       if (!hasSubtitle) return

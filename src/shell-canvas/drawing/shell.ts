@@ -5,8 +5,16 @@ import type { ShellFrame } from '../geometry/frame'
 import { drawChain } from './chain'
 import { drawChapterShell, drawIntro } from './chapter'
 import { cream, darkCream, mix } from './colors'
-import { drawCard, drawCardIcon, drawGhost, drawGoals, drawHistoryButtons, drawStack, type StackItem } from './history'
-import { cut, faded, fillBox, type Pen, within } from './pen'
+import {
+  drawCard,
+  drawCardIcon,
+  drawGhost,
+  drawGoals,
+  drawHistoryButtons,
+  drawPastChapters,
+  type StackItem,
+} from './history'
+import { fillBox, type Pen, withClip, withOpacity, withRoundedClip } from './pen'
 import { drawPractice } from './practice'
 
 type Steps = { statuses: StepStatus[]; fill?: { start: number; end: number } }
@@ -28,16 +36,28 @@ export type ShellContent = {
   hasPracticeSubtitle: boolean
 }
 
-function drawSteps(pen: Pen, frame: ShellFrame, rows: ShellFrame['steps'], { statuses, fill }: Steps, ground: number) {
+function drawSteps(
+  pen: Pen,
+  frame: ShellFrame,
+  rows: ShellFrame['steps'],
+  { statuses, fill }: Steps,
+  chapterProgress: number,
+) {
   'worklet'
-  const { history } = frame.motion
-  const filledTo = fill && lerp(fill.start, fill.end, history)
-  drawChain(pen, { rows, statuses, filledTo, history, cardColor: mix(cream, darkCream, ground) })
+  const { historyProgress } = frame.motion
+  const filledTo = fill && lerp(fill.start, fill.end, historyProgress)
+  drawChain(pen, {
+    rows,
+    statuses,
+    filledTo,
+    historyProgress,
+    cardColor: mix(cream, darkCream, chapterProgress),
+  })
 }
 
-const ownSteps = (pen: Pen, frame: ShellFrame, content: ShellContent) => {
+const drawCardSteps = (pen: Pen, frame: ShellFrame, content: ShellContent) => {
   'worklet'
-  drawSteps(pen, frame, frame.steps, content.steps, frame.motion.melting)
+  drawSteps(pen, frame, frame.steps, content.steps, frame.motion.ownChapterProgress)
 }
 
 function drawHistoryView(pen: Pen, frame: ShellFrame, content: ShellContent) {
@@ -51,9 +71,9 @@ function drawHistoryView(pen: Pen, frame: ShellFrame, content: ShellContent) {
   // `drawChapterView` draws them.
   if (motion.fromRow) {
     drawCardIcon(pen, card, content.icon)
-    ownSteps(pen, frame, content)
+    drawCardSteps(pen, frame, content)
   }
-  drawStack(pen, frame, content.past)
+  drawPastChapters(pen, frame, content.past)
   if (content.goalsIcon) drawGoals(pen, goals, content.goalsIcon)
 }
 
@@ -61,13 +81,13 @@ function drawChapterView(pen: Pen, frame: ShellFrame, content: ShellContent) {
   'worklet'
   const { motion, card, chapter } = frame
   const { hasBadge, hasChapterShadow: hasShadow } = content
-  drawChapterShell(pen, chapter, { progress: motion.chapter, hasShadow, hasBadge })
-  if (motion.fromRow) drawStack(pen, frame, content.past, motion.sourceIndex)
+  drawChapterShell(pen, chapter, { progress: motion.chapterProgress, hasShadow, hasBadge })
+  if (motion.fromRow) drawPastChapters(pen, frame, content.past, motion.sourceIndex)
   else drawCardIcon(pen, card, content.icon)
-  cut(pen, chapter.box, () => {
-    if (!motion.fromRow) ownSteps(pen, frame, content)
-    faded(pen, chapter.stepsOpacity, chapter.box, () =>
-      drawSteps(pen, frame, frame.pastSteps, content.pastSteps, motion.chapter),
+  withClip(pen, chapter.box, () => {
+    if (!motion.fromRow) drawCardSteps(pen, frame, content)
+    withOpacity(pen, chapter.stepsOpacity, chapter.box, () =>
+      drawSteps(pen, frame, frame.pastSteps, content.pastSteps, motion.chapterProgress),
     )
     if (content.intro) drawIntro(pen, chapter, content.intro)
   })
@@ -76,9 +96,9 @@ function drawChapterView(pen: Pen, frame: ShellFrame, content: ShellContent) {
 export function drawShell(pen: Pen, frame: ShellFrame, content: ShellContent) {
   'worklet'
   const { motion, card, practice } = frame
-  faded(pen, practice.behindOpacity, card.shell, () =>
-    within(pen, card.shell, card.shell.radius, () => {
-      if (motion.chapter < 1) drawHistoryView(pen, frame, content)
+  withOpacity(pen, practice.behindOpacity, card.shell, () =>
+    withRoundedClip(pen, card.shell, card.shell.radius, () => {
+      if (motion.chapterProgress < 1) drawHistoryView(pen, frame, content)
       drawChapterView(pen, frame, content)
     }),
   )

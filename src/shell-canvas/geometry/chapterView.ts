@@ -21,44 +21,47 @@ export type ChapterView = ReturnType<typeof chapterView>
 export function chapterView(layout: ShellLayout, motion: ShellMotion, card: HistoryCard) {
   'worklet'
   const { column, screen, introTop, introHeight, safeTop } = layout
-  const { chapter, history, fromRow, sourceRect, scrollY, chapterScroll } = motion
+  const { chapterProgress, historyProgress, fromRow, sourceRect, scrollY, chapterScroll } = motion
   const source = fromRow
     ? { ...sourceRect, y: sourceRect.y - scrollY }
     : { x: card.box.x, y: card.sourceTop, width: card.box.width, height: cardHeight(layout.stepCount) }
-  const navTop = safeTop - chapter * chapterScroll
-  const slide = lerp(BUTTON_SLIDE, 0, chapter)
+  const navTop = safeTop - chapterProgress * chapterScroll
+  const slide = lerp(BUTTON_SLIDE, 0, chapterProgress)
   return {
-    visible: chapter > 0,
+    visible: chapterProgress > 0,
     box: {
-      x: lerp(source.x, 0, chapter),
-      y: lerp(source.y, 0, chapter),
-      width: lerp(source.width, screen.width, chapter),
-      height: lerp(source.height, screen.height, chapter),
+      x: lerp(source.x, 0, chapterProgress),
+      y: lerp(source.y, 0, chapterProgress),
+      width: lerp(source.width, screen.width, chapterProgress),
+      height: lerp(source.height, screen.height, chapterProgress),
     },
-    radius: lerp(radius.medium, 0, chapter),
+    radius: lerp(radius.medium, 0, chapterProgress),
     buttons: {
       y: navTop,
       left: column.x - slide,
       right: column.x + column.width - BUTTON_SIZE + slide,
-      opacity: ramp(chapter, 0, 0.3),
+      opacity: ramp(chapterProgress, 0, 0.3),
     },
-    title: { y: navTop + (BUTTON_SIZE - LINE.labelL) / 2 + lerp(TITLE_SLIDE, 0, chapter), opacity: chapter ** 2 },
+    title: {
+      y: navTop + (BUTTON_SIZE - LINE.labelL) / 2 + lerp(TITLE_SLIDE, 0, chapterProgress),
+      opacity: chapterProgress ** 2,
+    },
     intro: {
       x: column.x,
-      y: introTop - history * chapter * chapterScroll,
+      y: introTop - historyProgress * chapterProgress * chapterScroll,
       width: column.width,
       height: introHeight,
       /** Applies to the card only. Its texts keep their size. */
-      scale: lerp(0.5, 1, chapter),
-      opacity: chapter ** 2,
+      scale: lerp(0.5, 1, chapterProgress),
+      opacity: chapterProgress ** 2,
     },
     /** The steps of a past chapter. Those of the active chapter are in `historyCard`. */
     steps: {
-      x: card.box.x + CARD_PADDING * (1 - chapter),
-      y: introTop + introHeight + INTRO_GAP - history * chapterScroll,
-      width: lerp(card.steps.width, card.box.width, chapter),
+      x: card.box.x + CARD_PADDING * (1 - chapterProgress),
+      y: introTop + introHeight + INTRO_GAP - historyProgress * chapterScroll,
+      width: lerp(card.steps.width, card.box.width, chapterProgress),
     },
-    stepsOpacity: fromRow ? ramp(chapter, 0.15, 0.85) : 0,
+    stepsOpacity: fromRow ? ramp(chapterProgress, 0.15, 0.85) : 0,
   }
 }
 

@@ -6,7 +6,7 @@ import { goalsWidget, historyStack } from './historyStack'
 import type { ShellLayout } from './layout'
 import type { ShellMotion } from './motion'
 import { practiceShell } from './practiceShell'
-import { type Span, seenBeside } from './seen'
+import { type Span, visibleShare } from './visibleShare'
 
 export type ShellFrame = ReturnType<typeof shellFrame>
 
@@ -23,18 +23,18 @@ export function shellFrame(layout: ShellLayout, motion: ShellMotion) {
     motion,
     card,
     chrome: historyChrome(layout, motion, card),
-    steps: chainRows(motion.history, card.steps, layout.stepCount),
+    steps: chainRows(motion.historyProgress, card.steps, layout.stepCount),
     stack: historyStack(motion, card),
     goals: goalsWidget(motion, card),
     chapter,
     /** The steps of a past chapter, while its view is open. */
-    pastSteps: motion.fromRow ? chainRows(motion.history, chapter.steps, layout.detailStepCount) : [],
+    pastSteps: motion.fromRow ? chainRows(motion.historyProgress, chapter.steps, layout.detailStepCount) : [],
     practice: practiceShell(layout, motion),
   }
 }
 
 /** Returns how much of a text on the card is visible, from 0 to 1. Only the view of a past chapter covers the card. */
-export function seenOnCard({ motion, chapter }: Pick<ShellFrame, 'motion' | 'chapter'>, text: Span) {
+export function visibleShareOnCard({ motion, chapter }: Pick<ShellFrame, 'motion' | 'chapter'>, text: Span) {
   'worklet'
-  return motion.fromRow ? seenBeside(chapter.box, text) : 1
+  return motion.fromRow ? visibleShare(chapter.box, text) : 1
 }

@@ -25,10 +25,10 @@ const layoutOf = (changes: Partial<Parameters<typeof shellLayout>[0]> = {}) =>
   })
 
 const REST = {
-  history: 0,
-  chapter: 0,
-  practice: 0,
-  chapterOpens: true,
+  historyProgress: 0,
+  chapterProgress: 0,
+  practiceProgress: 0,
+  isChapterOpening: true,
   scrollY: 0,
   chapterScroll: 0,
   compactShift: 0,
@@ -38,8 +38,8 @@ const REST = {
 const frameOf = (motion: Partial<typeof REST>, layout = layoutOf()) =>
   shellFrame(layout, shellMotion({ ...REST, ...motion }))
 
-it('carries the compact card into the History view', () => {
-  const boxes = [0, 0.5, 1].map((history) => frameOf({ history }, layoutOf({ stepCount: 2 })).card)
+it('expands the compact card to the History view', () => {
+  const boxes = [0, 0.5, 1].map((historyProgress) => frameOf({ historyProgress }, layoutOf({ stepCount: 2 })).card)
   expect(boxes.map(({ shell }) => [shell.x, shell.width, shell.radius])).toEqual([
     [24, 345, 32],
     [12, 369, 16],
@@ -58,9 +58,9 @@ it.each([
   [300, 6, 12],
   [77, 1, 3],
 ])(
-  'lays touch targets over what is painted, scrolled by %i, with %i steps and %i past chapters',
+  'puts touch targets where the canvas draws, scrolled by %i, with %i steps and %i past chapters',
   (scrollY, stepCount, past) => {
-    const { steps, stack } = frameOf({ history: 1, scrollY }, layoutOf({ stepCount }))
+    const { steps, stack } = frameOf({ historyProgress: 1, scrollY }, layoutOf({ stepCount }))
     const card = cardTargets(63 + TITLE_LINE + 16 + 20, stepCount, true)
     const apart = [
       ...steps.map((step, index) => step.card.y - (card.stepsTop + stepTarget(index).top - scrollY)),
@@ -73,34 +73,43 @@ it.each([
   },
 )
 
-it('lays touch targets over the round buttons, which scroll away with their view', () => {
-  const { chrome } = frameOf({ history: 1, scrollY: 30 })
-  const { chapter } = frameOf({ history: 1, chapter: 1, scrollY: 30, chapterScroll: 50 })
+it('puts touch targets on the round buttons, which scroll with their view', () => {
+  const { chrome } = frameOf({ historyProgress: 1, scrollY: 30 })
+  const { chapter } = frameOf({ historyProgress: 1, chapterProgress: 1, scrollY: 30, chapterScroll: 50 })
   const painted = ({ y, left, right }: typeof chrome.buttons) => ({ left: { x: left, y }, right: { x: right, y } })
   const view = { column: { left: column.x, width: column.width }, safeTop: 47 }
   expect(historyCorners({ ...view, scrolled: 30 })).toEqual(painted(chrome.buttons))
   expect(chapterCorners({ ...view, scrolled: 50 })).toEqual(painted(chapter.buttons))
 })
 
-it.each([467, 611])('opens a chapter with its steps below an introduction %i high', (introHeight) => {
+it.each([467, 611])('shows the steps of a chapter below an introduction of height %i', (introHeight) => {
   const layout = layoutOf({ introHeight })
   const { stepsTop } = chapterContent(layout)
   const row = { x: 24, y: 700, width: 345, height: 96 }
-  const ofCard = frameOf({ history: 1, chapter: 1 }, layout)
-  const ofRow = frameOf({ history: 1, chapter: 1, sourceRect: row, sourceIndex: 1 }, layout)
+  const ofCard = frameOf({ historyProgress: 1, chapterProgress: 1 }, layout)
+  const ofRow = frameOf({ historyProgress: 1, chapterProgress: 1, sourceRect: row, sourceIndex: 1 }, layout)
   expect([ofCard.steps[0]?.card.y, ofRow.pastSteps[0]?.card.y]).toEqual([stepsTop, stepsTop])
 })
 
 const row = { x: 24, y: 700, width: 345, height: 96 }
 it.each([
-  ['the card into the History view', (history: number) => ({ history })],
-  ['the History view into a chapter', (chapter: number) => ({ history: 1, chapter, scrollY: 120 })],
+  ['the card into the History view', (historyProgress: number) => ({ historyProgress })],
+  [
+    'the History view into a chapter',
+    (chapterProgress: number) => ({ historyProgress: 1, chapterProgress, scrollY: 120 }),
+  ],
   [
     'a row into its chapter',
-    (chapter: number) => ({ history: 1, chapter, scrollY: 120, sourceRect: row, sourceIndex: 1 }),
+    (chapterProgress: number) => ({
+      historyProgress: 1,
+      chapterProgress,
+      scrollY: 120,
+      sourceRect: row,
+      sourceIndex: 1,
+    }),
   ],
-  ['the practice card into the practice', (practice: number) => ({ practice })],
-])('never jumps while it turns %s', (_, motionAt: (progress: number) => Partial<typeof REST>) => {
+  ['the practice card into the practice', (practiceProgress: number) => ({ practiceProgress })],
+])('morphs %s without jumps', (_, motionAt: (progress: number) => Partial<typeof REST>) => {
   const STEPS = 200
   const frames = Array.from({ length: STEPS + 1 }, (_, step) => places(frameOf(motionAt(step / STEPS))))
   const jumps = frames

@@ -10,22 +10,22 @@ const COMPACT_TITLE_SCALE = resolveFontSize(18) / resolveFontSize(24)
 const HEADER_LINE_GAP = 4
 const TITLE_GAP = spacing[16]
 /** Additional distance between the title and the card in the History view. */
-const EXPANDED_DROP = 20
+const EXPANDED_TITLE_GAP = 20
 /** Visible height of the previous chapter's card. */
 const GHOST_PEEK = 17
 /** Distance that the introduction pushes the steps down per unit of progress, at least. */
-const INTRO_GROWTH = 600
+const MIN_INTRO_DISTANCE = 600
 
 /** The blue background. It grows from the compact card to the whole window, and does not scroll. */
-function historyShell(layout: ShellLayout, { history, compactShift }: ShellMotion) {
+function historyShell(layout: ShellLayout, { historyProgress, compactShift }: ShellMotion) {
   'worklet'
   const { compactRect, screen } = layout
   return {
-    x: lerp(compactRect.x, 0, history),
-    y: lerp(compactRect.y + compactShift, 0, history),
-    width: lerp(compactRect.width, screen.width, history),
-    height: lerp(compactRect.height, screen.height, history),
-    radius: lerp(radius.medium, 0, history),
+    x: lerp(compactRect.x, 0, historyProgress),
+    y: lerp(compactRect.y + compactShift, 0, historyProgress),
+    width: lerp(compactRect.width, screen.width, historyProgress),
+    height: lerp(compactRect.height, screen.height, historyProgress),
+    radius: lerp(radius.medium, 0, historyProgress),
   }
 }
 
@@ -37,55 +37,59 @@ export type HistoryCard = ReturnType<typeof historyCard>
  */
 export function historyCard(layout: ShellLayout, motion: ShellMotion) {
   'worklet'
-  const { history, melting, scrollY, chapterScroll } = motion
-  const solid = 1 - melting
+  const { historyProgress, ownChapterProgress, scrollY, chapterScroll } = motion
+  // 1: the complete card. 0: only its steps are left.
+  const cardProgress = 1 - ownChapterProgress
   const shell = historyShell(layout, motion)
 
-  const titleTop = lerp(CARD_PADDING, layout.contentTop, history)
-  const restTop = titleTop + LINE.labelM + TITLE_GAP + history * (EXPANDED_DROP - layout.cardTopOffset)
-  const introHeight = Math.min(melting * Math.max(INTRO_GROWTH, layout.introHeight), layout.introHeight)
-  const meltedTop = layout.introHeight > 0 ? melting * (layout.introTop + INTRO_GAP) + introHeight : 0
-  const scrolled = history * (solid * scrollY + melting * chapterScroll)
-  const peek = layout.hasGhost ? lerp(GHOST_PEEK, 0, history) : 0
-  const ghostTop = shell.y + restTop * solid + meltedTop - scrolled
+  const titleTop = lerp(CARD_PADDING, layout.contentTop, historyProgress)
+  const restTop = titleTop + LINE.labelM + TITLE_GAP + historyProgress * (EXPANDED_TITLE_GAP - layout.cardTopOffset)
+  const introHeight = Math.min(
+    ownChapterProgress * Math.max(MIN_INTRO_DISTANCE, layout.introHeight),
+    layout.introHeight,
+  )
+  const dissolvedTop = layout.introHeight > 0 ? ownChapterProgress * (layout.introTop + INTRO_GAP) + introHeight : 0
+  const scrolled = historyProgress * (cardProgress * scrollY + ownChapterProgress * chapterScroll)
+  const peek = layout.hasGhost ? lerp(GHOST_PEEK, 0, historyProgress) : 0
+  const ghostTop = shell.y + restTop * cardProgress + dissolvedTop - scrolled
 
-  const textOpacity = 1 - ramp(motion.chapter, 0, 0.85)
-  const padding = CARD_PADDING * solid
-  const iconSize = lerp(36, 48, history)
-  const titleScale = lerp(COMPACT_TITLE_SCALE, 1, history)
+  const textOpacity = 1 - ramp(motion.chapterProgress, 0, 0.85)
+  const padding = CARD_PADDING * cardProgress
+  const iconSize = lerp(36, 48, historyProgress)
+  const titleScale = lerp(COMPACT_TITLE_SCALE, 1, historyProgress)
   const textHeight = LINE.labelS + HEADER_LINE_GAP + LINE.headingL * titleScale
   const headerHeight = Math.max(iconSize, textHeight)
   // The header stays where it is in the History view while it fades out.
-  const headerTop = shell.y + restTop - history * scrollY + peek + CARD_PADDING
+  const headerTop = shell.y + restTop - historyProgress * scrollY + peek + CARD_PADDING
 
-  const x = shell.x + lerp(CARD_PADDING, layout.column.x, history)
+  const x = shell.x + lerp(CARD_PADDING, layout.column.x, historyProgress)
   const y = ghostTop + peek
-  const width = lerp(Math.max(0, layout.compactRect.width - 2 * CARD_PADDING), layout.column.width, history)
-  const stepsTop = y + padding + (headerHeight + lerp(16, 24, history)) * solid
-  const stepsBottom = stepsTop + chainHeight(history, layout.stepCount)
-  const footerGap = layout.hasFooter ? lerp(0, 24, history) : 0
-  const footerHeight = layout.hasFooter ? LINE.labelS * ramp(history, 0.5, 1) : 0
-  const bottom = stepsBottom + padding + (footerGap + footerHeight) * solid
+  const width = lerp(Math.max(0, layout.compactRect.width - 2 * CARD_PADDING), layout.column.width, historyProgress)
+  const stepsTop = y + padding + (headerHeight + lerp(16, 24, historyProgress)) * cardProgress
+  const stepsBottom = stepsTop + chainHeight(historyProgress, layout.stepCount)
+  const footerGap = layout.hasFooter ? lerp(0, 24, historyProgress) : 0
+  const footerHeight = layout.hasFooter ? LINE.labelS * ramp(historyProgress, 0.5, 1) : 0
+  const bottom = stepsBottom + padding + (footerGap + footerHeight) * cardProgress
 
   return {
     shell,
     scrolled,
-    titleTop: shell.y + titleTop - history * scrollY,
+    titleTop: shell.y + titleTop - historyProgress * scrollY,
     box: { x, y, width, height: bottom - y },
-    radius: lerp(24, radius.medium, history) * solid,
+    radius: lerp(24, radius.medium, historyProgress) * cardProgress,
     /** The background of the chapter view replaces the card at once. */
-    opacity: melting > 0 ? 0 : 1,
-    shadowOpacity: solid * (motion.chapterOpens ? 1 - ramp(melting, 0, 0.5) : 1),
-    ghost: { top: ghostTop, opacity: layout.hasGhost ? 0.4 * (1 - ramp(history, 0, 0.3)) : 0 },
+    opacity: ownChapterProgress > 0 ? 0 : 1,
+    shadowOpacity: cardProgress * (motion.isChapterOpening ? 1 - ramp(ownChapterProgress, 0, 0.5) : 1),
+    ghost: { top: ghostTop, opacity: layout.hasGhost ? 0.4 * (1 - ramp(historyProgress, 0, 0.3)) : 0 },
     icon: {
       x: x + padding,
       y: headerTop + (headerHeight - iconSize) / 2,
       size: iconSize,
-      radius: lerp(12, 16, history),
-      opacity: 1 - ramp(melting, 0, 0.85),
+      radius: lerp(12, 16, historyProgress),
+      opacity: 1 - ramp(ownChapterProgress, 0, 0.85),
     },
     header: {
-      x: x + padding + iconSize + lerp(16, 12, history),
+      x: x + padding + iconSize + lerp(16, 12, historyProgress),
       y: headerTop + (headerHeight - textHeight) / 2,
       titleY: headerTop + (headerHeight + textHeight) / 2 - LINE.headingL * titleScale,
       titleScale,
@@ -93,12 +97,12 @@ export function historyCard(layout: ShellLayout, motion: ShellMotion) {
     steps: { x: x + padding, y: stepsTop, width: width - 2 * padding },
     footer: {
       center: x + width / 2,
-      y: stepsBottom + footerGap * (1 - motion.chapter),
-      opacity: ramp(history, 0.7, 1) * textOpacity,
+      y: stepsBottom + footerGap * (1 - motion.chapterProgress),
+      opacity: ramp(historyProgress, 0.7, 1) * textOpacity,
     },
     /** The texts fade out whenever a chapter view opens, even if the card stays in place. */
     textOpacity,
     /** Top of the area from which the chapter view grows. */
-    sourceTop: shell.y + restTop - history * scrollY,
+    sourceTop: shell.y + restTop - historyProgress * scrollY,
   }
 }

@@ -9,16 +9,20 @@ export const EXPANDED_TITLE_SCALE = resolveFontSize(24) / resolveFontSize(14)
 export const OUTDENT = 8
 
 /** Positions of the title and its buttons. In the compact card, the title is the small label. */
-export function historyChrome(layout: ShellLayout, { history, chapter }: ShellMotion, card: HistoryCard) {
+export function historyChrome(
+  layout: ShellLayout,
+  { historyProgress, chapterProgress }: ShellMotion,
+  card: HistoryCard,
+) {
   'worklet'
   const { column, screen, titleWidth } = layout
   const { shell, titleTop } = card
-  const scale = lerp(1, EXPANDED_TITLE_SCALE, history)
-  const slide = lerp(BUTTON_SLIDE, 0, history)
-  const opacity = 1 - ramp(chapter, 0, 0.3)
+  const scale = lerp(1, EXPANDED_TITLE_SCALE, historyProgress)
+  const slide = lerp(BUTTON_SLIDE, 0, historyProgress)
+  const opacity = 1 - ramp(chapterProgress, 0, 0.3)
   return {
     title: {
-      x: shell.x + lerp(CARD_PADDING, (screen.width - titleWidth * EXPANDED_TITLE_SCALE) / 2, history),
+      x: shell.x + lerp(CARD_PADDING, (screen.width - titleWidth * EXPANDED_TITLE_SCALE) / 2, historyProgress),
       y: titleTop,
       scale,
       opacity,
@@ -27,7 +31,7 @@ export function historyChrome(layout: ShellLayout, { history, chapter }: ShellMo
       y: titleTop + (LINE.labelM * scale - BUTTON_SIZE) / 2,
       left: shell.x + column.x - OUTDENT - slide,
       right: shell.x + column.x + column.width - BUTTON_SIZE + OUTDENT + slide,
-      opacity: ramp(history, 0, 0.3) * opacity,
+      opacity: ramp(historyProgress, 0, 0.3) * opacity,
     },
   }
 }

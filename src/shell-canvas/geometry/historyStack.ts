@@ -13,16 +13,16 @@ export const GOALS_HEIGHT_RATIO = 124 / 354
 type HistoryStack = ReturnType<typeof historyStack>
 
 /** Positions of the past chapters below the card. They spread out from a pile. */
-export function historyStack({ history, chapter }: ShellMotion, { box }: HistoryCard) {
+export function historyStack({ historyProgress, chapterProgress }: ShellMotion, { box }: HistoryCard) {
   'worklet'
-  const spread = ramp(history, 0.35, 1)
+  const spread = ramp(historyProgress, 0.35, 1)
   return {
     x: box.x,
     y: box.y + box.height + STACK_GAP,
     width: box.width,
     scale: lerp(0.7, 1, spread),
     step: PAST_CHAPTER_STEP * spread,
-    opacity: ramp(history, 0.3, 0.7) * (1 - ramp(chapter, 0, 0.85)),
+    opacity: ramp(historyProgress, 0.3, 0.7) * (1 - ramp(chapterProgress, 0, 0.85)),
   }
 }
 
@@ -39,12 +39,12 @@ export function isRowInWindow({ y, step, scale }: HistoryStack, index: number, {
 export type GoalsWidget = ReturnType<typeof goalsWidget>
 
 /** Position of the widget that opens the learner's goals, below the card. */
-export function goalsWidget({ chapter }: ShellMotion, { box, scrolled }: HistoryCard) {
+export function goalsWidget({ chapterProgress }: ShellMotion, { box, scrolled }: HistoryCard) {
   'worklet'
   return {
     /** Top of the widget in scrolled coordinates. */
     restTop: box.y + box.height + GOALS_GAP + scrolled,
     box: { x: box.x, y: box.y + box.height + GOALS_GAP, width: box.width, height: box.width * GOALS_HEIGHT_RATIO },
-    opacity: 1 - ramp(chapter, 0, 0.85),
+    opacity: 1 - ramp(chapterProgress, 0, 0.85),
   }
 }

@@ -4,11 +4,11 @@ import type { Rect } from '../ShellMorphCanvasProps'
 export const NO_RECT: Rect = { x: 0, y: 0, width: 0, height: 0 }
 
 type MotionInput = {
-  history: number
-  chapter: number
-  practice: number
+  historyProgress: number
+  chapterProgress: number
+  practiceProgress: number
   /** True while the chapter view is opening, false while it is closing. */
-  chapterOpens: boolean
+  isChapterOpening: boolean
   scrollY: number
   chapterScroll: number
   /** Vertical distance of the compact cards from their position in the layout. */
@@ -25,19 +25,19 @@ export type ShellMotion = ReturnType<typeof shellMotion>
  */
 export function shellMotion(input: MotionInput) {
   'worklet'
-  const chapter = clamp01(input.chapter)
+  const chapterProgress = clamp01(input.chapterProgress)
   const fromRow = input.sourceRect.width > 0
   return {
     ...input,
-    history: clamp01(input.history),
-    chapter,
-    practice: clamp01(input.practice),
+    historyProgress: clamp01(input.historyProgress),
+    chapterProgress,
+    practiceProgress: clamp01(input.practiceProgress),
     /** True if the chapter view grows from the row of a past chapter, false if it grows from the card. */
     fromRow,
     /**
      * Progress with which the card turns into its own chapter view. Always 0 for past chapters, which only cover the
      * card.
      */
-    melting: fromRow ? 0 : chapter,
+    ownChapterProgress: fromRow ? 0 : chapterProgress,
   }
 }

@@ -4,7 +4,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 
 export type Place = { x: number; y: number; opacity: number; scale?: number }
 
-const GONE = { opacity: 0 }
+const HIDDEN = { opacity: 0 }
 
 type Props<Frame> = {
   frame: SharedValue<Frame>
@@ -19,7 +19,7 @@ type Props<Frame> = {
 export function CanvasOverlayText<Frame>({ frame, place, width, style, children }: Props<Frame>) {
   const moving = useAnimatedStyle(() => {
     const { x, y, opacity, scale = 1 } = place(frame.get())
-    return opacity > 0 ? { opacity, transform: [{ translateX: x }, { translateY: y }, { scale }] } : GONE
+    return opacity > 0 ? { opacity, transform: [{ translateX: x }, { translateY: y }, { scale }] } : HIDDEN
   })
   return <Animated.View style={[styles.text, { width }, style, moving]}>{children}</Animated.View>
 }

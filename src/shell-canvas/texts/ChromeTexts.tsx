@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { textStyles } from '@/design/tokens'
-import { seenOnCard } from '../geometry/frame'
+import { visibleShareOnCard } from '../geometry/frame'
 import { CARD_PADDING, LINE } from '../geometry/layout'
 import { CanvasOverlayText } from './CanvasOverlayText'
 import { CardTitle } from './CardTitle'
@@ -25,7 +25,7 @@ export function HistoryTitle({ frame, title }: Pick<OverlayProps, 'frame' | 'tit
 }
 
 /** Width of the icon and the paddings beside the card's heading. */
-const BESIDE_HEADING = 108
+const ICON_AND_PADDINGS = 108
 
 /** The texts above and below the card's steps. */
 export function CardTexts({ frame, columnWidth, subtitle, objectiveTitle, nextChapter }: OverlayProps) {
@@ -38,7 +38,11 @@ export function CardTexts({ frame, columnWidth, subtitle, objectiveTitle, nextCh
         place={({ card, motion, chapter }) => {
           'worklet'
           const { x, y } = card.header
-          return { x, y, opacity: card.textOpacity * seenOnCard({ motion, chapter }, { y, height: LINE.labelS }) }
+          return {
+            x,
+            y,
+            opacity: card.textOpacity * visibleShareOnCard({ motion, chapter }, { y, height: LINE.labelS }),
+          }
         }}
       >
         <AppText variant="bodyLabelS" style={textStyles.secondary}>
@@ -47,12 +51,12 @@ export function CardTexts({ frame, columnWidth, subtitle, objectiveTitle, nextCh
       </CanvasOverlayText>
       <CanvasOverlayText
         frame={frame}
-        width={Math.max(0, columnWidth - BESIDE_HEADING)}
+        width={Math.max(0, columnWidth - ICON_AND_PADDINGS)}
         place={({ card, motion, chapter }) => {
           'worklet'
           const { x, titleY: y, titleScale: scale } = card.header
-          const seen = seenOnCard({ motion, chapter }, { y, height: LINE.headingL * scale })
-          return { x, y, scale, opacity: card.textOpacity * seen }
+          const visibleShare = visibleShareOnCard({ motion, chapter }, { y, height: LINE.headingL * scale })
+          return { x, y, scale, opacity: card.textOpacity * visibleShare }
         }}
       >
         <CardTitle variant="headingL">{objectiveTitle}</CardTitle>
@@ -63,8 +67,8 @@ export function CardTexts({ frame, columnWidth, subtitle, objectiveTitle, nextCh
           width={width}
           place={({ card: { footer }, motion, chapter }) => {
             'worklet'
-            const seen = seenOnCard({ motion, chapter }, { y: footer.y, height: LINE.labelS })
-            return { x: footer.center - width / 2, y: footer.y, opacity: footer.opacity * seen }
+            const visibleShare = visibleShareOnCard({ motion, chapter }, { y: footer.y, height: LINE.labelS })
+            return { x: footer.center - width / 2, y: footer.y, opacity: footer.opacity * visibleShare }
           }}
         >
           <AppText variant="bodyLabelS" numberOfLines={1} style={[textStyles.secondary, textStyles.centered]}>

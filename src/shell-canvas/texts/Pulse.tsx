@@ -10,14 +10,14 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets'
 import { ramp } from '@/design/progress'
 import { primitive } from '@/design/tokens'
-import { type ShellFrame, seenOnCard } from '../geometry/frame'
+import { type ShellFrame, visibleShareOnCard } from '../geometry/frame'
 
 const PERIOD_MS = 1600
 /** Radius of the bubble in the History view. */
 const RADIUS = 12
 /** `historyProgress` at which the halo appears. Below this value, the card is too small for it. */
-const VISIBLE = 0.4
-const GONE = { opacity: 0 }
+const VISIBLE_FROM = 0.4
+const HIDDEN = { opacity: 0 }
 
 type Props = {
   frame: SharedValue<ShellFrame>
@@ -33,22 +33,25 @@ type Props = {
 export function Pulse({ frame, index, gate }: Props) {
   const isFocused = useIsFocused()
   const clock = useSharedValue(0)
-  const loop = useFrameCallback(({ timeSincePreviousFrame }) => {
+  const frameCallback = useFrameCallback(({ timeSincePreviousFrame }) => {
     clock.set((clock.get() + (timeSincePreviousFrame ?? 0)) % PERIOD_MS)
   }, false)
   useAnimatedReaction(
-    () => isFocused && frame.get().motion.history > VISIBLE && (!gate || gate.get() > 0.5),
-    (beats, before) => {
-      if (beats !== before) scheduleOnRN(loop.setActive, beats)
+    () => isFocused && frame.get().motion.historyProgress > VISIBLE_FROM && (!gate || gate.get() > 0.5),
+    (isPulsing, wasPulsing) => {
+      if (isPulsing !== wasPulsing) scheduleOnRN(frameCallback.setActive, isPulsing)
     },
   )
   const place = useAnimatedStyle(() => {
     const { steps, motion, chapter } = frame.get()
     const bubble = steps[index]?.bubble
-    if (!bubble || motion.history <= VISIBLE) return GONE
-    const seen = seenOnCard({ motion, chapter }, { y: bubble.y - bubble.radius, height: 2 * bubble.radius })
+    if (!bubble || motion.historyProgress <= VISIBLE_FROM) return HIDDEN
+    const visibleShare = visibleShareOnCard(
+      { motion, chapter },
+      { y: bubble.y - bubble.radius, height: 2 * bubble.radius },
+    )
     return {
-      opacity: ramp(motion.history, VISIBLE, 0.8) * seen,
+      opacity: ramp(motion.historyProgress, VISIBLE_FROM, 0.8) * visibleShare,
       transform: [{ translateX: bubble.x }, { translateY: bubble.y }, { scale: bubble.radius / RADIUS }],
     }
   })

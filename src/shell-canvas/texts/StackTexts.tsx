@@ -5,7 +5,7 @@ import { textStyles } from '@/design/tokens'
 import type { ShellFrame } from '../geometry/frame'
 import { isRowInWindow, PAST_CHAPTER_HEIGHT } from '../geometry/historyStack'
 import { LINE } from '../geometry/layout'
-import { seenBeside } from '../geometry/seen'
+import { visibleShare } from '../geometry/visibleShare'
 import type { PastChapter } from '../ShellMorphCanvasProps'
 import { CanvasOverlayText } from './CanvasOverlayText'
 import { CardTitle } from './CardTitle'
@@ -15,9 +15,9 @@ const LEFT = 88
 const GAP = 4
 const HEIGHT = LINE.labelS + GAP + LINE.headingL
 const TOP = (PAST_CHAPTER_HEIGHT - HEIGHT) / 2
-const ROOM = PAST_CHAPTER_HEIGHT - TOP
+const CONTAINER_HEIGHT = PAST_CHAPTER_HEIGHT - TOP
 
-const OUT_OF_SIGHT = { x: 0, y: 0, opacity: 0 }
+const HIDDEN = { x: 0, y: 0, opacity: 0 }
 
 type Props = { frame: SharedValue<ShellFrame>; chapters: PastChapter[]; width: number }
 
@@ -42,15 +42,15 @@ type RowProps = Omit<Props, 'chapters'> & { chapter: PastChapter; index: number;
  * and the text is shifted inside it.
  */
 function PastChapterText({ frame, chapter: { statusLabel, title }, index, isLast, width }: RowProps) {
-  const hidden = ({ stack }: ShellFrame) => {
+  const hiddenSize = ({ stack }: ShellFrame) => {
     'worklet'
     return {
       x: width * (1 - stack.scale),
-      y: isLast ? 0 : Math.max(0, Math.min(ROOM, ROOM - (stack.step - TOP) * stack.scale)),
+      y: isLast ? 0 : Math.max(0, Math.min(CONTAINER_HEIGHT, CONTAINER_HEIGHT - (stack.step - TOP) * stack.scale)),
     }
   }
   const shift = useAnimatedStyle(() => {
-    const { x, y } = hidden(frame.get())
+    const { x, y } = hiddenSize(frame.get())
     return { transform: [{ translateX: x }, { translateY: y }] }
   })
   return (
@@ -61,17 +61,17 @@ function PastChapterText({ frame, chapter: { statusLabel, title }, index, isLast
       place={(now) => {
         'worklet'
         const { stack, chapter, motion, screen } = now
-        if (!isRowInWindow(stack, index, screen)) return OUT_OF_SIGHT
+        if (!isRowInWindow(stack, index, screen)) return HIDDEN
         const y = stack.y + (index * stack.step + TOP) * stack.scale
         // The row that opens fades out while its steps appear. The other rows fade out where the chapter view covers
         // them.
-        const left =
-          index === motion.sourceIndex ? 1 - chapter.stepsOpacity : seenBeside(chapter.box, { y, height: HEIGHT })
-        const cut = hidden(now)
+        const visible =
+          index === motion.sourceIndex ? 1 - chapter.stepsOpacity : visibleShare(chapter.box, { y, height: HEIGHT })
+        const hidden = hiddenSize(now)
         return {
-          x: stack.x + LEFT * stack.scale - cut.x,
-          y: y - cut.y,
-          opacity: stack.opacity * (chapter.visible ? left : 1),
+          x: stack.x + LEFT * stack.scale - hidden.x,
+          y: y - hidden.y,
+          opacity: stack.opacity * (chapter.visible ? visible : 1),
         }
       }}
     >
@@ -85,4 +85,4 @@ function PastChapterText({ frame, chapter: { statusLabel, title }, index, isLast
   )
 }
 
-const styles = StyleSheet.create({ pane: { height: ROOM, overflow: 'hidden' } })
+const styles = StyleSheet.create({ pane: { height: CONTAINER_HEIGHT, overflow: 'hidden' } })

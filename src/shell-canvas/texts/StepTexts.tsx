@@ -3,7 +3,7 @@ import { AppText } from '@/design/AppText'
 import { ramp } from '@/design/progress'
 import { spacing, textStyles } from '@/design/tokens'
 import type { ChainStep } from '../chapters'
-import { type ShellFrame, seenOnCard } from '../geometry/frame'
+import { type ShellFrame, visibleShareOnCard } from '../geometry/frame'
 import { LINE } from '../geometry/layout'
 import { CanvasOverlayText } from './CanvasOverlayText'
 import { CardTitle } from './CardTitle'
@@ -33,11 +33,11 @@ export function StepTexts({ frame, steps, isPast = false, width }: Props) {
         const text = { y, height: HEIGHT }
         const shown = isPast
           ? chapter.stepsOpacity
-          : seenOnCard({ motion, chapter }, text) * (motion.fromRow ? card.textOpacity : 1)
+          : visibleShareOnCard({ motion, chapter }, text) * (motion.fromRow ? card.textOpacity : 1)
         return {
-          x: row.x + spacing[24] * motion.history,
+          x: row.x + spacing[24] * motion.historyProgress,
           y,
-          opacity: ramp(motion.history, 0.4, 0.8) * shown,
+          opacity: ramp(motion.historyProgress, 0.4, 0.8) * shown,
         }
       }}
     >

@@ -7,14 +7,14 @@ import { useShellFrame } from './useShellFrame'
 import { useShellLayout } from './useShellLayout'
 
 /** Plain card backgrounds, shown until the canvas has loaded. */
-export function ShellGround(props: ShellMorphCanvasProps) {
+export function ShellPlaceholder(props: ShellMorphCanvasProps) {
   const frame = useShellFrame(useShellLayout(props), props)
   return (
     <View aria-hidden style={styles.layer}>
-      <Ground frame={frame} color={props.shellColor ?? colors.background.history} box={shellBox} />
-      <Ground frame={frame} color={colors.surfaces.default} box={cardBox} />
-      {props.goalsWidget && <Ground frame={frame} color={primitive.brand.pink} box={goalsBox} />}
-      {props.practiceCompactRect && <Ground frame={frame} color={primitive.brand.blue} box={practiceBox} />}
+      <CardBackground frame={frame} color={props.shellColor ?? colors.background.history} box={shellBox} />
+      <CardBackground frame={frame} color={colors.surfaces.default} box={cardBox} />
+      {props.goalsWidget && <CardBackground frame={frame} color={primitive.brand.pink} box={goalsBox} />}
+      {props.practiceCompactRect && <CardBackground frame={frame} color={primitive.brand.blue} box={practiceBox} />}
     </View>
   )
 }
@@ -39,18 +39,18 @@ const practiceBox = ({ practice }: ShellFrame) => {
   return { ...practice.box, opacity: practice.opacity }
 }
 
-type GroundProps = {
+type CardBackgroundProps = {
   frame: SharedValue<ShellFrame>
   color: string
   box: (frame: ShellFrame) => Rect & { opacity?: number }
 }
 
-function Ground({ frame, color, box }: GroundProps) {
-  const place = useAnimatedStyle(() => {
+function CardBackground({ frame, color, box }: CardBackgroundProps) {
+  const position = useAnimatedStyle(() => {
     const { x, y, width, height, opacity = 1 } = box(frame.get())
     return { left: x, top: y, width, height, opacity }
   })
-  return <Animated.View style={[styles.ground, { backgroundColor: color }, place]} />
+  return <Animated.View style={[styles.ground, { backgroundColor: color }, position]} />
 }
 
 const styles = StyleSheet.create({
