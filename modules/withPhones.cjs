@@ -1,4 +1,5 @@
 const {
+  AndroidConfig,
   withAndroidManifest,
   withAndroidStyles,
   withAppDelegate,
@@ -15,6 +16,7 @@ const {
 module.exports = (config) =>
   [
     withVoiceRoom,
+    withLastingActivity,
     withLightWindow,
     withOwnServer,
     withoutBackup,
@@ -49,11 +51,26 @@ function insert(made, lines) {
   return made
 }
 
-/** The app is light, also where the phone is dark: its window must not flash black before the first screen. */
+/**
+ * A change of the system's text size or bold text must not restart the activity, which would end a conversation.
+ * `expo-localization` does the same for the system's language.
+ */
+const withLastingActivity = (config) =>
+  withAndroidManifest(config, (made) => {
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(made.modResults)
+    activity.$['android:configChanges'] += '|fontScale|fontWeightAdjustment'
+    return made
+  })
+
+/**
+ * The app is light, also where the phone is dark: its window must not flash black before the first screen, and the phone
+ * must not darken the app's colours, which would leave the canvas light.
+ */
 const withLightWindow = (config) =>
   withAndroidStyles(config, (made) => {
     const theme = made.modResults.resources.style.find((style) => style.$.name === 'AppTheme')
     theme.$.parent = 'Theme.AppCompat.Light.NoActionBar'
+    theme.item.push({ $: { name: 'android:forceDarkAllowed', 'tools:targetApi': '29' }, _: 'false' })
     return made
   })
 
