@@ -2,28 +2,28 @@ import type { ComponentProps } from 'react'
 import { Text } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { FittedText } from '@/platform/FittedText'
-import { withFontScale } from '@/platform/fontScale'
 import { screenSize } from '@/platform/screenSize'
-import { MAX_FONT_SIZE_MULTIPLIER, TEXT_SCALE, type TextVariant, typeScale } from './type'
+import { MAX_FONT_SIZE_MULTIPLIER, type TextVariant, typeScale, useTextScale } from './type'
 import { NARROW_WINDOW } from './useIsLowWindow'
+import { useScaledTextStyle } from './useScaledTextStyle'
 
 export type AppTextProps = ComponentProps<typeof Text> & { variant?: TextVariant }
 
-/** Before a single line is cut it gives back what large texts add to it, and on a narrow phone a little more. */
-const LEAST_SCALE = (screenSize().width < NARROW_WINDOW ? 0.8 : 1) / TEXT_SCALE
-const SHRINKING = LEAST_SCALE < 1 ? { adjustsFontSizeToFit: true, minimumFontScale: LEAST_SCALE } : undefined
+/** A single line that is too long shrinks to this part of its normal size before it ends in "…". */
+const LEAST_LINE_SCALE = screenSize().width < NARROW_WINDOW ? 0.8 : 1
 
 export function AppText({ variant, style, maxFontSizeMultiplier = MAX_FONT_SIZE_MULTIPLIER, ...props }: AppTextProps) {
-  const fit = props.adjustsFontSizeToFit || props.numberOfLines !== 1 ? undefined : SHRINKING
-  const Element = props.adjustsFontSizeToFit || fit ? FittedText : Text
+  const minimumFontScale = LEAST_LINE_SCALE / useTextScale()
+  const isShrinkingLine = props.numberOfLines === 1 && !props.adjustsFontSizeToFit && minimumFontScale < 1
+  const Element = props.adjustsFontSizeToFit || isShrinkingLine ? FittedText : Text
   return (
     <Element
       // Like the browser's page: no word of a title stands alone on its last line.
       textBreakStrategy={props.role === 'heading' ? 'balanced' : undefined}
       {...props}
-      {...fit}
-      maxFontSizeMultiplier={maxFontSizeMultiplier}
-      style={withFontScale(variant ? [typeScale[variant], style] : style, maxFontSizeMultiplier)}
+      {...(isShrinkingLine && { minimumFontScale })}
+      allowFontScaling={false}
+      style={useScaledTextStyle(variant ? [typeScale[variant], style] : style, maxFontSizeMultiplier)}
     />
   )
 }

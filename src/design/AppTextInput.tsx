@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, TextInput } from 'react-native'
-import { withFontScale } from '@/platform/fontScale'
 import { colors } from './tokens'
 import { MAX_FONT_SIZE_MULTIPLIER, type TextVariant, typeScale } from './type'
+import { useScaledTextStyle } from './useScaledTextStyle'
 
 type AppTextInputProps = ComponentProps<typeof TextInput> & { variant?: TextVariant }
 
@@ -18,8 +18,8 @@ export function AppTextInput({
       // Browsers know `submitBehavior` by this older name only.
       blurOnSubmit={props.submitBehavior && props.submitBehavior === 'blurAndSubmit'}
       {...props}
-      maxFontSizeMultiplier={maxFontSizeMultiplier}
-      style={withFontScale([styles.input, variant && typeScale[variant], style], maxFontSizeMultiplier)}
+      allowFontScaling={false}
+      style={useScaledTextStyle([styles.input, variant && typeScale[variant], style], maxFontSizeMultiplier)}
     />
   )
 }

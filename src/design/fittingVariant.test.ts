@@ -5,5 +5,5 @@ it.each([
   ['Ask for directions to the station and thank the driver', 'headingL'],
   ['Geschwindigkeitsbegrenzung', 'headingM'], // it would have to be broken
 ])('draws "%s" in %s', (text, variant) => {
-  expect(fittingVariant(text, { width: 300, height: 100 }, ['headingXl', 'headingL', 'headingM'])).toBe(variant)
+  expect(fittingVariant(text, { width: 300, height: 100 }, ['headingXl', 'headingL', 'headingM'], 1)).toBe(variant)
 })

@@ -1,4 +1,4 @@
-import { TEXT_SCALE, type TextVariant, typeScale } from './type'
+import { type TextVariant, typeScale } from './type'
 import { wrapTextToLines } from './wrapTextToLines'
 
 /** A letter's average width as a part of its size. */
@@ -12,12 +12,13 @@ export function fittingVariant<Variant extends TextVariant>(
   text: string,
   room: { width: number; height: number },
   variants: readonly [Variant, ...Variant[]],
+  textScale: number,
 ): Variant {
   const fits = (variant: Variant) => {
     const { fontSize, lineHeight } = typeScale[variant]
-    const measure = (part: string) => part.length * LETTER_WIDTH * fontSize * TEXT_SCALE
+    const measure = (part: string) => part.length * LETTER_WIDTH * fontSize * textScale
     const lines = wrapTextToLines(text, measure, room.width)
-    return lines.every((line) => measure(line) <= room.width) && lines.length * lineHeight * TEXT_SCALE <= room.height
+    return lines.every((line) => measure(line) <= room.width) && lines.length * lineHeight * textScale <= room.height
   }
   return variants.find(fits) ?? variants.at(-1)!
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions } from 'react-native'
-import { systemFontScale } from '@/platform/fontScale'
+import { initialFontScale, useFontScale } from '@/platform/fontScale'
 import '@/platform/fonts'
 import { screenSize } from '@/platform/screenSize'
 
@@ -15,8 +15,11 @@ export const TABLET_COMPACT_WIDTH = 440
 /** The system's font-size setting may enlarge text by this factor at most. */
 export const MAX_FONT_SIZE_MULTIPLIER = 1.3
 
-/** How much larger than its style a text is drawn: for layouts that reckon with the size of texts. */
-export const TEXT_SCALE = Math.min(systemFontScale, MAX_FONT_SIZE_MULTIPLIER)
+/** How much larger than its style a text is drawn, for layouts that depend on the size of texts. */
+export const useTextScale = () => Math.min(useFontScale(), MAX_FONT_SIZE_MULTIPLIER)
+
+/** `useTextScale` for measures that are computed once, when the app starts. */
+export const TEXT_SCALE = Math.min(initialFontScale, MAX_FONT_SIZE_MULTIPLIER)
 
 const TABLET_FONT_SIZES: Record<number, number> = { 12: 14, 14: 16, 16: 18, 18: 22, 20: 26, 24: 32, 32: 44 }
 

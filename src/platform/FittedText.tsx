@@ -1,7 +1,45 @@
-import type { ComponentProps } from 'react'
-import { Text } from 'react-native'
+import { type ComponentProps, type ReactNode, useRef, useState } from 'react'
+import { StyleSheet, Text, type TextLayoutEvent } from 'react-native'
+import { scaleTypography } from './scaleTypography'
 
-/** A text that grows smaller until it fits its lines. */
-export function FittedText(props: ComponentProps<typeof Text>) {
-  return <Text {...props} adjustsFontSizeToFit />
+/** Height of a capital letter in Lexend, the app's font, as a part of the font size. */
+const CAPITAL_HEIGHT = 0.7
+/** Allows for sizes that phones round to whole pixels. */
+const TOLERANCE = 0.05
+/** A text that was cut is fitted again when its line is wider than before by this factor. */
+const MORE_ROOM = 1.1
+
+/**
+ * Text that shrinks until it fits its lines, but not below `minimumFontScale`: a longer text is drawn at that size, uses
+ * all its lines and ends in "…". `adjustsFontSizeToFit` alone ignores `minimumFontScale`, goes down to 4 points, and
+ * keeps the line height of the full size, so that a second line has no room.
+ */
+export function FittedText({ minimumFontScale = 0.4, style, ...props }: ComponentProps<typeof Text>) {
+  const [cutText, setCutText] = useState<ReactNode>()
+  const widestLine = useRef(0)
+  const isCut = cutText !== undefined && cutText === props.children
+  const fullStyle = StyleSheet.flatten(style) ?? {}
+  const minimumSize = (fullStyle.fontSize ?? 0) * minimumFontScale
+
+  function handleTextLayout({ nativeEvent }: TextLayoutEvent) {
+    const [line] = nativeEvent.lines
+    if (!line) return
+    const hasMoreRoom = line.width > widestLine.current * MORE_ROOM
+    widestLine.current = Math.max(widestLine.current, line.width)
+    if (isCut) {
+      if (hasMoreRoom) setCutText(undefined)
+    } else if (line.capHeight / CAPITAL_HEIGHT < minimumSize * (1 - TOLERANCE)) setCutText(props.children)
+  }
+
+  return (
+    <Text
+      {...props}
+      adjustsFontSizeToFit={!isCut}
+      onTextLayout={handleTextLayout}
+      style={isCut ? [scaleTypography(minimumFontScale, fullStyle), styles.cut] : style}
+    />
+  )
 }
+
+// A container as high as one full-size line would hide the second line.
+const styles = StyleSheet.create({ cut: { maxHeight: undefined } })

@@ -1,12 +1,15 @@
 import type { ReactNode } from 'react'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { KeyboardProvider } from 'react-native-keyboard-controller'
+import { FontScaleProvider } from './fontScale'
 
-/** What gestures and the keyboard need around the app on a phone. */
+/** What gestures, the keyboard and texts need around the app on a phone. */
 export function PhoneHosts({ children }: { children: ReactNode }) {
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
-      <KeyboardProvider>{children}</KeyboardProvider>
+      <KeyboardProvider>
+        <FontScaleProvider>{children}</FontScaleProvider>
+      </KeyboardProvider>
     </GestureHandlerRootView>
   )
 }

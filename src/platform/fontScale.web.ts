@@ -1,12 +1,12 @@
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
-import { scaleTypography } from './scaleTypography'
+import type { ReactNode } from 'react'
 
 const BROWSER_DEFAULT = 16
-export const systemFontScale =
+
+/** The browser's text size, which sizes in pixels do not follow by themselves. 1 is the browser's default. */
+export const initialFontScale =
   Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / BROWSER_DEFAULT || 1
 
-/** Enlarges text by the browser's font-size setting, which sizes in points do not follow by themselves. */
-export function withFontScale(style: StyleProp<TextStyle>, maxMultiplier: number | null | undefined) {
-  const scale = Math.min(systemFontScale, maxMultiplier || systemFontScale)
-  return scale === 1 ? style : scaleTypography(scale, StyleSheet.flatten(style) ?? {})
-}
+/** Browsers report no change of their text size: it applies after a reload. */
+export const useFontScale = () => initialFontScale
+
+export const InitialFontScale = ({ children }: { children: ReactNode }) => children

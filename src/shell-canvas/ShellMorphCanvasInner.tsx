@@ -5,6 +5,7 @@ import { type SharedValue, useAnimatedReaction, useDerivedValue, useSharedValue 
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { colors } from '@/design/tokens'
+import { InitialFontScale } from '@/platform/fontScale'
 import type { ChainStep } from './chapters'
 import { textWidth } from './drawing/font'
 import { iconPicture } from './drawing/icons'
@@ -50,12 +51,14 @@ export function ShellMorphCanvasInner(props: ShellMorphCanvasProps & { onDrawn: 
       <Canvas style={StyleSheet.absoluteFill}>
         <Picture picture={picture} />
       </Canvas>
-      <ShellMorphTextOverlay
-        {...props}
-        frame={frame}
-        columnWidth={column.width}
-        intro={lines && { ...lines, top: INTRO_TEXT_TOP }}
-      />
+      <InitialFontScale>
+        <ShellMorphTextOverlay
+          {...props}
+          frame={frame}
+          columnWidth={column.width}
+          intro={lines && { ...lines, top: INTRO_TEXT_TOP }}
+        />
+      </InitialFontScale>
     </View>
   )
 }

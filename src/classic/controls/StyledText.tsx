@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react'
 import { Text } from 'react-native'
 import { MAX_FONT_SIZE_MULTIPLIER } from '@/design/type'
+import { useScaledTextStyle } from '@/design/useScaledTextStyle'
 import { FittedText } from '@/platform/FittedText'
-import { withFontScale } from '@/platform/fontScale'
 import { type ClassicColor, classicColors } from './colors'
 import { fontStyles, type TextType } from './fonts'
 
@@ -20,8 +20,11 @@ export function StyledText({
   return (
     <Element
       {...props}
-      maxFontSizeMultiplier={maxFontSizeMultiplier}
-      style={withFontScale([fontStyles[type], color && { color: classicColors[color] }, style], maxFontSizeMultiplier)}
+      allowFontScaling={false}
+      style={useScaledTextStyle(
+        [fontStyles[type], color && { color: classicColors[color] }, style],
+        maxFontSizeMultiplier,
+      )}
     />
   )
 }

@@ -3,7 +3,7 @@ import { Easing, FadeInDown, FadeOutUp } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
 import { fittingVariant } from '@/design/fittingVariant'
 import { colors, grid, spacing } from '@/design/tokens'
-import { typeScale } from '@/design/type'
+import { typeScale, useTextScale } from '@/design/type'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
 
 const TEXT_TRANSITION_MS = 220
@@ -22,13 +22,14 @@ export function TitleBlock({ meta, title }: { meta: string; title: string }) {
   const { width, height } = useWindowDimensions()
   const room = { width: width - 2 * grid.margin, height: height - OTHERS }
   const isLow = useIsLowWindow()
+  const textScale = useTextScale()
   return (
     <View style={[styles.block, !isLow && styles.belowTutor]}>
       <AppText variant="bodyLabelM" style={styles.meta}>
         {meta}
       </AppText>
       <AppText
-        variant={fittingVariant(title, room, ['headingXl', 'headingL', 'headingM'])}
+        variant={fittingVariant(title, room, ['headingXl', 'headingL', 'headingM'], textScale)}
         role="heading"
         style={styles.title}
       >

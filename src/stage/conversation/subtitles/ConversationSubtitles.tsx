@@ -2,16 +2,15 @@ import { useRef, useState } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { spacing, tabletStyles } from '@/design/tokens'
-import { isTablet, typeScale } from '@/design/type'
+import { isTablet, typeScale, useTextScale } from '@/design/type'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { useSubtitleWords } from '@/voice/useSubtitleWords'
 import { type StageProgress, textFade } from '@/words/supporting/textFade'
 import { groupSubtitleTokens } from './groupSubtitleTokens'
 import { SubtitleWord } from './SubtitleWord'
 
-const LINE_HEIGHT = typeScale.headingL.lineHeight
-const BOX_HEIGHT = 2 * LINE_HEIGHT
-const FEATHER = 0.6 * LINE_HEIGHT
+/** Distance from the box's edges at which a line begins to fade, as a part of its height. */
+const FEATHER = 0.6
 export const SUBTITLES_FADE_MS = 150
 const SCROLL_MS_PER_LINE = 440
 const STAGGER_MS = 100
@@ -25,7 +24,9 @@ export function ConversationSubtitles({ visible, ...stage }: Props) {
   const words = useSubtitleWords((store) => store.words)
   const groups = groupSubtitleTokens(words)
   const alreadyShown = usePreviousCount(groups.length)
-  const { offset, onRowLayout } = useRowOffset()
+  const lineHeight = typeScale.headingL.lineHeight * useTextScale()
+  const boxHeight = 2 * lineHeight
+  const { offset, onRowLayout } = useRowOffset(lineHeight, boxHeight)
   const shown = useSwitchProgress(visible, { duration: SUBTITLES_FADE_MS }, false)
 
   const blockStyle = useAnimatedStyle(() => ({ opacity: shown.get() * textFade(stage) }))
@@ -33,7 +34,7 @@ export function ConversationSubtitles({ visible, ...stage }: Props) {
 
   return (
     <Animated.View style={[styles.block, isTablet && tabletStyles.contentColumn, blockStyle]}>
-      <View style={styles.box}>
+      <View style={[styles.box, { height: boxHeight }]}>
         <Animated.View style={[styles.row, rowStyle]} onLayout={onRowLayout}>
           {groups.map((text, index) => (
             <SubtitleWord
@@ -41,9 +42,9 @@ export function ConversationSubtitles({ visible, ...stage }: Props) {
               key={index}
               text={text}
               rowOffset={offset}
-              lineHeight={LINE_HEIGHT}
-              feather={FEATHER}
-              boxHeight={BOX_HEIGHT}
+              lineHeight={lineHeight}
+              feather={FEATHER * lineHeight}
+              boxHeight={boxHeight}
               appearDelay={Math.max(0, index - alreadyShown) * STAGGER_MS}
             />
           ))}
@@ -62,17 +63,18 @@ function usePreviousCount(count: number) {
 }
 
 /** Keeps the newest lines in the box. */
-function useRowOffset() {
+function useRowOffset(lineHeight: number, boxHeight: number) {
   const offset = useSharedValue(0)
   const rowHeight = useRef(0)
 
   const onRowLayout = (event: LayoutChangeEvent) => {
     const { height } = event.nativeEvent.layout
-    const target = subtitleOffset(height)
+    // A single line is centred in the box; of more lines, the last two are visible.
+    const target = height <= lineHeight + 1 ? (boxHeight - height) / 2 : boxHeight - height
     // Nothing stood in the box before: the first words of an answer don't scroll in.
     if (rowHeight.current === 0) offset.set(target)
     else {
-      const lines = Math.abs(target - offset.get()) / LINE_HEIGHT
+      const lines = Math.abs(target - offset.get()) / lineHeight
       offset.set(withTiming(target, { duration: lines * SCROLL_MS_PER_LINE, easing: Easing.inOut(Easing.cubic) }))
     }
     rowHeight.current = height
@@ -80,12 +82,8 @@ function useRowOffset() {
   return { offset, onRowLayout }
 }
 
-/** One line stands in the middle of the box; of more, the last two are seen. */
-const subtitleOffset = (rowHeight: number) =>
-  rowHeight <= LINE_HEIGHT + 1 ? (BOX_HEIGHT - rowHeight) / 2 : BOX_HEIGHT - rowHeight
-
 const styles = StyleSheet.create({
   block: { width: '100%', paddingHorizontal: spacing[32] },
-  box: { width: '100%', height: BOX_HEIGHT, overflow: 'hidden' },
+  box: { width: '100%', overflow: 'hidden' },
   row: { width: '100%', flexDirection: 'row', flexWrap: 'wrap' },
 })

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { AppText } from '@/design/AppText'
 import { fittingVariant } from '@/design/fittingVariant'
 import { colors, layoutStyles, spacing } from '@/design/tokens'
+import { useTextScale } from '@/design/type'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
 
 type Props = {
@@ -36,12 +37,13 @@ const VARIANTS = ['headingXl', 'headingL', 'headingM', 'headingXs', 'bodyLabelM'
 export function useCardTextVariant() {
   const { width, height } = useWindowDimensions()
   const isLow = useIsLowWindow()
+  const textScale = useTextScale()
   // On a tablet it is the height that bounds the card.
   const cardWidth = Math.min(width - 88, 0.55 * height)
   const room = { width: cardWidth - 2 * spacing[isLow ? 16 : 40], height: 0.57 * height - 198 }
   return (text: string) => {
     const [largest, ...smaller] = VARIANTS.slice(text.length > 100 ? 2 : text.length > 60 ? 1 : 0)
-    return fittingVariant(text, room, [largest!, ...smaller])
+    return fittingVariant(text, room, [largest!, ...smaller], textScale)
   }
 }
 

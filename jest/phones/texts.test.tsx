@@ -1,0 +1,61 @@
+import { act, type ComponentType, type ReactNode } from 'react'
+import { Dimensions, StyleSheet, type TextStyle } from 'react-native'
+import { createRoot } from 'test-renderer'
+import { StyledText } from '@/classic/controls/StyledText'
+import { AppText } from '@/design/AppText'
+import { AppTextInput } from '@/design/AppTextInput'
+import { PhoneHosts } from '@/platform/PhoneHosts'
+
+const screen = { ...Dimensions.get('window') }
+const setFontScale = (fontScale: number) =>
+  act(async () => Dimensions.set({ window: { ...screen, fontScale }, screen: { ...screen, fontScale } }))
+beforeEach(() => setFontScale(1))
+
+async function draw(text: ReactNode) {
+  const root = createRoot({ textComponentTypes: ['Text', 'RCTText'], publicTextComponentTypes: ['Text'] })
+  await act(async () => root.render(<PhoneHosts>{text}</PhoneHosts>))
+  const host = () => root.container.queryAll(({ props }) => props.allowFontScaling !== undefined)[0]!
+  return {
+    readSize() {
+      const { fontSize, lineHeight } = StyleSheet.flatten(host().props.style)
+      return { fontSize, lineHeight }
+    },
+    host,
+  }
+}
+
+const style = { fontSize: 20, lineHeight: 30 }
+
+it.each<[string, ComponentType<{ style: TextStyle }>]>([
+  ['AppText', AppText],
+  ['AppTextInput', AppTextInput],
+  ['StyledText', StyledText],
+])('%s follows the system text size up to 130 %, letters and line height alike', async (_, Text) => {
+  const { readSize, host } = await draw(<Text style={style} />)
+  expect(host().props.allowFontScaling).toBe(false)
+  expect(readSize()).toEqual(style)
+  await setFontScale(1.25)
+  expect(readSize()).toEqual({ fontSize: 25, lineHeight: 37.5 })
+  await setFontScale(2)
+  expect(readSize()).toEqual({ fontSize: 26, lineHeight: 39 })
+})
+
+it('cuts a text that is too long at its minimum size, until it has more room', async () => {
+  const { readSize, host } = await draw(
+    <AppText adjustsFontSizeToFit minimumFontScale={0.5} numberOfLines={2} style={[style, { maxHeight: 30 }]}>
+      Geschwindigkeitsbegrenzung
+    </AppText>,
+  )
+  const layOut = (drawnSize: number, width: number) =>
+    act(async () => host().props.onTextLayout({ nativeEvent: { lines: [{ capHeight: 0.7 * drawnSize, width }] } }))
+  await layOut(12, 200)
+  expect(host().props.adjustsFontSizeToFit).toBe(true)
+  await layOut(8, 200)
+  expect(host().props.adjustsFontSizeToFit).toBe(false)
+  expect(readSize()).toEqual({ fontSize: 10, lineHeight: 15 })
+  expect(StyleSheet.flatten(host().props.style).maxHeight).toBeUndefined() // both lines are visible
+  await layOut(10, 205)
+  expect(host().props.adjustsFontSizeToFit).toBe(false)
+  await layOut(10, 300)
+  expect(host().props.adjustsFontSizeToFit).toBe(true)
+})
