@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { chooseArm, failNext, navigate, signIn } from './app.ts'
+import { chooseArm, failNext, signIn } from './app.ts'
 import { browserWithSpeaker } from './microphone.ts'
 
 test.use({ launchOptions: await browserWithSpeaker({ speaks: 2, pauses: 3 }), permissions: ['microphone'] })
@@ -41,14 +41,10 @@ test('a classic lesson: spoken answers, feedback, an explanation, a word to keep
     headers,
     data: { goal: 'Order a coffee', deviceInfo: '{}' },
   })
-  const { id, token } = await answer.json()
+  const { id } = await answer.json()
   const sent = async (): Promise<{ type: string }[]> =>
     (await page.request.get(`/control/room/messages?conversation=${id}`)).json()
-  const chat = `/chat?mode=lesson&id=${id}&token=${token}`
-  await page.goto(chat)
-  await expect(page).toHaveURL(/\/$/) // a link leads into no room
-  await expect(button('Start')).toBeVisible()
-  await navigate(page, chat)
+  await page.goto(`/chat?mode=lesson&id=${id}`)
 
   const talkButton = button('Hold to Speak')
   await page.getByText('Tap to interrupt').click()

@@ -57,7 +57,7 @@ test('after a learner has signed out, the classic questions lead somebody new to
   ])
 })
 
-test('a roleplay of the learner’s own, from the library to its scores', async ({ page }) => {
+test('a roleplay of the learner’s own, from the library and over a reload to its scores', async ({ page }) => {
   test.setTimeout(180_000)
   await slowDownSteps(page)
   await openClassic(page)
@@ -80,6 +80,10 @@ test('a roleplay of the learner’s own, from the library to its scores', async 
   // The microphone hears somebody speak: the tutor gets an answer.
   await expect(button(page, 'Help')).toBeVisible()
   await page.waitForTimeout(12_000)
+
+  expect(page.url()).not.toContain('token')
+  await page.reload() // the roleplay goes on
+  await expect(button(page, 'Help')).toBeVisible()
   await button(page, 'Close').click()
   await expect(page.getByText("I'm Committed").or(page.getByText('Nice job!'))).toBeVisible({ timeout: 60_000 })
   if (await page.getByText("I'm Committed").isVisible()) await page.getByText("I'm Committed").click()

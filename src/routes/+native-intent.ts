@@ -5,13 +5,8 @@ export function redirectSystemPath({ path }: { path: string; initial: boolean })
   try {
     const url = new URL(path, APP)
     const isOwn = url.protocol === APP.protocol && url.host === APP.host
-    return isOwn && !leadsIntoRoom(url) ? url.pathname + url.search : '/'
+    return isOwn ? url.pathname + url.search : '/'
   } catch {
     return '/'
   }
-}
-
-/** A stranger's link must not take the learner, and their voice, into a room of the stranger's choice. */
-function leadsIntoRoom({ pathname, searchParams }: URL) {
-  return decodeURIComponent(pathname).split('/').includes('chat') && searchParams.has('token')
 }

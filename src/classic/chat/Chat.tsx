@@ -1,5 +1,5 @@
 import { useLocalSearchParams, useRouter } from 'expo-router'
-import { useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { z } from 'zod'
 import { connectLesson, connectRoleplay } from '@/core/api/conversations'
 import { CHAT_TYPES } from '@/core/constants'
@@ -25,21 +25,22 @@ import { useLoadingOverlay } from '../conversation/useLoadingOverlay'
 import { TranscriptHeaderButton } from '../transcript/TranscriptHeaderButton'
 import { useTranscriptStore } from '../transcript/useTranscriptStore'
 import { SuggestionCard } from './SuggestionCard'
+import { useCreatedChat } from './useCreatedChat'
 import { useSuggestion } from './useSuggestion'
 import { WordBankSheet } from './WordBankSheet'
 
-const ParamsSchema = z.object({ mode: z.enum(CHAT_TYPES), id: z.coerce.number(), token: z.string().min(1) })
+const ParamsSchema = z.object({ mode: z.enum(CHAT_TYPES), id: z.coerce.number() })
 type Params = z.infer<typeof ParamsSchema>
 
 const FeedbackMessageSchema = z.object({ id: z.string(), feedback: FeedbackSchema })
 
-/** A lesson or a roleplay, as whoever has made it hands it over; blank without its key to the room. */
+/** The lesson or roleplay with the id in the address. */
 export function Chat() {
   const { data } = ParamsSchema.safeParse(useLocalSearchParams())
-  return data && <ChatConversation {...data} />
+  return data && <ChatConversation key={data.id} {...data} />
 }
 
-function ChatConversation({ mode, id, token }: Params) {
+function ChatConversation({ mode, id }: Params) {
   const { t } = useLocalization()
   const router = useRouter()
   const goBack = useBackOrHome()
@@ -50,6 +51,12 @@ function ChatConversation({ mode, id, token }: Params) {
   const isLesson = mode === CHAT_TYPES.LESSON
   const report = (event: string, properties?: AnalyticsProperties) =>
     analytics.capture(`chat_${event}`, { mode, chat_id: id, ...properties })
+
+  const [token] = useState(() => {
+    const { chat } = useCreatedChat.getState()
+    return chat?.id === id ? chat.token : null
+  })
+  useEffect(() => () => useCreatedChat.setState({ chat: null }), [])
 
   const conversation = useClassicConversation({
     token,

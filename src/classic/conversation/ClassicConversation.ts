@@ -24,9 +24,9 @@ export type ConversationResult = {
 export type EndCause = 'user_closed' | 'timer_expired' | 'objective_complete'
 
 export type ClassicConversationOptions = {
-  /** Lets the learner into the room; it may come later. */
-  token: string | undefined
-  /** Lets them in again when the room was lost. */
+  /** Token for the voice room. `undefined`: not created yet. `null`: lost in a reload, so another one is fetched. */
+  token: string | null | undefined
+  /** Fetches another token for the same conversation. */
   getReconnectToken: () => Promise<{ token: string }>
   /** Messages that the conversation has no use for itself. */
   onMessage: (type: string, data: unknown) => void

@@ -76,8 +76,9 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     store.dispatch({ type: 'RECONNECT_FAILED' })
   }
 
-  const start = useEffectEvent(async (initialToken: string) => {
+  const start = useEffectEvent(async (initialToken: string | null) => {
     rejoin.armReconnect(async () => (await getReconnectToken()).token)
+    if (initialToken === null) return rejoin.retryReconnect()
     try {
       await entrance.join(initialToken)
     } catch (error) {
@@ -88,7 +89,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     if (store.getState().phase === 'connecting') fail('[Conversation] initialization timed out')
   })
   useEffect(() => {
-    if (!token) return
+    if (token === undefined) return
     void start(token)
     const timeout = setTimeout(giveUp, START_TIMEOUT_MS)
     return () => clearTimeout(timeout)

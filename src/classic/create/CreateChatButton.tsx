@@ -9,6 +9,7 @@ import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useOneAtATime } from '@/design/useOneAtATime'
 import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
+import { useCreatedChat } from '../chat/useCreatedChat'
 import type { ActionModalHandle } from '../controls/ActionModal'
 import { BlueButton } from '../controls/BlueButton'
 import { CircularLoader } from '../controls/CircularLoader'
@@ -46,11 +47,12 @@ export function CreateChatButton({ plan, disabled = false, onNavigate }: CreateC
     try {
       if (!(await checkMicrophonePermission())) return microphoneModal.current?.present()
       setIsCreating(true)
-      const { id, token } = await create(plan)
+      const chat = await create(plan)
       if (isGone.current) return // the learner has changed their mind
       onNavigate?.()
+      useCreatedChat.setState({ chat })
       router.dismissTo('/(authenticated)/(tabs)')
-      router.push({ pathname: '/chat', params: { mode: plan.mode, id, token } })
+      router.push({ pathname: '/chat', params: { mode: plan.mode, id: chat.id } })
     } catch (error) {
       useClassicToastStore.getState().showError('error.conversation.init.title', 'error.conversation.init.message')
       captureError('[createConvo] Failed to create conversation', error, { mode: plan.mode })
