@@ -8,7 +8,7 @@ module.exports = {
   testMatch: ['<rootDir>/jest/phones/*.test.tsx'],
   testTimeout: 60_000,
   testEnvironment: '<rootDir>/jest/phones/environment.cjs',
-  setupFiles: ['<rootDir>/jest/phones/setup.cjs'],
+  setupFiles: ['<rootDir>/jest/phones/libraries.cjs', '<rootDir>/jest/phones/setup.cjs'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.sandbox/', '<rootDir>/.expo/'],
   transform: { ...phone.transform, '\\.(riv|wasm)$': require.resolve('jest-expo/src/preset/assetFileTransformer.js') },
   transformIgnorePatterns: phone.transformIgnorePatterns.map((pattern) =>

@@ -1,5 +1,3 @@
-require('react-native-gesture-handler/jestSetup')
-
 globalThis.IS_REACT_ACT_ENVIRONMENT = true
 for (const [name, value] of Object.entries(network)) Object.defineProperty(globalThis, name, { value })
 globalThis.location = new URL(process.env.SANDBOX_ADDRESS)
@@ -13,41 +11,16 @@ jest.mock('react-native-reanimated', () => {
   const makeMutable = (first) => mock.useSharedValue(typeof first === 'function' ? first() : first)
   return { ...mock, makeMutable, useSharedValue: makeMutable }
 })
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )
-jest.mock('@react-native-firebase/app', () => ({ getApps: () => [] }))
-jest.mock('@react-native-firebase/app-check', () => ({}))
-jest.mock('@react-native-firebase/messaging', () => ({}))
-jest.mock('@react-native-firebase/perf', () => ({}))
-jest.mock('react-native-appsflyer', () => ({}))
-jest.mock('@react-native-google-signin/google-signin', () => ({ statusCodes: {} }))
 jest.mock('@livekit/react-native', () => ({ AudioSession: {} }))
-jest.mock('@react-native-community/datetimepicker', () => ({}))
 jest.mock('expo-audio', () => {
   const getRecordingPermissionsAsync = async () => ({ status: 'granted', granted: true, canAskAgain: true })
   return { getRecordingPermissionsAsync, setAudioModeAsync: async () => {}, setIsAudioActiveAsync: async () => {} }
 })
 // Animation files never finish loading here: a screen must stand without them.
 jest.mock('@rive-app/react-native', () => ({ RiveFileFactory: { fromSource: () => new Promise(() => {}) } }))
-// A canvas draws nothing, whatever is put on it.
-jest.mock('@shopify/react-native-skia', () => {
-  const anything = () =>
-    new Proxy(() => {}, {
-      get: (_, name) => (name === 'then' ? undefined : name === Symbol.toPrimitive ? () => 1 : anything()),
-      apply: anything,
-      construct: anything,
-    })
-  const Nothing = () => null
-  return new Proxy(
-    { __esModule: true },
-    {
-      get: (made, name) => made[name] ?? (/^[A-Z]/.test(String(name)) && name !== 'Skia' ? Nothing : anything()),
-    },
-  )
-})
-
 // One screen at a time, which leads nowhere.
 jest.mock('expo-router', () => {
   const router = {

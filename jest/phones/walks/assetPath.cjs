@@ -1,2 +1,2 @@
-/** An asset is its path here. */
+/** Lets the import of an asset return the file's path. */
 module.exports = { process: (_, path) => ({ code: `module.exports = ${JSON.stringify(path)}` }) }

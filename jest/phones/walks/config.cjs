@@ -1,25 +1,31 @@
 const { resolve } = require('node:path')
-const { preset, ...screens } = require('../config.cjs')
+const { preset, setupFiles, ...screenTests } = require('../config.cjs')
 
-/** The whole app as each kind of phone runs it: with the React Compiler, which its effects rely on. */
-function phone(platform) {
-  const { passWithNoTests, watchPlugins, transform, ...settings } = require(`jest-expo/${platform}/jest-preset`)
-  const [[files, [compile, options]]] = Object.entries(transform).filter(([, by]) => Array.isArray(by))
+/** Runs the whole app with the files of one platform, and with the React Compiler: the app's effects rely on it. */
+function projectFor(platform) {
+  const { passWithNoTests, watchPlugins, transform, ...presetSettings } = require(`jest-expo/${platform}/jest-preset`)
+  const [[sourceFiles, [babel, options]]] = Object.entries(transform).filter(([, use]) => Array.isArray(use))
   const caller = { ...options.caller, supportsReactCompiler: true }
   return {
-    ...settings,
-    ...screens,
+    ...presetSettings,
+    ...screenTests,
     displayName: platform,
     rootDir: resolve(__dirname, '../../..'),
     testMatch: ['<rootDir>/jest/phones/walks/*.test.ts'],
-    setupFiles: [...settings.setupFiles, '<rootDir>/jest/phones/walks/native.cjs'],
+    setupFiles: [
+      ...presetSettings.setupFiles,
+      '<rootDir>/jest/phones/libraries.cjs',
+      '<rootDir>/jest/phones/walks/native.cjs',
+    ],
     testEnvironment: '<rootDir>/jest/phones/walks/environment.cjs',
     resolver: 'react-native-reanimated/jest/resolver',
     transform: {
-      ...screens.transform,
-      [files]: [compile, { ...options, caller }],
+      ...screenTests.transform,
+      [sourceFiles]: [babel, { ...options, caller }],
       '\\.(riv|wasm)$': '<rootDir>/jest/phones/walks/assetPath.cjs',
     },
   }
 }
-module.exports = { testTimeout: 120_000, projects: [phone('android'), phone('ios')] }
+
+// A limit for tests that hang: `phone.ts` reports sooner, and says what it waited for.
+module.exports = { testTimeout: 900_000, projects: [projectFor('android'), projectFor('ios')] }

@@ -7,13 +7,29 @@ const readFile = (path) => new Uint8Array(readFileSync(path))
 RuntimeLoader.setWasmBinary(readFile(require.resolve('@rive-app/canvas/rive.wasm')).buffer)
 RuntimeLoader.setWasmFallbackUrl(null)
 
-/** With the player of the animations, which needs no phone. */
+/** Adds what runs outside the test's sandbox (WebRTC, the runtime of the animations), and ends the app with its test. */
 class WholePhone extends ConnectedPhone {
   static TestEnvironment = WholePhone
+  timers = new Set()
+
   async setup() {
     await super.setup()
     this.global.voice = voice
-    this.global.animations = { rive: RuntimeLoader.awaitInstance(), readFile }
+    this.global.animations = { runtime: RuntimeLoader.awaitInstance(), readFile }
+    for (const name of ['setTimeout', 'setInterval']) this.global[name] = this.withRecord(this.global[name])
+  }
+
+  withRecord(startTimer) {
+    return (...settings) => {
+      const timer = startTimer(...settings)
+      this.timers.add(timer)
+      return timer
+    }
+  }
+
+  async teardown() {
+    for (const timer of this.timers) clearTimeout(timer)
+    await super.teardown()
   }
 }
 module.exports = WholePhone

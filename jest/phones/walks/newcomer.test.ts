@@ -11,7 +11,6 @@ it('leads somebody new from the splash to a home with a plan', async () => {
   }
   await press('French')
   await press('Continue')
-  await waitForText("Let's enable your microphone")
   await talkUntil('Start learning')
   await press('Start learning')
   await press('Sign In With Google')

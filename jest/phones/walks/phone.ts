@@ -1,224 +1,243 @@
+import type * as ReactNative from 'react-native'
 import { createGestureController } from 'react-native-gesture-handler/jest-utils'
 import type { TestInstance } from 'test-renderer'
 
-/** What `native.cjs` keeps. */
+/** Created by `native.cjs`. */
 declare const phone: {
-  root: { container: TestInstance; unmount(): void }
+  root?: { container: TestInstance; unmount(): void }
   storage: Map<string, string>
   initialUrl: string | null
   errors: unknown[]
-  arm: string
+  experimentArm: string
   isAppClosed: boolean
-  /** The iPhone's own list, above everything. */
-  actionSheet?: { options: string[]; choose(index: number): void }
+  /** The open action sheet on iOS. Android's is made of ordinary views. */
+  actionSheet?: { options: string[]; onChoice(index: number): void }
 }
+/** Created by `voice.cjs`. */
 declare const voice: { speak(ms: number): Promise<void> }
 
-type Learner = { kind?: 'recordless' | 'new' | 'returning' }
+type StartOptions = {
+  /** Who is signed in. By default nobody is. */
+  learner?: { kind: 'recordless' | 'new' | 'returning' }
+  /** The link that starts the app. By default it starts from its icon. */
+  link?: string
+  /** `control` shows the classic screens. */
+  arm?: 'test' | 'control'
+}
 type Match = string | RegExp
 
-const PATIENCE_MS = 30_000
-const REACTION_MS = 400
+const CHECK_INTERVAL_MS = 50
+/** About 30 s. Counting checks instead of time waits longer on a busy machine, and while code is compiled. */
+const MAX_CHECKS = 600
+/** Buttons ignore taps while their screen still moves in. */
+const ARRIVAL_MS = 400
 const TAP_MS = 60
-/** So long a silence ends the learner's turn. */
-const PAUSE_MS = 2000
+const SPEECH_MS = 800
+/** Longer than the silence that ends a learner's turn. */
+const TURN_END_MS = 2000
 
-type Start = { learner?: Learner; link?: string; arm?: 'test' | 'control' }
+/** Requires `react-native` late: `native.cjs` must have replaced its native parts. */
+const reactNative = () => require('react-native') as typeof ReactNative
 
-/** Starts the app from its entry, as a tap on its icon does, or a link. */
-export async function openApp({ learner, link, arm = 'test' }: Start = {}) {
-  while (!(await fetch(`${process.env.SANDBOX_ADDRESS}/control`).catch(() => null))) await wait(100)
+/** Starts the app. Each test file can do this once. */
+export async function openApp({ learner, link, arm = 'test' }: StartOptions = {}) {
+  await waitUntil(() => fetch(`${process.env.SANDBOX_ADDRESS}/control`).catch(() => undefined), 'The sandbox')
   await control('', { tutorPace: 6 })
   if (learner) {
     const { session } = await control('/learners', learner)
     phone.storage.set('sb-localhost-auth-token', JSON.stringify(session))
   }
   phone.initialUrl = link ?? null
-  phone.arm = arm
+  phone.experimentArm = arm
   require('../../../index')
   reactNative().AppRegistry.runApplication('main', { rootTag: 1 as never, initialProps: {} })
 }
 
+/** Changes the state of the sandbox: see `sandbox/README.md`. */
 export async function control(path: string, body: object) {
-  const answer = await fetch(`${process.env.SANDBOX_ADDRESS}/control${path}`, {
+  const response = await fetch(`${process.env.SANDBOX_ADDRESS}/control${path}`, {
     method: 'POST',
     body: JSON.stringify(body),
   })
-  return answer.json()
+  return response.json()
 }
 
-// A test has no app before `openApp`.
-const reactNative = () => require('react-native') as typeof import('react-native')
+/** Opens a link while the app is running. */
+export const openLink = (url: string) => reactNative().DeviceEventEmitter.emit('url', { url })
 
-/** What the learner can read at this moment, from the lowest layer to the uppermost. */
-export const visibleTexts = () => seenViews().map(({ name }) => name)
+/** Waits until a text, an accessibility label or a placeholder is visible. */
+export const waitForText = (text: Match) => waitUntil(() => findView(text), `"${text}"`)
 
-/** Waits until a text, or a view of that name, can be seen. */
-export const waitForText = (text: Match) => until(() => find(text), `"${text}"`)
+/** Waits until Android leaves the app. */
+export const waitForAppToClose = () => waitUntil(() => phone.isAppClosed, 'The end of the app')
 
-/** Android leaves the app. */
-export const waitForAppToClose = () => until(() => phone.isAppClosed, 'The end of the app')
+/** Returns all visible texts, labels and placeholders. Those of the uppermost screen come last. */
+export const visibleTexts = () => findNamedViews().map(({ name }) => name)
 
-/** Taps what has this text or name, the uppermost of them, once it is there and takes taps. */
+/** Taps the uppermost view with this text or label as soon as it can be pressed. */
 export async function press(text: Match) {
-  if ((await until(() => choose(text) || find(text), `"${text}"`)) === true) return
-  await wait(REACTION_MS) // what is still coming in takes no taps
-  const target = await until(() => findTouchable(text), `A touchable "${text}"`)
-  if (!target.props.onResponderGrant) return tap(target)
+  const isOption = await waitUntil(() => chooseOption(text) || (findView(text) && 'view'), `"${text}"`)
+  if (isOption === true) return
+  await wait(ARRIVAL_MS)
+  const view = await waitUntil(() => findPressable(text), `"${text}" as a button`)
+  if (isGestureButton(view)) {
+    const finger = fingerOn(view.parent!)
+    finger.begin()
+    finger.activate()
+    finger.end()
+    return
+  }
   const event = { persist() {}, currentTarget: { measure() {} }, nativeEvent: { touches: [], changedTouches: [] } }
-  target.props.onResponderGrant(event)
+  view.props.onResponderGrant(event)
   await wait(TAP_MS)
-  target.props.onResponderRelease(event)
+  view.props.onResponderRelease(event)
 }
 
-/** Types into the field with this placeholder, and sends it off. */
+/** Fills in the field with this placeholder and presses the keyboard's return key. */
 export async function typeAndSubmit(placeholder: Match, text: string) {
-  const field = await until(() => find(placeholder), `"${placeholder}"`)
+  const field = await waitForText(placeholder)
   field.props.onChange({ nativeEvent: { text, eventCount: 1 } })
-  await wait(REACTION_MS)
+  await wait(ARRIVAL_MS)
   field.props.onSubmitEditing({ nativeEvent: { text } })
 }
 
-/** Drags what has this text, by so many points to the right and down, and lets go. */
+/** Drags the view with this text by `x` points to the right and `y` points down. */
 export async function drag(text: Match, { x = 0, y = 0 }: { x?: number; y?: number }) {
   await waitForText(text)
-  await wait(REACTION_MS)
-  const target = await until(() => detectorAround(find(text)), `A gesture on "${text}"`)
-  const way = { translationX: x, translationY: y }
-  const finger = fingerOn(target)
+  await wait(ARRIVAL_MS)
+  const view = await waitUntil(
+    () => closest(findView(text), ({ props }) => !!props.handlerTags),
+    `A gesture on "${text}"`,
+  )
+  const movement = { translationX: x, translationY: y }
+  const finger = fingerOn(view)
   finger.begin()
   finger.activate({ translationX: 0, translationY: 0 })
-  finger.update(way)
+  finger.update(movement)
   await wait(TAP_MS)
-  finger.end({ ...way, velocityX: 0, velocityY: 0 })
+  finger.end({ ...movement, velocityX: 0, velocityY: 0 })
 }
 
-function tap(button: TestInstance) {
-  const finger = fingerOn(button.parent!)
-  finger.begin()
-  finger.activate()
-  finger.end()
-}
-
-/** The gesture library's own, which finds the gesture by its tag. */
-const fingerOn = ({ props }: TestInstance) =>
-  createGestureController({ handlerTag: props.handlerTags[0], detectorCallbacks: {} } as unknown as string)
-
-/** Android's button: a sheet takes it, then the app; else the app closes. */
+/** Presses Android's Back button. An open modal receives it instead of the app (`ReactModalHostView.kt`). */
 export function pressBack() {
-  const sheet = uppermostSheet()
-  if (sheet) sheet.props.onRequestClose({})
+  const modal = findModal()
+  if (modal) modal.props.onRequestClose({})
   else reactNative().DeviceEventEmitter.emit('hardwareBackPress', {})
 }
 
-/** Answers the tutor, whenever it listens, until a text can be seen. */
+/** Speaks whenever the tutor listens, until a text is visible. */
 export async function talkUntil(text: Match) {
   let isOver = false
-  const speak = async () => {
-    for (; !isOver; await wait(300))
-      if (find(/^(I'm listening|Listening)$/)) {
-        await voice.speak(800)
-        await wait(PAUSE_MS)
-      }
+  const speakInTurn = async () => {
+    for (; !isOver; await wait(CHECK_INTERVAL_MS)) {
+      if (!findView(/^(I'm listening|Listening)$/)) continue
+      await voice.speak(SPEECH_MS)
+      await wait(TURN_END_MS)
+    }
   }
-  const spoken = speak()
-  await until(() => find(text), `"${text}"`, 3 * PATIENCE_MS).finally(() => {
+  const speaking = speakInTurn()
+  await waitUntil(() => findView(text), `"${text}"`, 3 * MAX_CHECKS).finally(() => {
     isOver = true
   })
-  await spoken
+  await speaking
 }
 
-const fits = (text: Match, name: string) => (typeof text === 'string' ? name === text : text.test(name))
+const matches = (text: Match, name: string) => (typeof text === 'string' ? name === text : text.test(name))
 
-const find = (text: Match) => seenViews().findLast(({ name }) => fits(text, name))?.view
+const findView = (text: Match) => findNamedViews().findLast(({ name }) => matches(text, name))?.view
 
-function choose(text: Match) {
-  const choice = phone.actionSheet
-  const index = choice?.options.findLastIndex((option) => fits(text, option)) ?? -1
-  if (!choice || index < 0) return false
+/** Chooses an option of the open action sheet. Returns false if there is none with this text. */
+function chooseOption(text: Match) {
+  const { actionSheet } = phone
+  const index = actionSheet?.options.findLastIndex((option) => matches(text, option)) ?? -1
+  if (!actionSheet || index < 0) return false
   phone.actionSheet = undefined
-  choice.choose(index)
+  actionSheet.onChoice(index)
   return true
 }
 
-function detectorAround(view: TestInstance | null | undefined) {
-  while (view && !view.props.handlerTags) view = view.parent
-  return view ?? undefined
+/** An open modal receives all touches. */
+function findPressable(text: Match) {
+  const modal = findModal()
+  return findNamedViews()
+    .filter(({ name }) => matches(text, name))
+    .filter(({ view }) => !modal || closest(view, (parent) => parent === modal))
+    .map(({ view }) => closest(view, (parent) => !!parent.props.onResponderGrant || isGestureButton(parent)))
+    .findLast((view) => view && !view.props['aria-disabled'] && !view.props.accessibilityState?.disabled)
 }
 
-const uppermostSheet = () => allViews(phone.root.container).findLast(({ type }) => type === 'ModalHostView')
+const findModal = () => allViews(phone.root!.container).findLast(({ type }) => type === 'ModalHostView')
 
-function isInside(view: TestInstance | null | undefined, place: TestInstance) {
-  while (view && view !== place) view = view.parent
-  return !!view
-}
-
-/** An open sheet covers what lies beneath. Where a text lies over a button, the button takes the tap. */
-function findTouchable(text: Match) {
-  const sheet = uppermostSheet()
-  const named = seenViews().filter(({ name, view }) => fits(text, name) && (!sheet || isInside(view, sheet)))
-  const target = named.map(({ view }) => touchableAt(view)).findLast(Boolean)
-  return target && !target.props['aria-disabled'] && !target.props.accessibilityState?.disabled ? target : undefined
-}
-
-/** Whoever takes a tap on this view: itself, or the nearest around it. */
-function touchableAt(view: TestInstance | null | undefined) {
-  while (view && !view.props.onResponderGrant && !isGestureButton(view)) view = view.parent
-  return view ?? undefined
-}
-
+/** Buttons of `react-native-gesture-handler` are the child of their gesture detector. */
 const isGestureButton = ({ props, parent }: TestInstance) => props.role === 'button' && !!parent?.props.handlerTags
 
-type Seen = { name: string; view: TestInstance }
+/** Returns a controller for the gesture of `view`, which the library finds by its tag. */
+const fingerOn = ({ props }: TestInstance) =>
+  createGestureController({ handlerTag: props.handlerTags[0], detectorCallbacks: {} } as unknown as string)
 
-/** On iPhones a screen that slides up takes the place of the whole app, with all that stands beside its screens. */
-function seenViews(): Seen[] {
-  const isSheet = ({ type, props }: TestInstance) =>
+/** Returns the view itself or its nearest parent that fits. */
+function closest(view: TestInstance | null | undefined, fits: (view: TestInstance) => boolean) {
+  while (view && !fits(view)) view = view.parent
+  return view ?? undefined
+}
+
+type NamedView = { name: string; view: TestInstance }
+
+/** Returns what is visible. On iOS a full-screen modal covers everything else, also what is rendered beside screens. */
+function findNamedViews() {
+  const isFullScreenModal = ({ type, props }: TestInstance) =>
     type === 'RNSScreen' && props.stackPresentation === 'fullScreenModal'
-  const top = reactNative().Platform.OS === 'ios' && allViews(phone.root.container).findLast(isSheet)
-  return seenIn(top || phone.root.container)
+  const { container } = phone.root!
+  const modalScreen = reactNative().Platform.OS === 'ios' ? allViews(container).findLast(isFullScreenModal) : undefined
+  return namedViewsIn(modalScreen ?? container)
 }
 
-function seenIn(view: TestInstance): Seen[] {
-  if (!isSeen(view)) return []
+function namedViewsIn(view: TestInstance): NamedView[] {
+  if (!isVisible(view)) return []
+  const { props } = view
   const isText = /Text$/.test(String(view.type))
-  const name = isText
-    ? textOf(view)
-    : (view.props['aria-label'] ?? view.props.accessibilityLabel ?? view.props.placeholder)
-  // Of a text's own parts only those count that can be pressed.
-  const inner = layersOf(view).filter(({ props }) => !isText || props.onResponderGrant)
-  return [...(name ? [{ name, view }] : []), ...inner.flatMap(seenIn)]
+  const name = isText ? textOf(view) : (props['aria-label'] ?? props.accessibilityLabel ?? props.placeholder)
+  // A text contains the texts inside it. List those again only if they can be pressed.
+  const children = uncoveredChildren(view).filter((child) => !isText || child.props.onResponderGrant)
+  return [...(name ? [{ name, view }] : []), ...children.flatMap(namedViewsIn)]
 }
 
-const allViews = (view: TestInstance): TestInstance[] => [view, ...layersOf(view).flatMap(allViews)]
+const allViews = (view: TestInstance): TestInstance[] => [view, ...uncoveredChildren(view).flatMap(allViews)]
 
 const textOf = (view: TestInstance): string =>
   view.children.map((child) => (typeof child === 'string' ? child : textOf(child))).join('')
 
-function isSeen({ props }: TestInstance) {
+function isVisible({ props }: TestInstance) {
   const style = Object.assign({}, ...[props.style, props.jestAnimatedStyle?.value].flat(9))
   return style.display !== 'none' && style.opacity !== 0 && props.visible !== false && !props.inert
 }
 
-/** A stack's uppermost screen covers the others, unless it is transparent. */
-function layersOf(view: TestInstance) {
-  const views = view.children.filter((child) => typeof child !== 'string')
-  if (view.type !== 'RNSScreenStack') return views
-  const lowest = views.findLastIndex(({ props }) => props.stackPresentation !== 'transparentModal')
-  return views.slice(Math.max(lowest, 0))
+/** Leaves out the screens of a stack that lie below its uppermost opaque screen. */
+function uncoveredChildren(view: TestInstance) {
+  const children = view.children.filter((child) => typeof child !== 'string')
+  if (view.type !== 'RNSScreenStack') return children
+  const opaque = children.findLastIndex(({ props }) => props.stackPresentation !== 'transparentModal')
+  return children.slice(Math.max(opaque, 0))
 }
 
-async function until<T>(find: () => T | undefined | false, what: string, patience = PATIENCE_MS): Promise<T> {
-  for (const end = Date.now() + patience; Date.now() < end; await wait(50)) {
-    const found = find()
-    if (found) return found
+async function waitUntil<Result>(
+  check: () => Result | undefined | false | Promise<Result | undefined>,
+  description: string,
+  maxChecks = MAX_CHECKS,
+): Promise<Result> {
+  for (let checks = 0; checks < maxChecks; checks++) {
+    const result = await check()
+    if (result) return result
+    await wait(CHECK_INTERVAL_MS)
   }
-  throw new Error(`${what} never came. On the screen: ${visibleTexts().join(' | ')}`)
+  const screen = phone.root ? visibleTexts().join(' | ') : 'nothing'
+  throw new Error(`${description} did not appear. Visible: ${screen}`, { cause: phone.errors[0] })
 }
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
-afterAll(() => {
-  phone.root.unmount()
+afterAll(async () => {
+  phone.root?.unmount()
+  await wait(ARRIVAL_MS) // React unmounts in the background
   expect(phone.errors).toEqual([])
 })

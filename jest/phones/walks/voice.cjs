@@ -9,18 +9,19 @@ const {
 } = require('werift')
 
 const FRAME_MS = 20
-const SAMPLES = 960
+const SAMPLE_RATE = 48000
+const SAMPLES_PER_FRAME = (SAMPLE_RATE * FRAME_MS) / 1000
 const codecs = {
-  audio: [new RTCRtpCodecParameters({ mimeType: 'audio/opus', clockRate: 48000, channels: 2 })],
+  audio: [new RTCRtpCodecParameters({ mimeType: 'audio/opus', clockRate: SAMPLE_RATE, channels: 2 })],
   video: [new RTCRtpCodecParameters({ mimeType: 'video/VP8', clockRate: 90000 })],
 }
 
-/** The phone's half of the voice room: WebRTC for Node, with what the room's client expects beyond it. */
+/** WebRTC for Node, with what `livekit-client` expects beyond it. */
 class PeerConnection extends RTCPeerConnection {
   constructor() {
     super({ bundlePolicy: 'max-bundle', iceServers: [], codecs })
   }
-  /** Also speaks of ways that the one for all has made needless. */
+  /** `werift` includes transports that bundling has made unused: they never connect. */
   get iceConnectionState() {
     return this.connectionState === 'connected' ? 'connected' : super.iceConnectionState
   }
@@ -29,10 +30,11 @@ class PeerConnection extends RTCPeerConnection {
     this.offer = { type, sdp }
     return { ...this.offer }
   }
-  /** The client improves the text of its offer, which this connection doesn't allow. */
+  /** `livekit-client` changes the text of its offer. `werift` accepts only the one that it has created. */
   setLocalDescription() {
     return super.setLocalDescription(this.offer)
   }
+  /** Delivers messages as an `ArrayBuffer`, as phones do. */
   createDataChannel(...settings) {
     const channel = super.createDataChannel(...settings)
     const set = (listener) => channel.onMessage.subscribe((bytes) => listener({ data: Uint8Array.from(bytes).buffer }))
@@ -53,24 +55,26 @@ async function getUserMedia() {
   return new MediaStream([microphone])
 }
 
-const encoder = new OpusScript(48000, 1)
-const tone = (loudness) => Int16Array.from({ length: SAMPLES }, (_, at) => loudness * Math.sin(at / 48))
-const [silence, speech] = [tone(20), tone(8000)]
-let heard = silence
-let sent = 0
+const encoder = new OpusScript(SAMPLE_RATE, 1)
+const toneOf = (amplitude) => Int16Array.from({ length: SAMPLES_PER_FRAME }, (_, at) => amplitude * Math.sin(at / 48))
+const [silence, speech] = [toneOf(20), toneOf(8000)]
+let sound = silence
+let sentFrames = 0
 
-/** The learner says something. */
+/** Sends a tone of `ms` milliseconds through the microphone. */
 async function speak(ms) {
-  heard = speech
-  for (const end = Date.now() + ms; Date.now() < end; ) {
-    const header = new RtpHeader({ sequenceNumber: ++sent & 0xffff, timestamp: sent * SAMPLES })
-    microphone?.writeRtp(new RtpPacket(header, Buffer.from(encoder.encode(Buffer.from(speech.buffer), SAMPLES))))
+  sound = speech
+  for (let sentMs = 0; sentMs < ms; sentMs += FRAME_MS) {
+    sentFrames++
+    const header = new RtpHeader({ sequenceNumber: sentFrames & 0xffff, timestamp: sentFrames * SAMPLES_PER_FRAME })
+    const payload = Buffer.from(encoder.encode(Buffer.from(speech.buffer), SAMPLES_PER_FRAME))
+    microphone?.writeRtp(new RtpPacket(header, payload))
     await new Promise((resolve) => setTimeout(resolve, FRAME_MS))
   }
-  heard = silence
+  sound = silence
 }
 
-/** What the microphone hears at this moment. */
-const hear = () => Buffer.from(heard.buffer)
+/** Returns the microphone's current frame as 16-bit samples. */
+const currentSound = () => Buffer.from(sound.buffer)
 
-module.exports = { RTCPeerConnection: PeerConnection, MediaStream, MediaStreamTrack, getUserMedia, speak, hear }
+module.exports = { RTCPeerConnection: PeerConnection, MediaStream, MediaStreamTrack, getUserMedia, speak, currentSound }

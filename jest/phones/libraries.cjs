@@ -1,0 +1,27 @@
+// Replaces native libraries for all phone tests.
+require('react-native-gesture-handler/jestSetup')
+jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
+jest.mock('@react-native-firebase/app', () => ({ getApps: () => [] }))
+jest.mock('@react-native-firebase/app-check', () => ({}))
+jest.mock('@react-native-firebase/messaging', () => ({}))
+jest.mock('@react-native-firebase/perf', () => ({}))
+jest.mock('react-native-appsflyer', () => ({}))
+jest.mock('@react-native-google-signin/google-signin', () => ({ statusCodes: {} }))
+jest.mock('@react-native-community/datetimepicker', () => ({}))
+
+// Nothing is painted. Every component renders null, and every other export can be called and read at any depth.
+jest.mock('@shopify/react-native-skia', () => {
+  const anything = () =>
+    new Proxy(() => {}, {
+      get: (_, name) => (name === 'then' ? undefined : name === Symbol.toPrimitive ? () => 1 : anything()),
+      apply: anything,
+      construct: anything,
+    })
+  const Nothing = () => null
+  return new Proxy(
+    { __esModule: true },
+    {
+      get: (module, name) => module[name] ?? (/^[A-Z]/.test(String(name)) && name !== 'Skia' ? Nothing : anything()),
+    },
+  )
+})

@@ -1,0 +1,72 @@
+const { Component, createContext, createElement } = require('react')
+const { Platform } = require('react-native')
+
+const size = { width: 402, height: 874 }
+const frame = { x: 0, y: 0, ...size }
+const insets = { top: 47, bottom: 34, left: 0, right: 0 }
+
+/** Any native view. Native code measures it after React has mounted it, hence the timeouts. Each fills the screen. */
+class View extends Component {
+  componentDidMount() {
+    setTimeout(() => {
+      this.props.onLayout?.({ persist() {}, nativeEvent: { layout: frame } })
+      this.props.onInsetsChange?.({ nativeEvent: { frame, insets } })
+    })
+  }
+  measure = (callback) => setTimeout(callback, 0, 0, 0, size.width, size.height, 0, 0)
+  measureInWindow = (callback) => setTimeout(callback, 0, 0, 0, size.width, size.height)
+  measureLayout = (_, callback) => setTimeout(callback, 0, 0, 0, size.width, size.height)
+  setNativeProps() {}
+  focus() {}
+  blur() {}
+  render = () => createElement(this.constructor.displayName, this.props)
+}
+
+/** The view controller that presents modals on iOS: `{ presented }` is its open modal. */
+const PresenterContext = createContext({})
+const DISMISSAL_MS = 50 // without an animation, which the app's modals don't request
+
+/**
+ * iOS presents one modal at a time from the same view controller. React Native marks a second one as presented, so it
+ * never appears and its `onShow` is never called (`RCTModalHostViewComponentView.mm`).
+ */
+class ModalHostView extends View {
+  static contextType = PresenterContext
+  ownPresenter = {}
+  state = { isRefused: false }
+  componentDidMount() {
+    super.componentDidMount()
+    if (Platform.OS === 'ios' && this.context.presented) return this.setState({ isRefused: true })
+    this.context.presented = this
+    this.props.onShow?.({})
+  }
+  componentDidUpdate({ visible }) {
+    if (visible && !this.props.visible) setTimeout(() => this.props.onDismiss?.({}), DISMISSAL_MS)
+  }
+  componentWillUnmount() {
+    setTimeout(() => {
+      if (this.context.presented === this) this.context.presented = undefined
+    }, DISMISSAL_MS)
+  }
+  render = () =>
+    !this.state.isRefused &&
+    createElement(PresenterContext, { value: this.ownPresenter }, createElement('ModalHostView', this.props))
+}
+
+/** Modals inside a modal screen are presented by that screen, others by the app's root (`RNSScreen.mm`). */
+class RNSScreen extends View {
+  ownPresenter = {}
+  render() {
+    const screen = createElement('RNSScreen', this.props)
+    const isModal = this.props.stackPresentation !== 'push'
+    return isModal ? createElement(PresenterContext, { value: this.ownPresenter }, screen) : screen
+  }
+}
+
+const specialViews = { ModalHostView, RCTModalHostView: ModalHostView, RNSScreen }
+
+/** Returns the component that stands for the native view `name`. */
+exports.nativeView = (name) =>
+  class extends (specialViews[name] ?? View) {
+    static displayName = name
+  }
