@@ -30,6 +30,7 @@ const needed: [file: string, text: RegExp, otherwise: string][] = [
   [`${ANDROID}/res/values/styles.xml`, /splashscreen_logo/, 'there is no splash to hold'],
   [`${ANDROID}/res/drawable-xhdpi/notification_icon.png`, /PNG/, 'reminders come with a white square'],
   [`${ANDROID}/res/mipmap-anydpi-v26/ic_launcher.xml`, /foreground/, 'the app has no icon of its own'],
+  ['modules/audio-interruptions/android/build.gradle', /^version = /m, 'no Android build succeeds'],
   ['ios/Brimo/AppDelegate.swift', /LivekitReactNative\.setup\(\)/, 'a conversation ends the app'],
   ['ios/Brimo/Info.plist', /NSMicrophoneUsageDescription/, 'the microphone ends the app'],
   ['ios/Brimo/Info.plist', /NSPhotoLibraryAddUsageDescription/, '"Save Image" in the share sheet ends the app'],
