@@ -48,7 +48,7 @@ export function SettingsScreen() {
 
 const { links } = settings
 
-/** What opens outside the app. */
+/** Links that open outside the app. */
 function LinkRows() {
   const { t } = useLocalization()
   return (

@@ -4,7 +4,7 @@ import { getLocalizedText, type Translate } from '@/core/texts/useLocalization'
 import { showActionSheet } from '@/platform/actionSheet'
 import { showAlert } from '@/platform/alert'
 
-/** Without an app for the link, says so in an alert. The alert shows an e-mail address, to write to from elsewhere. */
+/** Opens a link. If no app can open it, shows an alert, which contains the address if it is an e-mail link. */
 export async function openLink(link: string | undefined) {
   if (!link) return
   try {
@@ -15,7 +15,7 @@ export async function openLink(link: string | undefined) {
   }
 }
 
-/** Asks which of the pages about the app the learner would read. */
+/** Lets the learner choose between the privacy policy and the terms, and opens the chosen page. */
 export async function showAbout(t: Translate) {
   const { privacy, terms } = settings.links
   const pages = [
