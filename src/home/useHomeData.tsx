@@ -10,7 +10,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { FlagIndicator } from '@/design/FlagIndicator'
 import { StreakIcon } from '@/design/StreakIcon'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
-import { useStreakLabel } from '@/progress/streak/useDays'
+import { useStreakLabel } from '@/progress/streak/useStreakTexts'
 import type { HomeNavPill } from './nav-bar/HomeNavBar'
 import { planOnHome } from './planOnHome'
 

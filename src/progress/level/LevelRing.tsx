@@ -6,7 +6,7 @@ import { isTablet } from '@/design/type'
 
 const DIAMETER = 260
 const MAX_DIAMETER = 440
-const ROOM_AROUND = 24
+const MARGIN = 24
 
 /** On tablets, the ring fills the available space. */
 export function LevelRing({ level }: { level: number }) {
@@ -23,7 +23,7 @@ export function LevelRing({ level }: { level: number }) {
 
 function ringDiameter({ width, height }: { width: number; height: number }) {
   if (width <= 0 || height <= 0) return undefined
-  return Math.max(DIAMETER, Math.min(MAX_DIAMETER, Math.floor(Math.min(width, height) - ROOM_AROUND)))
+  return Math.max(DIAMETER, Math.min(MAX_DIAMETER, Math.floor(Math.min(width, height) - MARGIN)))
 }
 
 const styles = StyleSheet.create({

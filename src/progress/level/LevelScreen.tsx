@@ -20,13 +20,13 @@ import { LevelRing } from './LevelRing'
 import { LevelsSheet } from './LevelsSheet'
 import { LifetimeStats } from './LifetimeStats'
 import { ShareLevelCard } from './ShareLevelCard'
-import { type LearnerLevel, useLevel } from './useLevel'
+import { type LearnerLevel, useLearnerLevel } from './useLearnerLevel'
 
 /** Shows the learner's level in the active language, and their lifetime statistics. */
 export function LevelScreen() {
   const { t } = useLocalization()
   const { top, bottom } = useSafeAreaInsets()
-  const learner = useLevel()
+  const learner = useLearnerLevel()
   const { level } = learner
   useScreenViewedEvent('level_viewed', { level })
   return (

@@ -4,7 +4,7 @@ import { AppText } from '@/design/AppText'
 import { SkeletonBar } from '@/design/Skeleton'
 import { colors, primitive, radius, spacing, textStyles } from '@/design/tokens'
 import { typeScale } from '@/design/type'
-import type { LearnerLevel } from './useLevel'
+import type { LearnerLevel } from './useLearnerLevel'
 
 type Props = Pick<LearnerLevel, 'minutesSpeaking' | 'lifetimeConvos'> & { variant: 'headingXl' | 'headingL' }
 
@@ -13,15 +13,15 @@ export function LifetimeStats({ minutesSpeaking, lifetimeConvos, variant }: Prop
   const { t } = useLocalization()
   return (
     <View style={styles.row}>
-      <LifetimeStat variant={variant} value={minutesSpeaking} label={t('progress.minutesSpeaking')} />
-      <LifetimeStat variant={variant} value={lifetimeConvos} label={t('progress.lifetimeConvos')} />
+      <Stat variant={variant} value={minutesSpeaking} label={t('progress.minutesSpeaking')} />
+      <Stat variant={variant} value={lifetimeConvos} label={t('progress.lifetimeConvos')} />
     </View>
   )
 }
 
 type StatProps = Pick<Props, 'variant'> & { value: string | undefined; label: string }
 
-function LifetimeStat({ variant, value, label }: StatProps) {
+function Stat({ variant, value, label }: StatProps) {
   return (
     <View style={styles.stat}>
       {value === undefined ? (

@@ -5,7 +5,7 @@ import { AppText } from '@/design/AppText'
 import { ProgressCircle } from '@/design/ProgressCircle'
 import { colors, radius, spacing, textStyles } from '@/design/tokens'
 import { LifetimeStats } from './LifetimeStats'
-import type { LearnerLevel } from './useLevel'
+import type { LearnerLevel } from './useLearnerLevel'
 
 /** The image with which learners share their level. */
 export function ShareLevelCard({ level, ...stats }: LearnerLevel) {

@@ -57,7 +57,7 @@ type DigitProps = {
 
 /** Shows one digit from a strip of all ten. Leading zeros fade out, and the other digits move to the centre. */
 function AnimatedDigit({ digitIndex, count, maxDigits, width, height, style }: DigitProps) {
-  const columnStyle = useAnimatedStyle(() => {
+  const digitStyle = useAnimatedStyle(() => {
     const visible = getVisibleDigitCount({ count: count.get(), maxDigits })
     return {
       opacity: withTiming(digitIndex < visible ? 1 : 0),
@@ -69,7 +69,7 @@ function AnimatedDigit({ digitIndex, count, maxDigits, width, height, style }: D
     return { transform: [{ translateY: withSpring(-height * digit, DIGIT_SPRING_CONFIG) }] }
   })
   return (
-    <Animated.View style={[styles.window, { width, height }, columnStyle]}>
+    <Animated.View style={[styles.window, { width, height }, digitStyle]}>
       <Animated.View style={stripStyle}>
         <Digits style={style} cell={{ width, height }} />
       </Animated.View>
@@ -89,7 +89,7 @@ function Digits({ style, cell }: DigitsProps) {
   ))
 }
 
-const { lineHeight: _, ...display } = typeScale.display3xl
+const { lineHeight: _, ...displayStyle } = typeScale.display3xl
 
 const styles = StyleSheet.create({
   /** Reversed, because the first digit is that of the units. */
@@ -97,5 +97,5 @@ const styles = StyleSheet.create({
   measure: { position: 'absolute', opacity: 0, pointerEvents: 'none' },
   window: { overflow: 'hidden' },
   cell: { alignItems: 'center', justifyContent: 'center' },
-  digit: { ...display, color: colors.content.primary, fontVariant: ['tabular-nums'] },
+  digit: { ...displayStyle, color: colors.content.primary, fontVariant: ['tabular-nums'] },
 })

@@ -13,8 +13,8 @@ import { StatusBar } from '@/platform/StatusBar'
 import { MilestoneWidget } from './MilestoneWidget'
 import { getMilestoneProgress } from './milestones'
 import { StreakFire } from './StreakFire'
-import { useDays } from './useDays'
 import { useStreakCount } from './useStreakCount'
+import { useFormatDays } from './useStreakTexts'
 
 /** Celebrates a streak that a practice has just extended. */
 export function StreakCompletedScreen() {
@@ -31,7 +31,7 @@ export function StreakCompletedScreen() {
 function Celebration() {
   const { t } = useLocalization()
   const router = useRouter()
-  const days = useDays()
+  const formatDays = useFormatDays()
   const isLow = useIsLowWindow()
   const { flame, streak, from } = useStreakCount()
   const milestone = getMilestoneProgress(streak)
@@ -44,7 +44,7 @@ function Celebration() {
         <StreakFire ref={flame} from={from} to={streak} />
       </View>
       <Space parts={1.75} />
-      {milestone && <MilestoneWidget progress={milestone.progress} daysRemaining={days(milestone.remaining)} />}
+      {milestone && <MilestoneWidget progress={milestone.progress} daysRemaining={formatDays(milestone.remaining)} />}
       <Space parts={1.5} />
       <AppText variant="bodyTextM" style={[textStyles.inverse, textStyles.centered]}>
         {t('progress.streak.description')}

@@ -21,7 +21,7 @@ type StreakFireProps = {
 
 /** The burning flame of a streak on a day with practice. */
 export function StreakFire({ ref, from = 0, to, label, duration = 1500, style }: StreakFireProps) {
-  const [burning, setBurning] = useState(false)
+  const [isLoaded, setLoaded] = useState(false)
   const progress = useSharedValue(0)
   const count = useDerivedValue(() => Math.round(from + progress.get() * (to - from)))
   useImperativeHandle(ref, () => ({
@@ -35,8 +35,8 @@ export function StreakFire({ ref, from = 0, to, label, duration = 1500, style }:
       count={count}
       to={to}
       label={label}
-      style={[style, !burning && styles.hidden]}
-      flame={<AnimationView file={animations.streakFire} onReady={() => setBurning(true)} style={styles.flame} />}
+      style={[style, !isLoaded && styles.hidden]}
+      flame={<AnimationView file={animations.streakFire} onReady={() => setLoaded(true)} style={styles.flame} />}
     />
   )
 }

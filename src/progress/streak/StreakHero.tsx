@@ -6,7 +6,7 @@ import { textStyles } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 import { CounterAnimatedText } from './CounterAnimatedText'
 import { DEFAULT_COUNTER_FONT_SIZE, getEstimatedDigitWidth, getVisibleDigitCount } from './digits'
-import { useStreakLabel } from './useDays'
+import { useStreakLabel } from './useStreakTexts'
 
 const DESIGN_WIDTH = 251
 const DESIGN_HEIGHT = 320

@@ -21,8 +21,8 @@ import { getNextMilestone } from './milestones'
 import { ShareStreakCard } from './ShareStreakCard'
 import { StreakFire } from './StreakFire'
 import { StreakStatCard } from './StreakStatCard'
-import { useDays } from './useDays'
 import { useStreakCount } from './useStreakCount'
+import { useFormatDays } from './useStreakTexts'
 import { WeeklyStreakRow } from './WeeklyStreakRow'
 import { getWeekDays } from './weekDays'
 
@@ -58,7 +58,7 @@ export function StreakScreen() {
 function Streak() {
   const { t, locale } = useLocalization()
   const practicedToday = useUserStreakStore((store) => store.hasPracticedToday)
-  const { flame, streak, from, counts } = useStreakCount({ burning: practicedToday })
+  const { flame, streak, from, isCountingUp } = useStreakCount({ isBurning: practicedToday })
   useScreenViewedEvent('streak_viewed', { streak })
   return (
     <View style={styles.margins}>
@@ -66,8 +66,8 @@ function Streak() {
         <View style={styles.flame}>
           {practicedToday ? <StreakFire ref={flame} from={from} to={streak} /> : <DormantStreakFlame streak={streak} />}
         </View>
-        <Animated.View entering={counts ? FadeIn.delay(300).duration(500) : undefined}>
-          <WeeklyStreakRow days={getWeekDays(streak, locale, practicedToday)} animate={counts} />
+        <Animated.View entering={isCountingUp ? FadeIn.delay(300).duration(500) : undefined}>
+          <WeeklyStreakRow days={getWeekDays(streak, locale, practicedToday)} animate={isCountingUp} />
         </Animated.View>
         <Statistics streak={streak} />
         <AppText variant="bodyTextS" style={styles.encouragement}>
@@ -93,15 +93,15 @@ function Statistics({ streak }: { streak: number }) {
   const { t } = useLocalization()
   const best = useStreakLocalStore((store) => store.bestStreak)
   const next = getNextMilestone(streak)
-  const days = useDays()
+  const formatDays = useFormatDays()
   return (
     <View style={styles.statistics}>
       {next ? (
-        <StreakStatCard value={days(next.target)} label={t('widget.milestone.title')} />
+        <StreakStatCard value={formatDays(next.target)} label={t('widget.milestone.title')} />
       ) : (
-        <StreakStatCard value={days(streak)} label={t('progress.streak.title')} />
+        <StreakStatCard value={formatDays(streak)} label={t('progress.streak.title')} />
       )}
-      <StreakStatCard value={days(Math.max(best, streak))} label={t('progress.streak.bestStreak')} />
+      <StreakStatCard value={formatDays(Math.max(best, streak))} label={t('progress.streak.bestStreak')} />
     </View>
   )
 }

@@ -1,6 +1,6 @@
 import { typeScale } from '@/design/type'
 
-type Counted = { count: number; maxDigits: number }
+type Counter = { count: number; maxDigits: number }
 
 export const DEFAULT_COUNTER_FONT_SIZE = typeScale.display3xl.fontSize
 
@@ -10,18 +10,18 @@ export function getEstimatedDigitWidth(fontSize = DEFAULT_COUNTER_FONT_SIZE) {
 }
 
 // Declare this before its callers: the build turns worklets into constants.
-function shownValue({ count, maxDigits }: Counted) {
+function limitCount({ count, maxDigits }: Counter) {
   'worklet'
   return Math.min(10 ** maxDigits - 1, Math.max(0, Math.round(count)))
 }
 
-export function getVisibleDigitCount(counted: Counted) {
+export function getVisibleDigitCount(counter: Counter) {
   'worklet'
-  return String(shownValue(counted)).length
+  return String(limitCount(counter)).length
 }
 
 /** Returns one digit of a number. `digitIndex` 0 is the units, 1 the tens. */
-export function getDigitByIndex({ digitIndex, ...counted }: Counted & { digitIndex: number }) {
+export function getDigitByIndex({ digitIndex, ...counter }: Counter & { digitIndex: number }) {
   'worklet'
-  return Math.floor(shownValue(counted) / 10 ** digitIndex) % 10
+  return Math.floor(limitCount(counter) / 10 ** digitIndex) % 10
 }

@@ -6,6 +6,6 @@ it.each([
   [8, { target: 30, remaining: 22, progress: 1 / 23 }],
   [364, { target: 365, remaining: 1, progress: 64 / 65 }],
   [365, null],
-])('a streak of %i counts from the milestone reached towards the next', (streak, expected) => {
+])('returns the next milestone and the progress towards it for a streak of %i', (streak, expected) => {
   expect(getMilestoneProgress(streak)).toEqual(expected)
 })

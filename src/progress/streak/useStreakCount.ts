@@ -7,20 +7,20 @@ import type { StreakFireHandle } from './StreakFire'
  * Returns the learner's streak. A burning flame counts up to it once, from the last streak that this device showed.
  * Use it only after `useStreaksLoaded` has returned true.
  */
-export function useStreakCount({ burning = true } = {}) {
+export function useStreakCount({ isBurning = true } = {}) {
   const flame = useRef<StreakFireHandle>(null)
   const streak = useUserStreakStore((store) => store.streak)
   const { lastSeenStreak, updateLastSeen } = useStreakLocalStore()
   const [countFrom] = useState(streak === null || streak === lastSeenStreak ? null : lastSeenStreak)
-  const counts = countFrom !== null
-  const starts = counts && burning
+  const isCountingUp = countFrom !== null
+  const shouldStartFlame = isCountingUp && isBurning
   useEffect(() => {
-    if (starts) flame.current?.start()
-  }, [starts])
+    if (shouldStartFlame) flame.current?.start()
+  }, [shouldStartFlame])
   useEffect(() => {
     // Don't save a streak that could not be fetched: the next visit would count up from 0.
     if (streak !== null) void updateLastSeen(streak)
   }, [streak, updateLastSeen])
 
-  return { flame, streak: streak ?? 0, from: countFrom ?? streak ?? 0, counts }
+  return { flame, streak: streak ?? 0, from: countFrom ?? streak ?? 0, isCountingUp }
 }

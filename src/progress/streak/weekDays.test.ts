@@ -10,7 +10,7 @@ it.each([
   { today: WEDNESDAY, streak: 2, practiced: false, lit: 'Mon Tue' },
   { today: MONDAY, streak: 30, practiced: false, lit: '' },
   { today: SUNDAY, streak: 3, practiced: true, lit: 'Fri Sat Sun' },
-])('lights "$lit"', ({ today, streak, practiced, lit }) => {
+])('marks "$lit" as practiced', ({ today, streak, practiced, lit }) => {
   const days = getWeekDays(streak, 'en', practiced, today).filter((day) => day.active)
   expect(days.map((day) => day.label).join(' ')).toBe(lit)
 })

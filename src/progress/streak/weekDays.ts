@@ -5,11 +5,11 @@ export function getWeekDays(streak: number, locale: string, practicedToday: bool
   const today = (date.getDay() + 6) % 7
   const daysBefore = practicedToday ? streak - 1 : streak
   return Array.from({ length: 7 }, (_, day) => {
-    const ago = today - day
+    const daysAgo = today - day
     return {
       label: new Date(2024, 0, 1 + day).toLocaleDateString(locale, { weekday: 'short' }), // 1 January 2024 was a Monday
-      active: ago === 0 ? practicedToday : ago > 0 && ago <= daysBefore,
-      isToday: ago === 0,
+      active: daysAgo === 0 ? practicedToday : daysAgo > 0 && daysAgo <= daysBefore,
+      isToday: daysAgo === 0,
     }
   })
 }

@@ -3,10 +3,10 @@ import { queryKeys, useAnswer } from '@/core/queryCache'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { secondsToMinutes } from '@/core/time'
 
-export type LearnerLevel = ReturnType<typeof useLevel>
+export type LearnerLevel = ReturnType<typeof useLearnerLevel>
 
 /** Returns the learner's level and statistics. The statistics are undefined until the server has responded. */
-export function useLevel() {
+export function useLearnerLevel() {
   const { level = 1 } = useUserActiveLanguage() ?? {}
   const { data: stats, isError, tryAgain } = useStatsQuery()
   return {

@@ -7,7 +7,7 @@ export function useStreakLabel() {
 }
 
 /** Returns texts such as "1 day" and "3 days", by the plural rules of the learner's language. */
-export function useDays() {
+export function useFormatDays() {
   const { nativeLanguage } = useLocalization()
   return (count: number) => `${count} ${getPluralUnit(count, 'day', nativeLanguage)}`
 }
