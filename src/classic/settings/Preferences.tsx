@@ -47,7 +47,7 @@ function SpeakingTutor() {
 
 /** A row whose sheet offers the options, each with a description. Only "Save" keeps a choice. */
 function ChoiceRow<Option extends string>(props: Choice<Option> & { picture?: ReactNode }) {
-  const { label, options, describe, saved, onSave, onTry, onDismiss, picture } = props
+  const { label, options, describe, saved, onSave, onSelect, onDismiss, picture } = props
   const { t } = useLocalization()
   const { height } = useWindowDimensions()
   const sheet = useRef<SheetHandle>(null)
@@ -81,7 +81,7 @@ function ChoiceRow<Option extends string>(props: Choice<Option> & { picture?: Re
                 selected={option === chosen}
                 onPress={() => {
                   setChosen(option)
-                  onTry?.(option)
+                  onSelect?.(option)
                 }}
               >
                 <View style={styles.texts}>

@@ -13,7 +13,7 @@ import { colors, radius, spacing, textStyles } from '@/design/tokens'
 import { SettingsValueRow } from '../rows/SettingsRow'
 import { SettingsGroup, SettingsPage } from '../SettingsPage'
 
-const NOTHING = '—'
+const EMPTY_VALUE = '—'
 
 /** Shows the learner's name and e-mail address. The name can be changed. */
 export function AccountScreen() {
@@ -36,10 +36,10 @@ export function AccountScreen() {
       <SettingsGroup>
         <SettingsValueRow
           label={t('settings.account.name')}
-          value={name || NOTHING}
+          value={name || EMPTY_VALUE}
           onPress={() => sheet.current?.present()}
         />
-        <SettingsValueRow label={t('settings.account.email')} value={user?.email || NOTHING} selectable />
+        <SettingsValueRow label={t('settings.account.email')} value={user?.email || EMPTY_VALUE} selectable />
       </SettingsGroup>
       <NameSheet key={name} ref={sheet} name={name} onRename={changeName} />
     </SettingsPage>
@@ -56,17 +56,17 @@ type NameSheetProps = {
 function NameSheet({ ref, name, onRename }: NameSheetProps) {
   const { t } = useLocalization()
   const [text, setText] = useState(name)
-  const wanted = useRef<string>(undefined)
+  const newName = useRef<string>(undefined)
 
   function save() {
-    const typed = text.trim()
-    if (typed && typed !== name) wanted.current = typed
+    const trimmedText = text.trim()
+    if (trimmedText && trimmedText !== name) newName.current = trimmedText
     void ref.current?.dismiss()
   }
 
   function onDismiss() {
-    if (wanted.current) onRename(wanted.current)
-    wanted.current = undefined
+    if (newName.current) onRename(newName.current)
+    newName.current = undefined
     setText(name)
   }
 

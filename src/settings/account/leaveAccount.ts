@@ -12,53 +12,53 @@ import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandof
 /** Longest time in ms to wait for the home's animation, for the intro to load, or for the session to end. */
 const EXIT_WAIT_MS = 4000
 
-export const signOut = (userId: string | undefined) => leaveOnce(() => signOutOf(userId))
+export const signOut = (userId: string | undefined) => leaveOnce(() => runSignOut(userId))
 
 /** If the deletion fails, the learner stays in the settings and sees an error. */
-export const deleteAccountAndLeave = () => leaveOnce(deleteAndLeave)
+export const deleteAccountAndLeave = () => leaveOnce(runDeletion)
 
-async function signOutOf(userId: string | undefined) {
-  await showHomeLeaving()
+async function runSignOut(userId: string | undefined) {
+  await startHomeExit()
   if (userId) {
     await forgetDevice(userId).catch((error) => captureError('[Settings] Failed to remove device push token', error))
   }
   await showIntro()
   await endSession()
-  await learnerGone()
+  await waitForSignOut()
   // Reset this last. Earlier, the learner would see the home's content return.
   useOnboardingHomeHandoffStore.getState().reset()
 }
 
-async function deleteAndLeave() {
+async function runDeletion() {
   try {
     await deleteAccount()
   } catch (error) {
     captureError('[Settings] Failed to delete account', error)
     return useToastStore.getState().showError('settings.account.delete.error.message')
   }
-  await showHomeLeaving()
+  await startHomeExit()
   await showIntro()
   forgetDeletedAccount()
   useOnboardingHomeHandoffStore.getState().reset()
 }
 
 /** Starts the exit animation of the home, and closes the settings above it. */
-async function showHomeLeaving() {
+async function startHomeExit() {
   useOnboardingHomeHandoffStore.getState().prepare({ mode: 'returning-user-signout' })
   await frame()
   router.dismissTo('/new/home')
 }
 
 async function showIntro() {
-  const introLoads = Promise.race([loadOpeningScreens('newcomer'), wait(EXIT_WAIT_MS)])
+  const introLoaded = Promise.race([loadOpeningScreens('newcomer'), wait(EXIT_WAIT_MS)])
   await firstFound(
     () => useOnboardingHomeHandoffStore.getState().signoutAnimationDone,
     useOnboardingHomeHandoffStore.subscribe,
     EXIT_WAIT_MS,
   )
-  await introLoads
+  await introLoaded
   // Opens the intro above the home, with the tutor in the same place. Replacing the home would show it once more.
   router.navigate('/new/onboarding/intro')
 }
 
-const learnerGone = () => firstFound(() => useAuth.getState().user === null, useAuth.subscribe, EXIT_WAIT_MS)
+const waitForSignOut = () => firstFound(() => useAuth.getState().user === null, useAuth.subscribe, EXIT_WAIT_MS)

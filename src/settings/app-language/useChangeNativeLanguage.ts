@@ -10,47 +10,47 @@ import { loadLocalization } from '@/core/texts/loadLocalization'
 import { useLocalization } from '@/core/texts/useLocalization'
 
 /** Prevents a second change while one is running, even if the settings were closed and opened again. */
-let changing = false
+let isChanging = false
 
 /** Returns to the home at once. Texts and plan change there when they have loaded. */
 export function useChangeNativeLanguage() {
   const { nativeLanguage } = useLocalization()
   const router = useRouter()
   return {
-    changeNativeLanguage(name: string) {
-      if (name === nativeLanguage || changing) return
+    changeNativeLanguage(language: string) {
+      if (language === nativeLanguage || isChanging) return
       router.dismissTo('/new/home')
-      changing = true
-      void switchTo(name).finally(() => {
-        changing = false
+      isChanging = true
+      void saveNativeLanguage(language).finally(() => {
+        isChanging = false
       })
     },
   }
 }
 
 /** Saves the language, then loads texts and plan again. Reports all errors itself. */
-async function switchTo(name: string) {
-  const learned = getUserActiveLanguage()?.language
+async function saveNativeLanguage(language: string) {
+  const studiedLanguage = getUserActiveLanguage()?.language
   const { setHomeOwnsPlanLoading, reset, fetchPlan } = usePlanStore.getState()
-  const fetchPlanAnew = async () => {
-    if (learned) await fetchPlan(learned)
+  const refetchPlan = async () => {
+    if (studiedLanguage) await fetchPlan(studiedLanguage)
   }
 
   setHomeOwnsPlanLoading(true)
   reset()
-  let switched = false
+  let isSaved = false
   try {
-    await updateNativeLanguage(name)
-    switched = true
+    await updateNativeLanguage(language)
+    isSaved = true
     void invalidateAfterNativeLanguageChange()
-    await loadLocalization(name)
-    useAuth.setState(({ user }) => ({ user: user && { ...user, native_language: name } }))
-    await fetchPlanAnew()
+    await loadLocalization(language)
+    useAuth.setState(({ user }) => ({ user: user && { ...user, native_language: language } }))
+    await refetchPlan()
   } catch (error) {
-    const what = switched ? 'Native switched but post-switch refresh failed' : 'Failed to change native language'
-    captureError(`[useChangeNativeLanguage] ${what}`, error)
-    await fetchPlanAnew()
-    if (!switched) useToastStore.getState().showError('error.preferences.appLanguage.change.message')
+    const message = isSaved ? 'Native switched but post-switch refresh failed' : 'Failed to change native language'
+    captureError(`[useChangeNativeLanguage] ${message}`, error)
+    await refetchPlan()
+    if (!isSaved) useToastStore.getState().showError('error.preferences.appLanguage.change.message')
   }
   setHomeOwnsPlanLoading(false)
 }

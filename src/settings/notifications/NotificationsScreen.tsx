@@ -38,7 +38,12 @@ function TimeRow({ time, disabled, onPress }: { time: string; disabled: boolean;
   const { t } = useLocalization()
   return (
     <Animated.View style={[rowStyles.row, disabledFade(disabled)]}>
-      <AppText variant="headingM" numberOfLines={2} adjustsFontSizeToFit style={[rowStyles.rest, textStyles.primary]}>
+      <AppText
+        variant="headingM"
+        numberOfLines={2}
+        adjustsFontSizeToFit
+        style={[rowStyles.flexible, textStyles.primary]}
+      >
         {t('settings.notifications.reminderTime')}
       </AppText>
       <PressableFeedback disabled={disabled} hitSlop={spacing[16]} onPress={onPress} style={styles.fadesWithRow}>

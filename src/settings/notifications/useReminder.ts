@@ -21,14 +21,14 @@ const MINUTE_STEP = 15
 export function useReminder() {
   const { t } = useLocalization()
   const { user } = useAuth()
-  const stored = useNotificationSettingsStore(({ settings }) => settings[TYPE])
+  const storedSettings = useNotificationSettingsStore(({ settings }) => settings[TYPE])
   const isKnown = useNotificationSettingsStore((store) => store.isKnown)
   const updateSettings = useNotificationSettingsStore((store) => store.updateSettings)
-  const { allowed, check, request } = useNotificationPermission()
-  const { enabled = false, smart_scheduling: isSmart = true } = stored ?? {}
+  const { isAllowed, checkPermission, requestPermission } = useNotificationPermission()
+  const { enabled = false, smart_scheduling: isSmart = true } = storedSettings ?? {}
 
-  function change(changes: typeof stored) {
-    if (user) void updateSettings(user.id, TYPE, { ...stored, ...changes })
+  function updateReminder(changes: typeof storedSettings) {
+    if (user) void updateSettings(user.id, TYPE, { ...storedSettings, ...changes })
   }
 
   function explainBlocked() {
@@ -37,14 +37,14 @@ export function useReminder() {
       t('settings.notifications.notificationsDisabledMessage'),
       [
         { text: t('common.cancel'), style: 'cancel' },
-        { text: t('settings.system.open'), onPress: () => openNotificationSettings().then(check) },
+        { text: t('settings.system.open'), onPress: () => openNotificationSettings().then(checkPermission) },
       ],
     )
   }
 
   /** Without permission on this device, the reminder counts as off. */
-  const isOn = enabled && allowed !== false
-  const time = stored?.preferred_time ?? DEFAULT_TIME
+  const isOn = enabled && isAllowed !== false
+  const time = storedSettings?.preferred_time ?? DEFAULT_TIME
   return {
     isKnown,
     isOn,
@@ -52,35 +52,35 @@ export function useReminder() {
     time: convert24HourTo12Hour(time),
     hasOwnTime: isOn && !isSmart,
     async toggle() {
-      if (allowed !== false) return change({ enabled: !enabled })
-      if (await request()) change({ enabled: true })
+      if (isAllowed !== false) return updateReminder({ enabled: !enabled })
+      if (await requestPermission()) updateReminder({ enabled: true })
       else explainBlocked()
     },
     toggleSmart() {
-      const needsTime = isSmart && !stored?.preferred_time
-      change({ smart_scheduling: !isSmart, ...(needsTime && { preferred_time: DEFAULT_TIME }) })
+      const needsTime = isSmart && !storedSettings?.preferred_time
+      updateReminder({ smart_scheduling: !isSmart, ...(needsTime && { preferred_time: DEFAULT_TIME }) })
     },
     async chooseTime() {
       const labels = { done: t('common.done'), cancel: t('common.cancel') }
-      const picked = await pickTime({ value: parseTimeToDate(time), minuteStep: MINUTE_STEP, labels })
-      if (picked) change({ preferred_time: convertDateTo24HourTime(picked) })
+      const pickedTime = await pickTime({ value: parseTimeToDate(time), minuteStep: MINUTE_STEP, labels })
+      if (pickedTime) updateReminder({ preferred_time: convertDateTo24HourTime(pickedTime) })
     },
   }
 }
 
 /** Checks the permission again when the learner returns to the app, because the system's settings can change it. */
 function useNotificationPermission() {
-  const [allowed, setAllowed] = useState<boolean | null>(null)
-  const check = async () => setAllowed(await getNotificationPermissions())
+  const [isAllowed, setAllowed] = useState<boolean | null>(null)
+  const checkPermission = async () => setAllowed(await getNotificationPermissions())
   useEffect(() => {
-    void check()
-    return onReturnToApp(check)
+    void checkPermission()
+    return onReturnToApp(checkPermission)
   }, [])
   return {
     /** Null until it has been read. */
-    allowed,
-    check,
-    async request() {
+    isAllowed,
+    checkPermission,
+    async requestPermission() {
       const granted = (await canRequestNotificationPermissions()) && (await requestNotificationPermissions())
       if (granted) setAllowed(true)
       return granted

@@ -12,19 +12,19 @@ import type { Choice } from './useTutorChoices'
 
 /** A setting with several options. They open in a sheet, and "Save" applies the selected one. */
 export function OptionRow<Option extends string>(props: Choice<Option>) {
-  const { label, options, describe, saved, onSave, onTry, onDismiss } = props
+  const { label, options, describe, saved, onSave, onSelect, onDismiss } = props
   const { t } = useLocalization()
   const sheet = useRef<BottomSheetHandle>(null)
-  const [chosen, setChosen] = useState(saved)
+  const [selected, setSelected] = useState(saved)
   const dismiss = () => sheet.current?.dismiss()
 
   function open() {
-    setChosen(saved)
+    setSelected(saved)
     void sheet.current?.present()
   }
   function save() {
     void dismiss()
-    onSave(chosen)
+    onSave(selected)
   }
   return (
     <>
@@ -39,10 +39,10 @@ export function OptionRow<Option extends string>(props: Choice<Option>) {
           {options.map((option) => (
             <SelectableSurface
               key={option}
-              selected={option === chosen}
+              selected={option === selected}
               onPress={() => {
-                setChosen(option)
-                onTry?.(option)
+                setSelected(option)
+                onSelect?.(option)
               }}
             >
               <View style={[layoutStyles.flex1, styles.texts]}>

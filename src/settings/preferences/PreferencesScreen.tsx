@@ -29,8 +29,8 @@ export function PreferencesScreen() {
       </SettingsGroup>
       {useLanguageSwitches().map(({ name, switches }) => (
         <SettingsGroup key={name} title={name}>
-          {switches.map((one) => (
-            <SettingsToggleRow key={one.label} {...one} />
+          {switches.map((toggle) => (
+            <SettingsToggleRow key={toggle.label} {...toggle} />
           ))}
         </SettingsGroup>
       ))}

@@ -7,29 +7,35 @@ import { useLocalization } from '@/core/texts/useLocalization'
 /** Returns the switches of each language that the learner studies. The active language comes first. */
 export function useLanguageSwitches() {
   const { t, getLocalizedLanguageName, getLanguageInSentence } = useLocalization()
-  const active = useUserActiveLanguage()?.language
+  const activeLanguage = useUserActiveLanguage()?.language
   const languages = useUserLanguages()
-  const all = useUserPreferencesStore(({ preferences }) => preferences?.language_preferences)
+  const preferencesByLanguage = useUserPreferencesStore(({ preferences }) => preferences?.language_preferences)
   const updatePreferences = useUserPreferencesStore((store) => store.updatePreferences)
 
-  function switchOf(language: string, field: keyof LanguagePreferences, label: string, byDefault: boolean) {
-    const own = all?.[language]
+  function createSwitch(language: string, field: keyof LanguagePreferences, label: string, defaultValue: boolean) {
+    const languagePreferences = preferencesByLanguage?.[language]
     return {
       label,
-      value: own?.[field] ?? byDefault,
+      value: languagePreferences?.[field] ?? defaultValue,
       // Each update replaces the preferences of all languages, so it must wait until they have loaded.
-      disabled: all === undefined,
+      disabled: preferencesByLanguage === undefined,
       onValueChange: (value: boolean) =>
-        void updatePreferences({ language_preferences: { ...all, [language]: { ...own, [field]: value } } }),
+        void updatePreferences({
+          language_preferences: { ...preferencesByLanguage, [language]: { ...languagePreferences, [field]: value } },
+        }),
     }
   }
 
-  const activeFirst = [...languages].sort((one, other) => Number(other === active) - Number(one === active))
+  const activeFirst = [...languages].sort(
+    (one, other) => Number(other === activeLanguage) - Number(one === activeLanguage),
+  )
   return activeFirst.map((language) => {
-    const teaching = t('settings.preferences.teachInLanguage', { language: getLanguageInSentence(language) })
-    const switches = [switchOf(language, 'immersive_mode', teaching, false)]
+    const immersionLabel = t('settings.preferences.teachInLanguage', { language: getLanguageInSentence(language) })
+    const switches = [createSwitch(language, 'immersive_mode', immersionLabel, false)]
     if (getLanguageSettings(language).needsRomanization) {
-      switches.unshift(switchOf(language, 'romanization_enabled', t('settings.preferences.showPronunciation'), true))
+      switches.unshift(
+        createSwitch(language, 'romanization_enabled', t('settings.preferences.showPronunciation'), true),
+      )
     }
     return { name: getLocalizedLanguageName(language), switches }
   })

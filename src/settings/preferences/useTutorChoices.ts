@@ -12,7 +12,7 @@ export type Choice<Option extends string> = {
   saved: Option
   onSave: (option: Option) => void
   /** Called when the learner selects an option, before they save it. */
-  onTry?: (option: Option) => void
+  onSelect?: (option: Option) => void
   /** Called when the sheet closes, with or without a new choice. */
   onDismiss?: () => void
 }
@@ -30,7 +30,7 @@ export function useTutorChoices() {
     }),
     saved: preferences?.tutor_voice ?? 'sage',
     onSave: (tutor_voice) => void updatePreferences({ tutor_voice }),
-    onTry(option) {
+    onSelect(option) {
       interruptPlayback()
       void playBrimoLocalWav(VOICE_PREVIEW_AUDIO[option])
     },

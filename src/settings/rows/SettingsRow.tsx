@@ -17,7 +17,12 @@ export function SettingsRow({ icon, label, tone = 'default', onPress = () => {} 
   return (
     <PressableFeedback onPress={onPress} style={rowStyles.row}>
       {icon && <Icon name={icon} color={colors.content.primary} />}
-      <AppText variant="headingM" numberOfLines={1} adjustsFontSizeToFit style={[rowStyles.rest, TONES[tone]]}>
+      <AppText
+        variant="headingM"
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[rowStyles.flexible, LABEL_STYLES[tone]]}
+      >
         {label}
       </AppText>
       <Chevron />
@@ -48,7 +53,7 @@ export function SettingsValueRow({ icon, label, value, onPress, selectable = fal
         adjustsFontSizeToFit
         minimumFontScale={0.6}
         selectable={selectable}
-        style={[onPress ? rowStyles.rest : styles.whole, styles.value]}
+        style={[onPress ? rowStyles.flexible : styles.fullWidth, styles.value]}
       >
         {value}
       </AppText>
@@ -80,12 +85,12 @@ export const rowStyles = StyleSheet.create({
     borderRadius: radius.small,
     backgroundColor: colors.surfaces.overlay,
   },
-  rest: { flex: 1, minWidth: 0 },
+  flexible: { flex: 1, minWidth: 0 },
 })
 
 const styles = StyleSheet.create({
   label: { flexShrink: 1, minWidth: 0 },
-  whole: { flexGrow: 1, flexShrink: 1 },
+  fullWidth: { flexGrow: 1, flexShrink: 1 },
   // Long e-mail addresses wrap onto a line of their own.
   wrapping: { flexWrap: 'wrap', alignContent: 'center', rowGap: spacing[4] },
   value: { minWidth: spacing[80], textAlign: 'right', color: colors.content.secondary },
@@ -94,4 +99,4 @@ const styles = StyleSheet.create({
   destructive: { color: colors.content.pink },
 })
 
-const TONES = { default: textStyles.primary, destructive: styles.destructive }
+const LABEL_STYLES = { default: textStyles.primary, destructive: styles.destructive }

@@ -18,7 +18,12 @@ export function SettingsToggleRow({ icon, label, value, onValueChange, disabled 
   return (
     <Animated.View aria-disabled={disabled} style={[rowStyles.row, disabledFade(disabled)]}>
       {icon && <Icon name={icon} color={colors.content.primary} />}
-      <AppText variant="headingM" numberOfLines={2} adjustsFontSizeToFit style={[rowStyles.rest, textStyles.primary]}>
+      <AppText
+        variant="headingM"
+        numberOfLines={2}
+        adjustsFontSizeToFit
+        style={[rowStyles.flexible, textStyles.primary]}
+      >
         {label}
       </AppText>
       <Toggle label={label} value={value} onValueChange={onValueChange} disabled={disabled} />
