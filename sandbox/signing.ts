@@ -6,7 +6,7 @@ import { settings } from './settings.ts'
 
 const key = readOrCreateKey()
 
-/** Signs a token for one audience. `verify` rejects it for any other. */
+/** Signs a token for one audience. `verifyToken` rejects it for any other. */
 export function signToken(audience: string, claims: JWTPayload, lifeInSeconds: number) {
   return new SignJWT(claims)
     .setProtectedHeader({ alg: 'HS256', typ: 'JWT' })

@@ -2,7 +2,7 @@ import type { Drawing, Gradient, Outline, Paint, Shape, Vertex } from './drawing
 import { argb, type FileObject, type Property, radians } from './format.ts'
 import { curves, type Ease } from './motion.ts'
 
-/** A property that animations can change, the id of its object, and its value in the drawing. */
+/** A property that animations can change, with the id of its object and its initial value. */
 export type Target = {
   object: number
   property: Property

@@ -21,7 +21,7 @@ api.route('/static/icons', icons)
 api.route('/', planDraft)
 
 api.use(requireLearner)
-// Registered before `translateCourse`, which would also translate a learner's own words and sentences.
+// Registered before `translateCourseTexts`, which would also translate a learner's own words and sentences.
 api.route('/', language)
 api.route('/', words)
 api.use(translateCourseTexts)

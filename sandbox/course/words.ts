@@ -7,7 +7,7 @@ import { korean } from './korean.ts'
 import { romanize } from './romanize.ts'
 import { spanish } from './spanish.ts'
 
-/** A word or phrase with everything that is saved about it. */
+/** A vocabulary entry as the app saves it. */
 export type Word = {
   text: string
   type: 'word' | 'phrase' | 'sentence'

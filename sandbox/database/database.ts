@@ -40,7 +40,7 @@ export function withRights<Result>(
   })
 }
 
-/** Returns the first row of a result that always has one. */
+/** Returns the row of a result that must have one. Throws if the result is empty. */
 export function singleRow<Row>(rows: Row[]): Row {
   const [row] = rows
   if (!row) throw new Error('Expected a row')

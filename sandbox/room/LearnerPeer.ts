@@ -99,7 +99,7 @@ export class LearnerPeer {
     return withOpenPorts(sdp)
   }
 
-  /** Picks the audio section on which the device only receives. The first one may belong to the microphone. */
+  /** Returns the audio transceiver on which the device only receives. The first one may belong to the microphone. */
   private findVoiceTransceiver() {
     const transceiver = this.connection
       .getTransceivers()

@@ -22,7 +22,7 @@ export class PauseDetector {
     return this.silentSeconds >= PAUSE_SECONDS && this.finish()
   }
 
-  /** Returns true if speech was heard since the last pause, and forgets it. */
+  /** Returns whether speech was heard since the last pause, and starts again. */
   finish() {
     const hadSpeech = this.heardSpeech
     this.heardSpeech = false

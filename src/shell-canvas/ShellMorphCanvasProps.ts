@@ -67,8 +67,8 @@ export type ShellMorphCanvasProps = {
   chapterBadgeVisible?: boolean
   chapterShellShadow?: boolean
   /**
-   * Row of a past chapter from which the chapter view grows, in scrolled coordinates. With a width of 0, it grows
-   * from the card.
+   * Row of a past chapter from which the chapter view grows, relative to the scrolled content. With a width of 0, the
+   * chapter view grows from the card.
    */
   stackSourceRect?: SharedValue<Rect>
   stackSourceIndex?: SharedValue<number>

@@ -1,4 +1,4 @@
-/** Translations of single words in the form in which sentences contain them. */
+/** Translations of single words, in the forms in which they appear in sentences. */
 export const frenchGlossary = `
 a: has; à: to, at; agréable: pleasant; ah: ah; aide: help; aider: to help; aimerais: would like; aimes: you like;
 aller: to go; allez: you go; allons: let's go; alors: so, then; amie: friend; amusant: fun; apprendre: to learn;

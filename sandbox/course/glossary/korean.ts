@@ -1,4 +1,4 @@
-/** Translations of single words in the form in which sentences contain them. */
+/** Translations of single words, in the forms in which they appear in sentences. */
 export const koreanGlossary = `
 가고: going; 가까워요: it is near; 가서: go and; 가세요: go; 가요: I go; 가장: most; 가족을: family; 감사합니다: thank you;
 같아요: it seems; 같이: together; 개: pieces; 거예요: will; 걷는: walking; 걸려요: it takes; 걸어서: on foot; 걸으세요: walk;

@@ -1,4 +1,4 @@
-/** Translations of single words in the form in which sentences contain them. */
+/** Translations of single words, in the forms in which they appear in sentences. */
 export const spanishGlossary = `
 a: to; aceite: oil; actor: actor; acuerdo: agreement; adiós: goodbye; adónde: where to; agradable: pleasant; ah: ah;
 agua: water; ahora: now; al: to the; algo: something; alguien: someone; algunas: some; amable: kind; amiga: friend;

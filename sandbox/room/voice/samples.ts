@@ -18,7 +18,7 @@ export function toSpeechSamples(pieces: Int16Array[]) {
   return toInt16(normalizeVolume(reduceHiss(samples), TARGET_VOLUME))
 }
 
-/** Amplifies the samples to `loudness`, ignoring pauses. Peaks are limited softly instead of clipped. */
+/** Amplifies the samples to `volume`, ignoring pauses. Peaks are limited softly instead of clipped. */
 export function normalizeVolume(samples: Float32Array, volume: number) {
   const gain = volume / Math.max(measureVolume(samples), 1e-6)
   return samples.map((sample) => MAX_PEAK * Math.tanh((sample * gain) / MAX_PEAK))

@@ -92,7 +92,7 @@ function Digits({ style, cell }: DigitsProps) {
 const { lineHeight: _, ...displayStyle } = typeScale.display3xl
 
 const styles = StyleSheet.create({
-  /** Reversed, because the first digit is that of the units. */
+  /** Reversed, because the first child is the units digit. */
   counter: { flexDirection: 'row-reverse', justifyContent: 'center' },
   measure: { position: 'absolute', opacity: 0, pointerEvents: 'none' },
   window: { overflow: 'hidden' },

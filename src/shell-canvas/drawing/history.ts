@@ -66,7 +66,7 @@ function drawPastChapter(pen: Pen, { icon, isCompleted }: StackItem, width: numb
   if (isCompleted) drawGlyph(pen, checkGlyph, { x: width - 48, y: 36 }, blue)
 }
 
-/** Draws all past chapters, or only the one with the index `only`. */
+/** Draws all past chapters, or only the one at `onlyIndex`. */
 export function drawPastChapters(pen: Pen, { stack, screen }: ShellFrame, items: StackItem[], onlyIndex?: number) {
   'worklet'
   const height = (items.length - 1) * stack.step + PAST_CHAPTER_HEIGHT

@@ -13,7 +13,7 @@ import type { Rect } from '../ShellMorphCanvasProps'
 
 /** The same shadow as that of elevated views: offset 8, blur 25, black with 10 % opacity. */
 const SHADOW = { offset: 8, opacity: 0.1, sigma: 12.5 }
-/** How far the shadow extends outside its box (`REACH`), and how far inside it still varies (`INNER`). */
+/** How far the shadow extends outside its box, and how far inside the box it still changes. */
 const SHADOW_OUTSIDE = 36
 const SHADOW_INSIDE = 47
 const CORNER = SHADOW_OUTSIDE + SHADOW_INSIDE
@@ -96,7 +96,7 @@ export function withRoundedClip(pen: Pen, rect: Rect, radius: number, draw: () =
   pen.canvas.restore()
 }
 
-/** Clips `draw` to a rectangle with hard edges, which is much faster than `within`. */
+/** Clips `draw` to a rectangle with hard edges, which is much faster than `withRoundedClip`. */
 export function withClip(pen: Pen, box: Rect, draw: () => void) {
   'worklet'
   pen.canvas.save()

@@ -65,7 +65,7 @@ export function chapterView(layout: ShellLayout, motion: ShellMotion, card: Hist
   }
 }
 
-/** Top of the steps and height of the whole chapter view, in scrolled coordinates. */
+/** Top of the steps and height of the whole chapter view, relative to the scrolled content. */
 export function chapterContent({ introTop, introHeight, detailStepCount }: ShellLayout) {
   const stepsTop = introTop + introHeight + INTRO_GAP
   return { stepsTop, height: stepsTop + chainHeight(1, detailStepCount) }

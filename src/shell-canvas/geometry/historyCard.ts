@@ -13,7 +13,7 @@ const TITLE_GAP = spacing[16]
 const EXPANDED_TITLE_GAP = 20
 /** Visible height of the previous chapter's card. */
 const GHOST_PEEK = 17
-/** Distance that the introduction pushes the steps down per unit of progress, at least. */
+/** Minimum distance by which the introduction pushes the steps down, per unit of progress. */
 const MIN_INTRO_DISTANCE = 600
 
 /** The blue background. It grows from the compact card to the whole window, and does not scroll. */

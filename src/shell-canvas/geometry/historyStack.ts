@@ -42,7 +42,7 @@ export type GoalsWidget = ReturnType<typeof goalsWidget>
 export function goalsWidget({ chapterProgress }: ShellMotion, { box, scrolled }: HistoryCard) {
   'worklet'
   return {
-    /** Top of the widget in scrolled coordinates. */
+    /** Top of the widget, relative to the scrolled content. */
     restTop: box.y + box.height + GOALS_GAP + scrolled,
     box: { x: box.x, y: box.y + box.height + GOALS_GAP, width: box.width, height: box.width * GOALS_HEIGHT_RATIO },
     opacity: 1 - ramp(chapterProgress, 0, 0.85),

@@ -8,7 +8,7 @@ import { BUTTON_SIZE, growthOf, LINE } from './layout'
 /** Line height of the History view's title, for the layout of touch targets. */
 export const TITLE_LINE = resolveFontSize(14) * 1.1 * TEXT_SCALE
 
-/** Heights on the card: from its top to the first step, everything except the steps, and the footer. */
+/** Heights of parts of the card: above the first step, everything except the steps, and the footer. */
 const FIRST_STEP = (isTablet ? 110 : 97) + growthOf('labelS', 'headingL')
 const CARD_WITHOUT_STEPS = FIRST_STEP + 24
 const CARD_FOOTER = (isTablet ? 40 : 38) + growthOf('labelS')
@@ -16,7 +16,7 @@ const CARD_FOOTER = (isTablet ? 40 : 38) + growthOf('labelS')
 export type CardTargets = ReturnType<typeof cardTargets>
 
 /**
- * Returns the touch targets of the card in the History view, in scrolled coordinates.
+ * Returns the touch targets of the card in the History view, relative to the scrolled content.
  * They use rounded sizes, so the drawing can be up to 4 points lower.
  */
 export function cardTargets(top: number, stepCount: number, hasFooter: boolean) {

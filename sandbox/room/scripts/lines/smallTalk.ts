@@ -1,6 +1,6 @@
 import type { Line, Phrase } from '../script.ts'
 
-/** Said when the learner ends a turn without having spoken. */
+/** The tutor's reply when the learner ends a turn without speaking. */
 export const NOT_HEARD: Phrase = {
   en: 'I could not hear you. Could you say that again?',
   es: 'No te he oído. ¿Puedes repetirlo?',
