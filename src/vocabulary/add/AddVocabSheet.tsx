@@ -6,7 +6,10 @@ import { CustomView } from './custom/CustomView'
 import { GenerateView } from './GenerateView'
 import { SelectView } from './SelectView'
 
-/** New words: made for a topic, or typed and said by the learner. Each opening begins anew. */
+/**
+ * The sheet for adding words: generated for a topic, or typed and spoken by the learner. Starts over each time it
+ * opens.
+ */
 export function AddVocabSheet({ ref }: { ref: RefObject<BottomSheetHandle | null> }) {
   const [view, setView] = useState<'generate' | 'select' | 'custom'>('generate')
   const [topic, setTopic] = useState('')

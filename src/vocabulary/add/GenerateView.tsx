@@ -17,7 +17,7 @@ type Props = {
   onSwitchToCustom: () => void
 }
 
-/** Asks for a topic. Without one the learner gets common words. */
+/** Asks for a topic. It is optional: without one, the server generates common words. */
 export function GenerateView({ topic, setTopic, onClose, onSubmitGenerate, onSwitchToCustom }: Props) {
   const { t, getLanguageInSentence } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''

@@ -17,7 +17,7 @@ import { ROW_ENTRANCE, WordLines, WordSpeaker } from './WordParts'
 
 type Props = { topic: string; onBack: () => void; onClose: () => void }
 
-/** The words made for a topic, of which the learner picks some. */
+/** Shows the words that the server generates for a topic. The learner selects the ones to save. */
 export function SelectView({ topic, onBack, onClose }: Props) {
   const { t } = useLocalization()
   const { words, generating, stop } = useGeneratedWords(topic)

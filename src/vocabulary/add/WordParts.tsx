@@ -7,12 +7,11 @@ import { layoutStyles, spacing, textStyles } from '@/design/tokens'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
 import { ListenButton } from '@/words/ListenButton'
 
-/** New rows come in as their words arrive. */
 export const ROW_ENTRANCE = FadeIn.duration(220)
 
 type WordLinesProps = { word: string; translation: string | null; numberOfLines?: number }
 
-/** `numberOfLines`: the most that the word may take. */
+/** A word above its translation. `numberOfLines` limits the word only. */
 export function WordLines({ word, translation, numberOfLines }: WordLinesProps) {
   return (
     <View style={[layoutStyles.flex1, styles.lines]}>
@@ -28,7 +27,7 @@ export function WordLines({ word, translation, numberOfLines }: WordLinesProps) 
   )
 }
 
-/** Reads a word aloud in the tutor's voice. */
+/** A button that reads a word aloud in the tutor's voice. */
 export function WordSpeaker({ word }: { word: string }) {
   const { playTTS, status } = usePlayAudio()
   const language = useUserActiveLanguage()?.language

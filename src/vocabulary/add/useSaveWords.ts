@@ -6,12 +6,18 @@ import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { analytics } from '@/platform/analytics'
 import { triggerHapticNotification } from '@/platform/haptics'
 
-/** Saves the words that the learner has picked. The store tells of a failure: then they are still there to try again. */
+/**
+ * Saves the selected words, then calls `onSaved`. If saving fails, the store shows an error and the learner can try
+ * again.
+ */
 export function useSaveWords(source: 'add_generated' | 'add_custom', onSaved: () => void) {
   const { user } = useAuth()
   const language = useUserActiveLanguage()?.language
   const [isSaving, setSaving] = useState(false)
-  /** A second tap comes before the button is drawn as disabled; and whoever goes back doesn't wait any more. */
+  /**
+   * True while saving. Unlike `isSaving`, it blocks a second tap at once. It is reset on unmount, so that `onSaved`
+   * isn't called.
+   */
   const isAwaited = useRef(false)
   useEffect(() => {
     return () => {

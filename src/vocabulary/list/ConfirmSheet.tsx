@@ -10,7 +10,7 @@ type Props = {
   ref: RefObject<BottomSheetHandle | null>
   title: string
   message: string
-  /** Called once the sheet has gone. */
+  /** Called after the sheet has closed. */
   onConfirm: () => void
 }
 

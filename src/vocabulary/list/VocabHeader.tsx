@@ -24,7 +24,7 @@ type SelectProps = {
 
 type Props = BrowseProps & SelectProps & { selectedCount: number | undefined; onSelect: () => void; onDone: () => void }
 
-/** Above the words: which of them are shown, or what can be done with those that are selected. */
+/** The controls above the word list: tabs and an "add" button or, in selection mode, actions for the selected words. */
 export function VocabHeader({ selectedCount, onSelect, onDone, ...props }: Props) {
   const { t } = useLocalization()
   const selects = selectedCount !== undefined
@@ -41,7 +41,7 @@ export function VocabHeader({ selectedCount, onSelect, onDone, ...props }: Props
             <BrowseControls {...props} />
           </Swapped>
         )}
-        {/* One button, so that whoever presses it by key stays there. */}
+        {/* "Select" and "Done" share one button, so that it keeps the keyboard focus when the mode changes. */}
         {(selects || props.counts[props.tab] > 0) && (
           <PressableFeedback onPress={selects ? onDone : onSelect} style={styles.action}>
             <Swapped key={action}>
@@ -129,13 +129,14 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: spacing[24], gap: spacing[16] },
   controls: { flex: 1 },
   action: {
-    // A browser places the text that fades out by what lies around it: the button changes its size, the row doesn't.
+    // In browsers, Reanimated positions the label that fades out relative to the nearest positioned parent. That must
+    // be the row, because this button changes its width with its label.
     position: 'static',
     margin: -TOUCH_MARGIN,
     padding: TOUCH_MARGIN,
     outlineOffset: -TOUCH_MARGIN,
   },
-  // Long names stand one above the other on a narrow phone.
+  // On narrow phones, long labels wrap onto a second line.
   left: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing[16], rowGap: spacing[8] },
   tab: { maxWidth: '100%' },
 })

@@ -14,13 +14,13 @@ type Props = {
   words: VocabItem[]
   language: string | null
   selection: ReturnType<typeof useWordSelection>
-  /** Scrolls with the words. */
+  /** Shown above the words. Scrolls with them. */
   header: ReactElement
-  /** Stands in place of the words while there are none. */
+  /** Shown if `words` is empty. */
   empty?: ReactElement
 }
 
-/** The learner's words: to hear while browsing, to pick while selecting. Only those near the window are drawn. */
+/** The list of saved words. A tap reads a word aloud or, in selection mode, selects it. */
 export function VocabList({ words, language, selection, header, empty }: Props) {
   const { bottom } = useSafeAreaInsets()
   const { ids } = selection
@@ -59,7 +59,7 @@ export function VocabList({ words, language, selection, header, empty }: Props) 
   )
 }
 
-/** Why there are no words to be seen: none at all, or none on this tab. */
+/** Explains why the list is empty: no saved words at all, or none on this tab. */
 export function NoWords({ tab, hasWords }: { tab: VocabTab; hasWords: boolean }) {
   const { t } = useLocalization()
   if (hasWords) {

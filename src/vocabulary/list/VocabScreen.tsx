@@ -24,7 +24,7 @@ import { VocabSkeleton } from './VocabSkeleton'
 
 const FADE_HEIGHT = 182
 
-/** The learner's saved words: to hear, to sort, to add to and to practise. */
+/** The saved words. The learner can listen to them, add, delete and practise them, and mark them as mastered. */
 export function VocabScreen() {
   const { t } = useLocalization()
   const router = useRouter()
@@ -113,12 +113,14 @@ export function VocabScreen() {
 type PracticeButtonProps = {
   disabled: boolean
   hasWords: boolean
-  /** In the order of the list; null while the learner browses. */
+  /** In the order of the list. Null outside selection mode. */
   selected: VocabItem[] | null
   onAdd: () => void
 }
 
-/** Practises the selected words, else some that are still to be learnt. */
+/**
+ * Practises the selected words or, outside selection mode, a random choice. If no words are saved, it calls `onAdd`.
+ */
 function PracticeButton({ disabled, hasWords, selected, onAdd }: PracticeButtonProps) {
   const { t } = useLocalization()
   const startSmartPractice = useStartSmartPractice('new_vocab_bottom_cta', onAdd)
@@ -139,6 +141,6 @@ function PracticeButton({ disabled, hasWords, selected, onAdd }: PracticeButtonP
 
 const styles = StyleSheet.create({
   header: { gap: spacing[16], marginBottom: spacing[16] },
-  // Words would shine through the button while it is faint.
+  // While the button is disabled it is translucent. This background hides the words behind it.
   practice: { width: '100%', backgroundColor: colors.background.subtle },
 })

@@ -8,7 +8,7 @@ import { parseDate } from '@/core/time'
 
 const WEEKS = 5
 
-/** How many words the learner had saved, week by week, as points of a chart. */
+/** Returns the total number of saved words for each of the last `WEEKS` weeks, as points of a chart. */
 export function useWeeklyUsage() {
   const { t, locale } = useLocalization()
   const { data: weeks = [], isPending } = useWeeklyVocabUsageQuery()

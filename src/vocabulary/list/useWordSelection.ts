@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { SMART_PRACTICE_POOL_SIZE } from '@/core/stores/useUserVocabStore'
 
-/** The words that the learner has picked, or none at all while they only browse. */
+/** The state of the selection mode. `ids` has the selected words, or is null outside selection mode. */
 export function useWordSelection() {
   const [ids, setIds] = useState<number[] | null>(null)
   return {

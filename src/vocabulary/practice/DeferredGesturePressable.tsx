@@ -4,7 +4,10 @@ import { useDelayedValue } from '@/design/useDelayedValue'
 
 const ARMING_MS = 250
 
-/** For buttons that appear where another one was a moment ago: a second tap meant for that one does nothing here. */
+/**
+ * A button that ignores taps for its first `ARMING_MS`. Use it where it replaces another button: the second tap of a
+ * double tap on the old button then has no effect.
+ */
 export function DeferredGesturePressable({ disabled, ...props }: ComponentProps<typeof GesturePressable>) {
   const isArmed = useDelayedValue(true, ARMING_MS, false)
   return <GesturePressable {...props} disabled={disabled || !isArmed} />

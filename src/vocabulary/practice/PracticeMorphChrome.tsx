@@ -3,17 +3,17 @@ import { lazyScreen } from '@/core/lazyScreen'
 import { usePracticeShellStore } from './usePracticeShellStore'
 
 export type PracticeMorphChromeProps = {
-  /** The home's practice card, out of which the practice grows. */
+  /** Position and size of the practice card on the home's progress page, from which the practice opens. */
   compactRect: { y: number; width: number; height: number }
-  /** Moves that card together with its column. */
+  /** Added to `compactRect.y`. Changes while the page scrolls. */
   compactRectYOffset?: SharedValue<number>
 }
 
 const OpenPractice = lazyScreen(async () => (await import('./shell/OpenPractice')).OpenPractice)
 
 /**
- * The practice over the home. Its blue surface and its header are drawn by the canvas below; here is what moves with
- * the cards or can be touched.
+ * The practice that opens on the home. `ShellMorphCanvas` draws its blue background and its header. This component
+ * renders the cards, the footer and everything that can be touched.
  */
 export function PracticeMorphChrome(props: PracticeMorphChromeProps) {
   const isClosed = usePracticeShellStore(({ phase }) => phase === 'closed')

@@ -8,10 +8,10 @@ import type { PracticeRounds } from './engine/createPracticeRounds'
 import { createVocabExercise } from './engine/createVocabExercise'
 import { type ExercisePhase, ExercisePhaseType } from './exercise'
 
-/** What the views of an exercise get as its owner gives it. */
+/** Props that `useVocabExercise` returns unchanged. */
 type Given = {
   exercise: VocabExercise
-  /** Only one exercise at a time talks with the tutor; the next one may already be drawn. */
+  /** False for an exercise that is rendered in advance. It doesn't communicate with the tutor yet. */
   isActive: boolean
   language: string
   voice: Voice
@@ -22,7 +22,7 @@ type Given = {
 
 type Props = Given & {
   children: ReactNode
-  /** The tutor is in the room. */
+  /** True when the tutor is ready in the voice room. */
   sessionReady: boolean
   canStartPrompt?: boolean
   promptStartDelayMs?: number
@@ -39,7 +39,7 @@ export type VocabExerciseContext = Given & {
 
 const Context = createContext<VocabExerciseContext | null>(null)
 
-/** Runs one exercise over the practice's voice room. Each exercise needs a provider of its own, by its `key`. */
+/** Runs one exercise with the tutor in the voice room. Give each exercise its own provider by setting a `key`. */
 export function VocabExerciseProvider({
   children,
   sessionReady,

@@ -23,7 +23,7 @@ it.each<[string, unknown, object]>([
   expect(getExerciseConfig({ type, data: given, vocab })).toEqual(expected)
 })
 
-/** An exercise in a room where the test is the tutor. */
+/** Renders an exercise in a fake voice room. The test plays the part of the tutor. */
 function openExercise(exercise: VocabExercise = { type: 'repeat', data, vocab }) {
   const sent: { type: string; data?: { evaluationId?: string } }[] = []
   const room = {

@@ -14,7 +14,7 @@ export const ExerciseResultType = { CORRECT: 'correct', INCORRECT: 'incorrect' }
 
 export type ExercisePhase =
   | { type: Exclude<ExercisePhaseType, 'showing_result'> }
-  /** `result`: "correct"; everything else counts as incorrect. */
+  /** Every `result` except "correct" counts as incorrect. */
   | { type: 'showing_result'; result: string }
 
 const text = z.string().catch('')
@@ -22,17 +22,17 @@ const ExerciseDataSchema = z
   .object({ prompt: text, sentence: text, translation: text, romanization: text })
   .catch({ prompt: '', sentence: '', translation: '', romanization: '' })
 
-/** What an exercise shows and says beside its word. The words it is about stand between double asterisks. */
+/** Returns the texts of an exercise. The practised words are between double asterisks. */
 export function readExerciseData({ data }: VocabExercise) {
   return ExerciseDataSchema.parse(data)
 }
 
 type ExerciseConfig = {
-  /** What the tutor says. */
+  /** The text that the tutor speaks. */
   prompt: string
-  /** What the answer is compared with. */
+  /** The answer that the learner's speech is compared with. */
   target: string
-  /** Other answers than the target may be right as well. */
+  /** True if answers other than `target` can also be correct. */
   isOpenEnded?: true
 }
 

@@ -32,7 +32,7 @@ async function practise(count: number, options: Partial<Options> = {}) {
     rerender,
     unmount,
     does: (action: () => void) => act(async () => action()),
-    /** Says the same of every word that is left in the round. */
+    /** Gives all remaining words of the round the same rating. */
     async finishRound(answer: 'mastered' | 'stillLearning') {
       while (result.current.currentIndex < (result.current.currentRoundExercises?.length ?? 0)) {
         const exercise = result.current.currentRoundExercises?.[result.current.currentIndex]
@@ -65,7 +65,7 @@ it('reports each round of 23 words as a practice of them all', async () => {
   )
   expect(result.current).toMatchObject({ totalRounds: 3, currentRoundIndex: 2, newStreak: 7 })
   expect(result.current.mastered).toHaveLength(23)
-  // The first word was mastered before.
+  // The first word was already mastered.
   expect(updateVocab).toHaveBeenCalledTimes(22)
   jest.useRealTimers()
 })

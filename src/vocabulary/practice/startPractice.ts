@@ -8,7 +8,7 @@ import { usePracticeStartIntentStore } from './usePracticeStartIntentStore'
 
 const mode = VOCAB_PRACTICE_TYPES.PRACTICE
 
-/** Chooses words for a practice, those still being learnt if there are any. False when no word is saved. */
+/** Chooses random words for a practice, if possible ones that aren't mastered. Returns false if no words are saved. */
 export function beginSmartPracticeSession(source: string) {
   const { vocab } = useUserVocabStore.getState()
   if (vocab.length === 0) return false
@@ -25,13 +25,13 @@ export function beginSmartPracticeSession(source: string) {
   return true
 }
 
-/** For a practice button of a screen above the home. Without a saved word it does `onNoWords` instead. */
+/** For a practice button on a screen above the home. Calls `onNoWords` if no words are saved. */
 export function useStartSmartPractice(source: string, onNoWords: () => void) {
   const openOnHome = useOpenOnHome()
   return () => (beginSmartPracticeSession(source) ? openOnHome() : onNoWords())
 }
 
-/** Practises the words that the learner has picked, in their order. */
+/** For practising selected words, in the given order. */
 export function useStartSelectedPractice() {
   const openOnHome = useOpenOnHome()
   return (words: VocabItem[]) => {

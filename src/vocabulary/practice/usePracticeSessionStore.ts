@@ -5,16 +5,16 @@ import type { VocabPracticeController } from './useVocabPracticeController'
 import type { VocabExerciseContext } from './VocabExerciseProvider'
 
 type PracticeSession = {
-  /** The rounds of the practice, as long as one runs. */
+  /** The state of the running practice, or null if there is none. */
   controller: VocabPracticeController | null
-  /** What the coach and the learner are at. */
+  /** The current exercise with the Vocab Coach. */
   exercise: VocabExerciseContext | null
 }
 
 type PracticeSessionState = PracticeSession & {
-  /** "vocab_practice" is Vocab Coach, "vocab_review" Quick Review. */
+  /** "vocab_practice" is Vocab Coach, "vocab_review" is Quick Review. */
   mode: VocabPracticeType
-  /** Speech that has been heard or sent ahead. */
+  /** Speech that has already been played or preloaded. */
   ttsCache: SpeechCache
   setMode: (mode: VocabPracticeType) => void
   resetSession: () => void
@@ -22,7 +22,10 @@ type PracticeSessionState = PracticeSession & {
 
 const NO_SESSION: PracticeSession = { controller: null, exercise: null }
 
-/** The practice on the home: its engine tells here what the cards, the footer and the results show. */
+/**
+ * The practice on the home. `CoachEngine` or `ReviewEngine` updates it; the cards, the footer and the results read
+ * it.
+ */
 export const usePracticeSessionStore = create<PracticeSessionState>()((set, get) => ({
   ...NO_SESSION,
   mode: VOCAB_PRACTICE_TYPES.PRACTICE,

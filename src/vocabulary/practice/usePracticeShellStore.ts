@@ -7,27 +7,33 @@ import { usePracticeSessionStore } from './usePracticeSessionStore'
 
 const SPRING = {
   ...(isTablet ? { mass: 1, damping: 30, stiffness: 260 } : { mass: 3, damping: 500, stiffness: 1000 }),
-  // It rests once nobody can see it move: what follows the closing waits for that.
+  // Ends the animation as soon as its motion is no longer visible. `then` of `close` would otherwise run too late.
   energyThreshold: 1e-6,
 }
 
-/** The opening shows a single card: the others and the voice room come when most of the way is done. */
+/**
+ * Time until the phase changes from `opening` to `open`. Exercises and the voice room load only then, so that the
+ * animation runs smoothly.
+ */
 const OPENING_MS = isTablet ? 340 : 500
 
 type PracticeShellState = {
   phase: 'closed' | 'opening' | 'open' | 'closing'
-  /** `then` runs once the home is back, unless the learner opens the practice again meanwhile. */
+  /** `then` runs when the practice has closed, unless the learner opens it again before that. */
   close: (then?: () => void) => void
   open: () => void
 }
 
-/** 0 is the card on the home's progress page, 1 the practice that fills the window. Everything in between follows. */
+/** 0: the practice is a card on the home's progress page. 1: it fills the window. */
 export const practiceProgress = makeMutable(0)
 
 let timer: ReturnType<typeof setTimeout> | undefined
 let afterClosing: (() => void) | undefined
 
-/** Whether a practice that is closing has something to come back to: not after its last exercise, nor without any. */
+/**
+ * Whether a closing practice can continue if the learner opens it again. It can't after its last exercise, or without
+ * exercises.
+ */
 function canGoOn() {
   const { controller } = usePracticeSessionStore.getState()
   if (!controller) return true
@@ -64,7 +70,7 @@ export const usePracticeShellStore = create<PracticeShellState>()((set, get) => 
           afterClosing = undefined
           return move('open', 1)
         }
-        // What follows a finished practice comes first.
+        // The practice is over, and a callback is waiting for it to close. Let that run first.
         if (afterClosing) return
         usePracticeSessionStore.getState().resetSession()
       } else if (phase !== 'closed') return

@@ -6,7 +6,7 @@ type PracticeStartIntentState = {
   clear: () => void
 }
 
-/** The vocabulary screen lies over the home: by this it asks the home beneath to open the practice. */
+/** Lets the vocabulary screen, which is above the home, ask the home to open a practice. */
 export const usePracticeStartIntentStore = create<PracticeStartIntentState>()((set) => ({
   pending: false,
   request: () => set({ pending: true }),

@@ -4,7 +4,7 @@ import { captureWarning } from '@/core/report'
 import { addAudioPlaybackFinishedListener, interruptPlayback, playWebRTCRecordedAudio } from '@/voice/audioPlayback'
 import { PlayingStatus } from '@/voice/usePlayAudio'
 
-/** Plays what the learner has just said, as the voice room recorded it. */
+/** Plays the learner's latest answer, which the voice room has recorded. */
 export function useRecordedAnswer(getAnswer: () => string) {
   const [isPlaying, setPlaying] = useState(false)
   const playing = useRef<string>(undefined)

@@ -15,11 +15,11 @@ import {
 import { usePromptPreload } from './engine/usePromptPreload'
 
 type Options = PracticeRoundsOptions & {
-  /** Reaches the tutor, once it is ready in a voice room; without it no speech is prepared. */
+  /** Sends a message to the tutor. Without it, no speech is preloaded. */
   sendData?: SendData
 }
 
-/** One practice of the chosen words, from the first round to the last. It knows nothing of the screen that shows it. */
+/** Runs a practice of the chosen words, from the first round to the last. The new and the classic screens share it. */
 export function useVocabPracticeController({ sendData, ...options }: Options) {
   const latest = useLatestRef<PracticeRoundsOptions>(options)
   const timer = useTimer()
@@ -35,7 +35,8 @@ export function useVocabPracticeController({ sendData, ...options }: Options) {
   }, [hasExercises, timer])
   usePromptPreload(state.currentRoundExercises, state.currentIndex, sendData)
 
-  // By hand: `useShowController` tells whatever is new to the screen around it, which then draws this again.
+  // Memoized by hand, because a new object in every render would cause an endless loop: `useShowController` stores
+  // the object, and `OpenPractice` renders again when it changes.
   return useMemo(() => describePractice(rounds, state, totalRounds), [rounds, state, totalRounds])
 }
 
@@ -48,7 +49,7 @@ function describePractice({ store, start, ...actions }: PracticeRounds, state: P
     ...actions,
     ...state,
     totalRounds,
-    /** Ids of words, over the whole practice and in this round. */
+    /** Ids of words in the whole practice. The fields below have those of the current round only. */
     mastered,
     stillLearning,
     currentRoundMastered: mastered.filter((id) => round.has(id)),

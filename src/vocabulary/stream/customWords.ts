@@ -2,10 +2,10 @@ import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { normalizeText } from '@/core/words'
 import type { StreamedWord } from './streamedWord'
 
-/** What the learner typed or said. It is pending until the server has sent the word made of it. */
+/** A word or phrase that the learner has typed or said. `vocab` is missing until the server has sent it. */
 export type CustomWord = { _tempId: string; text: string; vocab?: InsertVocabItem }
 
-/** Fills the entry that the word belongs to, or drops it when another one holds the same word. */
+/** Adds the server's word to its entry. Removes the entry if another one already has the same word. */
 export function fillEntry(entries: CustomWord[], { vocab, _tempId }: StreamedWord): CustomWord[] {
   const form = normalizeText(vocab.text)
   const isKnown = entries.some((entry) => entry.vocab && normalizeText(entry.vocab.text) === form)

@@ -9,7 +9,7 @@ import { useWordStream } from './useWordStream'
 const AnnouncedSchema = z.object({ text: z.string(), _tempId: z.string() })
 const NamedSchema = z.object({ _tempId: z.string() })
 
-/** Words that the learner types or says; the server adds the rest. The newest comes first. */
+/** The words that the learner types or says, newest first. The server adds their translations. */
 export function useCustomWords() {
   const socket = useWebSocket()
   const { connectionState, sendMessage } = socket
@@ -20,7 +20,7 @@ export function useCustomWords() {
   useWordStream(socket, 'add', {
     on: {
       session_initialized() {
-        // A new connection knows nothing of what the last one had begun.
+        // After a reconnect, the server no longer knows the unfinished words.
         setEntries((held) => held.filter(({ vocab }) => vocab))
         dictation.resume()
       },

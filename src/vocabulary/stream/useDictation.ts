@@ -9,10 +9,10 @@ import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
 import type { SocketMessage } from '@/voice/socketConnection'
 import { holdSound, releaseSound } from '@/voice/soundUsers'
 
-/** One recording. It may be over while it still waits for the permission. */
+/** One recording. It can end while the app is still asking for permission. */
 type Recording = { isOver: boolean; subscription?: { remove: () => void } }
 
-/** Sends what the learner says. */
+/** Records the learner and streams the audio to the server. */
 export function useDictation(sendMessage: (message: SocketMessage) => void) {
   const { t } = useLocalization()
   const showDeniedAlert = useMicPermissionDeniedAlert()
@@ -63,7 +63,7 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
   const onLeave = useEffectEvent(end)
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
-      // The system's question for the microphone also sends the app to the background.
+      // Only end a recording that has started: the system's permission dialog also sends the app to the background.
       if (state === 'background' && current.current?.subscription) onLeave()
     })
     return () => {
@@ -73,7 +73,7 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
   }, [])
 
   return {
-    /** Also while the permission is being asked for. */
+    /** Also true while the app asks for permission. */
     isListening: phase !== 'off',
     isPreparing: phase === 'preparing',
     start,
@@ -81,7 +81,7 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
       end()
       sendMessage({ type: 'stop_audio_transcription' })
     },
-    /** Tells a new connection that somebody is speaking. */
+    /** Call this after a reconnect. It tells the server that a recording is still running. */
     resume() {
       if (current.current?.subscription) sendMessage({ type: 'start_audio_transcription' })
     },

@@ -3,7 +3,7 @@ import { useWebSocket } from '@/voice/useWebSocket'
 import { readStreamedWord, type StreamedWord } from './streamedWord'
 import { useWordStream } from './useWordStream'
 
-/** New words about a topic, one by one. They stay when the learner stops the rest. */
+/** Receives new words about a topic one by one. `stop` ends that and keeps the words received so far. */
 export function useGeneratedWords(topic: string) {
   const socket = useWebSocket()
   const [words, setWords] = useState<StreamedWord[]>([])

@@ -11,11 +11,11 @@ type Handlers = Record<string, (data: unknown) => void>
 
 type Options = {
   params?: Record<string, string>
-  /** Takes the messages by their type. */
+  /** Handlers by message type. */
   on: Handlers
 }
 
-/** Connects with the server that makes words, for as long as the caller shows. */
+/** Connects `socket` to the server that generates words, and registers the handlers. */
 export function useWordStream(socket: ReturnType<typeof useWebSocket>, task: 'add' | 'generate', options: Options) {
   const { params, on } = options
   const handlers = useLatestRef<Handlers>({ session_initialized: () => {}, ...on, reconnect_failed: reportLoss })
@@ -34,7 +34,7 @@ export function useWordStream(socket: ReturnType<typeof useWebSocket>, task: 'ad
     const language = getUserActiveLanguage()?.language ?? ''
     const { nativeLanguage } = useLocalization.getState()
     const address = { language, native_language: nativeLanguage, ...params }
-    // Connecting drops all handlers, so they come after it.
+    // `connect` removes all handlers, so register them afterwards.
     void socket.connect(`/vocab/${task}`, address).then(() => {
       if (gone) return
       for (const type of Object.keys(handlers.current)) {

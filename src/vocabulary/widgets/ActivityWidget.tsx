@@ -19,7 +19,7 @@ export const ACTIVITY_WIDGET_HEIGHT = Math.round(
 
 type ChartPoint = { value: number; label: string }
 
-/** A bar for each of the last weeks. */
+/** A bar chart with the number of saved words in each of the last weeks. */
 export function ActivityWidget({ data }: { data: ChartPoint[] }) {
   const { t } = useLocalization()
   const top = Math.max(1, ...data.map(({ value }) => value))

@@ -7,7 +7,7 @@ const PICTURE_SIDE = 120
 
 export const VOCAB_CARD_WIDGET_HEIGHT = 2 * spacing[16] + PICTURE_SIDE
 
-/** How many words the learner has saved. */
+/** Shows how many words the learner has saved. */
 export function VocabCardWidget({ wordsCount }: { wordsCount: number }) {
   const { t } = useLocalization()
   return (
@@ -39,7 +39,7 @@ const BLOCKS = [
   { height: 8.6, backgroundColor: primitive.brand.pink },
 ]
 
-/** The tutor's pills, small and still. */
+/** A small, static picture of the tutor's pills. */
 function ColorBlocks() {
   return (
     <View style={styles.blocks}>

@@ -17,7 +17,7 @@ import { RecordingInputPill } from './RecordingInputPill'
 
 type Props = { onBack: () => void; onClose: () => void }
 
-/** Words and phrases of the learner's own. */
+/** Lets the learner add their own words and phrases. */
 export function CustomView({ onBack, onClose }: Props) {
   const { t, nativeLanguage, getLanguageInSentence } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''

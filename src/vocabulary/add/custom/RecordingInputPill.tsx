@@ -16,9 +16,9 @@ type Props = {
   onSubmit: (text: string) => void
 }
 
-/** Takes a word by the keyboard or by the microphone. */
+/** A text field with a microphone button: the learner types a word or says it. */
 export function RecordingInputPill({ isReconnecting, dictation, onSubmit }: Props) {
-  // Kept here: what is typed already outlives a lost connection.
+  // This state is not in `Typing`, so that the text is kept while the connection is lost.
   const [text, setText] = useState('')
   if (isReconnecting) return <ReconnectingRow />
   const { isListening, start, stop } = dictation

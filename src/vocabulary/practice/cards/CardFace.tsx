@@ -7,9 +7,9 @@ import { useTextScale } from '@/design/type'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
 
 type Props = {
-  /** In the middle of the card. */
+  /** Centered on the card. */
   children: ReactNode
-  /** At its lower edge. */
+  /** Shown at the bottom of the card. */
   note: ReactNode
 }
 
@@ -33,12 +33,15 @@ export function CardNote({ children, color = colors.content.secondary }: { child
 
 const VARIANTS = ['headingXl', 'headingL', 'headingM', 'headingXs', 'bodyLabelM'] as const
 
-/** The more there is to read, the smaller: so a whole sentence stays clear of the note on a low phone, too. */
+/**
+ * Returns a function that chooses the size of a card's text. Long texts are smaller, so that they don't overlap the
+ * note.
+ */
 export function useCardTextVariant() {
   const { width, height } = useWindowDimensions()
   const isLow = useIsLowWindow()
   const textScale = useTextScale()
-  // On a tablet it is the height that bounds the card.
+  // On tablets, the window's height limits the width of the card.
   const cardWidth = Math.min(width - 88, 0.55 * height)
   const room = { width: cardWidth - 2 * spacing[isLow ? 16 : 40], height: 0.57 * height - 198 }
   return (text: string) => {
@@ -63,7 +66,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: spacing[40],
   },
-  // Here the text stands in the middle of what the note leaves.
+  // The text is centered in the space above the note.
   lowMiddle: { paddingHorizontal: spacing[16], paddingBottom: spacing[48] },
   lowNote: { padding: spacing[16] },
   text: { textAlign: 'center' },

@@ -17,7 +17,7 @@ import { exerciseTexts } from './exerciseTexts'
 import { PlaybackButtons } from './PlaybackButtons'
 import { Romanization } from './Romanization'
 
-/** A sentence to say aloud. Its words light up as the tutor hears them. */
+/** A sentence that the learner says aloud. Words are highlighted as soon as they are recognised. */
 export function ExerciseCard({ exercise }: { exercise: VocabExercise }) {
   const { sentence, translation, romanization, prompt, blanks } = exerciseTexts(exercise)
   const cardTextVariant = useCardTextVariant()
@@ -74,7 +74,10 @@ function answersOf({ segments }: FillBlanksPrompt) {
 type Course = Pick<VocabExerciseContext, 'phase' | 'spokenTokens'> & Partial<Pick<VocabExerciseContext, 'livekit'>>
 const UNTOUCHED: Course = { phase: { type: ExercisePhaseType.INITIALIZING }, spokenTokens: [] }
 
-/** How far the learner has come with it. It stays as it was when the next exercise begins and its card flies off. */
+/**
+ * Returns the phase and the recognised words of `exercise`. When the next exercise starts, it keeps returning the
+ * last state, because the card is still visible while it leaves.
+ */
 function useCourseOf(exercise: VocabExercise): Course {
   const current = usePracticeSessionStore((session) =>
     session.exercise?.exercise === exercise ? session.exercise : null,
@@ -86,7 +89,7 @@ function useCourseOf(exercise: VocabExercise): Course {
 
 const styles = StyleSheet.create({
   text: { maxWidth: '100%', textAlign: 'center' },
-  // Always there: the text stays where it is when the buttons come.
+  // Always reserves space for the buttons, so that the text doesn't move when they appear.
   playback: { minHeight: spacing[40], marginTop: spacing[16], justifyContent: 'center' },
   close: { marginTop: 0 },
 })

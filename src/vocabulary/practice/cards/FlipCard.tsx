@@ -12,7 +12,7 @@ const PERSPECTIVE = 1500
 
 type Props = { index: number; cardHeight: number; deck: CardDeck; children: ReactNode }
 
-/** One card of the deck, which finds its own place in it. */
+/** One card of the deck. Its position depends on how far its `index` is behind the front card. */
 export function FlipCard({ index, cardHeight, deck, children }: Props) {
   const { t } = useLocalization()
   const { front, dragY, frontIndex } = deck

@@ -12,29 +12,29 @@ import { LoadingCard } from './LoadingCard'
 import { type CardDeck, type Direction, useCardDeck } from './useCardDeck'
 import { WordCard } from './WordCard'
 
-/** The front one, the one that peeks out behind it, and the next. */
+/** The front card, the second card, whose edge is visible behind it, and the hidden third card. */
 const MOUNTED_CARDS = 3
 
 const RESULTS = { up: 'mastered', down: 'stillLearning' } as const
 
 export type FlipCardCarouselHandle = {
-  /** As if the learner had swiped the card. */
+  /** Rates the front card and removes it, as a swipe would: "up" means mastered, "down" means still learning. */
   flip: (direction: Direction) => void
-  /** Sends the card away without a word on it. */
+  /** Removes the front card without rating it. */
   advance: (direction: Direction) => void
 }
 
 type Props = {
   ref: Ref<FlipCardCarouselHandle>
-  /** Null stands for one that is still being made. */
+  /** Null: an exercise that is still being generated. */
   exercises: (VocabExercise | null)[]
   cardHeight: number
   swipeEnabled: boolean
-  /** Told as soon as a card sets off. */
+  /** Called when a card starts to leave. */
   onAdvance?: VocabPracticeController['nextExercise']
 }
 
-/** A deck of cards: up is mastered, down is still to be learnt. */
+/** A deck of cards. The learner swipes up for "mastered" and down for "still learning". */
 export function FlipCardCarousel({ ref, exercises, cardHeight, swipeEnabled, onAdvance }: Props) {
   const tell = (index: number, direction: Direction) => onAdvance?.(exercises[index]?.vocab, RESULTS[direction])
   const deck = useCardDeck({ count: exercises.length, swipeEnabled, onSwipe: tell })

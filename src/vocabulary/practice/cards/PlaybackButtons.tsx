@@ -10,11 +10,11 @@ import { usePracticeSpeech } from './usePracticeSpeech'
 
 type Props = {
   text: string
-  /** What the learner said, as the voice room recorded it. */
+  /** Returns the recording of the learner's latest answer, in Base64. */
   getAnswer: () => string
 }
 
-/** The tutor's way to say it, and the learner's own. */
+/** Two buttons: one reads the sentence aloud in the tutor's voice, the other plays the learner's answer. */
 export function PlaybackButtons({ text, getAnswer }: Props) {
   const { t } = useLocalization()
   return (

@@ -11,7 +11,7 @@ const LOOKS = {
 
 type Props = { icon: keyof typeof LOOKS; title: string; note: string }
 
-/** Covers a card on its way out: the word is mastered, or still to be learnt. */
+/** Covers a card while it is being swiped away, and shows how the learner rates it. */
 export function ResultFace({ icon, title, note }: Props) {
   const look = LOOKS[icon]
   return (

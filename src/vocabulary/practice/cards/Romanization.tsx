@@ -4,7 +4,7 @@ import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { AppText } from '@/design/AppText'
 import { spacing, textStyles } from '@/design/tokens'
 
-/** Shown only to learners who need it and want it. */
+/** Renders nothing if romanization is turned off for the active language. */
 export function Romanization({ children }: { children: string | null }) {
   const isEnabled = useRomanizationEnabled(useUserActiveLanguage()?.language ?? '')
   if (!isEnabled || !children) return null

@@ -9,7 +9,7 @@ import { CardFace, CardNote, useCardTextVariant } from './CardFace'
 import { Romanization } from './Romanization'
 import { usePracticeSpeech } from './usePracticeSpeech'
 
-/** A saved word to look at, with its translation. */
+/** A flashcard: a saved word with its translation. */
 export function WordCard({ word }: { word: VocabItem }) {
   const { t } = useLocalization()
   const cardTextVariant = useCardTextVariant()

@@ -1,27 +1,30 @@
 import { interpolate, interpolateColor } from 'react-native-reanimated'
 import { primitive } from '@/design/tokens'
 
-/** How far the next card's edge shows above the front card's. */
+/** Height of the second card's visible edge above the front card. */
 export const PEEK_OFFSET = 18
 const PEEK_SCALE = 0.85
-/** The front card is gone when it has come this far. */
+/** Value of `dragY`, upwards or downwards, at which the front card has left the deck. */
 export const FLIP_DRAG_RANGE = 300
 const RESULT_FADE_RANGE = 60
 const STRIP_DIP = 30
 
 const LEAVING = { travel: 400, tilt: 60, scale: 0.78 }
 
-/** The colour of a card behind the front one. */
+/** The colour of the cards behind the front one. */
 export const RESTING_SURFACE = primitive.blues[300]
 const FRONT_SURFACE = primitive.neutrals['white-100']
 
-/** How much of its way out the front card has gone. */
+/** Returns how far the front card has left the deck, from 0 to 1. */
 function flipProgress(dragY: number) {
   'worklet'
   return Math.min(1, Math.abs(dragY) / FLIP_DRAG_RANGE)
 }
 
-/** Where a card stands: `place` 0 in front, 1 peeking out behind it, 2 waiting unseen for its turn. */
+/**
+ * Returns the position and look of a card. `place` is 0 for the front card, 1 for the second card, whose edge is
+ * visible behind it, and 2 for the hidden third card.
+ */
 export function cardPose(place: number, dragY: number, cardHeight: number) {
   'worklet'
   const gone = flipProgress(dragY)
@@ -32,7 +35,10 @@ export function cardPose(place: number, dragY: number, cardHeight: number) {
       zIndex: 3,
       y: direction * LEAVING.travel * gone,
       scale: 1 - (1 - LEAVING.scale) * gone,
-      /** In degrees, about the edge that stays behind. */
+      /**
+       * In degrees. The card turns about its upper edge when it moves up, and about its lower edge when it moves
+       * down.
+       */
       tilt: -direction * LEAVING.tilt * gone,
       surface: FRONT_SURFACE as string,
       /** Opacity of the texts and buttons on the card. */
@@ -45,7 +51,7 @@ export function cardPose(place: number, dragY: number, cardHeight: number) {
   return {
     opacity: isPeeking ? 1 : 0,
     zIndex: isPeeking ? 2 : 1,
-    // A card shrinks about its middle, which takes its upper edge along.
+    // Scaling about the center also lowers the upper edge of the card. The second term compensates for that.
     y: -PEEK_OFFSET * (1 - risen) - (cardHeight * (1 - scale)) / 2,
     scale,
     tilt: 0,
@@ -54,13 +60,19 @@ export function cardPose(place: number, dragY: number, cardHeight: number) {
   }
 }
 
-/** The faces "Mastered" and "Still Learning" cover the front card while it moves up (-1) or down (1). */
+/**
+ * Opacity of the face that covers the front card: "Mastered" while it moves up (-1), "Still Learning" while it moves
+ * down (1).
+ */
 export function resultOpacity(dragY: number, direction: -1 | 1) {
   'worklet'
   return interpolate(direction * dragY, [0, RESULT_FADE_RANGE], [0, 1], 'clamp')
 }
 
-/** A strip stands for the third card: it dips away while the second one rises, and comes back in its place. */
+/**
+ * The strip looks like the edge of the third card, which is hidden itself. It fades out while the second card moves
+ * to the front, and fades in again where the edge of the next card will be.
+ */
 export function stripPose(dragY: number) {
   'worklet'
   const dip = 1 - Math.abs(2 * flipProgress(dragY) - 1)

@@ -7,13 +7,13 @@ type ExerciseTexts = {
   sentence: string
   translation: string
   romanization: string
-  /** What a learner who speaks freely is asked. */
+  /** The question of a `speak` exercise. The learner answers it in their own words. */
   prompt?: string
-  /** The sentence with the practised words left out. */
+  /** The sentence with blanks instead of the practised words. */
   blanks?: FillBlanksPrompt
 }
 
-/** What the card of an exercise shows. */
+/** Returns the texts on the card of an exercise. */
 export function exerciseTexts(exercise: VocabExercise): ExerciseTexts {
   const data = readExerciseData(exercise)
   return {
@@ -25,7 +25,7 @@ export function exerciseTexts(exercise: VocabExercise): ExerciseTexts {
   }
 }
 
-/** Nothing if there is nothing to leave out. */
+/** Replaces the words between double asterisks with blanks. Returns undefined if there are none. */
 function leaveOutBoldWords(sentence: string): FillBlanksPrompt | undefined {
   const { cleaned, spans } = extractBoldSpans(sentence)
   if (spans.length === 0) return undefined

@@ -4,7 +4,7 @@ import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated'
 import { useCardDeck } from './useCardDeck'
 
 it('reports the card that leaves, not the next one, with reduced motion', async () => {
-  jest.spyOn(console, 'warn').mockReturnValue() // Reanimated warns that the system's setting is overwritten.
+  jest.spyOn(console, 'warn').mockReturnValue() // Reanimated warns that this overrides the system's setting.
   render(<ReducedMotionConfig mode={ReduceMotion.Always} />)
   const onSwipe = jest.fn()
   const { result } = renderHook(() => useCardDeck({ count: 3, swipeEnabled: true, onSwipe }))

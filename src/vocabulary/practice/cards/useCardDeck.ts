@@ -7,7 +7,7 @@ import { FLIP_DRAG_RANGE } from './cardPose'
 const SNAP_BACK_MS = 300
 const LEAVING_MS = 450
 const EASE_IN_OUT = Easing.inOut(Easing.cubic)
-/** The finger has already set the card in motion. */
+/** For swipes. The card starts at full speed, because the finger is already moving it. */
 const EASE_OUT = Easing.out(Easing.cubic)
 
 const DISTANCE_THRESHOLD = 60
@@ -15,7 +15,10 @@ const VELOCITY_THRESHOLD = 400
 
 export type Direction = 'up' | 'down'
 
-/** What a release asks for. When travel and speed disagree, down wins: to learn a word once more does no harm. */
+/**
+ * Returns the direction in which a released card leaves, or null if it moves back. If distance and speed disagree,
+ * "down" wins, because practising a word once more does no harm.
+ */
 export function swipeOf({ translationY, velocityY }: { translationY: number; velocityY: number }): Direction | null {
   'worklet'
   if (translationY > DISTANCE_THRESHOLD || velocityY > VELOCITY_THRESHOLD) return 'down'
@@ -26,20 +29,20 @@ export function swipeOf({ translationY, velocityY }: { translationY: number; vel
 type Options = {
   count: number
   swipeEnabled: boolean
-  /** Hears which card the learner sends where, as soon as it sets off. */
+  /** Called when a swiped card starts to leave. */
   onSwipe: (index: number, direction: Direction) => void
 }
 
-/** A deck whose front card leaves upwards or downwards. All motion runs beside the logic thread. */
+/** The gesture and the animated values of a deck whose front card can be swiped up or down. */
 export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
-  /** Decides what is mounted; follows `front` when a card has left. */
+  /** The value of `front` as React state. It decides which cards are mounted. */
   const [frontIndex, setFrontIndex] = useState(0)
   const front = useSharedValue(0)
   const dragY = useSharedValue(0)
   const isLeaving = useSharedValue(false)
-  /** The card is only passed: it leaves with its own face. */
+  /** True while a card leaves without being rated. No result covers it then. */
   const isPassed = useSharedValue(false)
-  /** Where the finger was when it took hold of the card. */
+  /** The gesture's `translationY` when the finger began to move the front card. */
   const grabbedAt = useSharedValue(0)
 
   const isFree = () => {
@@ -47,10 +50,10 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
     return !isLeaving.get() && front.get() < count
   }
 
-  /** Sends the front card away and returns its index. */
+  /** Starts the animation that removes the front card. Returns the index of that card. */
   const fly = (direction: Direction, easing = EASE_IN_OUT) => {
     'worklet'
-    // Read this before the animation starts: with reduced motion it also ends at once, and increments `front`.
+    // Read this before the animation starts. With reduced motion, it ends immediately and increments `front`.
     const index = front.get()
     isLeaving.set(true)
     const target = direction === 'up' ? -FLIP_DRAG_RANGE : FLIP_DRAG_RANGE
@@ -58,7 +61,7 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
       withTiming(target, { duration: LEAVING_MS, easing }, (finished) => {
         isLeaving.set(false)
         if (!finished) return
-        // All at once: what was second stands where the first one stood.
+        // Change all three in the same frame: the second card is now exactly where the front card was.
         front.set(front.get() + 1)
         dragY.set(0)
         isPassed.set(false)
@@ -72,7 +75,8 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
     enabled: swipeEnabled,
     onActivate: ({ translationY }) => grabbedAt.set(translationY),
     onUpdate: ({ translationY }) => {
-      // A finger that is down already takes hold of the next card once that is in front.
+      // While a card is leaving, only remember the finger's position. The same finger can then move the next card
+      // from there.
       if (isFree()) dragY.set(translationY - grabbedAt.get())
       else grabbedAt.set(translationY)
     },
@@ -93,7 +97,10 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
     front,
     dragY,
     isPassed,
-    /** Sends the front card away and returns its index, or undefined if there is none or one is still leaving. */
+    /**
+     * Removes the front card and returns its index. Returns undefined if there is no card, or if one is still
+     * leaving.
+     */
     leave(direction: Direction, { passed }: { passed: boolean }) {
       if (!isFree()) return undefined
       isPassed.set(passed)

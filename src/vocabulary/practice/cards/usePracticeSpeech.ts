@@ -4,7 +4,7 @@ import { interruptPlayback } from '@/voice/audioPlayback'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
 import { usePracticeSessionStore } from '../usePracticeSessionStore'
 
-/** A button that speaks a text in the tutor's voice, and is silent at the next press. */
+/** For a button that reads `text` aloud in the tutor's voice. The next press stops it. */
 export function usePracticeSpeech(text: string) {
   const { playTTS, status } = usePlayAudio()
   const language = useUserActiveLanguage()?.language

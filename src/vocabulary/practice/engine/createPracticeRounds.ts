@@ -13,35 +13,40 @@ import { getExerciseConfig } from '../exercise'
 
 export const ROUND_SIZE = 10
 
-/** What the learner says of a word. */
+/** How the learner rates a word. */
 export type WordResult = 'mastered' | 'stillLearning'
 
 export type PracticeState = {
-  /** The round's exercises are being made, or its end is being reported. */
+  /**
+   * True while the exercises of a round are being generated, and while a finished round is being reported to the
+   * server.
+   */
   loading: boolean
   currentRoundIndex: number
-  /** Nothing until they are made. */
+  /** Null until they have been generated. */
   currentRoundExercises: VocabExercise[] | null
-  /** The exercise that is shown. Once the round is over: how many it had. */
+  /** Index of the current exercise. When the round is over, it equals the number of exercises. */
   currentIndex: number
-  /** Every answer of the whole practice, by word id. */
+  /** The ratings of the whole practice, by word id. */
   results: ReadonlyMap<number, WordResult>
-  /** The streak's new length, if this practice has extended it. */
+  /** The new length of the streak in days, or null if this practice hasn't extended it. */
   newStreak: number | null
-  /** From the start of the practice to the end of its latest round. */
+  /** Time from the start of the practice to the end of the latest round. */
   durationMs: number
 }
 
 export type PracticeRoundsOptions = {
   mode: VocabPracticeType
-  /** Reports to the learner, if need be, before it rejects. */
+  /** If this rejects, it must have shown an error to the learner. */
   generateExercisesForRound: (words: VocabItem[]) => Promise<VocabExercise[]>
   onGoBack?: (wasStillLearning: boolean, wasMastered: boolean) => void
 }
 
 const practiceWords = () => useUserVocabStore.getState().practiceVocab
 
-/** Leads through the practice's words, ten to a round. `options` are read when they are needed. */
+/**
+ * Runs a practice in rounds of `ROUND_SIZE` words. `options` is a ref, so that callbacks are always the latest ones.
+ */
 export function createPracticeRounds(options: { current: PracticeRoundsOptions }, timer: Timer) {
   const startedAt = Date.now()
   const store = createStore<PracticeState>(() => ({
@@ -71,16 +76,16 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
     if (practiceWords().length > 0) void prepareRound(0)
   }
 
-  /** Without a result the exercise is only passed. */
+  /** Continues with the next exercise. Without `word` and `result`, the current word isn't rated. */
   function nextExercise(word?: VocabItem, result?: WordResult) {
     const { currentRoundExercises, currentIndex } = store.getState()
     const exercise = currentRoundExercises?.[currentIndex]
-    if (!exercise) return // the round is over already
+    if (!exercise) return // the round is already over
     interruptPlayback()
     if (word && result) classify(word, result, exercise)
 
     const isOver = currentIndex + 1 === currentRoundExercises?.length
-    // In one step: between a round's end and its report nobody may take it for finished.
+    // Set both in one step. Otherwise the results would appear for a moment before the round has been reported.
     store.setState({ currentIndex: currentIndex + 1, loading: isOver })
     if (isOver) void reportPractice()
   }
@@ -123,7 +128,7 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
 
   function restartRound() {
     const { currentRoundExercises, currentRoundIndex, results } = store.getState()
-    // There was nothing to practise: its exercises could not be made.
+    // If generating the exercises failed, try it again.
     if (!currentRoundExercises?.length) return void prepareRound(currentRoundIndex)
     const ids = new Set(currentRoundExercises.map(({ vocab }) => vocab.id))
     store.setState({ currentIndex: 0, results: new Map([...results].filter(([id]) => !ids.has(id))) })
@@ -159,7 +164,7 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
 
 export type PracticeRounds = ReturnType<typeof createPracticeRounds>
 
-/** True from the last answer on, while the practice is still being reported. */
+/** Also true while the finished round is still being reported to the server. */
 export const isRoundOver = ({ currentRoundExercises, currentIndex }: PracticeState) =>
   currentIndex === currentRoundExercises?.length
 

@@ -15,12 +15,12 @@ const EvaluationSchema = z.object({ evaluationId: z.string() })
 const TokensSchema = z.object({ tokens: z.array(z.string()) })
 const ResultSchema = z.object({ result: z.string() })
 
-/** Which prompt the tutor speaks of. */
+/** Returns the id of the prompt that a message from the tutor is about. */
 export const readEvaluationId = (data: unknown) => EvaluationSchema.safeParse(data).data?.evaluationId
 
 type ExerciseState = {
   phase: ExercisePhase
-  /** The words of the answer recognised so far. */
+  /** The words recognised so far in the learner's answer. */
   spokenTokens: string[]
 }
 
@@ -37,7 +37,7 @@ export function createVocabExercise({ exercise, language, room }: Options) {
     phase: { type: ExercisePhaseType.INITIALIZING },
     spokenTokens: [],
   }))
-  /** Each prompt has its own: what the tutor still sends about an earlier one is ignored. */
+  /** The id of the latest prompt. Messages about earlier prompts are ignored. */
   let evaluationId: string | undefined
 
   function enter(phase: ExercisePhase) {
@@ -49,7 +49,7 @@ export function createVocabExercise({ exercise, language, room }: Options) {
     store.setState({ spokenTokens: [] })
   }
 
-  /** Answers the id under which the tutor will report. */
+  /** Lets the tutor speak the prompt. Returns the id that the tutor's messages about this prompt will contain. */
   function startPrompt() {
     const id = randomUUID()
     evaluationId = id

@@ -3,10 +3,10 @@ import type { VocabExercise } from '@/core/records/vocabulary'
 import type { SendData } from '@/voice/roomMessages'
 import { getExerciseConfig } from '../exercise'
 
-/** The current exercise and the two after it. */
+/** The current exercise and the next two. */
 const WINDOW = 3
 
-/** Lets the tutor prepare its next prompts, so that no exercise waits for its voice. Each text is asked for once. */
+/** Asks the server to generate the speech of the next prompts in advance. Requests each text only once. */
 export function usePromptPreload(exercises: VocabExercise[] | null, currentIndex: number, sendData?: SendData) {
   const [requested] = useState(() => new Set<string>())
   useEffect(() => {
@@ -18,7 +18,7 @@ export function usePromptPreload(exercises: VocabExercise[] | null, currentIndex
     if (upcoming.length === 0) return
     const prompts = upcoming.map(({ prompt }) => prompt)
     for (const prompt of prompts) requested.add(prompt)
-    // A sentence to repeat can be heard again from the card.
+    // The card can play a sentence to repeat again, so the app needs its audio too.
     const cacheForClient = upcoming.filter(({ type }) => type === 'repeat').map(({ prompt }) => prompt)
     sendData('preload_tts', { prompts, cacheForClient })
   }, [exercises, currentIndex, sendData, requested])

@@ -22,7 +22,7 @@ const GIVE_UP_AFTER_MS = 3000
 
 type Deck = RefObject<FlipCardCarouselHandle | null>
 
-/** What the coach does, what the learner is to do, or how to go on. */
+/** The footer of the Vocab Coach. It says what is happening, or shows the buttons for the next step. */
 export function ArchFooter({ deck }: { deck: Deck }) {
   const { shown, style } = useCrossfade(useArchContent(), archContentKey)
   return (
@@ -113,9 +113,12 @@ function ArchButton({ label, quiet = false, icon, iconAfter, onPress }: ButtonPr
   )
 }
 
-/** The ways to go on. Whoever comes here by key, as the last button goes, is told the answer first. */
+/**
+ * The buttons that follow an answer. In browsers, the keyboard focus moves here when the previous button disappears.
+ * Screen readers then read the correct answer first.
+ */
 function Result({ children }: { children: ReactNode }) {
-  // While this fades out, the session has the next exercise already.
+  // Don't subscribe to this: while these buttons fade out, the store already has the next exercise.
   const [exercise] = useState(() => usePracticeSessionStore.getState().exercise?.exercise)
   return (
     <ArrivingView role="group" aria-label={exercise && getExerciseConfig(exercise).target} style={styles.result}>
@@ -132,7 +135,7 @@ const Divider = () => (
 
 const styles = StyleSheet.create({
   footer: { alignSelf: 'stretch', alignItems: 'center', gap: spacing[8] },
-  // The texts stand where those of a conversation's footer stand, below an icon.
+  // Empty space as high as the icon in a conversation's footer. It puts the text at the same height as there.
   icon: { width: FOOTER_ICON_SIZE, height: FOOTER_ICON_SIZE },
   text: { color: colors.content.inverse, textAlign: 'center' },
   button: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: spacing[8], paddingHorizontal: spacing[8] },

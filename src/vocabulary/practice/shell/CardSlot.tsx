@@ -13,20 +13,20 @@ import { usePracticeSessionStore } from '../usePracticeSessionStore'
 import { practiceProgress } from '../usePracticeShellStore'
 import { practiceLayout } from './practiceLayout'
 
-/** The part of the opening in which the cards fade in. */
+/** The range of `practiceProgress` in which the cards fade in. */
 const APPEARING = [0.3, 0.6]
 
-/** Two cards that are still being made. */
+/** Two loading cards, shown until the exercises have been generated. */
 const NO_EXERCISES = [null, null]
 
 type Props = PracticeMorphChromeProps & {
   deck: RefObject<FlipCardCarouselHandle | null>
-  /** From 1 to 0 while the results take over. */
+  /** Opacity of the deck. It changes from 1 to 0 when the results appear. */
   presence: SharedValue<number>
   touchable: boolean
 }
 
-/** Carries the deck from the home's practice card to its place in the open practice. */
+/** Moves the deck from the home's practice card to its place in the open practice. */
 export function CardSlot({ compactRect, compactRectYOffset, deck, presence, touchable }: Props) {
   const { t } = useLocalization()
   const window = useWindowDimensions()

@@ -17,10 +17,10 @@ import { useCoachRoom } from './useCoachRoom'
 import { usePromptGuard } from './usePromptGuard'
 import { useShowController } from './useShowController'
 
-/** Between two exercises the learner has a moment to look at the new card. */
+/** Pause before the tutor speaks, so that the learner can look at the new card. */
 const PROMPT_DELAY_MS = 600
 
-/** Runs a practice with the Vocab Coach, in a voice room of its own. Draws nothing. */
+/** Runs a practice with the Vocab Coach in its own voice room. Renders nothing visible. */
 export function CoachEngine() {
   const room = useLiveKit()
   const { sessionReady } = useCoachRoom(room)
@@ -58,14 +58,14 @@ export function CoachEngine() {
   )
 }
 
-/** While the learner reads the results, nobody listens. */
+/** Leaves the voice room when the round is over, so that the microphone is off while the learner reads the results. */
 function useLeaveWhenOver({ disconnect }: VoiceRoomClient, isOver: boolean) {
   useEffect(() => {
-    if (isOver) disconnect().catch(() => {}) // the room is gone either way
+    if (isOver) disconnect().catch(() => {}) // the room is no longer needed
   }, [isOver, disconnect])
 }
 
-/** Lets the cards and the footer follow the exercise, and opens the microphone for the learner's turn. */
+/** Copies the exercise to the store for the cards and the footer. Turns the microphone on while the learner answers. */
 function CurrentExercise() {
   const exercise = useVocabExercise()
   useEffect(() => usePracticeSessionStore.setState({ exercise }), [exercise])
@@ -81,7 +81,10 @@ function CurrentExercise() {
   return null
 }
 
-/** Without exercises the practice closes. An answer that comes after its end concerns nobody. */
+/**
+ * Returns the function that generates the exercises of a round. If it fails during the practice, it shows an error
+ * and closes the practice.
+ */
 function useMakeExercises() {
   const hasEnded = useRef(false)
   useEffect(() => {

@@ -11,7 +11,7 @@ import {
   getFooterWaveApexInset,
 } from '@/stage/conversation/footerMetrics'
 
-/** Where a conversation has its footer, the coach has the same arc. */
+/** Height of the arch. It is the same as in the footer of a conversation. */
 export function useListeningArchHeight() {
   const { width } = useWindowDimensions()
   const { bottom } = useSafeAreaInsets()

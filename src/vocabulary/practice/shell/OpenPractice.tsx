@@ -28,12 +28,15 @@ import { ReviewEngine } from './ReviewEngine'
 
 const MODE_SLIDE = { duration: 280 }
 const COMPLETION_FADE = { duration: 320 }
-/** As a rule the server has heard of the practice before its last card is gone. */
+/** Time until a loading indicator appears. Usually, the server responds before the last card has left. */
 const LONG_REPORT_MS = 800
-/** How far the practice must have opened for its header, and for its cards, to be touched. */
+/** Values of `practiceProgress` from which the header and the cards react to touches. */
 const HEADER_IS_THERE = 0.5
 const CARDS_ARE_THERE = 0.7
-/** The part of the opening in which the footer fades in: the surface beneath it, drawn by the canvas, hardly moves then. */
+/**
+ * The range of `practiceProgress` in which the footer fades in. The blue background behind it, which the canvas
+ * draws, hardly moves then.
+ */
 const APPEARING = [0.9, 1]
 
 export function OpenPractice(place: PracticeMorphChromeProps) {
@@ -46,7 +49,7 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
   const modeSheet = useRef<BottomSheetHandle>(null)
   const headerIsThere = useIsPast(practiceProgress, HEADER_IS_THERE)
   const cardsAreThere = useIsPast(practiceProgress, CARDS_ARE_THERE)
-  // The home may go while a practice is open: whoever comes next finds it closed.
+  // Close the practice when the home unmounts, so that it isn't still open when the home is next shown.
   useEffect(() => () => close(), [close])
 
   const isCoach = mode === VOCAB_PRACTICE_TYPES.PRACTICE
@@ -58,7 +61,7 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
   const { width, height } = useWindowDimensions()
   const { compactRect: card, compactRectYOffset } = place
 
-  /** The footer comes along with the lower edge of the blue surface, which has yet to reach that of the window. */
+  /** Returns the style that keeps a footer at the lower edge of the blue background while the background grows. */
   function footerStyle(progress: number, shown: number, visibility: number) {
     'worklet'
     const left = 1 - progress
@@ -74,7 +77,7 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
   const buttonsStyle = useAnimatedStyle(() => footerStyle(practiceProgress.get(), 1 - coach.get(), presence.get()))
   const archStyle = useAnimatedStyle(() => footerStyle(practiceProgress.get(), coach.get(), presence.get()))
 
-  // While it closes, what runs goes on, but nothing begins.
+  // While the practice closes, the current one continues, but no new one starts.
   const isRunning = phase === 'open' || controller !== null
   const Engine = isCoach ? CoachEngine : ReviewEngine
   const header = insets.top + HEADER_TOP
@@ -104,13 +107,13 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
           style={[styles.modes, { top: header + HEADER_HEIGHT + spacing[8] }]}
         />
       )}
-      {/* It stays while the practice closes: further taps on it are not meant for the home beneath. */}
+      {/* This button stays while the practice closes, so that further taps don't reach the home below. */}
       {(cardsAreThere || phase === 'closing') && !isComplete && (
         <Pressable
           role="button"
           aria-label={t('accessibility.close')}
           hitSlop={spacing[8]}
-          // Whoever moves by key goes back to the home with it.
+          // When the button is disabled, the keyboard focus returns to the home.
           disabled={phase === 'closing'}
           onPress={() => close()}
           style={[styles.close, { top: header }]}

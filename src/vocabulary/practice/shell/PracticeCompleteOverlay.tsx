@@ -11,7 +11,10 @@ import { practiceResults } from './practiceResults'
 
 const LEAVING = { duration: 480 }
 
-/** Celebrates the end of a practice and shows its results. From there it goes back home. */
+/**
+ * Celebrates the end of a practice and shows its results. "Continue" closes it, then opens the streak screen if the
+ * practice has extended the streak.
+ */
 export function PracticeCompleteOverlay({ practice }: { practice: VocabPracticeController }) {
   const { t } = useLocalization()
   const router = useRouter()

@@ -17,7 +17,7 @@ const OPTIONS = [
   { mode: VOCAB_PRACTICE_TYPES.REVIEW, label: 'new.practice.types.quickReview', icon: 'refresh' },
 ] as const
 
-/** Changes between the two kinds of practice. The practice stays open and begins anew. */
+/** The sheet for choosing between Vocab Coach and Quick Review. Changing the mode restarts the practice. */
 export function PracticeModeSheet({ ref }: { ref: RefObject<BottomSheetHandle | null> }) {
   const { t } = useLocalization()
   const current = usePracticeSessionStore(({ mode }) => mode)

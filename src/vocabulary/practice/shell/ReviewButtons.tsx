@@ -11,7 +11,7 @@ import type { FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
 
 type Props = { deck: RefObject<FlipCardCarouselHandle | null>; hidden: boolean }
 
-/** The two ways to swipe a card, for a thumb that would rather tap. */
+/** Two buttons that rate the front card, as an alternative to swiping it. */
 export function ReviewButtons({ deck, hidden }: Props) {
   const { t } = useLocalization()
   const { bottom } = useSafeAreaInsets()
@@ -47,7 +47,7 @@ export function ReviewButtons({ deck, hidden }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing[24], paddingHorizontal: spacing[24] },
   button: { flex: 1 },
-  // Half a row is narrow.
+  // Less padding than usual, because each button has only half the width.
   surface: { paddingHorizontal: spacing[16] },
   narrowRow: { gap: spacing[8], paddingHorizontal: spacing[16] },
   narrowSurface: { paddingHorizontal: spacing[8] },

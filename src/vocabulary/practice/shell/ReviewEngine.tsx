@@ -3,7 +3,7 @@ import type { VocabItem } from '@/core/records/vocabulary'
 import { useVocabPracticeController } from '../useVocabPracticeController'
 import { useShowController } from './useShowController'
 
-/** Runs a Quick Review. Draws nothing. */
+/** Runs a Quick Review. Renders nothing visible. */
 export function ReviewEngine() {
   useShowController(
     useVocabPracticeController({ mode: VOCAB_PRACTICE_TYPES.REVIEW, generateExercisesForRound: makeFlashcards }),

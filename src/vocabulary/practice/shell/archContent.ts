@@ -1,19 +1,19 @@
 import type { Translate } from '@/core/texts/useLocalization'
 import { type ExercisePhase, ExercisePhaseType, ExerciseResultType } from '../exercise'
 
-/** What the footer of the coach shows: one thing at a time. */
+/** What the footer of the Vocab Coach shows. */
 export type ArchContent =
   { kind: 'empty' | 'dontKnow' | 'continue' | 'actions' | 'classify' } | { kind: 'text'; text: string }
 
 type Moment = {
-  /** Nothing before the first exercise. */
+  /** Undefined before the first exercise. */
   phase: ExercisePhase | undefined
-  /** The learner answers in their own words. */
+  /** True if the learner answers in their own words. */
   isSpeak: boolean
   language: string | undefined
-  /** The phase goes on for a while already. */
+  /** True if the phase has lasted long enough to offer "Don't know". */
   hasLasted: boolean
-  /** The tutor has been heard in this practice. */
+  /** True once the tutor has spoken in this practice. */
   hasSpoken: boolean
 }
 

@@ -2,7 +2,9 @@ import { useToastStore } from '@/core/stores/useToastStore'
 import { triggerHapticNotification } from '@/platform/haptics'
 import { usePracticeShellStore } from '../usePracticeShellStore'
 
-/** The practice can't go on: says why, and closes it, unless the learner is closing it already. */
+/**
+ * Shows `messageKey` as an error and closes the practice. Does nothing if the practice is already closing or closed.
+ */
 export function leavePractice(messageKey: string) {
   const { phase, close } = usePracticeShellStore.getState()
   if (phase === 'closing' || phase === 'closed') return

@@ -1,23 +1,29 @@
 import { spacing } from '@/design/tokens'
 
-/** The row with the title and the cross, and below it the names of the two kinds of practice. */
+/**
+ * The header of the open practice: a row with the title and the close button, and below it the names of the two
+ * modes.
+ */
 export const HEADER_TOP = spacing[8]
 export const HEADER_HEIGHT = spacing[40]
 const MODES_HEIGHT = spacing[32]
 
-/** A card's height for its width. */
+/** Height of a card divided by its width. */
 const CARD_RATIO = 173 / 118
 const CARD_MARGIN = spacing[24]
 const ROOM_UNDER_CARD = 18
-/** A card takes at most this part of the window's height. */
+/** Maximum height of a card, as a fraction of the window's height. */
 const TALLEST_CARD = 0.6
 
-/** While the practice is closed the card lies on the home's practice card, as small as the ones drawn there. */
+/** Size and position of a card on the home's practice card. The canvas draws its cards there in the same size. */
 const CLOSED = { width: 142, height: 182, top: 25 }
 
 type Window = { width: number; height: number; insets: { top: number; bottom: number } }
 
-/** The deck's place in the open practice, and where it grows from. */
+/**
+ * Returns the size of a card, and the position and scale of the deck: in the open practice, and on the home's
+ * practice card.
+ */
 export function practiceLayout({ width, height, insets }: Window, compactCardTop: number) {
   const top = insets.top + HEADER_TOP + HEADER_HEIGHT + MODES_HEIGHT
   const footer = spacing[64] + insets.bottom + spacing[24]

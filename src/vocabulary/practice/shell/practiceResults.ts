@@ -5,7 +5,7 @@ import type { VocabPracticeController } from '../useVocabPracticeController'
 
 type Practice = Pick<VocabPracticeController, 'currentRoundExercises' | 'mastered' | 'stillLearning' | 'durationMs'>
 
-/** What a finished practice has to show: its figures, and each of its words once. */
+/** Returns the statistics of a finished practice, and its words without duplicates. */
 export function practiceResults(
   { currentRoundExercises, mastered, stillLearning, durationMs }: Practice,
   t: Translate,

@@ -14,7 +14,7 @@ it.each([
     { width: 390, height: 844, insets: { top: 47, bottom: 34 } },
     { cardHeight: 501, x: 24, y: 174, shown: 501 },
   ],
-  // On a low phone the card takes no more than 60 % of the window.
+  // On a low phone, a card takes up at most 60 % of the window's height.
   [
     { width: 360, height: 640, insets: { top: 24, bottom: 0 } },
     { cardHeight: 430, x: 49, y: 136, shown: 384 },
@@ -34,7 +34,7 @@ const graded = (result: string): ExercisePhase => ({ type: 'showing_result', res
 
 it.each<[Partial<Parameters<typeof archContent>[0]>, string]>([
   [{}, 'text:speak.connection.connecting'],
-  // Between two exercises and before a second try the tutor is about to speak.
+  // Between two exercises, and before a second try, the tutor is about to speak.
   [{ phase: { type: 'initializing' }, hasSpoken: true }, 'text:new.practice.brimoSpeaking'],
   [{ phase: RESPONDING }, 'text:new.conversation.listening'],
   [{ phase: RESPONDING, isSpeak: true }, 'text:Respond in Spanish'],

@@ -11,7 +11,7 @@ import { usePracticeSessionStore } from '../usePracticeSessionStore'
 import { usePracticeShellStore } from '../usePracticeShellStore'
 import { leavePractice } from './leavePractice'
 
-/** Takes the learner into a room with the coach; the room leaves with its owner. Without one the practice closes. */
+/** Connects the learner to the Vocab Coach in `room`. If that fails or the connection is lost, the practice closes. */
 export function useCoachRoom(room: VoiceRoomClient) {
   const { t } = useLocalization()
   const [sessionReady, setSessionReady] = useState(false)
@@ -56,7 +56,8 @@ export function useCoachRoom(room: VoiceRoomClient) {
     }
   }, [connect, onData, onTextStream])
 
-  // Until the microphone is there, joining tells of a loss. Later short ones are mended by the room itself.
+  // Until there is a microphone track, `join` reports errors. Later, the room reconnects by itself after a short
+  // interruption, and sets `disconnectReason` only if it is lost.
   const isLost = localMicTrack !== undefined && disconnectReason !== undefined
   useEffect(() => {
     const { controller } = usePracticeSessionStore.getState()

@@ -4,7 +4,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 
 const FADE = { duration: 220 }
 
-/** Fades the old content out before the new one fades in. What is replaced meanwhile never shows. */
+/** Fades the old content out, then the new content in. Content that is replaced during the fade-out never appears. */
 export function useCrossfade<Content>(target: Content, keyOf: (content: Content) => string) {
   const [shown, setShown] = useState(target)
   const opacity = useSharedValue(0)

@@ -2,12 +2,15 @@ import { useEffect, useState } from 'react'
 import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
 import { readEvaluationId } from '../engine/createVocabExercise'
 
-/** The tutor may never say that it has finished. */
+/** Maximum wait, in case the message about the end of the prompt never arrives. */
 const LONGEST_PROMPT_MS = 12_000
 
-/** Holds the next prompt back as long as the last one may still be heard, although its exercise is over. */
+/**
+ * Delays the next prompt until the previous one has ended. A prompt may still be playing after the learner has left
+ * its exercise.
+ */
 export function usePromptGuard({ onData }: VoiceRoomClient) {
-  /** The evaluation id of the prompt that is heard. */
+  /** The evaluation id of the prompt that is playing. */
   const [playing, setPlaying] = useState<string | null>(null)
   useEffect(() => {
     if (!playing) return
