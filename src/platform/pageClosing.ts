@@ -1,4 +1,12 @@
-// A phone ends an app without a word.
+import { AppState } from 'react-native'
+
+// A phone ends an app without an event, but only after the app has left the foreground.
+
+/** Calls back with false when the app leaves the foreground, and with true when it returns. Phones only. */
+export function onForegroundChange(listener: (isInForeground: boolean) => void) {
+  const subscription = AppState.addEventListener('change', (state) => listener(state === 'active'))
+  return () => subscription.remove()
+}
 
 export const isPageClosing = () => false
 

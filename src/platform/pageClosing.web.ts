@@ -9,6 +9,9 @@ export function onPageClosing(listener: () => void) {
   return () => window.removeEventListener('pagehide', listener)
 }
 
+/** Never calls back: a page reports its end with `onPageClosing`. */
+export const onForegroundChange = (_listener: (isInForeground: boolean) => void) => () => {}
+
 /** A page that is loaded anew still knows it; one that has been closed is forgotten. */
 export function rememberForReload(fact: string) {
   try {

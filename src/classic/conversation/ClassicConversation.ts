@@ -12,6 +12,8 @@ export type ClassicSessionInfo = {
   objectiveId: number | null
 }
 
+export type ClassicConversationType = 'session' | 'lesson' | 'roleplay'
+
 export type ConversationResult = {
   /** In seconds. */
   duration: number
@@ -24,6 +26,7 @@ export type ConversationResult = {
 export type EndCause = 'user_closed' | 'timer_expired' | 'objective_complete'
 
 export type ClassicConversationOptions = {
+  type: ClassicConversationType
   /** Token for the voice room. `undefined`: not created yet. `null`: lost in a reload, so another one is fetched. */
   token: string | null | undefined
   /** Fetches another token for the same conversation. */

@@ -17,6 +17,7 @@ let fetchToken: () => Promise<{ token: string }>
 async function openConversation({ greeted = true } = {}) {
   const { result, unmount } = renderHook(() =>
     useClassicConversation({
+      type: 'lesson',
       token: 'key',
       getReconnectToken: () => fetchToken(),
       onMessage: (type) => told.push(type),

@@ -1,5 +1,6 @@
 import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { onSignedOut } from '@/core/account/useAuth'
+import { useUnfinishedPractice } from '@/core/stores/useUnfinishedPractice'
 import type { Timer } from '@/design/useTimer'
 import { useTimers } from '@/design/useTimers'
 import { onPageClosing } from '@/platform/pageClosing'
@@ -9,11 +10,12 @@ import { hideModal, type ModalOptions } from '../controls/modals'
 import { useSafeModal } from '../controls/useSafeModal'
 import { countSpokenTurns, useTranscriptStore } from '../transcript/useTranscriptStore'
 import type { ClassicConversationOptions, ClassicSessionInfo, EndCause } from './ClassicConversation'
+import { practiceOf } from './completeConversation'
 
 /** The agent says goodbye to the server first. */
 const LONGEST_WAIT_MS = 10_000
 
-type EndOptions = Pick<ClassicConversationOptions, 'report' | 'onEndStarted' | 'onEnded'> & {
+type EndOptions = Pick<ClassicConversationOptions, 'type' | 'report' | 'onEndStarted' | 'onEnded'> & {
   livekit: VoiceRoomClient
   phase: ConversationState['phase']
   session: ClassicSessionInfo | null
@@ -36,19 +38,25 @@ export function useConversationEnd({ livekit, phase, session, timer, onDisarm, .
   const shownPhase = isLastWord && hasTurn ? 'aiResponding' : phase
   const isEnding = () => stage.current === 'asked' || stage.current === 'over'
 
+  const measure = () => ({
+    duration: timer.current?.getDuration() ?? 0,
+    spokenTurns: countSpokenTurns(useTranscriptStore.getState()),
+    session,
+  })
+
   function finish() {
     if (stage.current === 'over') return
     stage.current = 'over'
     timers.clear()
     onDisarm()
     hideAll(modals)
-    const duration = timer.current?.getDuration() ?? 0
-    const spokenTurns = countSpokenTurns(useTranscriptStore.getState())
+    const measured = measure()
+    const { duration, spokenTurns } = measured
     if (session) {
       parent.report('ended', { duration, spoken_turns: spokenTurns, ...(cause.current && { cause: cause.current }) })
     }
     const tutorWasVisible = shownPhase === 'connecting' || shownPhase === 'aiResponding'
-    parent.onEnded({ duration, spokenTurns, session, tutorWasVisible })
+    parent.onEnded({ ...measured, tutorWasVisible })
   }
 
   function end(why: EndCause, { afterTutor = false } = {}) {
@@ -83,6 +91,7 @@ export function useConversationEnd({ livekit, phase, session, timer, onDisarm, .
   const finishLate = useEffectEvent(finish)
   useEffect(() => onPageClosing(() => finishLate()), [])
   useEffect(() => onSignedOut(() => finishLate()), [])
+  useUnfinishedPractice(() => (stage.current === 'over' ? undefined : practiceOf(parent.type, measure())))
   const endNow = useEffectEvent(() => {
     if (stage.current === 'wanted' && cause.current) end(cause.current)
   })

@@ -54,6 +54,7 @@ function SessionConversation({ created }: { created: ConversationInitialization 
     analytics.capture(`session_${event}`, { session_id: created?.id ?? null, ...properties })
 
   const conversation = useClassicConversation({
+    type: CONVO_TYPES.SESSION,
     token: created?.token,
     getReconnectToken: async () => {
       if (!created) throw new Error('No session id available for reconnect')

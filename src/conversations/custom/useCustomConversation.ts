@@ -5,7 +5,8 @@ import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import type { LibraryTopic } from '@/core/records/topic'
 import { type InsertVocabItem, OfferedVocabItemSchema } from '@/core/records/vocabulary'
 import { captureError } from '@/core/report'
-import { countPractice } from '@/core/stores/countPractice'
+import { countPractice, type PracticeToCount } from '@/core/stores/countPractice'
+import { useUnfinishedPractice } from '@/core/stores/useUnfinishedPractice'
 import { withTimeout } from '@/core/waiting'
 import { type AnalyticsProperties, analytics } from '@/platform/analytics'
 import { isRemembered, onPageClosing, rememberForReload } from '@/platform/pageClosing'
@@ -13,7 +14,7 @@ import { useConversationAnalyticsHandler } from '@/stage/conversation/useConvers
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { awakeNow } from '@/voice/awakeNow'
 import { joinConversation, takeOverConversation } from '@/voice/joinConversation'
-import { measureTalk, type TalkMeasure } from '@/voice/measureTalk'
+import { measureTalk } from '@/voice/measureTalk'
 import { readMessageData } from '@/voice/readMessageData'
 import type { SessionInitializedPayload } from '@/voice/roomMessages'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
@@ -96,18 +97,24 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     setOutcome((known) => known && { ...known, results })
   }
 
-  async function count({ duration, spokenTurns }: TalkMeasure) {
+  async function count(practice: PracticeToCount) {
     const counted = `${COUNTED}${talk.current.id}`
     if (isRemembered(counted)) return undefined
     rememberForReload(counted)
-    return countPractice({ type: mode, duration, practiceData: { spokenTurns } })
+    return countPractice(practice)
+  }
+
+  /** What the running talk counts for if nobody comes back to it. */
+  function getPractice(): PracticeToCount | undefined {
+    const { duration, spokenTurns } = measureTalk(talk.current.startedAt)
+    if (talk.current.stage !== 'talking' || spokenTurns === 0) return undefined
+    return { type: mode, duration, practiceData: { spokenTurns } }
   }
 
   /** Nobody may come back to the talk. Whoever has only loaded the page anew goes on with it. */
   function countWithPage() {
-    const measure = measureTalk(talk.current.startedAt)
-    if (talk.current.stage !== 'talking' || measure.spokenTurns === 0) return
-    void count(measure)
+    const practice = getPractice()
+    if (practice) void count(practice)
   }
 
   /** Once, whichever of tutor and learner comes first. */
@@ -131,7 +138,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
         })
         .then(() => invalidateAfterConversationEnd()) // by now the server counts it
     }
-    void count({ duration, spokenTurns }).then((newStreak) => {
+    void count({ type: mode, duration, practiceData: { spokenTurns } }).then((newStreak) => {
       if (talk.current.stage !== 'left') setOutcome((known) => known && { ...known, newStreak })
     })
   }
@@ -188,6 +195,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     open()
     return () => close()
   }, [])
+  useUnfinishedPractice(getPractice)
 
   return {
     conv,

@@ -2,7 +2,9 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { onSignedOut } from '@/core/account/useAuth'
 import type { ConversationClient } from '@/core/api/conversations'
 import { captureError } from '@/core/report'
+import type { PracticeToCount } from '@/core/stores/countPractice'
 import { useToastStore } from '@/core/stores/useToastStore'
+import { useUnfinishedPractice } from '@/core/stores/useUnfinishedPractice'
 import { useTimers } from '@/design/useTimers'
 import { onPageClosing } from '@/platform/pageClosing'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
@@ -40,6 +42,8 @@ type Rules<Talk extends StageTalk, Kind extends StageTalkKind> = {
   onProposed?: (proposal: ProposalIn<Kind>) => void
   /** The tutor has left. Without it the stage goes home. */
   onTutorLeft?: (talk: Talk) => void
+  /** What the talk counts for if it ends now. */
+  getPractice?: (talk: Talk) => PracticeToCount | undefined
   /** Before the stage goes home. */
   onClose: (talk: Talk, end: StageTalkEnd) => void
   onHome?: (talk: Talk) => void
@@ -149,6 +153,10 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   const closeInTime = useEffectEvent(close)
   useEffect(() => onPageClosing(() => closeInTime()), [])
   useEffect(() => onSignedOut(() => closeInTime()), [])
+  useUnfinishedPractice(() => {
+    const talk = running()
+    return talk && rules.getPractice?.(talk)
+  })
   useEffect(() => registerDataMessageHandler((type, data) => onMessage(type, data)), [registerDataMessageHandler])
 
   return {

@@ -4,7 +4,7 @@ import { type ChatProposal, useHandoffProposal } from '@/conversations/topic/use
 import { connectFreeChat, createFreeChat } from '@/core/api/conversations'
 import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import { ROUTER_EVENTS, RouterAppliedSchema } from '@/core/records/router'
-import { countPractice } from '@/core/stores/countPractice'
+import { countPractice, type PracticeToCount } from '@/core/stores/countPractice'
 import { useLatestRef } from '@/design/useLatestRef'
 import { usePracticeShellStore } from '@/vocabulary/practice/usePracticeShellStore'
 import { measureTalk } from '@/voice/measureTalk'
@@ -51,14 +51,13 @@ export function useChatFlow(stage: HomeStage) {
         const applied = readMessageData(RouterAppliedSchema, type, data)
         if (applied?.mode === 'free_chat') handOver(talk, applied.action)
       },
+      getPractice,
       onClose(talk, end) {
         if (end === 'failed') return report('connect_failed')
         reportEnded(talk, end)
         void invalidateAfterConversationEnd()
-        const { duration, spokenTurns } = measureTalk(talk.startedAt)
-        if (spokenTurns > 0) {
-          talk.practice = countPractice({ type: 'free_chat', duration, practiceData: { spokenTurns } })
-        }
+        const practice = getPractice(talk)
+        if (practice) talk.practice = countPractice(practice)
       },
       async onHome({ practice }) {
         const newStreak = await practice
@@ -116,4 +115,9 @@ export function useChatFlow(stage: HomeStage) {
         : { onMenuPress: topics.openSheet }),
     },
   } satisfies StageFlow & Record<string, unknown>
+}
+
+function getPractice({ startedAt }: ChatTalk): PracticeToCount | undefined {
+  const { duration, spokenTurns } = measureTalk(startedAt)
+  return spokenTurns > 0 ? { type: 'free_chat', duration, practiceData: { spokenTurns } } : undefined
 }

@@ -1,6 +1,6 @@
 import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import { captureError } from '@/core/report'
-import { countPractice } from '@/core/stores/countPractice'
+import { countPractice, type PracticeToCount } from '@/core/stores/countPractice'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { wait } from '@/core/waiting'
@@ -32,8 +32,13 @@ export async function settleObjective(talk: ObjectiveTalk, measure: TalkMeasure)
   await refetchPlan(language, (next) => objectiveId === undefined || next?.id !== objectiveId)
 }
 
-export const countSession = ({ duration, spokenTurns }: TalkMeasure) =>
-  countPractice({ type: 'session', duration, practiceData: { spokenTurns } })
+export const countSession = (measure: TalkMeasure) => countPractice(sessionPractice(measure))
+
+export const sessionPractice = ({ duration, spokenTurns }: TalkMeasure): PracticeToCount => ({
+  type: 'session',
+  duration,
+  practiceData: { spokenTurns },
+})
 
 /** A conversation that the learner left may still have been counted: the home and the results then show it. */
 export async function followLeftObjective(objectiveId: number | undefined) {

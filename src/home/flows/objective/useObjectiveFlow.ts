@@ -12,7 +12,7 @@ import type { HomeStage } from '../../stage/useHomeStage'
 import { useStageConversation } from '../../stage/useStageConversation'
 import type { StageLayout } from '../../stage/useStageLayout'
 import type { HomeData } from '../../useHomeData'
-import { countSession, followLeftObjective } from './objectiveSideEffects'
+import { countSession, followLeftObjective, sessionPractice } from './objectiveSideEffects'
 import { aboutObjective, type ObjectiveTalk } from './objectiveTalk'
 import { useObjectiveCompletion } from './useObjectiveCompletion'
 
@@ -40,6 +40,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
       // Its turn was not over, but there is nothing more to wait for.
       else if (talk.goal === 'reached') celebrate(talk)
     },
+    getPractice: ({ goal, startedAt }) => (goal === 'reached' ? sessionPractice(measureTalk(startedAt)) : undefined),
     onClose(talk) {
       timers.clear()
       if (talk.goal === 'celebrated') {

@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent } from 'react'
+import { onForegroundChange } from '@/platform/pageClosing'
+import { getLearnerId } from '../account/useAuth'
+import { type PracticeToCount, withLanguage } from './countPractice'
+import { forgetUnfinishedPractice, keepUnfinishedPractice, releaseUnfinishedPractice } from './unsentPractices'
+
+/**
+ * Keeps the practice of a running talk on the device while the app is in the background, where the learner or the
+ * system may end the app without another event: the next start then counts it. `getPractice` returns what the talk would
+ * count for if it ended now. Call this hook after an effect that counts the talk on unmount.
+ */
+export function useUnfinishedPractice(getPractice: () => PracticeToCount | undefined) {
+  const keep = useEffectEvent(() => {
+    const learner = getLearnerId()
+    const unfinished = getPractice()
+    const practice = unfinished && withLanguage(unfinished)
+    return learner && practice && keepUnfinishedPractice(learner, practice)
+  })
+  useEffect(() => {
+    let key: string | undefined
+    const stopListening = onForegroundChange((isInForeground) => {
+      if (!isInForeground) key = keep()
+      else if (key) forgetUnfinishedPractice(key)
+    })
+    return () => {
+      stopListening()
+      if (key) releaseUnfinishedPractice(key)
+    }
+  }, [])
+}
