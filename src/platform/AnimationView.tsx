@@ -6,6 +6,7 @@ import {
   RiveView,
   type RiveViewRef,
   type ViewModelInstance,
+  type ViewModelTriggerProperty,
 } from '@rive-app/react-native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { View } from 'react-native'
@@ -21,21 +22,26 @@ type Loaded = {
 export function AnimationView({ file, autoplay = true, fit = 'contain', style, ...handlers }: AnimationViewProps) {
   const [loaded, setLoaded] = useState<Loaded>()
   const onReady = useEffectEvent((player: AnimationPlayer) => handlers.onReady?.(player))
+  const onFirstFrame = useEffectEvent(() => handlers.onFirstFrame?.())
   const onReport = useEffectEvent((name: string) => handlers.onReport?.(name))
   const onFailure = useEffectEvent(() => handlers.onFailure?.())
 
   useEffect(() => {
     let unmounted = false
-    let stopListening: (() => void)[] = []
+    // Keep the triggers too: iOS ends the listeners of a trigger that is garbage-collected.
+    let reports: { trigger: ViewModelTriggerProperty; stopListening: () => void }[] = []
     const start = async () => {
       const riveFile = await loadFile(file.source)
       const viewModel = await riveFile.defaultArtboardViewModelAsync(ArtboardByName(file.artboard))
       const model = await viewModel?.createDefaultInstanceAsync()
       if (unmounted) return
-      stopListening = file.reports.flatMap(
-        (name) => model?.triggerProperty(name)?.addListener(() => onReport(name)) ?? [],
-      )
-      const view = new ViewLink(autoplay)
+      reports = file.reports.flatMap((name) => {
+        const trigger = model?.triggerProperty(name)
+        return trigger ? { trigger, stopListening: trigger.addListener(() => onReport(name)) } : []
+      })
+      const view = new ViewLink(autoplay, () => {
+        if (!unmounted) onFirstFrame()
+      })
       onReady(playerOf(model, view))
       setLoaded({ riveFile, model, view })
     }
@@ -45,7 +51,7 @@ export function AnimationView({ file, autoplay = true, fit = 'contain', style, .
     })
     return () => {
       unmounted = true
-      for (const stop of stopListening) stop()
+      for (const { stopListening } of reports) stopListening()
     }
   }, [file, autoplay])
 
@@ -71,9 +77,11 @@ export function AnimationView({ file, autoplay = true, fit = 'contain', style, .
 class ViewLink {
   private view: RiveViewRef | undefined
   private playing: boolean
+  private readonly onFirstFrame: () => void
 
-  constructor(autoplay: boolean) {
+  constructor(autoplay: boolean, onFirstFrame: () => void) {
     this.playing = autoplay
+    this.onFirstFrame = onFirstFrame
   }
 
   async attach(view: RiveViewRef) {
@@ -82,6 +90,8 @@ class ViewLink {
     this.view = view
     if (this.playing) view.playIfNeeded()
     else view.pause()
+    // Android is ready when it has drawn the first frame, iOS shortly before.
+    requestAnimationFrame(() => requestAnimationFrame(this.onFirstFrame))
   }
 
   play() {

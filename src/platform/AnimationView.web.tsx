@@ -7,6 +7,7 @@ import { loadFile, loadRuntime } from './animationRuntime.web'
 export function AnimationView({ file, autoplay = true, fit = 'contain', style, ...handlers }: AnimationViewProps) {
   const canvas = useRef<HTMLCanvasElement>(null)
   const onReady = useEffectEvent((player: AnimationPlayer) => handlers.onReady?.(player))
+  const onFirstFrame = useEffectEvent(() => handlers.onFirstFrame?.())
   const onReport = useEffectEvent((name: string) => handlers.onReport?.(name))
   const onFailure = useEffectEvent(() => handlers.onFailure?.())
 
@@ -31,6 +32,7 @@ export function AnimationView({ file, autoplay = true, fit = 'contain', style, .
           onReady(playerOf(rive))
           if (fit === 'contain') trimCanvas(canvas.current!, rive)
           fitSurface(canvas.current!, rive) // draws the first frame
+          onFirstFrame()
         },
         onLoadError: () => onFailure(),
       })

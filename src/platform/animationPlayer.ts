@@ -26,6 +26,8 @@ export type AnimationViewProps = {
   style?: StyleProp<ViewStyle>
   /** Comes before the first frame is drawn: what is set here shows from the start. */
   onReady?: (player: AnimationPlayer) => void
+  /** Comes when the first frame can be seen. Android draws it only where the view is visible, at least 1% opaque. */
+  onFirstFrame?: () => void
   onReport?: (name: string) => void
   /** The file is missing or broken; the view stays empty. */
   onFailure?: () => void

@@ -117,7 +117,7 @@ function RestingBrimo({ awake }: { awake: boolean }) {
       <View style={[styles.pills, { left: body.x, top: body.y, opacity: shown ? 0 : 1 }]}>
         <BrimoPills clusterWidth={body.width} />
       </View>
-      <BrimoCore style={[coreStyleAt(body), { opacity: shown ? 1 : 0 }]} onViewReady={() => setReady(true)} />
+      <BrimoCore style={[coreStyleAt(body), { opacity: shown ? 1 : 0.01 }]} onViewReady={() => setReady(true)} />
     </View>
   )
 }

@@ -81,8 +81,8 @@ export function BrimoCore({ ref, style, onViewReady, playbackEnabled = true }: P
       onReady={(loaded) => {
         showPose(loaded)
         setPlayer(loaded)
-        onViewReady?.()
       }}
+      onFirstFrame={onViewReady}
       onReport={notifyBrimoCoreEvent}
       onFailure={() => {
         captureError('[tutor] The character could not be loaded')

@@ -1,5 +1,4 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
-import { useTimers } from '@/design/useTimers'
 import { AnimationView } from '@/platform/AnimationView'
 import type { AnimationPlayer } from '@/platform/animationPlayer'
 import { animations } from '@/platform/animations'
@@ -21,14 +20,11 @@ export function StartScene({ ref, onRest }: { ref: Ref<StartSceneHandle>; onRest
   const player = useRef<AnimationPlayer>(undefined)
   const startedAt = useRef<number>(undefined)
   const waiting = useRef(false)
-  const timers = useTimers()
 
   const begin = () => {
+    // Start the scene before it plays: Android stops a playing scene in which nothing moves, and may do so late.
+    player.current?.fire('startAnimation')
     player.current?.play()
-    timers.nextFrame(() => {
-      player.current?.fire('startAnimation')
-      player.current?.playIfNeeded()
-    })
   }
   useImperativeHandle(ref, () => ({
     play() {
@@ -38,7 +34,6 @@ export function StartScene({ ref, onRest }: { ref: Ref<StartSceneHandle>; onRest
     },
     pause: () => player.current?.pause(),
     renew() {
-      timers.clear()
       player.current = undefined
       waiting.current = false
       setGeneration((current) => current + 1)
