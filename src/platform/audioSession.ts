@@ -20,12 +20,15 @@ let mode: AudioMode = 'idle'
 
 export async function enterAudioMode(next: AudioMode) {
   mode = next
+  // Android would take the sound from other apps for good, which a short recording is not worth.
+  const followsInterruptions = mode === 'livekit' || (mode === 'recording' && Platform.OS === 'ios')
+  if (followsInterruptions) interruptions?.start()
+  else interruptions?.stop()
   // The voice room sets its own session up; the app's must not take it away.
   if (mode === 'livekit') {
     if (Platform.OS === 'ios') keepSession()
-    return interruptions?.start()
+    return
   }
-  interruptions?.stop()
   await setAudioModeAsync({
     playsInSilentMode: true,
     allowsRecording: mode === 'recording',

@@ -8,8 +8,16 @@ public class AudioInterruptionsModule: Module {
   public func definition() -> ModuleDefinition {
     Name("AudioInterruptions")
     Events("onAudioInterruption")
-    Function("start") { self.start() }
-    Function("stop") { self.stop() }
+    Function("start") {
+      self.start()
+      // By default, iOS mutes the app's haptics while the microphone is open.
+      try? AVAudioSession.sharedInstance().setAllowHapticsAndSystemSoundsDuringRecording(true)
+    }
+    Function("stop") {
+      self.stop()
+      // Recordings of expo-audio leave their own mode behind, in which clips are quieter.
+      try? AVAudioSession.sharedInstance().setMode(.default)
+    }
     OnDestroy { self.stop() }
   }
 

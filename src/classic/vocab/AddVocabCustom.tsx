@@ -59,6 +59,7 @@ export function AddVocabCustom({ closeModal, onBack }: { closeModal: () => void;
                 entry={item}
                 isFirst={index === 0}
                 isLast={index === entries.length - 1}
+                onListen={dictation.stop}
                 onRemove={() => remove(item._tempId)}
               />
             )}
@@ -129,9 +130,16 @@ function DictationRow({ isPreparing, onStop }: { isPreparing: boolean; onStop: (
 /** In a browser a press would take the focus from the field, and with it the keyboard. */
 const KEEPS_FOCUS = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() }
 
-type EntryRowProps = { entry: CustomWord; isFirst: boolean; isLast: boolean; onRemove: () => void }
+type EntryRowProps = {
+  entry: CustomWord
+  isFirst: boolean
+  isLast: boolean
+  /** An iPhone plays nothing while the microphone is open. */
+  onListen: () => void
+  onRemove: () => void
+}
 
-function EntryRow({ entry: { text, vocab }, onRemove, ...place }: EntryRowProps) {
+function EntryRow({ entry: { text, vocab }, onListen, onRemove, ...place }: EntryRowProps) {
   const { t } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()
@@ -140,7 +148,8 @@ function EntryRow({ entry: { text, vocab }, onRemove, ...place }: EntryRowProps)
       <Ionicons name="close" size={20} color={classicColors['dark-grey']} />
     </PressableFeedback>
   )
-  if (vocab) return <VocabRowContent vocab={vocab} {...{ language, voice }} {...place} rightComponent={removeButton} />
+  if (vocab)
+    return <VocabRowContent {...{ vocab, language, voice, onListen }} {...place} rightComponent={removeButton} />
   return (
     <VocabRow {...place}>
       <View style={styles.pending}>

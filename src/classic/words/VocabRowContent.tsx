@@ -22,6 +22,8 @@ type VocabRowContentProps = Omit<VocabRowProps, 'children'> & {
   leftComponent?: ReactNode
   rightComponent?: ReactNode
   volumeIconPosition?: 'left' | 'right'
+  /** Called before the word is read aloud. */
+  onListen?: () => void
 }
 
 /** A row of a list of words; a tap reads its word aloud. */
@@ -32,6 +34,7 @@ export function VocabRowContent({
   leftComponent,
   rightComponent,
   volumeIconPosition = 'right',
+  onListen,
   ...place
 }: VocabRowContentProps) {
   const { playTTS, status } = usePlayAudio()
@@ -42,7 +45,10 @@ export function VocabRowContent({
       {leftComponent}
       <PressableHighlightFeedback
         disabled={status !== PlayingStatus.DEFAULT}
-        onPress={() => playTTS(vocab.text, language, voice)}
+        onPress={() => {
+          onListen?.()
+          void playTTS(vocab.text, language, voice)
+        }}
         style={[styles.word, { paddingLeft: leftComponent ? 0 : PADDING, paddingRight: rightComponent ? 0 : PADDING }]}
       >
         {iconStandsLeft && icon}

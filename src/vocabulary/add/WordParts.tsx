@@ -27,8 +27,8 @@ export function WordLines({ word, translation, numberOfLines }: WordLinesProps) 
   )
 }
 
-/** A button that reads a word aloud in the tutor's voice. */
-export function WordSpeaker({ word }: { word: string }) {
+/** A button that reads a word aloud in the tutor's voice. `onListen` is called before. */
+export function WordSpeaker({ word, onListen }: { word: string; onListen?: () => void }) {
   const { playTTS, status } = usePlayAudio()
   const language = useUserActiveLanguage()?.language
   const voice = useTutorVoice()
@@ -38,7 +38,10 @@ export function WordSpeaker({ word }: { word: string }) {
       size={20}
       hitSlop={spacing[16]}
       disabled={status !== PlayingStatus.DEFAULT}
-      onPress={() => language && playTTS(word, language, voice)}
+      onPress={() => {
+        onListen?.()
+        if (language) void playTTS(word, language, voice)
+      }}
     />
   )
 }

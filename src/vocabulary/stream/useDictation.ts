@@ -3,6 +3,7 @@ import { AppState } from 'react-native'
 import { captureWarning } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useMicPermissionDeniedAlert } from '@/design/useMicPermissionDeniedAlert'
+import { audioEvents } from '@/platform/audioEvents'
 import { enterAudioMode } from '@/platform/audioSession'
 import { addRecordingListener, pauseRecording, startRecording } from '@/voice/audioPlayback'
 import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
@@ -60,6 +61,20 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
     }
   }
 
+  function stop() {
+    if (!current.current) return
+    end()
+    sendMessage({ type: 'stop_audio_transcription' })
+  }
+
+  const onInterrupted = useEffectEvent(stop)
+  useEffect(() => {
+    const subscription = audioEvents.addListener('onAudioInterruption', ({ type }) => {
+      if (type === 'began') onInterrupted()
+    })
+    return () => subscription.remove()
+  }, [])
+
   const onLeave = useEffectEvent(end)
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
@@ -77,10 +92,7 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
     isListening: phase !== 'off',
     isPreparing: phase === 'preparing',
     start,
-    stop() {
-      end()
-      sendMessage({ type: 'stop_audio_transcription' })
-    },
+    stop,
     /** Call this after a reconnect. It tells the server that a recording is still running. */
     resume() {
       if (current.current?.subscription) sendMessage({ type: 'start_audio_transcription' })

@@ -51,7 +51,7 @@ export function CustomView({ onBack, onClose }: Props) {
       <View style={styles.list}>
         {entries.map((entry) => (
           <Animated.View key={entry._tempId} entering={ROW_ENTRANCE}>
-            <EntryRow entry={entry} onRemove={() => remove(entry._tempId)} />
+            <EntryRow entry={entry} onListen={dictation.stop} onRemove={() => remove(entry._tempId)} />
           </Animated.View>
         ))}
       </View>
@@ -59,13 +59,20 @@ export function CustomView({ onBack, onClose }: Props) {
   )
 }
 
-function EntryRow({ entry: { text, vocab }, onRemove }: { entry: CustomWord; onRemove: () => void }) {
+type EntryRowProps = {
+  entry: CustomWord
+  /** An iPhone plays nothing while the microphone is open. */
+  onListen: () => void
+  onRemove: () => void
+}
+
+function EntryRow({ entry: { text, vocab }, onListen, onRemove }: EntryRowProps) {
   const { t } = useLocalization()
   return (
     <View style={styles.row}>
       {vocab ? (
         <>
-          <WordSpeaker word={vocab.text} />
+          <WordSpeaker word={vocab.text} onListen={onListen} />
           <WordLines word={vocab.text} translation={vocab.translation} />
         </>
       ) : (
