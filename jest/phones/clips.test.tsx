@@ -1,8 +1,10 @@
-import { createAudioPlayer } from 'expo-audio'
+import { AudioModule, createAudioPlayer } from 'expo-audio'
+import { AppState } from 'react-native'
 import { audioEvents } from '@/platform/audioEvents'
 import { playFile } from '@/platform/audioPlayer'
+import { pauseRecording, startRecording } from '@/platform/audioRecording'
 
-jest.mock('expo-audio', () => ({ createAudioPlayer: jest.fn() }))
+jest.mock('expo-audio', () => ({ createAudioPlayer: jest.fn(), AudioModule: {} }))
 
 const waits = { playing: false, isBuffering: true }
 const plays = { playing: true, isBuffering: false }
@@ -20,15 +22,66 @@ it.each([
   const addListener = (name: string, listener: (status: object) => void) => {
     listeners[name] = listener
   }
-  const pause = jest.fn()
-  jest
-    .mocked(createAudioPlayer)
-    .mockReturnValue({ addListener, setAudioSamplingEnabled() {}, play() {}, pause, remove() {} } as never)
+  const player = {
+    addListener,
+    setAudioSamplingEnabled() {},
+    play() {},
+    pause: jest.fn(),
+    remove() {},
+    release: jest.fn(),
+  }
+  jest.mocked(createAudioPlayer).mockReturnValue(player as never)
   await playFile(id, 'sound.wav')
   const finished = jest.fn()
   const subscription = audioEvents.addListener('onAudioPlaybackFinished', finished)
   for (const status of statuses) listeners.playbackStatusUpdate?.(status)
   subscription.remove()
   expect(finished.mock.calls).toEqual(isOver ? [[{ id }]] : [])
-  expect(pause).toHaveBeenCalledTimes(isOver ? 1 : 0) // removed alone, a clip would play on
+  // Removed alone, a clip would play on, and count among the few that Android allows.
+  expect(player.pause).toHaveBeenCalledTimes(isOver ? 1 : 0)
+  expect(player.release).toHaveBeenCalledTimes(isOver ? 1 : 0)
+})
+
+it('plays a clip on a phone that refuses to analyse it, and none in the background', async () => {
+  const play = jest.fn()
+  const setAudioSamplingEnabled = () => {
+    throw new Error('Cannot initialize Visualizer engine')
+  }
+  const player = { addListener() {}, setAudioSamplingEnabled, play, pause() {}, remove() {}, release() {} }
+  jest.mocked(createAudioPlayer).mockReturnValue(player as never)
+  jest.spyOn(console, 'warn').mockImplementation()
+  await playFile('refused', 'sound.wav')
+  expect(play).toHaveBeenCalledTimes(1)
+
+  jest.replaceProperty(AppState, 'currentState', 'background')
+  await expect(playFile('unheard', 'sound.wav')).rejects.toThrow('background')
+  expect(play).toHaveBeenCalledTimes(1)
+})
+
+it('closes a microphone that the learner has stopped before it was open', async () => {
+  let open = () => {}
+  /** As the real one, it ignores `stop` until it is open. */
+  class AudioStream {
+    isOpen = false
+    addListener() {}
+    start() {
+      streams.push(this)
+      return new Promise<void>((resolve) => {
+        open = () => {
+          this.isOpen = true
+          resolve()
+        }
+      })
+    }
+    stop() {
+      this.isOpen = false
+    }
+  }
+  const streams: AudioStream[] = []
+  Object.assign(AudioModule, { AudioStream })
+  const started = startRecording()
+  pauseRecording()
+  open()
+  await started
+  expect(streams.map(({ isOpen }) => isOpen)).toEqual([false])
 })

@@ -1,12 +1,11 @@
 import { type AudioPlayer, createAudioPlayer } from 'expo-audio'
 import { File, Paths } from 'expo-file-system'
+import { AppState } from 'react-native'
 import { audioEvents } from './audioEvents'
 import { bytesFromBase64 } from './base64'
 import { spectrumOf, VOICE_SPECTRUM } from './spectrum'
+import { getSpeechSampleRate } from './trackProcessors'
 import { wavOf } from './wav'
-
-/** The rate at which the voice room's audio sink delivers the learner's speech. */
-const SPEECH_SAMPLE_RATE = 48000
 
 /** The clip that plays. A new one takes its place. */
 let current: { id: string; player: AudioPlayer; file?: File } | undefined
@@ -21,7 +20,7 @@ export async function playAudio(id: string, audio: string) {
 
 /** The learner's speech as the voice room's audio sink collects it. */
 export async function playSpeech(id: string, audio: string) {
-  playBytes(id, wavOf(bytesFromBase64(audio), SPEECH_SAMPLE_RATE))
+  playBytes(id, wavOf(bytesFromBase64(audio), getSpeechSampleRate()))
 }
 
 export async function playFile(id: string, address: string) {
@@ -32,7 +31,7 @@ export async function playFile(id: string, address: string) {
 export async function playEffect(address: string) {
   const player = createAudioPlayer(address)
   player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
-    if (didJustFinish) player.remove()
+    if (didJustFinish) removePlayer(player)
   })
   player.play()
 }
@@ -41,11 +40,17 @@ export function stopPlayback() {
   const stopped = current
   if (!stopped) return
   current = undefined
-  stopped.player.pause() // removed alone, it would play on until its memory is wanted
-  stopped.player.remove()
+  stopped.player.pause()
+  removePlayer(stopped.player)
   stopped.file?.delete()
   audioEvents.emit('onPlaybackStatusChange', { playing: false })
   audioEvents.emit('onAudioPlaybackFinished', { id: stopped.id })
+}
+
+/** Frees the player at once: Android refuses further players after some dozens, and `remove` alone frees none. */
+function removePlayer(player: AudioPlayer) {
+  player.remove()
+  player.release()
 }
 
 function playBytes(id: string, bytes: Uint8Array) {
@@ -56,6 +61,11 @@ function playBytes(id: string, bytes: Uint8Array) {
 
 function playClip(id: string, address: string, file?: File) {
   stopPlayback()
+  if (AppState.currentState === 'background') {
+    file?.delete()
+    // The player would neither play nor report anything, and callers wait for the end of the clip.
+    throw new Error('The app is in the background')
+  }
   const player = createAudioPlayer(address)
   current = { id, player, file }
   let hasPlayed = false
@@ -65,9 +75,13 @@ function playClip(id: string, address: string, file?: File) {
     const isOver = didJustFinish || error || (hasPlayed && !playing && !isBuffering)
     if (isOver && current?.player === player) stopPlayback()
   })
-  reportSpectrum(player)
   player.play()
   audioEvents.emit('onPlaybackStatusChange', { playing: true })
+  try {
+    reportSpectrum(player)
+  } catch (error) {
+    console.warn('[audio] This phone does not let the app analyse what it plays', error)
+  }
 }
 
 /** Samples a second in what phones play themselves. They come in more often than anybody draws. */

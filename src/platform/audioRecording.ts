@@ -18,6 +18,8 @@ export async function startRecording() {
   })
   try {
     await opened.start()
+    // The learner has stopped the recording meanwhile: a stream that is still opening ignores `stop`.
+    if (stream !== opened) opened.stop()
   } catch (error) {
     if (stream === opened) stream = undefined // the next press tries again
     throw error

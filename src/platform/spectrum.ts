@@ -20,10 +20,21 @@ export function magnitudeOf(amplitude: number, frequency: number) {
 /** What a browser's own analyser does, for phones: the strength of each band in a short piece of sound. */
 export function spectrumOf(samples: readonly number[], sampleRate: number) {
   const { bands, maxFrequency } = VOICE_SPECTRUM
-  const faded = samples.map((sample, index) => sample * (0.5 - 0.5 * Math.cos((2 * Math.PI * index) / samples.length)))
+  // Two samples per period are enough for the highest tone. Fewer samples take less time.
+  const groupSize = Math.max(1, Math.floor(sampleRate / (2 * maxFrequency)))
+  const averages = averagesOf(samples, groupSize)
+  const faded = averages.map((sample, at) => sample * (0.5 - 0.5 * Math.cos((2 * Math.PI * at) / averages.length)))
   return Array.from({ length: bands }, (_, band) => {
     const frequency = (band * maxFrequency) / bands
-    return magnitudeOf(amplitudeAt(frequency / sampleRate, faded), frequency)
+    return magnitudeOf(amplitudeAt((frequency * groupSize) / sampleRate, faded), frequency)
+  })
+}
+
+function averagesOf(samples: readonly number[], groupSize: number) {
+  return Array.from({ length: Math.floor(samples.length / groupSize) }, (_, group) => {
+    let sum = 0
+    for (let at = group * groupSize; at < (group + 1) * groupSize; at++) sum += samples[at]!
+    return sum / groupSize
   })
 }
 

@@ -2,16 +2,32 @@ import { NativeEventEmitter, NativeModules, Platform } from 'react-native'
 import { bytesFromBase64 } from './base64'
 import { followTrack, type Track } from './followTrack'
 import { loudnessOf, loudnessOfPower } from './loudness'
-import type { SpectrumOptions } from './spectrum'
+import { type SpectrumOptions, spectrumOf } from './spectrum'
 
 /** The voice-room client's own processors, which it exposes only through hooks and a recorder. */
 const processors = NativeModules.LivekitReactNativeModule
 let emitter: NativeEventEmitter | undefined
 
-/** The native analyser gives each part of the voice at most 1; together they shall reach what the browser's do. */
+/** iOS reports at most 1 for each band. Multiplied by this, loud speech reaches the same values as in the browser. */
 const FULL_VOICE = 110
 
+/** Both systems deliver the samples of 10 ms at a time. */
+const CHUNKS_PER_SECOND = 100
+
+/** Milliseconds between two volumes, as on iOS. */
+const VOLUME_INTERVAL = 40
+
+// Android's own processors misread the samples: the volume swaps the two bytes of each, and the spectrum adds 7 bytes
+// to each chunk. So silence measures as loud speech. There, the app computes both from the samples.
+const isAndroid = Platform.OS === 'android'
+
 export function watchSpectrum(track: Track, options: SpectrumOptions, onSpectrum: (magnitudes: number[]) => void) {
+  if (isAndroid) {
+    return watchSamples(track, options.updateInterval, (samples) => {
+      const amplitudes = Array.from(samples, (sample) => sample / 32768)
+      onSpectrum(spectrumOf(amplitudes, samples.length * CHUNKS_PER_SECOND))
+    })
+  }
   const place = placeOf(track)
   const processor = processors.createMultibandVolumeProcessor(options, ...place)
   const subscription = listen('LK_MULTIBAND_PROCESSED', processor, (event) => {
@@ -28,18 +44,8 @@ export const watchVolume = (track: Track, onVolume: (volume: number) => void) =>
   followTrack(track, () => watchVolumeOf(track, onVolume))
 
 function watchVolumeOf(track: Track, onVolume: (volume: number) => void) {
+  if (isAndroid) return watchSamples(track, VOLUME_INTERVAL, (samples) => onVolume(loudnessOf(samples)))
   const place = placeOf(track)
-  if (Platform.OS === 'android') {
-    // The library's own measure takes the two bytes of each number for each other there.
-    const sink = processors.createAudioSinkListener(...place)
-    const subscription = listen('LK_AUDIO_DATA', sink, ({ data }) => {
-      if (data) onVolume(loudnessOf(new Int16Array(bytesFromBase64(data).buffer)))
-    })
-    return () => {
-      subscription.remove()
-      processors.deleteAudioSinkListener(sink, ...place)
-    }
-  }
   const processor = processors.createVolumeProcessor(...place)
   const subscription = listen('LK_VOLUME_PROCESSED', processor, ({ volume }) => {
     if (typeof volume === 'number') onVolume(loudnessOfPower(volume))
@@ -50,8 +56,29 @@ function watchVolumeOf(track: Track, onVolume: (volume: number) => void) {
   }
 }
 
-/** Hands out what a track carries, as base64 chunks that may be joined. */
+/** Reports the samples of one chunk in each interval, which is given in milliseconds. */
+function watchSamples(track: Track, interval: number, onSamples: (samples: Int16Array) => void) {
+  const chunksPerInterval = Math.round((interval * CHUNKS_PER_SECOND) / 1000)
+  let chunks = 0
+  return watchChunks(track, (data) => {
+    if (chunks++ % chunksPerInterval === 0) onSamples(new Int16Array(bytesFromBase64(data).buffer))
+  })
+}
+
+let lastSpeechChunk = ''
+
+/** Samples per second in the chunks of `watchAudio`. Bluetooth headphones deliver fewer than the phone's microphone. */
+export const getSpeechSampleRate = () => (bytesFromBase64(lastSpeechChunk).length / 2) * CHUNKS_PER_SECOND
+
+/** Hands out what a track carries, as base64 chunks that may be joined: `bytesFromBase64` decodes them together. */
 export async function watchAudio(track: Track, onChunk: (data: string) => void) {
+  return watchChunks(track, (data) => {
+    lastSpeechChunk = data
+    onChunk(data)
+  })
+}
+
+function watchChunks(track: Track, onChunk: (data: string) => void) {
   const place = placeOf(track)
   const sink = processors.createAudioSinkListener(...place)
   const subscription = listen('LK_AUDIO_DATA', sink, ({ data }) => {

@@ -179,6 +179,7 @@ jest.mock('expo-audio', () => {
       clearTimeout(this.timer)
     }
     remove() {}
+    release() {}
     setAudioSamplingEnabled() {}
   }
   const getRecordingPermissionsAsync = async () => ({

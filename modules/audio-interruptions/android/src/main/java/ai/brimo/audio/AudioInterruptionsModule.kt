@@ -12,11 +12,15 @@ class AudioInterruptionsModule : Module() {
     get() = appContext.reactContext?.getSystemService(Context.AUDIO_SERVICE) as? AudioManager
 
   private val listener = AudioManager.OnAudioFocusChangeListener { change ->
-    // A short sound of others only makes ours quieter.
-    if (change != AudioManager.AUDIOFOCUS_LOSS_TRANSIENT_CAN_DUCK) {
-      val isBack = change == AudioManager.AUDIOFOCUS_GAIN
-      sendEvent("onAudioInterruption", mapOf("type" to if (isBack) "ended" else "began", "shouldResume" to isBack))
+    // Android reports no end after AUDIOFOCUS_LOSS, as when the learner starts music: the conversation goes on beside it.
+    when (change) {
+      AudioManager.AUDIOFOCUS_LOSS_TRANSIENT -> report("began", shouldResume = false)
+      AudioManager.AUDIOFOCUS_GAIN -> report("ended", shouldResume = true)
     }
+  }
+
+  private fun report(type: String, shouldResume: Boolean) {
+    sendEvent("onAudioInterruption", mapOf("type" to type, "shouldResume" to shouldResume))
   }
 
   private fun stop() {
