@@ -53,7 +53,7 @@ it('plays a clip on a phone that refuses to analyse it, and none in the backgrou
   await playFile('refused', 'sound.wav')
   expect(play).toHaveBeenCalledTimes(1)
 
-  jest.replaceProperty(AppState, 'currentState', 'background')
+  Object.assign(AppState, { currentState: 'background' })
   await expect(playFile('unheard', 'sound.wav')).rejects.toThrow('background')
   expect(play).toHaveBeenCalledTimes(1)
 })

@@ -125,6 +125,16 @@ export function pressBack() {
   else reactNative().DeviceEventEmitter.emit('hardwareBackPress', {})
 }
 
+/** The learner leaves the app, which keeps running in the background. */
+export const leaveApp = () => changeAppState('background')
+export const returnToApp = () => changeAppState('active')
+const changeAppState = (state: string) =>
+  reactNative().DeviceEventEmitter.emit('appStateDidChange', { app_state: state })
+
+/** The practices that the phone keeps until the server has counted them. */
+export const readKeptPractices = () =>
+  [...phone.storage].flatMap(([key, text]) => (key.startsWith('unsent_practice/') ? [JSON.parse(text)] : []))
+
 /** Speaks whenever the tutor listens, until a text is visible. */
 export async function talkUntil(text: Match) {
   let isOver = false
