@@ -5,9 +5,7 @@ import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { captureError } from '@/core/report'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
-import { isRoundOver } from '@/vocabulary/practice/engine/createPracticeRounds'
 import { useVocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
-import { useKeepAwake } from '@/voice/engine/useConversationEffects'
 import { useBrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
 import { useLiveKit } from '@/voice/useLiveKit'
 import { classicColors } from '../controls/colors'
@@ -40,7 +38,6 @@ function Exercises() {
     generateExercisesForRound,
     sendData: sessionReady ? room.sendData : undefined,
   })
-  useKeepAwake(!isRoundOver(controller))
   const brimoStatus = isPromptPlaying ? 'active' : 'idle'
   return (
     <VocabPracticeLayout mode={VOCAB_PRACTICE_TYPES.PRACTICE} controller={controller} brimoStatus={brimoStatus}>

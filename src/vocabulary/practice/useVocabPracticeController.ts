@@ -1,12 +1,15 @@
 import { useEffect, useMemo, useState } from 'react'
 import { useStore } from 'zustand'
+import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useLatestRef } from '@/design/useLatestRef'
 import { useTimer } from '@/design/useTimer'
+import { useKeepAwake } from '@/voice/engine/useConversationEffects'
 import type { SendData } from '@/voice/roomMessages'
 import {
   countRounds,
   createPracticeRounds,
+  isRoundOver,
   type PracticeRounds,
   type PracticeRoundsOptions,
   type PracticeState,
@@ -33,6 +36,8 @@ export function useVocabPracticeController({ sendData, ...options }: Options) {
   useEffect(() => {
     if (hasExercises) timer.startTimer()
   }, [hasExercises, timer])
+  // With the coach, the learner speaks and may not touch the screen for a while.
+  useKeepAwake(options.mode === VOCAB_PRACTICE_TYPES.PRACTICE && !isRoundOver(state))
   usePromptPreload(state.currentRoundExercises, state.currentIndex, sendData)
 
   // Memoized by hand, because a new object in every render would cause an endless loop: `useShowController` stores

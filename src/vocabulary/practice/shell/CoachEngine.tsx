@@ -4,7 +4,6 @@ import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
-import { useKeepAwake } from '@/voice/engine/useConversationEffects'
 import { useAutoListening } from '@/voice/useAutoListening'
 import { useLiveKit } from '@/voice/useLiveKit'
 import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
@@ -31,7 +30,6 @@ export function CoachEngine() {
     sendData: sessionReady ? room.sendData : undefined,
   })
   useShowController(controller)
-  useKeepAwake(!isRoundOver(controller))
   useLeaveWhenOver(room, isRoundOver(controller))
   const promptGuard = usePromptGuard(room)
 
