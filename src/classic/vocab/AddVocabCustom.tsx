@@ -23,7 +23,7 @@ import { SaveWordsButton } from './SaveWordsButton'
 export function AddVocabCustom({ closeModal, onBack }: { closeModal: () => void; onBack: () => void }) {
   const { t, nativeLanguage, getLanguageInSentence } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
-  const { entries, remove, type, dictation, isReconnecting } = useCustomWords()
+  const { entries, removeEntry, submitText, dictation, isReconnecting } = useCustomWords()
   const [isTyping, setIsTyping] = useState(false)
   const words = entries.flatMap(({ vocab }) => vocab ?? [])
   return (
@@ -35,7 +35,7 @@ export function AddVocabCustom({ closeModal, onBack }: { closeModal: () => void;
         ) : dictation.isListening ? (
           <DictationRow isPreparing={dictation.isPreparing} onStop={dictation.stop} />
         ) : (
-          <WordInput onSubmit={type} onSpeak={() => void dictation.start()} onTyping={setIsTyping} />
+          <WordInput onSubmit={submitText} onSpeak={() => void dictation.start()} onTyping={setIsTyping} />
         )}
       </View>
       <View style={{ height: isTyping ? 150 : 300 }}>
@@ -60,7 +60,7 @@ export function AddVocabCustom({ closeModal, onBack }: { closeModal: () => void;
                 isFirst={index === 0}
                 isLast={index === entries.length - 1}
                 onListen={dictation.stop}
-                onRemove={() => remove(item._tempId)}
+                onRemove={() => removeEntry(item._tempId)}
               />
             )}
           />

@@ -21,7 +21,7 @@ export function GenerateVocab({ topic, closeModal, onBack }: GenerateVocabProps)
   const { t } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()
-  const { words, generating, stop } = useGeneratedWords(topic)
+  const { words, isGenerating, stop } = useGeneratedWords(topic)
   const [selected, setSelected] = useState<string[]>([])
   const allSelected = selected.length === words.length
   const toggle = (id: string) => setSelected((held) => toggled(held, id))
@@ -41,7 +41,7 @@ export function GenerateVocab({ topic, closeModal, onBack }: GenerateVocabProps)
           )
         }
       />
-      {generating && (
+      {isGenerating && (
         <View style={styles.status}>
           <CircularLoader variant="tiny" color="black" />
           <StyledText type="small" numberOfLines={1} style={styles.topic}>

@@ -13,19 +13,19 @@ import { useSheetFooter, useSheetHeader } from '@/design/sheetSlots'
 import { colors, spacing, textStyles } from '@/design/tokens'
 import { useGeneratedWords } from '../stream/useGeneratedWords'
 import { useSaveWords } from './useSaveWords'
-import { ROW_ENTRANCE, WordLines, WordSpeaker } from './WordParts'
+import { ROW_ENTRANCE, SpeakWordButton, WordLines } from './WordParts'
 
 type Props = { topic: string; onBack: () => void; onClose: () => void }
 
 /** Shows the words that the server generates for a topic. The learner selects the ones to save. */
 export function SelectView({ topic, onBack, onClose }: Props) {
   const { t } = useLocalization()
-  const { words, generating, stop } = useGeneratedWords(topic)
+  const { words, isGenerating, stop } = useGeneratedWords(topic)
   const [selected, setSelected] = useState<string[]>([])
   const { saveWords, isSaving } = useSaveWords('add_generated', onClose)
 
   function toggle(id: string) {
-    setSelected((held) => toggled(held, id))
+    setSelected((current) => toggled(current, id))
   }
   const save = () => void saveWords(words.filter(({ _tempId }) => selected.includes(_tempId)).map(({ vocab }) => vocab))
   useSheetHeader(
@@ -50,15 +50,15 @@ export function SelectView({ topic, onBack, onClose }: Props) {
   const allSelected = selected.length === words.length
   return (
     <>
-      {generating ? (
+      {isGenerating ? (
         <View style={styles.status}>
           <CircularLoader size={20} strokeWidth={3} color={colors.content.accent} />
-          <StatusAction label={t('vocab.practice.stop')} onPress={stop} />
+          <TextButton label={t('vocab.practice.stop')} onPress={stop} />
         </View>
       ) : (
         words.length > 0 && (
           <View style={[styles.status, styles.atEnd]}>
-            <StatusAction
+            <TextButton
               label={t(allSelected ? 'vocab.clear' : 'vocab.add.selectAll')}
               onPress={() => setSelected(allSelected ? [] : words.map(({ _tempId }) => _tempId))}
             />
@@ -70,7 +70,7 @@ export function SelectView({ topic, onBack, onClose }: Props) {
           <Animated.View key={_tempId} entering={ROW_ENTRANCE}>
             <SelectableSurface selected={selected.includes(_tempId)} onPress={() => toggle(_tempId)}>
               <WordLines numberOfLines={1} word={vocab.text} translation={vocab.translation} />
-              <WordSpeaker word={vocab.text} />
+              <SpeakWordButton word={vocab.text} />
             </SelectableSurface>
           </Animated.View>
         ))}
@@ -79,7 +79,7 @@ export function SelectView({ topic, onBack, onClose }: Props) {
   )
 }
 
-function StatusAction({ label, onPress }: { label: string; onPress: () => void }) {
+function TextButton({ label, onPress }: { label: string; onPress: () => void }) {
   return (
     <PressableFeedback hitSlop={spacing[16]} onPress={onPress}>
       <AppText variant="bodyLabelL" style={textStyles.brand}>

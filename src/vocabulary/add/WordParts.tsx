@@ -28,7 +28,7 @@ export function WordLines({ word, translation, numberOfLines }: WordLinesProps) 
 }
 
 /** A button that reads a word aloud in the tutor's voice. `onListen` is called before. */
-export function WordSpeaker({ word, onListen }: { word: string; onListen?: () => void }) {
+export function SpeakWordButton({ word, onListen }: { word: string; onListen?: () => void }) {
   const { playTTS, status } = usePlayAudio()
   const language = useUserActiveLanguage()?.language
   const voice = useTutorVoice()

@@ -6,8 +6,8 @@ import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useSaveWords } from './useSaveWords'
 
 it.each([
-  { case: 'closes the sheet once the words are saved', leaves: false, closings: 1 },
-  { case: 'leaves the sheet open for a learner who has gone back meanwhile', leaves: true, closings: 0 },
+  { case: 'closes the sheet when the words are saved', leaves: false, closings: 1 },
+  { case: 'keeps the sheet open if the learner has gone back while saving', leaves: true, closings: 0 },
 ])('$case', async ({ leaves, closings }) => {
   const answer = Promise.withResolvers<boolean>()
   useAuth.setState({ user: { id: 'ana' } as User })

@@ -18,22 +18,22 @@ export function useSaveWords(source: 'add_generated' | 'add_custom', onSaved: ()
    * True while saving. Unlike `isSaving`, it blocks a second tap at once. It is reset on unmount, so that `onSaved`
    * isn't called.
    */
-  const isAwaited = useRef(false)
+  const isSavingRef = useRef(false)
   useEffect(() => {
     return () => {
-      isAwaited.current = false
+      isSavingRef.current = false
     }
   }, [])
 
   async function saveWords(words: InsertVocabItem[]) {
-    if (!user || !language || isAwaited.current) return
-    isAwaited.current = true
+    if (!user || !language || isSavingRef.current) return
+    isSavingRef.current = true
     setSaving(true)
     analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source })
     const isSaved = await useUserVocabStore.getState().addVocab(words, language, user.id)
     if (isSaved) triggerHapticNotification('success')
-    if (isSaved && isAwaited.current) return onSaved()
-    isAwaited.current = false
+    if (isSaved && isSavingRef.current) return onSaved()
+    isSavingRef.current = false
     setSaving(false)
   }
   return { saveWords, isSaving }

@@ -12,7 +12,7 @@ export type VocabTab = 'learning' | 'mastered'
 type BrowseProps = {
   tab: VocabTab
   counts: Record<VocabTab, number>
-  onTab: (tab: VocabTab) => void
+  onChangeTab: (tab: VocabTab) => void
   onAdd: () => void
 }
 
@@ -27,28 +27,28 @@ type Props = BrowseProps & SelectProps & { selectedCount: number | undefined; on
 /** The controls above the word list: tabs and an "add" button or, in selection mode, actions for the selected words. */
 export function VocabHeader({ selectedCount, onSelect, onDone, ...props }: Props) {
   const { t } = useLocalization()
-  const selects = selectedCount !== undefined
-  const action = t(selects ? 'common.done' : 'new.vocab.select')
+  const isSelecting = selectedCount !== undefined
+  const modeLabel = t(isSelecting ? 'common.done' : 'new.vocab.select')
   return (
     <LayoutAnimationConfig skipEntering>
       <View style={[styles.row, styles.header]}>
-        {selects ? (
-          <Swapped key="select" style={[styles.row, styles.controls]}>
+        {isSelecting ? (
+          <FadingView key="select" style={[styles.row, styles.controls]}>
             <SelectControls {...props} count={selectedCount} />
-          </Swapped>
+          </FadingView>
         ) : (
-          <Swapped key="browse" style={[styles.row, styles.controls]}>
+          <FadingView key="browse" style={[styles.row, styles.controls]}>
             <BrowseControls {...props} />
-          </Swapped>
+          </FadingView>
         )}
         {/* "Select" and "Done" share one button, so that it keeps the keyboard focus when the mode changes. */}
-        {(selects || props.counts[props.tab] > 0) && (
-          <PressableFeedback onPress={selects ? onDone : onSelect} style={styles.action}>
-            <Swapped key={action}>
+        {(isSelecting || props.counts[props.tab] > 0) && (
+          <PressableFeedback onPress={isSelecting ? onDone : onSelect} style={styles.modeButton}>
+            <FadingView key={modeLabel}>
               <AppText variant="bodyLabelL" style={textStyles.brand}>
-                {action}
+                {modeLabel}
               </AppText>
-            </Swapped>
+            </FadingView>
           </PressableFeedback>
         )}
       </View>
@@ -56,15 +56,15 @@ export function VocabHeader({ selectedCount, onSelect, onDone, ...props }: Props
   )
 }
 
-const Swapped = (props: ComponentProps<typeof Animated.View>) => (
-  <Animated.View entering={ARRIVAL} exiting={DEPARTURE} {...props} />
+const FadingView = (props: ComponentProps<typeof Animated.View>) => (
+  <Animated.View entering={ENTERING} exiting={EXITING} {...props} />
 )
 
-const SWAP_MS = 140
-const ARRIVAL = FadeInDown.duration(SWAP_MS).delay(SWAP_MS)
-const DEPARTURE = FadeOutUp.duration(SWAP_MS)
+const FADE_MS = 140
+const ENTERING = FadeInDown.duration(FADE_MS).delay(FADE_MS)
+const EXITING = FadeOutUp.duration(FADE_MS)
 
-function BrowseControls({ tab, counts, onTab, onAdd }: BrowseProps) {
+function BrowseControls({ tab, counts, onChangeTab, onAdd }: BrowseProps) {
   const { t } = useLocalization()
   const labels = {
     learning: t('new.vocab.learning', { count: counts.learning }),
@@ -73,22 +73,22 @@ function BrowseControls({ tab, counts, onTab, onAdd }: BrowseProps) {
   return (
     <>
       <View role="tablist" style={styles.left}>
-        {(['learning', 'mastered'] as const).map((one) => (
+        {(['learning', 'mastered'] as const).map((option) => (
           <PressableFeedback
-            key={one}
+            key={option}
             role="tab"
-            aria-selected={one === tab}
+            aria-selected={option === tab}
             hitSlop={TOUCH_MARGIN}
-            onPress={() => onTab(one)}
+            onPress={() => onChangeTab(option)}
             style={styles.tab}
           >
             <AppText
               variant="bodyLabelL"
               numberOfLines={1}
               adjustsFontSizeToFit
-              style={one === tab ? textStyles.primary : textStyles.secondary}
+              style={option === tab ? textStyles.primary : textStyles.secondary}
             >
-              {labels[one]}
+              {labels[option]}
             </AppText>
           </PressableFeedback>
         ))}
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
   header: { marginTop: spacing[8] },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: spacing[24], gap: spacing[16] },
   controls: { flex: 1 },
-  action: {
+  modeButton: {
     // In browsers, Reanimated positions the label that fades out relative to the nearest positioned parent. That must
     // be the row, because this button changes its width with its label.
     position: 'static',

@@ -31,7 +31,7 @@ export function VocabScreen() {
   const { vocab, isKnown, deleteVocab, updateVocab } = useUserVocabStore()
   const language = useUserActiveLanguage()?.language ?? null
   const usage = useWeeklyUsage()
-  const isWaiting = !isKnown || usage.isPending
+  const isLoading = !isKnown || usage.isPending
   const [tab, setTab] = useState<VocabTab>('learning')
   const selection = useWordSelection()
   const addSheet = useRef<BottomSheetHandle>(null)
@@ -43,16 +43,16 @@ export function VocabScreen() {
     learning: vocab.filter(({ mastered }) => !mastered),
     mastered: vocab.filter(({ mastered }) => mastered),
   }
-  const selected = selection.ids ?? []
-  const count = selected.length
+  const selectedIds = selection.ids ?? []
+  const selectedCount = selectedIds.length
   const openAddSheet = () => void addSheet.current?.present()
 
   function deleteSelected() {
-    void deleteVocab(selected)
+    void deleteVocab(selectedIds)
     selection.end()
   }
   function moveSelected() {
-    void updateVocab(selected, { mastered: tab === 'learning' })
+    void updateVocab(selectedIds, { mastered: tab === 'learning' })
     selection.end()
   }
 
@@ -65,7 +65,7 @@ export function VocabScreen() {
           tab={tab}
           counts={{ learning: words.learning.length, mastered: words.mastered.length }}
           selectedCount={selection.ids?.length}
-          onTab={setTab}
+          onChangeTab={setTab}
           onAdd={openAddSheet}
           onSelect={() => selection.begin()}
           onDelete={() => deleteSheet.current?.present()}
@@ -79,17 +79,17 @@ export function VocabScreen() {
   return (
     <Screen title={t('new.vocab.title')} onBack={router.back}>
       <VocabList
-        words={isWaiting ? [] : words[tab]}
+        words={isLoading ? [] : words[tab]}
         language={language}
         selection={selection}
-        header={isWaiting ? <VocabSkeleton /> : header}
-        empty={isWaiting ? undefined : <NoWords tab={tab} hasWords={vocab.length > 0} />}
+        header={isLoading ? <VocabSkeleton /> : header}
+        empty={isLoading ? undefined : <NoWords tab={tab} hasWords={vocab.length > 0} />}
       />
       <BottomFadeAction fadeHeight={FADE_HEIGHT}>
         <PracticeButton
           disabled={!isKnown}
           hasWords={!isKnown || vocab.length > 0}
-          selected={selection.ids && words[tab].filter(({ id }) => selected.includes(id))}
+          selected={selection.ids && words[tab].filter(({ id }) => selectedIds.includes(id))}
           onAdd={openAddSheet}
         />
       </BottomFadeAction>
@@ -97,13 +97,15 @@ export function VocabScreen() {
       <ConfirmSheet
         ref={deleteSheet}
         title={t('vocab.delete.title')}
-        message={t('new.vocab.delete.message', { count })}
+        message={t('new.vocab.delete.message', { count: selectedCount })}
         onConfirm={deleteSelected}
       />
       <ConfirmSheet
         ref={moveSheet}
         title={t(tab === 'learning' ? 'vocab.markMastered.title' : 'vocab.moveToSaved.title')}
-        message={t(tab === 'learning' ? 'new.vocab.markMastered.message' : 'new.vocab.moveToSaved.message', { count })}
+        message={t(tab === 'learning' ? 'new.vocab.markMastered.message' : 'new.vocab.moveToSaved.message', {
+          count: selectedCount,
+        })}
         onConfirm={moveSelected}
       />
     </Screen>

@@ -12,11 +12,11 @@ const WEEKS = 5
 export function useWeeklyUsage() {
   const { t, locale } = useLocalization()
   const { data: weeks = [], isPending } = useWeeklyVocabUsageQuery()
-  const labelOf = (weekStart: string) =>
+  const formatWeek = (weekStart: string) =>
     parseDate(weekStart).toLocaleDateString(locale, { month: 'short', day: 'numeric' })
   const points = weeks.slice(-WEEKS).map((week, index, shown) => ({
     value: week.cumulative_vocab_count,
-    label: index === shown.length - 1 ? t('new.vocab.now') : labelOf(week.week_start),
+    label: index === shown.length - 1 ? t('new.vocab.now') : formatWeek(week.week_start),
   }))
   return { points, isPending }
 }

@@ -10,10 +10,10 @@ export function useWordSelection() {
     begin: (...first: number[]) => setIds(first),
     end: () => setIds(null),
     toggle: (id: number) =>
-      setIds((held) => {
-        if (!held) return held
-        if (held.includes(id)) return held.filter((other) => other !== id)
-        return held.length < SMART_PRACTICE_POOL_SIZE ? [...held, id] : held
+      setIds((current) => {
+        if (!current) return current
+        if (current.includes(id)) return current.filter((other) => other !== id)
+        return current.length < SMART_PRACTICE_POOL_SIZE ? [...current, id] : current
       }),
   }
 }

@@ -9,7 +9,7 @@ import { createVocabExercise } from './engine/createVocabExercise'
 import { type ExercisePhase, ExercisePhaseType } from './exercise'
 
 /** Props that `useVocabExercise` returns unchanged. */
-type Given = {
+type SharedProps = {
   exercise: VocabExercise
   /** False for an exercise that is rendered in advance. It doesn't communicate with the tutor yet. */
   isActive: boolean
@@ -20,7 +20,7 @@ type Given = {
   ttsCache: SpeechCache
 }
 
-type Props = Given & {
+type Props = SharedProps & {
   children: ReactNode
   /** True when the tutor is ready in the voice room. */
   sessionReady: boolean
@@ -30,7 +30,7 @@ type Props = Given & {
   onPlayingChange?: (isPlaying: boolean) => void
 }
 
-export type VocabExerciseContext = Given & {
+export type VocabExerciseContext = SharedProps & {
   phase: ExercisePhase
   spokenTokens: string[]
   tryAgain: () => void
@@ -47,26 +47,26 @@ export function VocabExerciseProvider({
   promptStartDelayMs = 0,
   onPromptStarted,
   onPlayingChange,
-  ...given
+  ...sharedProps
 }: Props) {
-  const { exercise, isActive, language, livekit } = given
+  const { exercise, isActive, language, livekit } = sharedProps
   const [engine] = useState(() => createVocabExercise({ exercise, language, room: livekit }))
   const { phase, spokenTokens } = useStore(engine.store)
 
   const { onData } = livekit
-  useEffect(() => (isActive ? onData(engine.receive) : undefined), [isActive, onData, engine])
+  useEffect(() => (isActive ? onData(engine.handleMessage) : undefined), [isActive, onData, engine])
 
-  const isWaiting = phase.type === ExercisePhaseType.INITIALIZING
-  const mayStart = isWaiting && isActive && sessionReady && canStartPrompt
-  const start = useEffectEvent(() => {
+  const isInitializing = phase.type === ExercisePhaseType.INITIALIZING
+  const canStart = isInitializing && isActive && sessionReady && canStartPrompt
+  const startPrompt = useEffectEvent(() => {
     const evaluationId = engine.startPrompt()
     onPromptStarted?.(evaluationId)
   })
   useEffect(() => {
-    if (!mayStart) return
-    const timer = setTimeout(() => start(), promptStartDelayMs)
+    if (!canStart) return
+    const timer = setTimeout(() => startPrompt(), promptStartDelayMs)
     return () => clearTimeout(timer)
-  }, [mayStart, promptStartDelayMs])
+  }, [canStart, promptStartDelayMs])
 
   const isPlaying = phase.type === ExercisePhaseType.PROMPT_PLAYING
   const reportPlaying = useEffectEvent((playing: boolean) => onPlayingChange?.(playing))
@@ -75,7 +75,7 @@ export function VocabExerciseProvider({
   }, [isActive, isPlaying])
 
   const { tryAgain, handleGiveUp } = engine
-  return <Context value={{ ...given, phase, spokenTokens, tryAgain, handleGiveUp }}>{children}</Context>
+  return <Context value={{ ...sharedProps, phase, spokenTokens, tryAgain, handleGiveUp }}>{children}</Context>
 }
 
 export function useVocabExercise() {

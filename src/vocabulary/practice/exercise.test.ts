@@ -19,7 +19,7 @@ it.each<[string, unknown, object]>([
   ['repeat', { sentence: 7 }, { prompt: 'la cuenta', target: 'la cuenta' }],
   ['speak', undefined, { prompt: 'la cuenta', target: 'la cuenta', isOpenEnded: true }],
   ['flashcard', undefined, { prompt: 'la cuenta', target: 'la cuenta' }],
-])('says and expects of a %s exercise with %j', (type, given, expected) => {
+])('chooses the prompt and the expected answer of a %s exercise with %j', (type, given, expected) => {
   expect(getExerciseConfig({ type, data: given, vocab })).toEqual(expected)
 })
 
@@ -64,7 +64,7 @@ function openExercise(exercise: VocabExercise = { type: 'repeat', data, vocab })
 
 beforeEach(() => jest.useFakeTimers())
 
-it('listens only to what the tutor says about the latest prompt', () => {
+it('ignores messages of the tutor about earlier prompts', () => {
   const { result, sent, latestId, passes, agent } = openExercise()
   passes(599)
   expect(sent).toEqual([])
@@ -90,7 +90,7 @@ it('listens only to what the tutor says about the latest prompt', () => {
   expect(result.current).toMatchObject({ phase: { type: 'prompt_playing' }, spokenTokens: [] })
 })
 
-it('takes no grade from the tutor after the learner has given up', () => {
+it('ignores the result from the tutor after the learner has given up', () => {
   const { result, passes, agent } = openExercise()
   passes(600)
   agent('prompt_playback_complete')

@@ -44,14 +44,14 @@ async function practise(count: number, options: Partial<Options> = {}) {
 
 beforeEach(() => jest.clearAllMocks())
 
-it('is new only when something has changed: the screen that shows it would draw it for ever', async () => {
+it('returns the same object while nothing changes, because a new one would cause an endless loop', async () => {
   const { result, rerender } = await practise(3)
   const before = result.current
   rerender()
   expect(result.current).toBe(before)
 })
 
-it('reports each round of 23 words as a practice of them all', async () => {
+it('reports a practice of 23 words after each of its rounds', async () => {
   jest.useFakeTimers()
   const { result, does, finishRound } = await practise(23)
   for (const size of [10, 10, 3]) {
@@ -70,7 +70,7 @@ it('reports each round of 23 words as a practice of them all', async () => {
   jest.useRealTimers()
 })
 
-it('is never over before its end is reported, and takes no answer after it', async () => {
+it('is over only after it has been reported, and accepts no rating after the last card', async () => {
   const states: string[] = []
   const { result, does } = await practise(1, {
     generateExercisesForRound: async ([vocab]) => [{ type: 'flashcard', vocab: vocab! }],
@@ -95,7 +95,7 @@ it('is never over before its end is reported, and takes no answer after it', asy
   expect(updateVocab.mock.calls).toEqual([[[0], { mastered: false }]])
 })
 
-it('takes an answer back, and practises again what is still being learnt', async () => {
+it('undoes a rating, and practises the words that are still being learnt again', async () => {
   const onGoBack = jest.fn()
   const { result, does, finishRound } = await practise(3, { onGoBack })
   const [first] = words(3)
@@ -111,7 +111,7 @@ it('takes an answer back, and practises again what is still being learnt', async
   expect(result.current.currentRoundExercises?.map(({ vocab }) => vocab.id)).toEqual([0])
 })
 
-it('asks the tutor for each prompt once, as soon as there is a room', async () => {
+it('preloads each prompt once, as soon as there is a voice room', async () => {
   const exercise = (type: string, vocab: VocabItem): VocabExercise => ({ type, data: { sentence: vocab.text }, vocab })
   const sendData = jest.fn()
   const { result, does } = await practise(4, {
@@ -125,7 +125,7 @@ it('asks the tutor for each prompt once, as soon as there is a room', async () =
   ])
 })
 
-it('counts no time for a learner who has closed it before its exercises came', async () => {
+it('starts no timer if the learner closes the practice before the exercises have loaded', async () => {
   jest.useFakeTimers()
   const made = Promise.withResolvers<VocabExercise[]>()
   const { unmount, does } = await practise(3, { generateExercisesForRound: () => made.promise })

@@ -1,7 +1,7 @@
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { beginSmartPracticeSession } from './startPractice'
 
-it('practises what is still being learnt, as long as there is something', () => {
+it('practises mastered words only if there are no others', () => {
   const practised = (...vocab: object[]) => {
     useUserVocabStore.setState({ vocab: vocab as never })
     return beginSmartPracticeSession('home') && useUserVocabStore.getState().practiceVocab.map(({ id }) => id)

@@ -8,7 +8,7 @@ type PracticeSession = {
   /** The state of the running practice, or null if there is none. */
   controller: VocabPracticeController | null
   /** The current exercise with the Vocab Coach. */
-  exercise: VocabExerciseContext | null
+  exerciseContext: VocabExerciseContext | null
 }
 
 type PracticeSessionState = PracticeSession & {
@@ -20,7 +20,7 @@ type PracticeSessionState = PracticeSession & {
   resetSession: () => void
 }
 
-const NO_SESSION: PracticeSession = { controller: null, exercise: null }
+const NO_SESSION: PracticeSession = { controller: null, exerciseContext: null }
 
 /**
  * The practice on the home. `CoachEngine` or `ReviewEngine` updates it; the cards, the footer and the results read

@@ -34,7 +34,7 @@ let afterClosing: (() => void) | undefined
  * Whether a closing practice can continue if the learner opens it again. It can't after its last exercise, or without
  * exercises.
  */
-function canGoOn() {
+function canContinue() {
   const { controller } = usePracticeSessionStore.getState()
   if (!controller) return true
   const { loading, currentIndex, currentRoundExercises } = controller
@@ -42,17 +42,17 @@ function canGoOn() {
 }
 
 export const usePracticeShellStore = create<PracticeShellState>()((set, get) => {
-  function move(phase: PracticeShellState['phase'], target: 0 | 1) {
+  function animateTo(phase: PracticeShellState['phase'], target: 0 | 1) {
     set({ phase })
     clearTimeout(timer)
     practiceProgress.set(
       withSpring(target, SPRING, (finished) => {
-        if (finished && target === 0) scheduleOnRN(forgetPractice)
+        if (finished && target === 0) scheduleOnRN(finishClosing)
       }),
     )
   }
 
-  function forgetPractice() {
+  function finishClosing() {
     set({ phase: 'closed' })
     usePracticeSessionStore.getState().resetSession()
     useUserVocabStore.getState().clearSmartPractice()
@@ -66,22 +66,22 @@ export const usePracticeShellStore = create<PracticeShellState>()((set, get) => 
     open: () => {
       const { phase } = get()
       if (phase === 'closing') {
-        if (canGoOn()) {
+        if (canContinue()) {
           afterClosing = undefined
-          return move('open', 1)
+          return animateTo('open', 1)
         }
         // The practice is over, and a callback is waiting for it to close. Let that run first.
         if (afterClosing) return
         usePracticeSessionStore.getState().resetSession()
       } else if (phase !== 'closed') return
-      move('opening', 1)
+      animateTo('opening', 1)
       timer = setTimeout(() => set({ phase: 'open' }), OPENING_MS)
     },
     close: (then) => {
       afterClosing = then ?? afterClosing
       const { phase } = get()
       if (phase === 'closing' || phase === 'closed') return
-      move('closing', 0)
+      animateTo('closing', 0)
     },
   }
 })

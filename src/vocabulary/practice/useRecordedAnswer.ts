@@ -7,16 +7,16 @@ import { PlayingStatus } from '@/voice/usePlayAudio'
 /** Plays the learner's latest answer, which the voice room has recorded. */
 export function useRecordedAnswer(getAnswer: () => string) {
   const [isPlaying, setPlaying] = useState(false)
-  const playing = useRef<string>(undefined)
+  const playingId = useRef<string>(undefined)
   useEffect(() => {
-    const finished = addAudioPlaybackFinishedListener(({ id }) => {
-      if (id !== playing.current) return
-      playing.current = undefined
+    const subscription = addAudioPlaybackFinishedListener(({ id }) => {
+      if (id !== playingId.current) return
+      playingId.current = undefined
       setPlaying(false)
     })
     return () => {
-      finished.remove()
-      if (playing.current) interruptPlayback()
+      subscription.remove()
+      if (playingId.current) interruptPlayback()
     }
   }, [])
 
@@ -24,9 +24,9 @@ export function useRecordedAnswer(getAnswer: () => string) {
     if (isPlaying) return interruptPlayback()
     const answer = getAnswer()
     if (!answer) return captureWarning('[UserPlaybackButton] empty audio buffer at tap — nothing to play')
-    playing.current = randomUUID()
+    playingId.current = randomUUID()
     setPlaying(true)
-    playWebRTCRecordedAudio(playing.current, answer)
+    playWebRTCRecordedAudio(playingId.current, answer)
   }
   return { status: isPlaying ? PlayingStatus.PLAYING : PlayingStatus.DEFAULT, toggle }
 }

@@ -24,9 +24,9 @@ type Options = PracticeRoundsOptions & {
 
 /** Runs a practice of the chosen words, from the first round to the last. The new and the classic screens share it. */
 export function useVocabPracticeController({ sendData, ...options }: Options) {
-  const latest = useLatestRef<PracticeRoundsOptions>(options)
+  const latestOptions = useLatestRef<PracticeRoundsOptions>(options)
   const timer = useTimer()
-  const [rounds] = useState(() => createPracticeRounds(latest, timer))
+  const [rounds] = useState(() => createPracticeRounds(latestOptions, timer))
   const { start } = rounds
   const state = useStore(rounds.store)
   const totalRounds = useUserVocabStore(({ practiceVocab }) => countRounds(practiceVocab))
@@ -40,16 +40,17 @@ export function useVocabPracticeController({ sendData, ...options }: Options) {
   useKeepAwake(options.mode === VOCAB_PRACTICE_TYPES.PRACTICE && !isRoundOver(state))
   usePromptPreload(state.currentRoundExercises, state.currentIndex, sendData)
 
-  // Memoized by hand, because a new object in every render would cause an endless loop: `useShowController` stores
+  // Memoized by hand, because a new object in every render would cause an endless loop: `usePublishController` stores
   // the object, and `OpenPractice` renders again when it changes.
   return useMemo(() => describePractice(rounds, state, totalRounds), [rounds, state, totalRounds])
 }
 
 function describePractice({ store, start, ...actions }: PracticeRounds, state: PracticeState, totalRounds: number) {
-  const wordsWith = (wanted: WordResult) => [...state.results].flatMap(([id, result]) => (result === wanted ? id : []))
-  const round = new Set(state.currentRoundExercises?.map(({ vocab }) => vocab.id))
-  const mastered = wordsWith('mastered')
-  const stillLearning = wordsWith('stillLearning')
+  const idsWithResult = (wanted: WordResult) =>
+    [...state.results].flatMap(([id, result]) => (result === wanted ? id : []))
+  const roundIds = new Set(state.currentRoundExercises?.map(({ vocab }) => vocab.id))
+  const mastered = idsWithResult('mastered')
+  const stillLearning = idsWithResult('stillLearning')
   return {
     ...actions,
     ...state,
@@ -57,8 +58,8 @@ function describePractice({ store, start, ...actions }: PracticeRounds, state: P
     /** Ids of words in the whole practice. The fields below have those of the current round only. */
     mastered,
     stillLearning,
-    currentRoundMastered: mastered.filter((id) => round.has(id)),
-    currentRoundStillLearning: stillLearning.filter((id) => round.has(id)),
+    currentRoundMastered: mastered.filter((id) => roundIds.has(id)),
+    currentRoundStillLearning: stillLearning.filter((id) => roundIds.has(id)),
   }
 }
 

@@ -8,8 +8,8 @@ export type CustomWord = { _tempId: string; text: string; vocab?: InsertVocabIte
 /** Adds the server's word to its entry. Removes the entry if another one already has the same word. */
 export function fillEntry(entries: CustomWord[], { vocab, _tempId }: StreamedWord): CustomWord[] {
   const form = normalizeText(vocab.text)
-  const isKnown = entries.some((entry) => entry.vocab && normalizeText(entry.vocab.text) === form)
-  if (isKnown) return withoutEntry(entries, _tempId)
+  const isDuplicate = entries.some((entry) => entry.vocab && normalizeText(entry.vocab.text) === form)
+  if (isDuplicate) return withoutEntry(entries, _tempId)
   return entries.map((entry) => (entry._tempId === _tempId ? { ...entry, vocab } : entry))
 }
 

@@ -6,8 +6,8 @@ import { readStreamedWord } from './streamedWord'
 import { useDictation } from './useDictation'
 import { useWordStream } from './useWordStream'
 
-const AnnouncedSchema = z.object({ text: z.string(), _tempId: z.string() })
-const NamedSchema = z.object({ _tempId: z.string() })
+const StartedWordSchema = z.object({ text: z.string(), _tempId: z.string() })
+const TempIdSchema = z.object({ _tempId: z.string() })
 
 /** The words that the learner types or says, newest first. The server adds their translations. */
 export function useCustomWords() {
@@ -15,32 +15,32 @@ export function useCustomWords() {
   const { connectionState, sendMessage } = socket
   const dictation = useDictation(sendMessage)
   const [entries, setEntries] = useState<CustomWord[]>([])
-  const remove = (id: string) => setEntries((held) => withoutEntry(held, id))
+  const removeEntry = (id: string) => setEntries((current) => withoutEntry(current, id))
 
   useWordStream(socket, 'add', {
     on: {
       session_initialized() {
         // After a reconnect, the server no longer knows the unfinished words.
-        setEntries((held) => held.filter(({ vocab }) => vocab))
+        setEntries((current) => current.filter(({ vocab }) => vocab))
         dictation.resume()
       },
       vocab_started(data) {
-        const announced = AnnouncedSchema.safeParse(data).data
-        if (announced) setEntries((held) => [announced, ...held])
+        const startedWord = StartedWordSchema.safeParse(data).data
+        if (startedWord) setEntries((current) => [startedWord, ...current])
       },
       vocab_stream(data) {
         const word = readStreamedWord(data)
-        if (word) return setEntries((held) => fillEntry(held, word))
-        const named = NamedSchema.safeParse(data).data
-        if (named) remove(named._tempId)
+        if (word) return setEntries((current) => fillEntry(current, word))
+        const skippedWord = TempIdSchema.safeParse(data).data
+        if (skippedWord) removeEntry(skippedWord._tempId)
       },
     },
   })
 
   return {
     entries,
-    remove,
-    type: (text: string) => sendMessage({ type: 'user_typed_input', data: { text } }),
+    removeEntry,
+    submitText: (text: string) => sendMessage({ type: 'user_typed_input', data: { text } }),
     dictation,
     isReconnecting: connectionState === 'reconnecting',
   }

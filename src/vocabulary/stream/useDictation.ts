@@ -18,12 +18,12 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
   const { t } = useLocalization()
   const showDeniedAlert = useMicPermissionDeniedAlert()
   const [phase, setPhase] = useState<'off' | 'preparing' | 'listening'>('off')
-  const current = useRef<Recording>(undefined)
+  const recordingRef = useRef<Recording>(undefined)
 
-  function end() {
-    const recording = current.current
+  function endRecording() {
+    const recording = recordingRef.current
     if (!recording) return
-    current.current = undefined
+    recordingRef.current = undefined
     recording.isOver = true
     recording.subscription?.remove()
     pauseRecording()
@@ -32,15 +32,15 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
   }
 
   async function start() {
-    if (current.current) return
+    if (recordingRef.current) return
     const recording: Recording = { isOver: false }
-    current.current = recording
+    recordingRef.current = recording
     setPhase('preparing')
     try {
       const granted = await checkMicrophonePermission()
       if (recording.isOver) return
       if (!granted) {
-        end()
+        endRecording()
         return showDeniedAlert({
           title: t('vocab.add.microphone.denied.title'),
           message: t('vocab.add.microphone.denied.message'),
@@ -57,13 +57,13 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
       await startRecording()
     } catch (error) {
       captureWarning('[vocab] Failed to record', error)
-      if (!recording.isOver) end()
+      if (!recording.isOver) endRecording()
     }
   }
 
   function stop() {
-    if (!current.current) return
-    end()
+    if (!recordingRef.current) return
+    endRecording()
     sendMessage({ type: 'stop_audio_transcription' })
   }
 
@@ -75,11 +75,11 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
     return () => subscription.remove()
   }, [])
 
-  const onLeave = useEffectEvent(end)
+  const onLeave = useEffectEvent(endRecording)
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
       // Only end a recording that has started: the system's permission dialog also sends the app to the background.
-      if (state === 'background' && current.current?.subscription) onLeave()
+      if (state === 'background' && recordingRef.current?.subscription) onLeave()
     })
     return () => {
       subscription.remove()
@@ -95,7 +95,7 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
     stop,
     /** Call this after a reconnect. It tells the server that a recording is still running. */
     resume() {
-      if (current.current?.subscription) sendMessage({ type: 'start_audio_transcription' })
+      if (recordingRef.current?.subscription) sendMessage({ type: 'start_audio_transcription' })
     },
   }
 }

@@ -7,7 +7,7 @@ import { useWordStream } from './useWordStream'
 export function useGeneratedWords(topic: string) {
   const socket = useWebSocket()
   const [words, setWords] = useState<StreamedWord[]>([])
-  const [generating, setGenerating] = useState(true)
+  const [isGenerating, setGenerating] = useState(true)
 
   function stop() {
     setGenerating(false)
@@ -18,11 +18,11 @@ export function useGeneratedWords(topic: string) {
     on: {
       vocab_generation_stream(data) {
         const word = readStreamedWord(data)
-        if (word) setWords((held) => [...held, word])
+        if (word) setWords((current) => [...current, word])
       },
       vocab_generation_done: stop,
       reconnect_failed: stop,
     },
   })
-  return { words, generating, stop }
+  return { words, isGenerating, stop }
 }

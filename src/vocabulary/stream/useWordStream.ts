@@ -23,26 +23,26 @@ export function useWordStream(socket: ReturnType<typeof useWebSocket>, task: 'ad
   function reportLoss(data: unknown) {
     on.reconnect_failed?.(data)
     showError('error.network.connection')
-    const what = `Reconnect to ${task === 'add' ? 'add custom' : 'generate'} vocab socket failed`
+    const message = `Reconnect to ${task === 'add' ? 'add custom' : 'generate'} vocab socket failed`
     const { code, reason } = data as { code?: number; reason?: string }
-    captureError(what, new Error(what), { websocket_code: code, websocket_reason: reason || null })
+    captureError(message, new Error(message), { websocket_code: code, websocket_reason: reason || null })
     triggerHapticNotification('error')
   }
 
   useEffect(() => {
-    let gone = false
+    let isUnmounted = false
     const language = getUserActiveLanguage()?.language ?? ''
     const { nativeLanguage } = useLocalization.getState()
-    const address = { language, native_language: nativeLanguage, ...params }
+    const queryParams = { language, native_language: nativeLanguage, ...params }
     // `connect` removes all handlers, so register them afterwards.
-    void socket.connect(`/vocab/${task}`, address).then(() => {
-      if (gone) return
+    void socket.connect(`/vocab/${task}`, queryParams).then(() => {
+      if (isUnmounted) return
       for (const type of Object.keys(handlers.current)) {
         socket.on(type, ({ data }) => handlers.current[type]?.(data))
       }
     })
     return () => {
-      gone = true
+      isUnmounted = true
     }
   }, [])
 }

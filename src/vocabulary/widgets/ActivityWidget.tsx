@@ -22,7 +22,7 @@ type ChartPoint = { value: number; label: string }
 /** A bar chart with the number of saved words in each of the last weeks. */
 export function ActivityWidget({ data }: { data: ChartPoint[] }) {
   const { t } = useLocalization()
-  const top = Math.max(1, ...data.map(({ value }) => value))
+  const maxValue = Math.max(1, ...data.map(({ value }) => value))
   return (
     <PressableFeedback style={styles.card}>
       <AppText variant="bodyLabelM" style={textStyles.secondary}>
@@ -38,7 +38,7 @@ export function ActivityWidget({ data }: { data: ChartPoint[] }) {
               colors={[gradients.blue.start, gradients.blue.end]}
               start={{ x: 0.65, y: 0 }}
               end={{ x: 0.35, y: 1 }}
-              style={[styles.bar, { height: Math.max(MIN_BAR_HEIGHT, (value / top) * BARS_HEIGHT) }]}
+              style={[styles.bar, { height: Math.max(MIN_BAR_HEIGHT, (value / maxValue) * BARS_HEIGHT) }]}
             />
           </View>
         ))}

@@ -12,7 +12,7 @@ import { colors, layoutStyles, radius, spacing, textStyles } from '@/design/toke
 import type { CustomWord } from '../../stream/customWords'
 import { useCustomWords } from '../../stream/useCustomWords'
 import { useSaveWords } from '../useSaveWords'
-import { ROW_ENTRANCE, WordLines, WordSpeaker } from '../WordParts'
+import { ROW_ENTRANCE, SpeakWordButton, WordLines } from '../WordParts'
 import { RecordingInputPill } from './RecordingInputPill'
 
 type Props = { onBack: () => void; onClose: () => void }
@@ -21,7 +21,7 @@ type Props = { onBack: () => void; onClose: () => void }
 export function CustomView({ onBack, onClose }: Props) {
   const { t, nativeLanguage, getLanguageInSentence } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
-  const { entries, remove, type, dictation, isReconnecting } = useCustomWords()
+  const { entries, removeEntry, submitText, dictation, isReconnecting } = useCustomWords()
   const { saveWords, isSaving } = useSaveWords('add_custom', onClose)
   const words = entries.flatMap(({ vocab }) => vocab ?? [])
   useSheetHeader(
@@ -47,11 +47,11 @@ export function CustomView({ onBack, onClose }: Props) {
   )
   return (
     <>
-      <RecordingInputPill isReconnecting={isReconnecting} dictation={dictation} onSubmit={type} />
+      <RecordingInputPill isReconnecting={isReconnecting} dictation={dictation} onSubmit={submitText} />
       <View style={styles.list}>
         {entries.map((entry) => (
           <Animated.View key={entry._tempId} entering={ROW_ENTRANCE}>
-            <EntryRow entry={entry} onListen={dictation.stop} onRemove={() => remove(entry._tempId)} />
+            <EntryRow entry={entry} onListen={dictation.stop} onRemove={() => removeEntry(entry._tempId)} />
           </Animated.View>
         ))}
       </View>
@@ -72,7 +72,7 @@ function EntryRow({ entry: { text, vocab }, onListen, onRemove }: EntryRowProps)
     <View style={styles.row}>
       {vocab ? (
         <>
-          <WordSpeaker word={vocab.text} onListen={onListen} />
+          <SpeakWordButton word={vocab.text} onListen={onListen} />
           <WordLines word={vocab.text} translation={vocab.translation} />
         </>
       ) : (

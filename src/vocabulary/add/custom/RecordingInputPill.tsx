@@ -18,20 +18,20 @@ type Props = {
 
 /** A text field with a microphone button: the learner types a word or says it. */
 export function RecordingInputPill({ isReconnecting, dictation, onSubmit }: Props) {
-  // This state is not in `Typing`, so that the text is kept while the connection is lost.
+  // This state is not in `TypingRow`, so that the text is kept while the connection is lost.
   const [text, setText] = useState('')
   if (isReconnecting) return <ReconnectingRow />
   const { isListening, start, stop } = dictation
   return (
     <Animated.View style={[styles.pill, BACKGROUND_FADE, isListening ? styles.listening : styles.typing]}>
       {isListening ? (
-        <Face key="listening">
-          <Listening onStop={stop} />
-        </Face>
+        <FadingRow key="listening">
+          <ListeningRow onStop={stop} />
+        </FadingRow>
       ) : (
-        <Face key="typing">
-          <Typing text={text} setText={setText} onSubmit={onSubmit} onSpeak={start} />
-        </Face>
+        <FadingRow key="typing">
+          <TypingRow text={text} setText={setText} onSubmit={onSubmit} onStartRecording={start} />
+        </FadingRow>
       )}
     </Animated.View>
   )
@@ -45,7 +45,7 @@ function ReconnectingRow() {
   )
 }
 
-function Face({ children }: { children: ReactNode }) {
+function FadingRow({ children }: { children: ReactNode }) {
   return (
     <Animated.View entering={FadeIn.duration(160)} exiting={FadeOut.duration(120)} style={styles.face}>
       {children}
@@ -53,26 +53,26 @@ function Face({ children }: { children: ReactNode }) {
   )
 }
 
-function Listening({ onStop }: { onStop: () => void }) {
+function ListeningRow({ onStop }: { onStop: () => void }) {
   const { t } = useLocalization()
   return (
     <>
       <AppText variant="bodyTextL" style={[layoutStyles.flex1, textStyles.brand]}>
         {t('vocab.practice.listening')}
       </AppText>
-      <FaceIcon icon="close" label={t('vocab.practice.stop')} color={colors.content.accent} onPress={onStop} />
+      <IconButton icon="close" label={t('vocab.practice.stop')} color={colors.content.accent} onPress={onStop} />
     </>
   )
 }
 
-type TypingProps = {
+type TypingRowProps = {
   text: string
   setText: (text: string) => void
   onSubmit: (text: string) => void
-  onSpeak: () => void
+  onStartRecording: () => void
 }
 
-function Typing({ text, setText, onSubmit, onSpeak }: TypingProps) {
+function TypingRow({ text, setText, onSubmit, onStartRecording }: TypingRowProps) {
   const { t } = useLocalization()
   function submit() {
     if (text) onSubmit(text)
@@ -92,17 +92,17 @@ function Typing({ text, setText, onSubmit, onSpeak }: TypingProps) {
         style={[layoutStyles.flex1, styles.input]}
       />
       {text ? (
-        <FaceIcon icon="plus" label={t('common.add')} onPress={submit} />
+        <IconButton icon="plus" label={t('common.add')} onPress={submit} />
       ) : (
-        <FaceIcon icon="microphone" label={t('accessibility.speak')} onPress={onSpeak} />
+        <IconButton icon="microphone" label={t('accessibility.speak')} onPress={onStartRecording} />
       )}
     </>
   )
 }
 
-type FaceIconProps = { icon: IconName; label: string; color?: string; onPress: () => void }
+type IconButtonProps = { icon: IconName; label: string; color?: string; onPress: () => void }
 
-function FaceIcon({ icon, label, color = colors.content.primary, onPress }: FaceIconProps) {
+function IconButton({ icon, label, color = colors.content.primary, onPress }: IconButtonProps) {
   return (
     <Pressable
       role="button"

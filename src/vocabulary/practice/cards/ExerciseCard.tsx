@@ -22,7 +22,7 @@ export function ExerciseCard({ exercise }: { exercise: VocabExercise }) {
   const { sentence, translation, romanization, prompt, blanks } = exerciseTexts(exercise)
   const cardTextVariant = useCardTextVariant()
   const isLow = useIsLowWindow()
-  const { phase, spokenTokens, livekit } = useCourseOf(exercise)
+  const { phase, spokenTokens, livekit } = useExerciseState(exercise)
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()
   const onWordPress = useWordInfoPress(language, voice)
@@ -34,12 +34,12 @@ export function ExerciseCard({ exercise }: { exercise: VocabExercise }) {
         <AppText variant={cardTextVariant(prompt)} style={[textStyles.primary, styles.text]}>
           {prompt}
         </AppText>
-        <View style={[styles.playback, isLow && styles.close]} />
+        <View style={[styles.playback, isLow && styles.lowPlayback]} />
       </CardFace>
     )
   }
 
-  const words = {
+  const wordProps = {
     language,
     baseColor: colors.content.primary,
     highlightColor: primitive.brand.blue,
@@ -52,44 +52,45 @@ export function ExerciseCard({ exercise }: { exercise: VocabExercise }) {
       {blanks ? (
         <FillBlanksRow
           {...blanks}
-          {...words}
+          {...wordProps}
           variant={cardTextVariant(sentence)}
-          revealed={isGraded ? answersOf(blanks) : {}}
+          revealed={isGraded ? answersById(blanks) : {}}
         />
       ) : (
-        <SegmentedText text={sentence} variant={cardTextVariant(sentence)} style={styles.text} {...words} />
+        <SegmentedText text={sentence} variant={cardTextVariant(sentence)} style={styles.text} {...wordProps} />
       )}
       {(isGraded || exercise.type === 'repeat') && <Romanization>{romanization}</Romanization>}
-      <View style={[styles.playback, isLow && styles.close]}>
+      <View style={[styles.playback, isLow && styles.lowPlayback]}>
         {isGraded && livekit && <PlaybackButtons text={sentence} getAnswer={livekit.getUserAudioBase64} />}
       </View>
     </CardFace>
   )
 }
 
-function answersOf({ segments }: FillBlanksPrompt) {
+function answersById({ segments }: FillBlanksPrompt) {
   return Object.fromEntries(segments.flatMap((part) => (typeof part === 'string' ? [] : [[part.id, part.answer]])))
 }
 
-type Course = Pick<VocabExerciseContext, 'phase' | 'spokenTokens'> & Partial<Pick<VocabExerciseContext, 'livekit'>>
-const UNTOUCHED: Course = { phase: { type: ExercisePhaseType.INITIALIZING }, spokenTokens: [] }
+type ExerciseState = Pick<VocabExerciseContext, 'phase' | 'spokenTokens'> &
+  Partial<Pick<VocabExerciseContext, 'livekit'>>
+const NOT_STARTED: ExerciseState = { phase: { type: ExercisePhaseType.INITIALIZING }, spokenTokens: [] }
 
 /**
  * Returns the phase and the recognised words of `exercise`. When the next exercise starts, it keeps returning the
  * last state, because the card is still visible while it leaves.
  */
-function useCourseOf(exercise: VocabExercise): Course {
+function useExerciseState(exercise: VocabExercise): ExerciseState {
   const current = usePracticeSessionStore((session) =>
-    session.exercise?.exercise === exercise ? session.exercise : null,
+    session.exerciseContext?.exercise === exercise ? session.exerciseContext : null,
   )
   const [last, setLast] = useState(current)
   if (current && current !== last) setLast(current)
-  return current ?? last ?? UNTOUCHED
+  return current ?? last ?? NOT_STARTED
 }
 
 const styles = StyleSheet.create({
   text: { maxWidth: '100%', textAlign: 'center' },
   // Always reserves space for the buttons, so that the text doesn't move when they appear.
   playback: { minHeight: spacing[40], marginTop: spacing[16], justifyContent: 'center' },
-  close: { marginTop: 0 },
+  lowPlayback: { marginTop: 0 },
 })

@@ -15,10 +15,14 @@ type Props = { index: number; cardHeight: number; deck: CardDeck; children: Reac
 /** One card of the deck. Its position depends on how far its `index` is behind the front card. */
 export function FlipCard({ index, cardHeight, deck, children }: Props) {
   const { t } = useLocalization()
-  const { front, dragY, frontIndex } = deck
+  const { sharedFrontIndex, dragY, frontIndex } = deck
   const isFront = index === frontIndex
   const style = useAnimatedStyle(() => {
-    const { opacity, zIndex, y, scale, tilt, surface } = cardPose(index - front.get(), dragY.get(), cardHeight)
+    const { opacity, zIndex, y, scale, tilt, surface } = cardPose(
+      index - sharedFrontIndex.get(),
+      dragY.get(),
+      cardHeight,
+    )
     return {
       opacity,
       zIndex,
@@ -28,7 +32,7 @@ export function FlipCard({ index, cardHeight, deck, children }: Props) {
     }
   })
   const contentStyle = useAnimatedStyle(() => ({
-    opacity: cardPose(index - front.get(), dragY.get(), cardHeight).contentOpacity,
+    opacity: cardPose(index - sharedFrontIndex.get(), dragY.get(), cardHeight).contentOpacity,
   }))
   return (
     <Animated.View
@@ -43,10 +47,10 @@ export function FlipCard({ index, cardHeight, deck, children }: Props) {
   )
 }
 
-function ResultFaces({ deck: { dragY, isPassed } }: { deck: CardDeck }) {
+function ResultFaces({ deck: { dragY, isUnrated } }: { deck: CardDeck }) {
   const { t } = useLocalization()
-  const masteredStyle = useAnimatedStyle(() => ({ opacity: isPassed.get() ? 0 : resultOpacity(dragY.get(), -1) }))
-  const learningStyle = useAnimatedStyle(() => ({ opacity: isPassed.get() ? 0 : resultOpacity(dragY.get(), 1) }))
+  const masteredStyle = useAnimatedStyle(() => ({ opacity: isUnrated.get() ? 0 : resultOpacity(dragY.get(), -1) }))
+  const learningStyle = useAnimatedStyle(() => ({ opacity: isUnrated.get() ? 0 : resultOpacity(dragY.get(), 1) }))
   return (
     <>
       <Animated.View aria-hidden style={[styles.result, masteredStyle]}>

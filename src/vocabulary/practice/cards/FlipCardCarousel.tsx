@@ -36,29 +36,29 @@ type Props = {
 
 /** A deck of cards. The learner swipes up for "mastered" and down for "still learning". */
 export function FlipCardCarousel({ ref, exercises, cardHeight, swipeEnabled, onAdvance }: Props) {
-  const tell = (index: number, direction: Direction) => onAdvance?.(exercises[index]?.vocab, RESULTS[direction])
-  const deck = useCardDeck({ count: exercises.length, swipeEnabled, onSwipe: tell })
+  const reportResult = (index: number, direction: Direction) => onAdvance?.(exercises[index]?.vocab, RESULTS[direction])
+  const deck = useCardDeck({ count: exercises.length, swipeEnabled, onSwipe: reportResult })
   useImperativeHandle(ref, () => ({
     flip(direction) {
-      const index = deck.leave(direction, { passed: false })
-      if (index !== undefined) tell(index, direction)
+      const index = deck.removeFrontCard(direction, { isUnrated: false })
+      if (index !== undefined) reportResult(index, direction)
     },
     advance(direction) {
-      if (deck.leave(direction, { passed: true }) !== undefined) onAdvance?.()
+      if (deck.removeFrontCard(direction, { isUnrated: true }) !== undefined) onAdvance?.()
     },
   }))
 
-  const mounted = exercises.slice(deck.frontIndex, deck.frontIndex + MOUNTED_CARDS)
+  const mountedExercises = exercises.slice(deck.frontIndex, deck.frontIndex + MOUNTED_CARDS)
   return (
     <GestureDetector gesture={deck.gesture}>
       <View style={{ height: cardHeight + PEEK_OFFSET }}>
-        {mounted.length === MOUNTED_CARDS && <PeekStrip dragY={deck.dragY} />}
+        {mountedExercises.length === MOUNTED_CARDS && <PeekStrip dragY={deck.dragY} />}
         <View style={[styles.stack, { height: cardHeight }]}>
-          {mounted.map((exercise, place) => {
-            const index = deck.frontIndex + place
+          {mountedExercises.map((exercise, offset) => {
+            const index = deck.frontIndex + offset
             return (
               <FlipCard key={index} index={index} cardHeight={cardHeight} deck={deck}>
-                <Face exercise={exercise} />
+                <CardContent exercise={exercise} />
               </FlipCard>
             )
           })}
@@ -76,7 +76,7 @@ function PeekStrip({ dragY }: Pick<CardDeck, 'dragY'>) {
   return <Animated.View style={[styles.strip, style]} />
 }
 
-function Face({ exercise }: { exercise: VocabExercise | null }) {
+function CardContent({ exercise }: { exercise: VocabExercise | null }) {
   if (!exercise) return <LoadingCard />
   return (
     <Animated.View entering={FadeIn.duration(220)} style={layoutStyles.flex1}>

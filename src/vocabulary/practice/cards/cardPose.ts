@@ -9,7 +9,7 @@ export const FLIP_DRAG_RANGE = 300
 const RESULT_FADE_RANGE = 60
 const STRIP_DIP = 30
 
-const LEAVING = { travel: 400, tilt: 60, scale: 0.78 }
+const LEAVING_POSE = { travel: 400, tilt: 60, scale: 0.78 }
 
 /** The colour of the cards behind the front one. */
 export const RESTING_SURFACE = primitive.blues[300]
@@ -27,36 +27,36 @@ function flipProgress(dragY: number) {
  */
 export function cardPose(place: number, dragY: number, cardHeight: number) {
   'worklet'
-  const gone = flipProgress(dragY)
+  const leaveProgress = flipProgress(dragY)
   if (place === 0) {
     const direction = Math.sign(dragY)
     return {
       opacity: 1,
       zIndex: 3,
-      y: direction * LEAVING.travel * gone,
-      scale: 1 - (1 - LEAVING.scale) * gone,
+      y: direction * LEAVING_POSE.travel * leaveProgress,
+      scale: 1 - (1 - LEAVING_POSE.scale) * leaveProgress,
       /**
        * In degrees. The card turns about its upper edge when it moves up, and about its lower edge when it moves
        * down.
        */
-      tilt: -direction * LEAVING.tilt * gone,
+      tilt: -direction * LEAVING_POSE.tilt * leaveProgress,
       surface: FRONT_SURFACE as string,
       /** Opacity of the texts and buttons on the card. */
       contentOpacity: 1,
     }
   }
   const isPeeking = place === 1
-  const risen = isPeeking ? gone : 0
-  const scale = PEEK_SCALE + (1 - PEEK_SCALE) * risen
+  const riseProgress = isPeeking ? leaveProgress : 0
+  const scale = PEEK_SCALE + (1 - PEEK_SCALE) * riseProgress
   return {
     opacity: isPeeking ? 1 : 0,
     zIndex: isPeeking ? 2 : 1,
     // Scaling about the center also lowers the upper edge of the card. The second term compensates for that.
-    y: -PEEK_OFFSET * (1 - risen) - (cardHeight * (1 - scale)) / 2,
+    y: -PEEK_OFFSET * (1 - riseProgress) - (cardHeight * (1 - scale)) / 2,
     scale,
     tilt: 0,
-    surface: interpolateColor(risen, [0, 1], [RESTING_SURFACE, FRONT_SURFACE]),
-    contentOpacity: risen,
+    surface: interpolateColor(riseProgress, [0, 1], [RESTING_SURFACE, FRONT_SURFACE]),
+    contentOpacity: riseProgress,
   }
 }
 
@@ -75,6 +75,6 @@ export function resultOpacity(dragY: number, direction: -1 | 1) {
  */
 export function stripPose(dragY: number) {
   'worklet'
-  const dip = 1 - Math.abs(2 * flipProgress(dragY) - 1)
-  return { opacity: 1 - dip, y: -PEEK_OFFSET + STRIP_DIP * dip, scale: PEEK_SCALE }
+  const dipProgress = 1 - Math.abs(2 * flipProgress(dragY) - 1)
+  return { opacity: 1 - dipProgress, y: -PEEK_OFFSET + STRIP_DIP * dipProgress, scale: PEEK_SCALE }
 }

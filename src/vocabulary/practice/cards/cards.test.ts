@@ -1,7 +1,7 @@
 import type { VocabItem } from '@/core/records/vocabulary'
 import { cardPose, resultOpacity } from './cardPose'
 import { exerciseTexts } from './exerciseTexts'
-import { swipeOf } from './useCardDeck'
+import { getSwipeDirection } from './useCardDeck'
 
 const vocab = { id: 1, text: 'la cuenta', translation: 'the bill' } as VocabItem
 
@@ -9,12 +9,12 @@ it.each([
   ['Sin palabras', undefined],
   ['La **cuenta** y la **carta**.', ['La ', 'cuenta', ' y la ', 'carta', '.']],
   ['**Cuenta** conmigo', ['Cuenta', ' conmigo']],
-])('leaves the practised words of "%s" out', (sentence, expected) => {
+])('replaces the practised words of "%s" with blanks', (sentence, expected) => {
   const { blanks } = exerciseTexts({ type: 'fill_in', data: { sentence }, vocab })
   expect(blanks?.segments.map((part) => (typeof part === 'string' ? part : part.answer))).toEqual(expected)
 })
 
-it('explains a sentence with its own translation, else with that of its word', () => {
+it('shows the translation of the sentence or, without one, that of the word', () => {
   const data = { sentence: 'La **cuenta**', translation: 'The **bill**, please' }
   expect(exerciseTexts({ type: 'repeat', data, vocab })).toMatchObject({
     sentence: 'La cuenta',
@@ -29,16 +29,16 @@ it.each([
   [-61, 0, 'up'],
   [-20, -401, 'up'],
   [-70, 500, 'down'],
-])('takes a release at %i points and %i points a second for: %s', (translationY, velocityY, expected) => {
-  expect(swipeOf({ translationY, velocityY })).toBe(expected)
+])('takes a release after %i points at %i points per second as a swipe: %s', (translationY, velocityY, expected) => {
+  expect(getSwipeDirection({ translationY, velocityY })).toBe(expected)
 })
 
-it('leaves the second card exactly where the first one stood', () => {
+it('moves the second card exactly to the place of the front card', () => {
   const arrived = cardPose(1, -300, 500)
   const { opacity, scale, contentOpacity } = cardPose(0, 0, 500)
   expect(arrived).toMatchObject({ opacity, scale, contentOpacity, y: expect.closeTo(0) })
 })
 
-it('shows half of "Mastered" after 30 points upwards, and nothing of the other face', () => {
+it('shows "Mastered" at half opacity after 30 points upwards, and "Still Learning" not at all', () => {
   expect([resultOpacity(-30, -1), resultOpacity(-30, 1)]).toEqual([0.5, 0])
 })

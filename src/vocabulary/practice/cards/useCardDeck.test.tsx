@@ -3,7 +3,7 @@ import { createGestureController } from 'react-native-gesture-handler/jest-utils
 import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated'
 import { useCardDeck } from './useCardDeck'
 
-it('reports the card that leaves, not the next one, with reduced motion', async () => {
+it('reports the card that was swiped, not the next one, with reduced motion', async () => {
   jest.spyOn(console, 'warn').mockReturnValue() // Reanimated warns that this overrides the system's setting.
   render(<ReducedMotionConfig mode={ReduceMotion.Always} />)
   const onSwipe = jest.fn()
@@ -19,8 +19,8 @@ it('reports the card that leaves, not the next one, with reduced motion', async 
   expect(onSwipe).toHaveBeenLastCalledWith(0, 'up')
   expect(result.current.frontIndex).toBe(1)
 
-  await act(async () => expect(result.current.leave('down', { passed: false })).toBe(1))
+  await act(async () => expect(result.current.removeFrontCard('down', { isUnrated: false })).toBe(1))
   await act(swipeUp)
   expect(onSwipe).toHaveBeenLastCalledWith(2, 'up')
-  expect(result.current.leave('up', { passed: false })).toBeUndefined()
+  expect(result.current.removeFrontCard('up', { isUnrated: false })).toBeUndefined()
 })

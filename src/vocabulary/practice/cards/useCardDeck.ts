@@ -15,11 +15,13 @@ const VELOCITY_THRESHOLD = 400
 
 export type Direction = 'up' | 'down'
 
+type Release = { translationY: number; velocityY: number }
+
 /**
  * Returns the direction in which a released card leaves, or null if it moves back. If distance and speed disagree,
  * "down" wins, because practising a word once more does no harm.
  */
-export function swipeOf({ translationY, velocityY }: { translationY: number; velocityY: number }): Direction | null {
+export function getSwipeDirection({ translationY, velocityY }: Release): Direction | null {
   'worklet'
   if (translationY > DISTANCE_THRESHOLD || velocityY > VELOCITY_THRESHOLD) return 'down'
   if (translationY < -DISTANCE_THRESHOLD || velocityY < -VELOCITY_THRESHOLD) return 'up'
@@ -35,26 +37,26 @@ type Options = {
 
 /** The gesture and the animated values of a deck whose front card can be swiped up or down. */
 export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
-  /** The value of `front` as React state. It decides which cards are mounted. */
+  /** The value of `sharedFrontIndex` as React state. It decides which cards are mounted. */
   const [frontIndex, setFrontIndex] = useState(0)
-  const front = useSharedValue(0)
+  const sharedFrontIndex = useSharedValue(0)
   const dragY = useSharedValue(0)
   const isLeaving = useSharedValue(false)
   /** True while a card leaves without being rated. No result covers it then. */
-  const isPassed = useSharedValue(false)
+  const isUnrated = useSharedValue(false)
   /** The gesture's `translationY` when the finger began to move the front card. */
-  const grabbedAt = useSharedValue(0)
+  const dragStartY = useSharedValue(0)
 
-  const isFree = () => {
+  const canMove = () => {
     'worklet'
-    return !isLeaving.get() && front.get() < count
+    return !isLeaving.get() && sharedFrontIndex.get() < count
   }
 
   /** Starts the animation that removes the front card. Returns the index of that card. */
-  const fly = (direction: Direction, easing = EASE_IN_OUT) => {
+  const startLeaving = (direction: Direction, easing = EASE_IN_OUT) => {
     'worklet'
-    // Read this before the animation starts. With reduced motion, it ends immediately and increments `front`.
-    const index = front.get()
+    // Read this before the animation starts. With reduced motion, it ends immediately and increments `sharedFrontIndex`.
+    const index = sharedFrontIndex.get()
     isLeaving.set(true)
     const target = direction === 'up' ? -FLIP_DRAG_RANGE : FLIP_DRAG_RANGE
     dragY.set(
@@ -62,10 +64,10 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
         isLeaving.set(false)
         if (!finished) return
         // Change all three in the same frame: the second card is now exactly where the front card was.
-        front.set(front.get() + 1)
+        sharedFrontIndex.set(sharedFrontIndex.get() + 1)
         dragY.set(0)
-        isPassed.set(false)
-        scheduleOnRN(setFrontIndex, front.get())
+        isUnrated.set(false)
+        scheduleOnRN(setFrontIndex, sharedFrontIndex.get())
       }),
     )
     return index
@@ -73,38 +75,38 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
 
   const gesture = usePanGesture({
     enabled: swipeEnabled,
-    onActivate: ({ translationY }) => grabbedAt.set(translationY),
+    onActivate: ({ translationY }) => dragStartY.set(translationY),
     onUpdate: ({ translationY }) => {
       // While a card is leaving, only remember the finger's position. The same finger can then move the next card
       // from there.
-      if (isFree()) dragY.set(translationY - grabbedAt.get())
-      else grabbedAt.set(translationY)
+      if (canMove()) dragY.set(translationY - dragStartY.get())
+      else dragStartY.set(translationY)
     },
     onDeactivate: (event) => {
-      if (!isFree()) return
-      const direction = event.canceled ? null : swipeOf(event)
+      if (!canMove()) return
+      const direction = event.canceled ? null : getSwipeDirection(event)
       if (!direction) {
         dragY.set(withTiming(0, { duration: SNAP_BACK_MS, easing: EASE_IN_OUT }))
         return
       }
-      scheduleOnRN(onSwipe, fly(direction, EASE_OUT), direction)
+      scheduleOnRN(onSwipe, startLeaving(direction, EASE_OUT), direction)
     },
   })
 
   return {
     gesture,
     frontIndex,
-    front,
+    sharedFrontIndex,
     dragY,
-    isPassed,
+    isUnrated,
     /**
      * Removes the front card and returns its index. Returns undefined if there is no card, or if one is still
      * leaving.
      */
-    leave(direction: Direction, { passed }: { passed: boolean }) {
-      if (!isFree()) return undefined
-      isPassed.set(passed)
-      return fly(direction)
+    removeFrontCard(direction: Direction, options: { isUnrated: boolean }) {
+      if (!canMove()) return undefined
+      isUnrated.set(options.isUnrated)
+      return startLeaving(direction)
     },
   }
 }

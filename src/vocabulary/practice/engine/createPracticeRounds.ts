@@ -42,7 +42,7 @@ export type PracticeRoundsOptions = {
   onGoBack?: (wasStillLearning: boolean, wasMastered: boolean) => void
 }
 
-const practiceWords = () => useUserVocabStore.getState().practiceVocab
+const getPracticeWords = () => useUserVocabStore.getState().practiceVocab
 
 /**
  * Runs a practice in rounds of `ROUND_SIZE` words. `options` is a ref, so that callbacks are always the latest ones.
@@ -58,22 +58,22 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
     newStreak: null,
     durationMs: 0,
   }))
-  let newestPreparation = 0
+  let latestPreparation = 0
 
   async function prepareRound(currentRoundIndex: number) {
-    const preparation = ++newestPreparation
+    const preparation = ++latestPreparation
     store.setState({ loading: true, currentRoundIndex, currentRoundExercises: null, currentIndex: 0 })
     const first = currentRoundIndex * ROUND_SIZE
-    const words = practiceWords().slice(first, first + ROUND_SIZE)
+    const words = getPracticeWords().slice(first, first + ROUND_SIZE)
     const exercises = await options.current.generateExercisesForRound(words).catch((error) => {
       captureError('[prepareRound] Failed to generate exercises', error)
       return null
     })
-    if (preparation === newestPreparation) store.setState({ loading: false, currentRoundExercises: exercises })
+    if (preparation === latestPreparation) store.setState({ loading: false, currentRoundExercises: exercises })
   }
 
   function start() {
-    if (practiceWords().length > 0) void prepareRound(0)
+    if (getPracticeWords().length > 0) void prepareRound(0)
   }
 
   /** Continues with the next exercise. Without `word` and `result`, the current word isn't rated. */
@@ -82,7 +82,7 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
     const exercise = currentRoundExercises?.[currentIndex]
     if (!exercise) return // the round is already over
     interruptPlayback()
-    if (word && result) classify(word, result, exercise)
+    if (word && result) rateWord(word, result, exercise)
 
     const isOver = currentIndex + 1 === currentRoundExercises?.length
     // Set both in one step. Otherwise the results would appear for a moment before the round has been reported.
@@ -90,7 +90,7 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
     if (isOver) void reportPractice()
   }
 
-  function classify(word: VocabItem, result: WordResult, exercise: VocabExercise) {
+  function rateWord(word: VocabItem, result: WordResult, exercise: VocabExercise) {
     const { prompt, target, isOpenEnded = false } = getExerciseConfig(exercise)
     const isMastered = result === 'mastered'
     analytics.capture('vocab_practice_result', {
@@ -115,7 +115,7 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
     const newStreak = await countPractice({
       type: options.current.mode,
       duration: timer.getDuration(),
-      practiceData: { numVocab: practiceWords().length },
+      practiceData: { numVocab: getPracticeWords().length },
     })
     store.setState({ newStreak: newStreak ?? null, loading: false })
     timer.resetTimer()
@@ -123,7 +123,7 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
 
   function nextRound() {
     const next = store.getState().currentRoundIndex + 1
-    if (next < countRounds(practiceWords())) void prepareRound(next)
+    if (next < countRounds(getPracticeWords())) void prepareRound(next)
   }
 
   function restartRound() {
@@ -141,7 +141,7 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
 
   function focusOnStillLearning() {
     const { results } = store.getState()
-    const words = practiceWords().filter(({ id }) => results.get(id) === 'stillLearning')
+    const words = getPracticeWords().filter(({ id }) => results.get(id) === 'stillLearning')
     useUserVocabStore.getState().setPracticeVocab(words)
     restartSession()
   }

@@ -40,11 +40,11 @@ export function createVocabExercise({ exercise, language, room }: Options) {
   /** The id of the latest prompt. Messages about earlier prompts are ignored. */
   let evaluationId: string | undefined
 
-  function enter(phase: ExercisePhase) {
+  function setPhase(phase: ExercisePhase) {
     store.setState({ phase })
   }
 
-  function forgetAnswer() {
+  function clearAnswer() {
     room.clearUserAudio()
     store.setState({ spokenTokens: [] })
   }
@@ -53,33 +53,33 @@ export function createVocabExercise({ exercise, language, room }: Options) {
   function startPrompt() {
     const id = randomUUID()
     evaluationId = id
-    forgetAnswer()
+    clearAnswer()
     room.muteAgentAudio(false)
-    enter({ type: ExercisePhaseType.PROMPT_PLAYING })
+    setPhase({ type: ExercisePhaseType.PROMPT_PLAYING })
     room.sendData('play_prompt', { prompt: config.prompt, evaluationId: id })
     return id
   }
 
-  function receive({ type, data }: VoiceRoomMessage) {
+  function handleMessage({ type, data }: VoiceRoomMessage) {
     const id = readEvaluationId(data)
     if (!id || id !== evaluationId) return
     switch (type) {
       case 'prompt_playback_complete':
         room.sendData('start_evaluation', { evaluationId: id, ...config })
-        return enter({ type: ExercisePhaseType.USER_RESPONDING })
+        return setPhase({ type: ExercisePhaseType.USER_RESPONDING })
       case 'transcript_token_snapshot': {
-        const heard = readMessageData(TokensSchema, type, data)
-        if (heard) store.setState({ spokenTokens: heard.tokens })
+        const snapshot = readMessageData(TokensSchema, type, data)
+        if (snapshot) store.setState({ spokenTokens: snapshot.tokens })
         return
       }
       case 'evaluation_result': {
-        const graded = readMessageData(ResultSchema, type, data)
-        if (graded) showGrade(graded.result)
+        const evaluation = readMessageData(ResultSchema, type, data)
+        if (evaluation) showResult(evaluation.result)
       }
     }
   }
 
-  function showGrade(result: string) {
+  function showResult(result: string) {
     analytics.capture('vocab_practice_result', {
       language,
       vocab_text: exercise.vocab.text,
@@ -92,21 +92,21 @@ export function createVocabExercise({ exercise, language, room }: Options) {
     const isCorrect = result === ExerciseResultType.CORRECT
     if (isCorrect) void playLocalSoundEffect(require('@assets/audio/correct_answer.wav'))
     triggerHapticNotification(isCorrect ? 'success' : 'error')
-    enter({ type: ExercisePhaseType.SHOWING_RESULT, result })
+    setPhase({ type: ExercisePhaseType.SHOWING_RESULT, result })
   }
 
   function tryAgain() {
     interruptPlayback() // the tutor is about to speak
     room.muteAgentAudio(true)
     room.sendData('clear_audio')
-    forgetAnswer()
-    enter({ type: ExercisePhaseType.INITIALIZING })
+    clearAnswer()
+    setPhase({ type: ExercisePhaseType.INITIALIZING })
   }
 
   function handleGiveUp() {
     evaluationId = undefined
-    enter({ type: ExercisePhaseType.SHOWING_RESULT, result: ExerciseResultType.INCORRECT })
+    setPhase({ type: ExercisePhaseType.SHOWING_RESULT, result: ExerciseResultType.INCORRECT })
   }
 
-  return { store, startPrompt, receive, tryAgain, handleGiveUp }
+  return { store, startPrompt, handleMessage, tryAgain, handleGiveUp }
 }

@@ -4,7 +4,7 @@ import type { SendData } from '@/voice/roomMessages'
 import { getExerciseConfig } from '../exercise'
 
 /** The current exercise and the next two. */
-const WINDOW = 3
+const PRELOADED_EXERCISES = 3
 
 /** Asks the server to generate the speech of the next prompts in advance. Requests each text only once. */
 export function usePromptPreload(exercises: VocabExercise[] | null, currentIndex: number, sendData?: SendData) {
@@ -12,7 +12,7 @@ export function usePromptPreload(exercises: VocabExercise[] | null, currentIndex
   useEffect(() => {
     if (!exercises || !sendData) return
     const upcoming = exercises
-      .slice(currentIndex, currentIndex + WINDOW)
+      .slice(currentIndex, currentIndex + PRELOADED_EXERCISES)
       .map((exercise) => ({ type: exercise.type, prompt: getExerciseConfig(exercise).prompt }))
       .filter(({ prompt }) => !requested.has(prompt))
     if (upcoming.length === 0) return

@@ -20,10 +20,10 @@ import { useCrossfade } from './useCrossfade'
 
 const GIVE_UP_AFTER_MS = 3000
 
-type Deck = RefObject<FlipCardCarouselHandle | null>
+type DeckRef = RefObject<FlipCardCarouselHandle | null>
 
 /** The footer of the Vocab Coach. It says what is happening, or shows the buttons for the next step. */
-export function ArchFooter({ deck }: { deck: Deck }) {
+export function ArchFooter({ deck }: { deck: DeckRef }) {
   const { shown, style } = useCrossfade(useArchContent(), archContentKey)
   return (
     <Animated.View pointerEvents="box-none" style={[styles.footer, style]}>
@@ -36,21 +36,21 @@ export function ArchFooter({ deck }: { deck: Deck }) {
 function useArchContent(): ArchContent {
   const { t } = useLocalization()
   const language = useUserActiveLanguage()?.language
-  const { exercise, controller } = usePracticeSessionStore()
-  const phase = exercise?.phase
-  const hasLasted = useDelayedValue(phase, GIVE_UP_AFTER_MS, undefined) === phase
+  const { exerciseContext, controller } = usePracticeSessionStore()
+  const phase = exerciseContext?.phase
+  const isGivingUpOffered = useDelayedValue(phase, GIVE_UP_AFTER_MS, undefined) === phase
 
   const [hasSpoken, setHasSpoken] = useState(false)
   if (phase?.type === ExercisePhaseType.PROMPT_PLAYING && !hasSpoken) setHasSpoken(true)
 
   if (controller && isRoundOver(controller)) return { kind: 'empty' }
-  const isSpeak = exercise?.exercise.type === 'speak'
-  return archContent({ phase, isSpeak, language, hasLasted, hasSpoken }, t)
+  const isSpeak = exerciseContext?.exercise.type === 'speak'
+  return archContent({ phase, isSpeak, language, isGivingUpOffered, hasSpoken }, t)
 }
 
-function ArchContentView({ content, deck }: { content: ArchContent; deck: Deck }) {
+function ArchContentView({ content, deck }: { content: ArchContent; deck: DeckRef }) {
   const { t } = useLocalization()
-  const exercise = usePracticeSessionStore((session) => session.exercise)
+  const exerciseContext = usePracticeSessionStore((session) => session.exerciseContext)
   switch (content.kind) {
     case 'empty':
       return null
@@ -61,41 +61,41 @@ function ArchContentView({ content, deck }: { content: ArchContent; deck: Deck }
         </AppText>
       )
     case 'dontKnow':
-      return <ArchButton label={t('new.practice.dontKnow')} quiet onPress={exercise?.handleGiveUp} />
+      return <ArchButton label={t('new.practice.dontKnow')} isSecondary onPress={exerciseContext?.handleGiveUp} />
     case 'continue':
       return (
-        <Result>
+        <ResultActions>
           <ArchButton
             label={t('new.practice.continue')}
             iconAfter="chevronRight"
             onPress={() => deck.current?.advance('up')}
           />
-        </Result>
+        </ResultActions>
       )
     case 'actions':
       return (
-        <Result>
-          <ArchButton label={t('new.practice.skip')} quiet onPress={() => deck.current?.advance('down')} />
+        <ResultActions>
+          <ArchButton label={t('new.practice.skip')} isSecondary onPress={() => deck.current?.advance('down')} />
           <Divider />
-          <ArchButton label={t('new.practice.tryAgain')} onPress={exercise?.tryAgain} />
-        </Result>
+          <ArchButton label={t('new.practice.tryAgain')} onPress={exerciseContext?.tryAgain} />
+        </ResultActions>
       )
     case 'classify':
       return (
-        <Result>
+        <ResultActions>
           <ArchButton label={t('new.practice.learning')} icon="refresh" onPress={() => deck.current?.flip('down')} />
           <Divider />
           <ArchButton label={t('new.practice.mastered')} icon="check" onPress={() => deck.current?.flip('up')} />
-        </Result>
+        </ResultActions>
       )
   }
 }
 
-type ButtonProps = { label: string; quiet?: boolean; icon?: IconName; iconAfter?: IconName; onPress?: () => void }
+type ButtonProps = { label: string; isSecondary?: boolean; icon?: IconName; iconAfter?: IconName; onPress?: () => void }
 
-function ArchButton({ label, quiet = false, icon, iconAfter, onPress }: ButtonProps) {
+function ArchButton({ label, isSecondary = false, icon, iconAfter, onPress }: ButtonProps) {
   const isNarrow = useIsNarrowWindow()
-  const color = quiet ? colors.content['inverse-secondary'] : colors.content.inverse
+  const color = isSecondary ? colors.content['inverse-secondary'] : colors.content.inverse
   return (
     <DeferredGesturePressable aria-label={label} hitSlop={16} onPress={() => onPress?.()} style={styles.button}>
       {icon && <Icon name={icon} size={20} color={color} />}
@@ -117,9 +117,9 @@ function ArchButton({ label, quiet = false, icon, iconAfter, onPress }: ButtonPr
  * The buttons that follow an answer. In browsers, the keyboard focus moves here when the previous button disappears.
  * Screen readers then read the correct answer first.
  */
-function Result({ children }: { children: ReactNode }) {
+function ResultActions({ children }: { children: ReactNode }) {
   // Don't subscribe to this: while these buttons fade out, the store already has the next exercise.
-  const [exercise] = useState(() => usePracticeSessionStore.getState().exercise?.exercise)
+  const [exercise] = useState(() => usePracticeSessionStore.getState().exerciseContext?.exercise)
   return (
     <ArrivingView role="group" aria-label={exercise && getExerciseConfig(exercise).target} style={styles.result}>
       {children}

@@ -14,7 +14,7 @@ import { practiceProgress } from '../usePracticeShellStore'
 import { practiceLayout } from './practiceLayout'
 
 /** The range of `practiceProgress` in which the cards fade in. */
-const APPEARING = [0.3, 0.6]
+const FADE_IN_RANGE = [0.3, 0.6]
 
 /** Two loading cards, shown until the exercises have been generated. */
 const NO_EXERCISES = [null, null]
@@ -22,12 +22,12 @@ const NO_EXERCISES = [null, null]
 type Props = PracticeMorphChromeProps & {
   deck: RefObject<FlipCardCarouselHandle | null>
   /** Opacity of the deck. It changes from 1 to 0 when the results appear. */
-  presence: SharedValue<number>
-  touchable: boolean
+  deckOpacity: SharedValue<number>
+  isTouchable: boolean
 }
 
 /** Moves the deck from the home's practice card to its place in the open practice. */
-export function CardSlot({ compactRect, compactRectYOffset, deck, presence, touchable }: Props) {
+export function CardSlot({ compactRect, compactRectYOffset, deck, deckOpacity, isTouchable }: Props) {
   const { t } = useLocalization()
   const window = useWindowDimensions()
   const insets = useSafeAreaInsets()
@@ -37,7 +37,7 @@ export function CardSlot({ compactRect, compactRectYOffset, deck, presence, touc
     const between = (place: keyof typeof open) => closed[place] + (open[place] - closed[place]) * progress
     const offset = (compactRectYOffset?.get() ?? 0) * (1 - progress)
     return {
-      opacity: presence.get() * interpolate(progress, APPEARING, [0, 1], 'clamp'),
+      opacity: deckOpacity.get() * interpolate(progress, FADE_IN_RANGE, [0, 1], 'clamp'),
       transform: [
         { translateX: between('x') },
         { translateY: between('y') + offset },
@@ -50,14 +50,14 @@ export function CardSlot({ compactRect, compactRectYOffset, deck, presence, touc
   const exercises = usePracticeSessionStore(({ controller }) => controller?.currentRoundExercises)
   const nextExercise = usePracticeSessionStore(({ controller }) => controller?.nextExercise)
   const swipeEnabled = usePracticeSessionStore(
-    ({ mode, exercise }) =>
+    ({ mode, exerciseContext }) =>
       mode === VOCAB_PRACTICE_TYPES.REVIEW ||
-      (exercise?.exercise.type === 'speak' && exercise.phase.type === ExercisePhaseType.SHOWING_RESULT),
+      (exerciseContext?.exercise.type === 'speak' && exerciseContext.phase.type === ExercisePhaseType.SHOWING_RESULT),
   )
   return (
     <Animated.View
       pointerEvents="box-none"
-      {...outOfReach(!touchable || !exercises)}
+      {...outOfReach(!isTouchable || !exercises)}
       style={[styles.slot, { width: cardWidth }, slotStyle]}
     >
       <SpokenTitle>{t('new.vocab.practice')}</SpokenTitle>

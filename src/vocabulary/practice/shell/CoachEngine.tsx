@@ -15,7 +15,7 @@ import { useVocabExercise, VocabExerciseProvider } from '../VocabExerciseProvide
 import { leavePractice } from './leavePractice'
 import { useCoachRoom } from './useCoachRoom'
 import { usePromptGuard } from './usePromptGuard'
-import { useShowController } from './useShowController'
+import { usePublishController } from './usePublishController'
 
 /** Pause before the tutor speaks, so that the learner can look at the new card. */
 const PROMPT_DELAY_MS = 600
@@ -26,11 +26,11 @@ export function CoachEngine() {
   const { sessionReady } = useCoachRoom(room)
   const controller = useVocabPracticeController({
     mode: VOCAB_PRACTICE_TYPES.PRACTICE,
-    generateExercisesForRound: useMakeExercises(),
+    generateExercisesForRound: useExerciseGenerator(),
     sendData: sessionReady ? room.sendData : undefined,
   })
-  useShowController(controller)
-  useLeaveWhenOver(room, isRoundOver(controller))
+  usePublishController(controller)
+  useDisconnectWhenOver(room, isRoundOver(controller))
   const promptGuard = usePromptGuard(room)
 
   const language = useUserActiveLanguage()?.language
@@ -53,25 +53,25 @@ export function CoachEngine() {
       promptStartDelayMs={PROMPT_DELAY_MS}
       {...promptGuard}
     >
-      <CurrentExercise />
+      <ExerciseEffects />
     </VocabExerciseProvider>
   )
 }
 
 /** Leaves the voice room when the round is over, so that the microphone is off while the learner reads the results. */
-function useLeaveWhenOver({ disconnect }: VoiceRoomClient, isOver: boolean) {
+function useDisconnectWhenOver({ disconnect }: VoiceRoomClient, isOver: boolean) {
   useEffect(() => {
     if (isOver) disconnect().catch(() => {}) // the room is no longer needed
   }, [isOver, disconnect])
 }
 
 /** Copies the exercise to the store for the cards and the footer. Turns the microphone on while the learner answers. */
-function CurrentExercise() {
-  const exercise = useVocabExercise()
-  useEffect(() => usePracticeSessionStore.setState({ exercise }), [exercise])
-  useEffect(() => () => usePracticeSessionStore.setState({ exercise: null }), [])
+function ExerciseEffects() {
+  const exerciseContext = useVocabExercise()
+  useEffect(() => usePracticeSessionStore.setState({ exerciseContext }), [exerciseContext])
+  useEffect(() => () => usePracticeSessionStore.setState({ exerciseContext: null }), [])
 
-  const { phase, livekit } = exercise
+  const { phase, livekit } = exerciseContext
   useAutoListening({
     mode: phase.type === ExercisePhaseType.USER_RESPONDING ? 'mic-only' : 'off',
     localMicTrack: livekit.localMicTrack,
@@ -85,7 +85,7 @@ function CurrentExercise() {
  * Returns the function that generates the exercises of a round. If it fails during the practice, it shows an error
  * and closes the practice.
  */
-function useMakeExercises() {
+function useExerciseGenerator() {
   const hasEnded = useRef(false)
   useEffect(() => {
     hasEnded.current = false

@@ -23,11 +23,14 @@ export function ListeningArch({ children }: { children: ReactNode }) {
   const height = useListeningArchHeight()
   const scaleHeight = useTabletScaleHeight()
   const radius = (FOOTER_CURVE_DIAMETER_RATIO * width) / 2
-  const dip = radius - Math.sqrt(radius ** 2 - (width / 2) ** 2)
+  const arcHeight = radius - Math.sqrt(radius ** 2 - (width / 2) ** 2)
   return (
     <View style={[styles.arch, { height }]}>
       <Svg width={width} height={height} style={styles.shape}>
-        <Path d={`M0 ${dip}A${radius} ${radius} 0 0 1 ${width} ${dip}V${height}H0Z`} fill={primitive.blues[500]} />
+        <Path
+          d={`M0 ${arcHeight}A${radius} ${radius} 0 0 1 ${width} ${arcHeight}V${height}H0Z`}
+          fill={primitive.blues[500]}
+        />
       </Svg>
       <View style={[styles.line, { top: scaleHeight(FOOTER_LABEL_TO_APEX) }]}>{children}</View>
     </View>

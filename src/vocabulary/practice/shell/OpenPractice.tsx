@@ -29,17 +29,17 @@ import { ReviewEngine } from './ReviewEngine'
 const MODE_SLIDE = { duration: 280 }
 const COMPLETION_FADE = { duration: 320 }
 /** Time until a loading indicator appears. Usually, the server responds before the last card has left. */
-const LONG_REPORT_MS = 800
+const LOADER_DELAY_MS = 800
 /** Values of `practiceProgress` from which the header and the cards react to touches. */
-const HEADER_IS_THERE = 0.5
-const CARDS_ARE_THERE = 0.7
+const HEADER_TOUCHABLE_FROM = 0.5
+const CARDS_TOUCHABLE_FROM = 0.7
 /**
  * The range of `practiceProgress` in which the footer fades in. The blue background behind it, which the canvas
  * draws, hardly moves then.
  */
-const APPEARING = [0.9, 1]
+const FOOTER_FADE_RANGE = [0.9, 1]
 
-export function OpenPractice(place: PracticeMorphChromeProps) {
+export function OpenPractice(homeCard: PracticeMorphChromeProps) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
   const { phase, close } = usePracticeShellStore()
@@ -47,45 +47,49 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
   const controller = usePracticeSessionStore((session) => session.controller)
   const deck = useRef<FlipCardCarouselHandle>(null)
   const modeSheet = useRef<BottomSheetHandle>(null)
-  const headerIsThere = useIsPast(practiceProgress, HEADER_IS_THERE)
-  const cardsAreThere = useIsPast(practiceProgress, CARDS_ARE_THERE)
+  const isHeaderTouchable = useIsPast(practiceProgress, HEADER_TOUCHABLE_FROM)
+  const areCardsTouchable = useIsPast(practiceProgress, CARDS_TOUCHABLE_FROM)
   // Close the practice when the home unmounts, so that it isn't still open when the home is next shown.
   useEffect(() => () => close(), [close])
 
   const isCoach = mode === VOCAB_PRACTICE_TYPES.PRACTICE
   const isOver = controller !== null && isRoundOver(controller)
   const isComplete = isOver && !controller.loading
-  const coach = useSwitchProgress(isCoach, MODE_SLIDE)
-  const presence = useSwitchProgress(!isComplete, COMPLETION_FADE)
+  const coachProgress = useSwitchProgress(isCoach, MODE_SLIDE)
+  const contentOpacity = useSwitchProgress(!isComplete, COMPLETION_FADE)
   const archHeight = useListeningArchHeight()
   const { width, height } = useWindowDimensions()
-  const { compactRect: card, compactRectYOffset } = place
+  const { compactRect: card, compactRectYOffset } = homeCard
 
   /** Returns the style that keeps a footer at the lower edge of the blue background while the background grows. */
-  function footerStyle(progress: number, shown: number, visibility: number) {
+  function footerStyle(progress: number, slideProgress: number, opacity: number) {
     'worklet'
-    const left = 1 - progress
+    const remaining = 1 - progress
     const cardBottom = card.y + card.height + (compactRectYOffset?.get() ?? 0)
     return {
-      opacity: visibility * interpolate(progress, APPEARING, [0, 1], 'clamp'),
+      opacity: opacity * interpolate(progress, FOOTER_FADE_RANGE, [0, 1], 'clamp'),
       transform: [
-        { translateY: archHeight * (1 - shown) - left * (height - cardBottom) * shown },
-        { scaleX: 1 - left * (1 - card.width / width) },
+        { translateY: archHeight * (1 - slideProgress) - remaining * (height - cardBottom) * slideProgress },
+        { scaleX: 1 - remaining * (1 - card.width / width) },
       ],
     }
   }
-  const buttonsStyle = useAnimatedStyle(() => footerStyle(practiceProgress.get(), 1 - coach.get(), presence.get()))
-  const archStyle = useAnimatedStyle(() => footerStyle(practiceProgress.get(), coach.get(), presence.get()))
+  const buttonsStyle = useAnimatedStyle(() =>
+    footerStyle(practiceProgress.get(), 1 - coachProgress.get(), contentOpacity.get()),
+  )
+  const archStyle = useAnimatedStyle(() =>
+    footerStyle(practiceProgress.get(), coachProgress.get(), contentOpacity.get()),
+  )
 
   // While the practice closes, the current one continues, but no new one starts.
   const isRunning = phase === 'open' || controller !== null
   const Engine = isCoach ? CoachEngine : ReviewEngine
-  const header = insets.top + HEADER_TOP
+  const headerTop = insets.top + HEADER_TOP
   return (
     <View style={styles.practice}>
       {isRunning && <Engine />}
-      {headerIsThere && <StatusBar style="light" />}
-      {headerIsThere && (
+      {isHeaderTouchable && <StatusBar style="light" />}
+      {isHeaderTouchable && (
         <Animated.View pointerEvents="box-none" style={[styles.bottom, buttonsStyle]}>
           <ReviewButtons deck={deck} hidden={isCoach || isComplete} />
         </Animated.View>
@@ -93,22 +97,28 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
       <Animated.View pointerEvents="box-none" style={[styles.bottom, archStyle]}>
         <ListeningArch>{isRunning && isCoach && <ArchFooter deck={deck} />}</ListeningArch>
       </Animated.View>
-      <CardSlot key={mode} {...place} deck={deck} presence={presence} touchable={cardsAreThere && !isComplete} />
+      <CardSlot
+        key={mode}
+        {...homeCard}
+        deck={deck}
+        deckOpacity={contentOpacity}
+        isTouchable={areCardsTouchable && !isComplete}
+      />
       {isOver && controller.loading && (
-        <Animated.View entering={FadeIn.delay(LONG_REPORT_MS)} style={styles.reporting}>
+        <Animated.View entering={FadeIn.delay(LOADER_DELAY_MS)} style={styles.reporting}>
           <CircularLoader size={40} strokeWidth={4} color={colors.content.inverse} />
         </Animated.View>
       )}
-      {headerIsThere && !isComplete && (
+      {isHeaderTouchable && !isComplete && (
         <GesturePressable
           aria-label={t('new.practice.types.title')}
           hitSlop={spacing[8]}
           onPress={() => void modeSheet.current?.present()}
-          style={[styles.modes, { top: header + HEADER_HEIGHT + spacing[8] }]}
+          style={[styles.modes, { top: headerTop + HEADER_HEIGHT + spacing[8] }]}
         />
       )}
       {/* This button stays while the practice closes, so that further taps don't reach the home below. */}
-      {(cardsAreThere || phase === 'closing') && !isComplete && (
+      {(areCardsTouchable || phase === 'closing') && !isComplete && (
         <Pressable
           role="button"
           aria-label={t('accessibility.close')}
@@ -116,7 +126,7 @@ export function OpenPractice(place: PracticeMorphChromeProps) {
           // When the button is disabled, the keyboard focus returns to the home.
           disabled={phase === 'closing'}
           onPress={() => close()}
-          style={[styles.close, { top: header }]}
+          style={[styles.close, { top: headerTop }]}
         />
       )}
       <PracticeModeSheet ref={modeSheet} />

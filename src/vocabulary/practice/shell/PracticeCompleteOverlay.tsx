@@ -9,7 +9,7 @@ import { usePracticeShellStore } from '../usePracticeShellStore'
 import type { VocabPracticeController } from '../useVocabPracticeController'
 import { practiceResults } from './practiceResults'
 
-const LEAVING = { duration: 480 }
+const EXIT_TIMING = { duration: 480 }
 
 /**
  * Celebrates the end of a practice and shows its results. "Continue" closes it, then opens the streak screen if the
@@ -20,12 +20,12 @@ export function PracticeCompleteOverlay({ practice }: { practice: VocabPracticeC
   const router = useRouter()
   const { height } = useWindowDimensions()
   const language = useUserActiveLanguage()?.language
-  const leaving = useSharedValue(0)
-  const style = useAnimatedStyle(() => ({ transform: [{ translateY: leaving.get() * height }] }))
+  const exitProgress = useSharedValue(0)
+  const style = useAnimatedStyle(() => ({ transform: [{ translateY: exitProgress.get() * height }] }))
 
-  function leave() {
+  function closePractice() {
     const { newStreak } = practice
-    leaving.set(withTiming(1, LEAVING))
+    exitProgress.set(withTiming(1, EXIT_TIMING))
     usePracticeShellStore.getState().close(() => {
       if (newStreak !== null) router.navigate('/new/streak-completed')
     })
@@ -45,7 +45,7 @@ export function PracticeCompleteOverlay({ practice }: { practice: VocabPracticeC
             hideVocabSave
           />
         )}
-        onContinue={leave}
+        onContinue={closePractice}
       />
     </Animated.View>
   )

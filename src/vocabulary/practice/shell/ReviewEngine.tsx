@@ -1,11 +1,11 @@
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { useVocabPracticeController } from '../useVocabPracticeController'
-import { useShowController } from './useShowController'
+import { usePublishController } from './usePublishController'
 
 /** Runs a Quick Review. Renders nothing visible. */
 export function ReviewEngine() {
-  useShowController(
+  usePublishController(
     useVocabPracticeController({ mode: VOCAB_PRACTICE_TYPES.REVIEW, generateExercisesForRound: makeFlashcards }),
   )
   return null

@@ -5,24 +5,27 @@ import { type ExercisePhase, ExercisePhaseType, ExerciseResultType } from '../ex
 export type ArchContent =
   { kind: 'empty' | 'dontKnow' | 'continue' | 'actions' | 'classify' } | { kind: 'text'; text: string }
 
-type Moment = {
+type ArchState = {
   /** Undefined before the first exercise. */
   phase: ExercisePhase | undefined
   /** True if the learner answers in their own words. */
   isSpeak: boolean
   language: string | undefined
   /** True if the phase has lasted long enough to offer "Don't know". */
-  hasLasted: boolean
+  isGivingUpOffered: boolean
   /** True once the tutor has spoken in this practice. */
   hasSpoken: boolean
 }
 
-export function archContent({ phase, isSpeak, language, hasLasted, hasSpoken }: Moment, t: Translate): ArchContent {
+export function archContent(
+  { phase, isSpeak, language, isGivingUpOffered, hasSpoken }: ArchState,
+  t: Translate,
+): ArchContent {
   switch (phase?.type) {
     case ExercisePhaseType.PROMPT_PLAYING:
       return { kind: 'text', text: t('new.practice.brimoSpeaking') }
     case ExercisePhaseType.USER_RESPONDING:
-      if (hasLasted) return { kind: 'dontKnow' }
+      if (isGivingUpOffered) return { kind: 'dontKnow' }
       if (!isSpeak) return { kind: 'text', text: t('new.conversation.listening') }
       return { kind: 'text', text: language ? `Respond in ${language}` : 'Respond' }
     case ExercisePhaseType.SHOWING_RESULT:

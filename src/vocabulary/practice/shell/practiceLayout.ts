@@ -11,12 +11,12 @@ const MODES_HEIGHT = spacing[32]
 /** Height of a card divided by its width. */
 const CARD_RATIO = 173 / 118
 const CARD_MARGIN = spacing[24]
-const ROOM_UNDER_CARD = 18
+const SPACE_UNDER_CARD = 18
 /** Maximum height of a card, as a fraction of the window's height. */
-const TALLEST_CARD = 0.6
+const MAX_CARD_HEIGHT_RATIO = 0.6
 
 /** Size and position of a card on the home's practice card. The canvas draws its cards there in the same size. */
-const CLOSED = { width: 142, height: 182, top: 25 }
+const CLOSED_CARD = { width: 142, height: 182, top: 25 }
 
 type Window = { width: number; height: number; insets: { top: number; bottom: number } }
 
@@ -26,25 +26,25 @@ type Window = { width: number; height: number; insets: { top: number; bottom: nu
  */
 export function practiceLayout({ width, height, insets }: Window, compactCardTop: number) {
   const top = insets.top + HEADER_TOP + HEADER_HEIGHT + MODES_HEIGHT
-  const footer = spacing[64] + insets.bottom + spacing[24]
-  const room = Math.max(height - top - footer, 0)
-  const cardHeight = Math.min((width - 2 * CARD_MARGIN) * CARD_RATIO, room - ROOM_UNDER_CARD)
+  const footerHeight = spacing[64] + insets.bottom + spacing[24]
+  const availableHeight = Math.max(height - top - footerHeight, 0)
+  const cardHeight = Math.min((width - 2 * CARD_MARGIN) * CARD_RATIO, availableHeight - SPACE_UNDER_CARD)
   const cardWidth = cardHeight / CARD_RATIO
-  const scale = Math.min(1, (TALLEST_CARD * height) / cardHeight)
+  const scale = Math.min(1, (MAX_CARD_HEIGHT_RATIO * height) / cardHeight)
   return {
     cardWidth,
     cardHeight,
     open: {
       x: (width - cardWidth * scale) / 2,
-      y: top + Math.max(0, (room - cardHeight * scale) / 2),
+      y: top + Math.max(0, (availableHeight - cardHeight * scale) / 2),
       scaleX: scale,
       scaleY: scale,
     },
     closed: {
-      x: (width - CLOSED.width) / 2,
-      y: compactCardTop + CLOSED.top,
-      scaleX: CLOSED.width / cardWidth,
-      scaleY: CLOSED.height / cardHeight,
+      x: (width - CLOSED_CARD.width) / 2,
+      y: compactCardTop + CLOSED_CARD.top,
+      scaleX: CLOSED_CARD.width / cardWidth,
+      scaleY: CLOSED_CARD.height / cardHeight,
     },
   }
 }

@@ -19,7 +19,7 @@ it.each([
     { width: 360, height: 640, insets: { top: 24, bottom: 0 } },
     { cardHeight: 430, x: 49, y: 136, shown: 384 },
   ],
-])('finds a place for the cards in %j', (window, expected) => {
+])('calculates the size and position of the cards in %j', (window, expected) => {
   const { cardHeight, open } = practiceLayout(window, 300)
   expect({
     cardHeight: Math.round(cardHeight),
@@ -39,19 +39,19 @@ it.each<[Partial<Parameters<typeof archContent>[0]>, string]>([
   [{ phase: RESPONDING }, 'text:new.conversation.listening'],
   [{ phase: RESPONDING, isSpeak: true }, 'text:Respond in Spanish'],
   [{ phase: RESPONDING, isSpeak: true, language: undefined }, 'text:Respond'],
-  [{ phase: RESPONDING, hasLasted: true }, 'dontKnow'],
+  [{ phase: RESPONDING, isGivingUpOffered: true }, 'dontKnow'],
   [{ phase: graded('correct') }, 'continue'],
   [{ phase: graded('incorrect') }, 'actions'],
   [{ phase: graded('correct'), isSpeak: true }, 'classify'],
-])('shows at %j: %s', (moment, expected) => {
+])('shows in the state %j: %s', (moment, expected) => {
   const content = archContent(
-    { phase: undefined, isSpeak: false, language: 'Spanish', hasLasted: false, hasSpoken: false, ...moment },
+    { phase: undefined, isSpeak: false, language: 'Spanish', isGivingUpOffered: false, hasSpoken: false, ...moment },
     ((key: string) => key) as Translate,
   )
   expect(archContentKey(content)).toBe(expected)
 })
 
-it('counts a word once, and as mastery only what the learner has judged', () => {
+it('counts each word once, and calculates the mastery from the rated words only', () => {
   const word = (id: number) => ({ type: 'repeat', vocab: { id } as VocabItem })
   const results = (mastered: number[], stillLearning: number[]) =>
     practiceResults(
@@ -62,7 +62,7 @@ it('counts a word once, and as mastery only what the learner has judged', () => 
   expect(results([], []).stats[1]?.value).toBe('0%')
 })
 
-it('lets go of the practice once it has closed, unless the learner opens it again meanwhile', () => {
+it('clears the practice after it has closed, unless the learner opens it again before that', () => {
   jest.useFakeTimers()
   const { open, close } = usePracticeShellStore.getState()
   const phase = () => usePracticeShellStore.getState().phase
@@ -84,10 +84,10 @@ it('lets go of the practice once it has closed, unless the learner opens it agai
 })
 
 it.each([
-  ['that can go on stays', { currentIndex: 1 }, false, 'open', true],
-  ['that is over gives way to a new one', { currentIndex: 2 }, false, 'opening', false],
-  ['that is over first leads to the streak', { currentIndex: 2 }, true, 'closing', true],
-  ['without exercises gives way to a new one', { currentRoundExercises: null }, false, 'opening', false],
+  ['with exercises left continues', { currentIndex: 1 }, false, 'open', true],
+  ['that is over is replaced by a new one', { currentIndex: 2 }, false, 'opening', false],
+  ['that is over closes first if the streak screen follows', { currentIndex: 2 }, true, 'closing', true],
+  ['without exercises is replaced by a new one', { currentRoundExercises: null }, false, 'opening', false],
 ])('a practice %s when the learner opens it while it closes', (_, state, hasStreak, phase, isKept) => {
   jest.useFakeTimers()
   const { open, close } = usePracticeShellStore.getState()
@@ -103,7 +103,7 @@ it.each([
   jest.advanceTimersByTime(1000)
 })
 
-it('tells why a practice cannot go on, but not to a learner who is closing it', () => {
+it('shows why a practice cannot continue, unless the learner is already closing it', () => {
   jest.useFakeTimers()
   const message = () => useToastStore.getState().toast?.message
   leavePractice('too late')

@@ -10,7 +10,7 @@ jest.mock('@/voice/checkMicrophonePermission', () => ({ checkMicrophonePermissio
 const connect = jest.fn(async () => {})
 const room = { connect, onData: () => () => {}, onTextStream: () => () => {} } as unknown as VoiceRoomClient
 
-it('enters no room once the practice is closed, and closes the practice when its room is lost', async () => {
+it('joins no room after the practice has closed, and closes the practice when the room is lost', async () => {
   const created = Promise.withResolvers<{ id: number; token: string }>()
   jest.mocked(createPractice).mockReturnValue(created.promise as never)
   const hasty = renderHook(() => useCoachRoom(room))

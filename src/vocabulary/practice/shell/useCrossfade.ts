@@ -5,11 +5,11 @@ import { scheduleOnRN } from 'react-native-worklets'
 const FADE = { duration: 220 }
 
 /** Fades the old content out, then the new content in. Content that is replaced during the fade-out never appears. */
-export function useCrossfade<Content>(target: Content, keyOf: (content: Content) => string) {
+export function useCrossfade<Content>(target: Content, getKey: (content: Content) => string) {
   const [shown, setShown] = useState(target)
   const opacity = useSharedValue(0)
-  const isShown = keyOf(shown) === keyOf(target)
-  const key = keyOf(target)
+  const isShown = getKey(shown) === getKey(target)
+  const key = getKey(target)
   useEffect(() => {
     if (isShown) {
       opacity.set(withTiming(1, FADE))

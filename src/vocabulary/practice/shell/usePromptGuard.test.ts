@@ -3,7 +3,7 @@ import type { VoiceRoomMessage } from '@/voice/roomMessages'
 import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
 import { usePromptGuard } from './usePromptGuard'
 
-it('lets the tutor finish a prompt before the next one, but does not wait for ever', () => {
+it('delays the next prompt until the tutor has finished, but not endlessly', () => {
   jest.useFakeTimers()
   let tell = (_: VoiceRoomMessage) => {}
   const onData = (listener: typeof tell) => {

@@ -3,7 +3,7 @@ import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
 import { readEvaluationId } from '../engine/createVocabExercise'
 
 /** Maximum wait, in case the message about the end of the prompt never arrives. */
-const LONGEST_PROMPT_MS = 12_000
+const MAX_PROMPT_MS = 12_000
 
 /**
  * Delays the next prompt until the previous one has ended. A prompt may still be playing after the learner has left
@@ -11,18 +11,18 @@ const LONGEST_PROMPT_MS = 12_000
  */
 export function usePromptGuard({ onData }: VoiceRoomClient) {
   /** The evaluation id of the prompt that is playing. */
-  const [playing, setPlaying] = useState<string | null>(null)
+  const [playingId, setPlayingId] = useState<string | null>(null)
   useEffect(() => {
-    if (!playing) return
-    const release = () => setPlaying(null)
-    const timer = setTimeout(release, LONGEST_PROMPT_MS)
+    if (!playingId) return
+    const release = () => setPlayingId(null)
+    const timer = setTimeout(release, MAX_PROMPT_MS)
     const stopListening = onData(({ type, data }) => {
-      if (type === 'prompt_playback_complete' && (readEvaluationId(data) ?? playing) === playing) release()
+      if (type === 'prompt_playback_complete' && (readEvaluationId(data) ?? playingId) === playingId) release()
     })
     return () => {
       clearTimeout(timer)
       stopListening()
     }
-  }, [playing, onData])
-  return { canStartPrompt: playing === null, onPromptStarted: setPlaying }
+  }, [playingId, onData])
+  return { canStartPrompt: playingId === null, onPromptStarted: setPlayingId }
 }

@@ -3,7 +3,7 @@ import { usePracticeSessionStore } from '../usePracticeSessionStore'
 import type { VocabPracticeController } from '../useVocabPracticeController'
 
 /** Copies the state of the running practice to the store, where the cards, the footer and the results read it. */
-export function useShowController(controller: VocabPracticeController) {
+export function usePublishController(controller: VocabPracticeController) {
   useEffect(() => usePracticeSessionStore.setState({ controller }), [controller])
   useEffect(() => () => usePracticeSessionStore.setState({ controller: null }), [])
 }
