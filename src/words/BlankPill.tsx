@@ -14,14 +14,14 @@ const REVEAL = { duration: 320 }
 type Props = {
   variant: TextVariant
   answer: string
-  /** Shown in place of the dots. */
+  /** The text to show. Without it, the blank contains dots. */
   value?: string
   miss?: boolean
   context?: string
   onWordPress?: (word: string, context: string) => void
 }
 
-/** A blank, always as wide as its answer. */
+/** A blank in a sentence. It is always as wide as its answer. */
 export function BlankPill({ variant, answer, value, miss = false, context, onWordPress }: Props) {
   const filled = value !== undefined
   const word = useLastGiven(value)
@@ -63,7 +63,7 @@ export function BlankPill({ variant, answer, value, miss = false, context, onWor
   )
 }
 
-/** The word stays while it fades out. */
+/** Returns the last value that was defined, so that the word stays visible while it fades out. */
 function useLastGiven(value?: string) {
   const [last, setLast] = useState(value ?? '')
   if (value !== undefined && value !== last) setLast(value)

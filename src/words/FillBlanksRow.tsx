@@ -11,7 +11,7 @@ import type { Segments } from './tokenizeWords'
 import { useSegmentsBatch } from './useSegments'
 
 export type BlankSegment = {
-  /** Unique in its sentence. */
+  /** Unique within the sentence. */
   id: string
   answer: string
 }
@@ -23,10 +23,10 @@ export type FillBlanksPrompt = {
 
 type Props = FillBlanksPrompt & {
   variant: TextVariant
-  /** What stands in a blank, by its id; the others are hidden. */
+  /** The texts to show in the blanks, by blank id. All other blanks contain dots. */
   revealed: Record<string, string>
   language?: string
-  /** Marks every occurrence. */
+  /** Words to highlight, wherever they occur. */
   highlightedTokens?: string[]
   forceAll?: 'highlight' | 'base'
   baseColor?: string
@@ -103,7 +103,10 @@ export function rowItems(segments: FillBlanksPrompt['segments'], words?: Map<str
   })
 }
 
-/** Marks between words take the colour of the word before them, but never across a blank. */
+/**
+ * Adds to each item whether it is highlighted. Punctuation follows the word before it, unless there is a blank
+ * between them.
+ */
 export function highlightItems(items: RowItem[], highlightedTokens: string[]) {
   const forms = new Set(highlightedTokens.map(normalizeForHighlight).filter(Boolean))
   let highlighted = false
@@ -115,7 +118,7 @@ export function highlightItems(items: RowItem[], highlightedTokens: string[]) {
   })
 }
 
-/** Close to the blank that it ends or begins. */
+/** Moves punctuation closer to the blank before or after it. */
 const markStyle = (mark: string) => (endsWithOpeningMark(mark) ? styles.opening : styles.closing)
 
 const styles = StyleSheet.create({

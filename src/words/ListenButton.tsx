@@ -15,7 +15,7 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
-/** Reads what stands beside it aloud. */
+/** A button with a loudspeaker icon, which shows the playback `status`. */
 export function ListenButton({ status, size, hitSlop = spacing[8], color, disabled, onPress, style }: Props) {
   const { t } = useLocalization()
   return (

@@ -12,20 +12,20 @@ export type SegmentedTextProps = {
   variant?: AppTextProps['variant']
   style?: StyleProp<TextStyle>
   onWordPress?: (word: string, context: string) => void
-  /** Each marks one occurrence, the first ones in the text. */
+  /** Words to highlight. Each entry highlights one occurrence, starting with the first. */
   highlightedTokens?: string[]
   baseColor?: string
   highlightColor?: string
   forceAll?: 'highlight' | 'base'
 }
 
-/** A text whose words can be tapped, as soon as the server has told where they begin and end. */
+/** A text whose words can be tapped. It is plain text until the server has split it into words. */
 export function SegmentedText({ text, language, variant, style, onWordPress, ...colouring }: SegmentedTextProps) {
   const { baseColor, highlightColor, forceAll, highlightedTokens = [] } = colouring
   const key = segmentKey(text)
   const segments = useSegments(key, language)
 
-  // An answer without words must not make the text vanish.
+  // Still loading, or the server has found no words: show the plain text.
   if (!segments?.length) {
     return (
       <AppText variant={variant} style={[style, baseColor !== undefined && { color: baseColor }]}>
@@ -56,7 +56,7 @@ export function SegmentedText({ text, language, variant, style, onWordPress, ...
   )
 }
 
-/** Marks as many occurrences of a word as it is listed; spaces and marks take the colour of the word before them. */
+/** Returns for each token whether it is highlighted. Spaces and punctuation follow the word before them. */
 export function highlightOnce(tokens: Pick<WordToken, 'text'>[], highlightedTokens: string[]) {
   const left = new Map<string, number>()
   for (const form of highlightedTokens.map(normalizeForHighlight)) {

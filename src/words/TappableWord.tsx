@@ -7,7 +7,7 @@ import { wordLink } from './wordLink'
 
 type Props = {
   token: string
-  /** The sentence around the word. */
+  /** The sentence that contains the word. */
   context: string
   color?: string
   variant?: TextVariant

@@ -11,14 +11,14 @@ import { SpeakerIcon } from './SpeakerIcon'
 
 const LINE_GAP = spacing[4]
 
-/** Height of a row with a word and its translation. */
+/** Height of a row whose word and translation take up one line each. */
 export const VOCAB_LIST_ITEM_HEIGHT = Math.round(2 * spacing[16] + 2 * typeScale.bodyLabelL.lineHeight + LINE_GAP)
 
 type Props = {
   word: string
   translation: string
   romanization?: string
-  /** The word's language. Without it the word can't be heard. */
+  /** The language of the word. Without it, the word can't be played. */
   language?: string | null
   saved?: boolean
   colour?: 'white' | 'subtle'
@@ -28,7 +28,7 @@ type Props = {
   onLongPress?: () => void
 }
 
-/** A word of the learner's language: a tap speaks it, the bookmark saves it. */
+/** A row with a word and its translation. A tap plays the word. The bookmark saves it. */
 export function VocabListItem({
   word,
   translation,
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
   },
   wholeRow: { paddingRight: spacing[16] },
   icon: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center' },
-  // A word in a script that runs to the left stands above its translation, too.
+  // Aligns words of right-to-left scripts with their translations.
   lines: { flex: 1, alignItems: 'flex-start', gap: LINE_GAP },
   save: { padding: spacing[16] },
 })

@@ -9,7 +9,7 @@ export type WordInfoArgs = {
   word: string
   language: string
   voice: Voice
-  /** The sentence where the word was tapped. */
+  /** The sentence in which the word was tapped. */
   context?: string
 }
 
@@ -22,7 +22,7 @@ const WordInfoSheet = lazyScreen(async () => (await import('./word-info/WordInfo
 
 const WordInfoContext = createContext<WordInfo | null>(null)
 
-/** Offers the sheet about a tapped word to everything inside. The nearest provider serves a tap. */
+/** Lets all components inside open a sheet that explains a word. */
 export function WordInfoProvider({ children }: { children: ReactNode }) {
   const [args, setArgs] = useState<WordInfoArgs>()
   const sheet = useRef<BottomSheetHandle>(null)
@@ -59,7 +59,7 @@ export function useWordInfo() {
   return info
 }
 
-/** What texts do when a word is tapped; nothing without a learner's record. */
+/** Returns the callback for taps on words. Returns undefined if nobody is signed in, or if a parameter is missing. */
 export function useWordInfoPress(language?: string, voice?: Voice) {
   const { open } = useWordInfo()
   const { user } = useAuth()

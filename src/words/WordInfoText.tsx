@@ -4,7 +4,7 @@ import { useWordInfoPress } from './WordInfoProvider'
 
 type Props = Pick<SegmentedTextProps, 'text' | 'language' | 'variant' | 'style'> & { voice: Voice }
 
-/** A text whose words open the sheet that explains them. */
+/** A text whose words open a sheet that explains them. */
 export function WordInfoText({ voice, ...text }: Props) {
   return <SegmentedText {...text} onWordPress={useWordInfoPress(text.language, voice)} />
 }

@@ -1,11 +1,11 @@
 import { keepMarksInLine } from './punctuation'
 
-/** Sentences of tokens. A sentence's tokens, laid end to end, give it as written. */
+/** A list of sentences, each split into tokens. Joined, the tokens of a sentence are its original text. */
 export type Segments = string[][]
 
 export type WordToken = {
   text: string
-  /** Holds a letter of any script. Digits, marks and spaces alone make no word. */
+  /** True if the token contains a letter. Numbers, punctuation and spaces alone are not words. */
   isWord: boolean
   sentenceIndex: number
 }

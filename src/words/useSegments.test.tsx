@@ -16,7 +16,7 @@ it('asks for the words of a text once, alone or among others', async () => {
   const again = renderHook(() => useSegments('Un café.', 'Spanish'))
   expect(again.result.current?.flat().join('')).toBe('Un café.')
 
-  // While a talk goes on, the words of what was said before can still be tapped.
+  // While the words of a new text load, those of the earlier texts can still be tapped.
   texts.push('La cuenta.')
   batch.rerender()
   expect(batch.result.current?.size).toBe(2)

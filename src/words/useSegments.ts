@@ -6,9 +6,10 @@ import { captureError, captureWarning } from '@/core/report'
 import { segmentKey } from '@/core/words'
 import type { Segments } from './tokenizeWords'
 
-// Where words begin and end only the server knows: many languages write no spaces. A text is asked for once.
+// Only the server can split texts into words, because many languages don't have spaces between them. Results are
+// cached, so that each text is requested only once.
 
-/** The words of a text; absent until they are known. */
+/** Returns the words of a text, or undefined until they have loaded. */
 export function useSegments(text?: string, language?: string): Segments | undefined {
   const { session } = useAuth()
   const key = text && language ? segmentKey(text) : ''
@@ -25,7 +26,10 @@ export function useSegments(text?: string, language?: string): Segments | undefi
   return key ? data : []
 }
 
-/** The words of several texts by their `segmentKey`, asked for in one request; those of new texts when it has ended. */
+/**
+ * Returns the words of several texts by `segmentKey`, using one request. While the words of new texts load, it
+ * returns the previous result.
+ */
 export function useSegmentsBatch(texts: string[], language?: string): Map<string, Segments> | undefined {
   const { session } = useAuth()
   const keys = [...new Set(texts.map(segmentKey).filter(Boolean))]
@@ -53,7 +57,7 @@ async function loadBatch(keys: string[], language: string) {
   )
 }
 
-/** Each text gets an entry of its own, so that it is never asked for again alone. */
+/** Requests several texts together, but caches each result separately, so that `useSegments` finds it too. */
 async function fetchMissing(keys: string[], language: string) {
   const results = await fetchSegmentsBatch(keys, language).catch((error) => {
     captureWarning('[useSegmentsBatch] Failed to batch fetch segments', error)

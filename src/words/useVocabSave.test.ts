@@ -21,7 +21,7 @@ it('stores a word once, however often it is pressed, and takes it out again', as
     result.current.toggle(word('hola!'))
     result.current.saveAll([word('hola'), word('café'), word('Café')])
   })
-  // The mark waits for the server.
+  // The word counts as saved only after the server has responded.
   expect(result.current.isSaved(word('hola'))).toBe(false)
   await waitFor(() => expect(stored()).toHaveLength(2))
   expect(result.current.isSaved(word('HOLA!'))).toBe(true)

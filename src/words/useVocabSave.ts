@@ -4,10 +4,13 @@ import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { getVocabKey } from '@/core/words'
 import { analytics } from '@/platform/analytics'
 
-/** Words whose saving or removal is still under way, so that a second press doesn't store one twice. */
+/** Words that are being saved or removed. Further presses on them are ignored, so that no word is stored twice. */
 const busyKeys = new Set<string>()
 
-/** Saves words to the learner's vocabulary. Marks follow the stored list, so a failed save never looks saved. */
+/**
+ * Saves and removes words of the learner's vocabulary. `isSaved` reads the stored list, so a word whose saving failed
+ * never looks saved.
+ */
 export function useVocabSave(language: string | null | undefined, source: string) {
   const { user } = useAuth()
   const stored = useUserVocabStore(({ vocab }) => vocab)
@@ -19,7 +22,7 @@ export function useVocabSave(language: string | null | undefined, source: string
 
   return {
     isSaved,
-    /** Done when the server has answered. */
+    /** Saves the word, or removes it if it is saved. Resolves when the server has responded. */
     async toggle(word: InsertVocabItem) {
       const key = keyOf(word)
       if (!user || !language || busyKeys.has(key)) return

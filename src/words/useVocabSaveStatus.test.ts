@@ -21,11 +21,11 @@ it('shows a word as saved only if it is', async () => {
   await waitFor(() => expect(result.current.saved).toBe(false))
 
   act(press)
-  act(press) // impatient: must neither store it twice nor take it out again
+  act(press) // a second press must neither save the word twice nor remove it
   await waitFor(() => expect(stored()).toEqual(['El pan']))
   expect(result.current.saved).toBe(true)
 
-  // A press counts again as soon as the answer has been drawn.
+  // Presses have an effect again as soon as the response has been rendered.
   await waitFor(() => {
     act(press)
     expect(result.current.saved).toBe(false)

@@ -8,10 +8,11 @@ export type VocabSaveSource =
 
 const FADE = { duration: 200 }
 
-/** Whether a word stands in the learner's vocabulary, and the switch that adds it or takes it out. */
+/** Returns whether a word is saved, and a function that saves or removes it. */
 export function useVocabSaveStatus(word: InsertVocabItem, language: string | undefined, source: VocabSaveSource) {
   const { isSaved, toggle } = useVocabSave(language, source)
-  // Shows the wish at once. When the store has answered, its list alone counts: a failed save must not look saved.
+  // The state that the learner has just asked for. It is shown until the server has responded, then the stored list
+  // counts again.
   const [wish, setWish] = useState<boolean>()
   const saved = wish ?? isSaved(word)
   const opacityProgress = useSwitchProgress(saved, FADE)

@@ -1,4 +1,4 @@
-/** Makes a word inside a text a stop for screen readers and for the Tab key, where Enter opens it as a press does. */
+/** Props that make a word inside a text a link: screen readers and the Tab key stop at it, and Enter opens it. */
 export const wordLink = (onPress: () => void) => ({
   role: 'link' as const,
   onPress,

@@ -3,16 +3,16 @@ import { primitive, spacing } from '@/design/tokens'
 
 const MOST_DOTS = 6
 
-/** A group of dots for each hidden word, a dot for each letter up to six. */
+/** The dots in a blank: a group for each word, and a dot for each of its letters, up to `MOST_DOTS`. */
 export function BlankDots({ answer }: { answer: string }) {
   const words = answer.split(/\s+/).filter(Boolean)
   return (
     <View aria-hidden style={styles.row}>
       {words.map((word, group) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the groups are nothing but their places
+        // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
         <View key={group} style={styles.group}>
           {Array.from({ length: Math.min(word.length, MOST_DOTS) }, (_, dot) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: as above
+            // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
             <View key={dot} style={styles.dot} />
           ))}
         </View>

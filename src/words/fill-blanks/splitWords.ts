@@ -1,7 +1,9 @@
 import { normalizeForHighlight } from '@/core/words'
 import { beginsWithClosingMark, endsWithOpeningMark } from '../punctuation'
 
-/** The words of a text with the marks around them, from the server's tokens or, without those, from its spaces. */
+/**
+ * Splits a text into words, each with the punctuation around it. Without the server's `tokens`, it splits at spaces.
+ */
 export function splitWords(text: string, tokens?: string[]): string[] {
   if (!tokens) return text.split(/\s+/).filter(Boolean)
   const words: string[] = []

@@ -14,7 +14,7 @@ type Props = {
   color?: string
 }
 
-/** Shows and hides a translation or romanization; turns while it is fetched. */
+/** Shows and hides a translation or romanization. While that is being fetched, the icon is a loading indicator. */
 export function SupportingLineButton({ icon, label, line, shown, disabled, size, color }: Props) {
   return (
     <PressableFeedback

@@ -9,12 +9,15 @@ const FADE_MS = 160
 type UnfoldProps = {
   open: boolean
   children: ReactNode
-  /** From an earlier `onMeasure`: what was open then is open at once. */
+  /**
+   * The height that `onMeasure` reported earlier. With it, content that is open from the start appears without an
+   * animation.
+   */
   knownHeight?: number
   onMeasure?: (height: number) => void
 }
 
-/** Makes room for its content first and then shows it; hides it while it closes the room. */
+/** Expands and collapses its children. When expanding, it first makes space and then fades them in. */
 export function Unfold({ open, children, knownHeight = 0, onMeasure }: UnfoldProps) {
   const [height, setHeight] = useState(knownHeight)
   const unfolded = open && height > 0

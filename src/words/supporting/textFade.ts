@@ -1,19 +1,19 @@
 import { interpolate, type SharedValue } from 'react-native-reanimated'
 
-/** What moves the middle of the stage, where its texts stand. */
+/** Animated values that decide whether the texts of a conversation are visible. */
 export type StageProgress = {
-  /** 0 with the character in the body, 1 with it in the header. */
+  /** 0: the tutor is in the middle of the screen. 1: it is in the header. */
   progress: SharedValue<number>
   transcriptProgress: SharedValue<number>
 }
 
-/** 0 while the character stands in the way, 1 once it has risen. */
+/** Returns 0 while the tutor covers the place of the texts, and 1 when it has moved to the header. */
 export function risen({ progress }: StageProgress) {
   'worklet'
   return interpolate(progress.get(), [0.5, 1], [0, 1], 'clamp')
 }
 
-/** Texts show between the character that has risen and the transcript that covers them. */
+/** Returns the opacity of the texts. They are hidden while the tutor or the transcript covers them. */
 export function textFade(stage: StageProgress) {
   'worklet'
   return risen(stage) * interpolate(stage.transcriptProgress.get(), [0, 1], [1, 0], 'clamp')

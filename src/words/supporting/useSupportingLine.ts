@@ -1,17 +1,20 @@
 import { useState } from 'react'
 
 type Line = {
-  /** Absent until it has been fetched. */
+  /** Undefined until it has been fetched. */
   value: string | undefined
   shown: boolean
   fetch: () => Promise<string>
   set: (value: string) => void
   toggle: () => void
-  /** A later press tries again. */
+  /** Called if fetching fails. The next press tries again. */
   onFailure: (error: unknown) => void
 }
 
-/** A translation or romanization under a text: fetched by the first press, shown and hidden by the others. */
+/**
+ * State of a translation or romanization below a text. The first press fetches and shows it. Later presses hide and
+ * show it.
+ */
 export function useSupportingLine({ value, shown, fetch, set, toggle, onFailure }: Line) {
   const [loading, setLoading] = useState(false)
 

@@ -49,7 +49,7 @@ export function WordInfoContent({ args }: { args: WordInfoArgs }) {
 
 type SentenceRowProps = { sentence: string; translation: string | null; args: WordInfoArgs }
 
-/** The sentence of the word; a tap reads it aloud. */
+/** The sentence in which the word was tapped. A tap plays it. */
 function SentenceRow({ sentence, translation, args }: SentenceRowProps) {
   const { playTTS, status } = usePlayAudio()
   return (

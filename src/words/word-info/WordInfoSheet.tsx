@@ -11,7 +11,7 @@ type Props = {
   onDismiss: () => void
 }
 
-/** Opens by itself when it gets a word. */
+/** Explains a word. Opens as soon as `args` is set. */
 export function WordInfoSheet({ ref, args, onClose, onDismiss }: Props) {
   useEffect(() => {
     if (args) void ref.current?.present()

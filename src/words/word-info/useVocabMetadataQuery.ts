@@ -2,7 +2,7 @@ import { skipToken } from '@tanstack/react-query'
 import { fetchVocabMetadata } from '@/core/api/vocabulary'
 import { queryKeys, useAnswer } from '@/core/queryCache'
 
-/** What a word means in the sentence where it stands. Asked for once, however many views show it. */
+/** Loads the meaning of a word in its sentence. Components that show the same word share one request. */
 export function useVocabMetadataQuery(text: string, language: string, contextSentence = '') {
   return useAnswer({
     queryKey: queryKeys.vocabMetadata(language, text, contextSentence),
