@@ -89,6 +89,8 @@ test('a roleplay of the learner’s own, from the library and over a reload to i
   if (await page.getByText("I'm Committed").isVisible()) await page.getByText("I'm Committed").click()
   await button(page, 'Fluency').click()
   await expect(page.getByText('Tips')).toBeVisible()
+  await page.reload()
+  await expect(page.getByText('Tips')).toBeVisible()
 })
 
 test('a long history costs the Progress tab no more than a short one', async ({ page }) => {

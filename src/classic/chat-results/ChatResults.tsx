@@ -31,7 +31,7 @@ type Kind<Results> = {
   Card: ComponentType<{ results: Results }>
 }
 
-const ROLEPLAY: Kind<RoleplayResults> = {
+export const ROLEPLAY: Kind<RoleplayResults> = {
   kind: CHAT_TYPES.ROLEPLAY,
   read: getRoleplayResults,
   failure: '[getRoleplayResults] Failed to get roleplay results',

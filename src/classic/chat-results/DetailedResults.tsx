@@ -7,25 +7,30 @@ import { GreyBox } from '../controls/GreyBox'
 import { BackButton, PageTitle } from '../controls/PageTitle'
 import { StyledMarkdown } from '../controls/StyledMarkdown'
 import { StyledText } from '../controls/StyledText'
+import { MissingResults } from '../results/MissingResults'
+import { useResults } from '../results/useGradedResults'
+import { ROLEPLAY } from './ChatResults'
 import { CircleProgressBar } from './CircleProgressBar'
-import { RESULTS_COLORS, readSections, type ScoreCategory, type ScoreSection } from './scores'
+import { getScoreSections, RESULTS_COLORS, type ScoreCategory, type ScoreSection } from './scores'
 
-type Params = { category: ScoreCategory; score: string; details: string; type: string }
+const isCategory = (name: string | undefined): name is ScoreCategory => !!name && Object.hasOwn(RESULTS_COLORS, name)
 
 /** The tutor's comments on one score, or on all of them. */
 export function DetailedResults() {
   const { t } = useLocalization()
-  // Whoever opens the address by itself sees a page without comments.
-  const { category = 'overall', score, details, type } = useLocalSearchParams<Partial<Params>>()
+  const params = useLocalSearchParams<{ id?: string; category?: string }>()
+  const category = isCategory(params.category) ? params.category : 'overall'
+  const { data: results, ...missing } = useResults({ id: Number(params.id), ...ROLEPLAY })
+  if (!results) return <MissingResults {...missing} />
   return (
     <ConditionalScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <PageTitle
         left={<BackButton />}
-        right={<CircleProgressBar percentage={Number(score ?? 0)} color={RESULTS_COLORS[category]} />}
+        right={<CircleProgressBar percentage={results[category] ?? 0} color={RESULTS_COLORS[category]} />}
       >
         {t(`speak.conversation.results.${category}`)}
       </PageTitle>
-      {readSections(type ?? '', details ?? '').map((section) => (
+      {getScoreSections(category, results).map((section) => (
         <Section key={section.name} {...section} />
       ))}
     </ConditionalScrollView>

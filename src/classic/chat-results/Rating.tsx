@@ -15,20 +15,16 @@ type RatingProps = {
   id: number
   category: ScoreCategory
   score: number
-  /** What the score's own page tells. */
-  details?: object
+  /** Whether the tutor has commented on the score: a tap then opens the comments. */
+  hasComments: boolean
 }
 
-export function Rating({ id, category, score, details }: RatingProps) {
+export function Rating({ id, category, score, hasComments }: RatingProps) {
   const { t } = useLocalization()
   const router = useRouter()
-  function openDetails() {
+  function openComments() {
     analytics.capture('chat_review_feedback_viewed', { mode: CHAT_TYPES.ROLEPLAY, chat_id: id, category })
-    const type = category === 'overall' ? 'overview' : 'category'
-    router.navigate({
-      pathname: '/chat_results/detailed_results',
-      params: { category, score, type, details: JSON.stringify(details) },
-    })
+    router.navigate({ pathname: '/chat_results/detailed_results', params: { id, category } })
   }
   const content = (
     <>
@@ -43,9 +39,9 @@ export function Rating({ id, category, score, details }: RatingProps) {
     </>
   )
   // A score without comments is no less a score: it doesn't fade as a disabled button would.
-  if (!details) return <View style={styles.card}>{content}</View>
+  if (!hasComments) return <View style={styles.card}>{content}</View>
   return (
-    <PressableFeedback onPress={openDetails} style={styles.card}>
+    <PressableFeedback onPress={openComments} style={styles.card}>
       {content}
     </PressableFeedback>
   )

@@ -8,11 +8,11 @@ import { TranscriptContent } from '../transcript/TranscriptContent'
 import { RoleplayInfo } from './InfoSheet'
 import { Rating } from './Rating'
 import { ResultsHeading } from './ResultsHeading'
-import { generateOverallFeedback, SCORE_ROWS } from './scores'
+import { getScoreSections, SCORE_ROWS } from './scores'
 
 export function RoleplayResultsContent({ id, results }: { id: number; results: RoleplayResults }) {
   const { t } = useLocalization()
-  const { user_role, ai_role, scenario, duration, score_details, transcript, language, voice } = results
+  const { user_role, ai_role, scenario, duration, transcript, language, voice } = results
   return (
     <ConditionalScrollView contentContainerStyle={styles.content}>
       <RoleplayInfo userRole={user_role} aiRole={ai_role} scenario={scenario} />
@@ -25,7 +25,7 @@ export function RoleplayResultsContent({ id, results }: { id: number; results: R
               id={id}
               category={category}
               score={results[category] ?? 0}
-              details={category === 'overall' ? generateOverallFeedback(results) : score_details?.[category]}
+              hasComments={getScoreSections(category, results).length > 0}
             />
           ))}
         </View>

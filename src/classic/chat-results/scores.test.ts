@@ -1,14 +1,23 @@
-import { readSections } from './scores'
+import { getScoreSections } from './scores'
 
-const advice = JSON.stringify({ tips: 'Slow down', feedback: 'You spoke freely' })
-const overview = JSON.stringify({ grammar: { feedback: 'Mind the endings', score: null } })
+const results = {
+  overall: 70,
+  fluency: 80,
+  grammar: null,
+  vocabulary: 60,
+  engagement: 50,
+  relevancy: 90,
+  score_details: {
+    fluency: { feedback: '', tips: 'Slow down' },
+    grammar: { feedback: 'Mind the endings', tips: 'Read aloud' },
+  },
+}
 
 it.each([
-  ['category', advice, ['feedback', 'tips']],
-  ['overview', overview, ['grammar']],
-  ['overview', '{}', []],
-  ['category', '{"tips"', []],
-  ['category', 'null', []],
-])('shows of a %s page with %s the sections %j', (type, details, names) => {
-  expect(readSections(type, details).map(({ name }) => name)).toEqual(names)
+  ['overall', ['Mind the endings']],
+  ['fluency', ['Slow down']],
+  ['grammar', ['Mind the endings', 'Read aloud']],
+  ['vocabulary', []],
+] as const)('shows the comments on %s', (category, texts) => {
+  expect(getScoreSections(category, results).map(({ text }) => text)).toEqual(texts)
 })

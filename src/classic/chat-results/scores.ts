@@ -1,7 +1,6 @@
-import { z } from 'zod'
 import type { RoleplayResults } from '@/core/records/conversation'
 
-export const SCORE_CATEGORIES = ['fluency', 'grammar', 'vocabulary', 'engagement', 'relevancy'] as const
+const SCORE_CATEGORIES = ['fluency', 'grammar', 'vocabulary', 'engagement', 'relevancy'] as const
 
 export const SCORE_ROWS = [
   ['overall', 'fluency'],
@@ -20,24 +19,6 @@ export const RESULTS_COLORS = {
   relevancy: '#FF6F6F',
 } as const
 
-/** One entry for each category that was commented on; nothing if none could be. */
-export function generateOverallFeedback(results: Pick<RoleplayResults, 'score_details' | ScoreCategory>) {
-  const { score_details } = results
-  if (!score_details) return undefined
-  return Object.fromEntries(
-    SCORE_CATEGORIES.flatMap((category) => {
-      const detail = score_details[category]
-      return detail ? [[category, { feedback: detail.feedback, score: results[category] }]] : []
-    }),
-  )
-}
-
-const Advice = z.object({ feedback: z.string().optional(), tips: z.string().optional() })
-const Overview = z.partialRecord(
-  z.enum(SCORE_CATEGORIES),
-  z.object({ feedback: z.string(), score: z.number().nullable() }),
-)
-
 export type ScoreSection = {
   name: ScoreCategory | 'feedback' | 'tips'
   text: string
@@ -45,27 +26,21 @@ export type ScoreSection = {
   category?: ScoreCategory
 }
 
-/** What a score's page says, from its address. An address that can't be read has no sections. */
-export function readSections(type: string, details: string): ScoreSection[] {
-  const parsed = parseJson(details)
-  if (type === 'overview') {
-    const overview = Overview.safeParse(parsed).data ?? {}
-    return SCORE_CATEGORIES.flatMap((category) => {
-      const section = overview[category]
-      return section ? [{ name: category, text: section.feedback, score: section.score, category }] : []
-    })
-  }
-  const advice = Advice.safeParse(parsed).data ?? {}
+type ScoredResults = Pick<RoleplayResults, 'score_details' | ScoreCategory>
+
+/** Returns the tutor's comments on one score, or on all categories for `overall`. */
+export function getScoreSections(category: ScoreCategory, results: ScoredResults): ScoreSection[] {
+  if (category === 'overall') return generateOverallFeedback(results)
+  const details = results.score_details?.[category]
   return (['feedback', 'tips'] as const).flatMap((name) => {
-    const text = advice[name]
+    const text = details?.[name]
     return text ? [{ name, text }] : []
   })
 }
 
-function parseJson(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return undefined
-  }
+function generateOverallFeedback(results: ScoredResults): ScoreSection[] {
+  return SCORE_CATEGORIES.flatMap((category) => {
+    const text = results.score_details?.[category]?.feedback
+    return text ? [{ name: category, text, score: results[category], category }] : []
+  })
 }

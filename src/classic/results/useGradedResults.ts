@@ -12,19 +12,18 @@ type Source<Results> = {
   failure: string
 }
 
-/** Reads what a conversation has brought. Its transcript goes into the transcript's own store, for as long as the screen stands. */
-export function useGradedResults<Results extends { transcript: ConversationEntry[] | null }>({
-  kind,
-  id,
-  read,
-  failure,
-}: Source<Results>) {
-  const { data, isError, tryAgain } = useAnswer({
+/** Loads the results of a conversation. Screens that show the same results share one request. */
+export const useResults = <Results>({ kind, id, read, failure }: Source<Results>) =>
+  useAnswer({
     queryKey: queryKeys.classicResults(kind, id),
     queryFn: () => read(id),
     meta: { failure },
     retry: retryWhileGrading,
   })
+
+/** Loads the results of a conversation, and keeps its transcript in `useTranscriptStore` while the screen is mounted. */
+export function useGradedResults<Results extends { transcript: ConversationEntry[] | null }>(source: Source<Results>) {
+  const { data, isError, tryAgain } = useResults(source)
 
   const transcript = data?.transcript
   useEffect(() => {
