@@ -1,4 +1,4 @@
-import { openApp, press, pressBack, waitForAppToClose, waitForText } from './phone'
+import { drag, openApp, press, pressBack, waitForAppToClose, waitForText } from './phone'
 
 const onAndroid = process.env.EXPO_OS === 'android' ? it : it.skip
 
@@ -6,9 +6,13 @@ onAndroid('goes back one step at a time, and then leaves the app', async () => {
   await openApp({ learner: { kind: 'returning' } })
   await press('Start')
   await press('Allow Microphone')
-  await waitForText('Transcript')
+  await drag("I'm listening", { y: -120 })
+  await waitForText('Back to voice')
+  pressBack()
+  await waitForText('Close')
   pressBack()
   await waitForText('Start')
+
   await press('Spanish L2')
   await press('Settings')
   await press('Account')

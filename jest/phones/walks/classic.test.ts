@@ -1,6 +1,6 @@
 import { openApp, press, talkUntil, waitForText } from './phone'
 
-it('leads through a classic session, and home to the next one', async () => {
+it('leads through a classic session, home to the next one, and out by the settings', async () => {
   await openApp({ learner: { kind: 'new' }, arm: 'control' })
   await press('Start')
   await talkUntil('Objective Complete')
@@ -8,4 +8,12 @@ it('leads through a classic session, and home to the next one', async () => {
   await waitForText('5 new vocab')
   await press('Continue')
   await waitForText('Order a coffee')
+
+  await press('Progress')
+  await press('Introduce yourself')
+  await waitForText('Review Session')
+  await press('Close')
+  await press('Settings')
+  await press('Sign Out')
+  await waitForText('Get Started')
 })

@@ -1,8 +1,17 @@
-import { openApp, press, waitForText } from './phone'
+import { openApp, openLink, press, waitForText } from './phone'
 
-it('opens the screen that a link names, with a way home', async () => {
+it('opens the screen of a link, at the start and while the app runs', async () => {
   await openApp({ learner: { kind: 'returning' }, link: 'brimoai://app/new/streak' })
   await waitForText('Next Milestone')
   await press('Back')
   await waitForText('Start')
+  openLink('brimoai://app/new/vocab')
+  await waitForText('Add vocab')
+
+  // A link inside a link opens nothing. Otherwise Back would lead from the settings to the streak.
+  openLink('brimoai://app/?__expo_url=https%3A%2F%2Fexample.com%2Fnew%2Fstreak')
+  openLink('brimoai://app/new/settings')
+  await waitForText('Sign Out')
+  await press('Back')
+  await waitForText('Add vocab')
 })

@@ -1,5 +1,8 @@
 // Replaces what is native in the app and its libraries. Their JavaScript runs unchanged.
 const { randomUUID } = require('node:crypto')
+const { inspect } = require('node:util')
+
+const MAX_REPORT_LENGTH = 300
 
 /** The state of the phone, which tests read and set through `phone.ts`. */
 const phone = {
@@ -11,8 +14,13 @@ const phone = {
   experimentArm: 'test',
   isAppClosed: false,
   errors: [],
+  reports: [],
 }
 globalThis.phone = phone
+
+// The tests run without a log. Keep what the app reports for the message of a walk that fails.
+console.error = (...values) =>
+  phone.reports.push(inspect(values, { breakLength: Infinity }).slice(0, MAX_REPORT_LENGTH))
 
 const FRAME_MS = 16
 

@@ -7,7 +7,10 @@ declare const phone: {
   root?: { container: TestInstance; unmount(): void }
   storage: Map<string, string>
   initialUrl: string | null
+  /** Thrown while rendering. */
   errors: unknown[]
+  /** Logged with `console.error`. */
+  reports: string[]
   experimentArm: string
   isAppClosed: boolean
   /** The open action sheet on iOS. Android's is made of ordinary views. */
@@ -241,7 +244,8 @@ async function waitUntil<Result>(
     await wait(CHECK_INTERVAL_MS)
   }
   const screen = phone.root ? visibleTexts().join(' | ') : 'nothing'
-  throw new Error(`${description} did not appear. Visible: ${screen}`, { cause: phone.errors[0] })
+  const message = [`${description} did not appear. Visible: ${screen}`, ...phone.reports].join('\n')
+  throw new Error(message, { cause: phone.errors[0] })
 }
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
