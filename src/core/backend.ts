@@ -19,8 +19,8 @@ const { rest } = supabase as unknown as { rest: { retry: boolean } }
 rest.retry = false
 
 /**
- * After a failed renewal of the session, the client answers each further attempt with the same failure for a minute, even
- * if the network is back. This is long enough for one request, which reads the session several times.
+ * Pause after a failed attempt to renew the session. The client's own pause is a minute, even if the network is back.
+ * Without a pause, a request would wait for two failing attempts, because it reads the session twice.
  */
 const RENEWAL_PAUSE_MS = 1000
 
