@@ -2,7 +2,11 @@ import { corePose, headerCenterY } from '../conversation/chrome/poses'
 import { footerBandHeight } from '../conversation/footerMetrics'
 import { waveEdge, wavePlaces } from '../conversation/waveGeometry'
 import { pillGoal } from './pillMotion'
-import { brimoCoreContainerSideForClusterWidth, computeSplashEndPillRect } from './teleportGeometry'
+import {
+  BRIMO_HOME_CENTER_LIFT_ARTBOARD,
+  brimoCoreContainerSideForClusterWidth,
+  computeSplashEndPillRect,
+} from './teleportGeometry'
 import { coverStage } from './useBrimoCoverStage'
 
 const same = (height: number) => height
@@ -21,6 +25,20 @@ it('covers the view with the stage, on tablets by the width of the content colum
   expect(tablet.coverScale).toBeCloseTo(0.9552, 4)
   expect(tablet.stageStyle.left).toBeCloseTo(128)
   expect(tablet.stageStyle.top).toBeCloseTo(-151.87, 2)
+})
+
+it.each([
+  ['an unfolded phone', 841, 673],
+  ['a small tablet', 960, 600],
+])('keeps the head of the tutor below the bar of the home on %s held sideways', (_, width, height) => {
+  const BAR_HEIGHT = 146
+  const HEAD_HEIGHT = 135 // in units of the artboard
+  const { coverScale } = coverStage(width, height, true)
+  const stage = { coverScale, viewportHeight: height, headerCenterY: headerCenterY(24) }
+  const { translateY } = corePose({ morph: 0, settle: 0, towardsHome: 1, endY: 0 }, stage)
+  // Jest's window is a phone's, whose home shows the tutor higher than a tablet's.
+  const center = height / 2 + translateY - BRIMO_HOME_CENTER_LIFT_ARTBOARD * coverScale
+  expect(center - (HEAD_HEIGHT / 2) * coverScale).toBeGreaterThan(BAR_HEIGHT)
 })
 
 it.each([

@@ -19,9 +19,17 @@ export function useBrimoCoverStage() {
   }
 }
 
+/**
+ * On a tablet held sideways, the width counts for the scale up to this part of the height: the bar at the top of the home
+ * would hide the head of a larger tutor.
+ */
+const TABLET_MAX_WIDTH_TO_HEIGHT = 0.9
+
 /** On tablets only the content column counts for the scale; the stage stands in the middle all the same. */
 export function coverStage(viewportWidth: number, viewportHeight: number, onTablet: boolean) {
-  const scalingWidth = onTablet ? Math.min(viewportWidth, TABLET_MAX_CONTENT_WIDTH) : viewportWidth
+  const scalingWidth = onTablet
+    ? Math.min(viewportWidth, TABLET_MAX_CONTENT_WIDTH, viewportHeight * TABLET_MAX_WIDTH_TO_HEIGHT)
+    : viewportWidth
   const coverScale = Math.max(scalingWidth / BRIMO_ARTBOARD_WIDTH, viewportHeight / BRIMO_ARTBOARD_HEIGHT)
   const width = BRIMO_ARTBOARD_WIDTH * coverScale
   const height = BRIMO_ARTBOARD_HEIGHT * coverScale
