@@ -1,10 +1,13 @@
 import { act, type ComponentType, type ReactNode } from 'react'
 import { Dimensions, StyleSheet, type TextStyle } from 'react-native'
+import { makeMutable } from 'react-native-reanimated'
 import { createRoot } from 'test-renderer'
 import { StyledText } from '@/classic/controls/StyledText'
 import { AppText } from '@/design/AppText'
 import { AppTextInput } from '@/design/AppTextInput'
 import { PhoneHosts } from '@/platform/PhoneHosts'
+import { ConversationSubtitles } from '@/stage/conversation/subtitles/ConversationSubtitles'
+import { useSubtitleWords } from '@/voice/useSubtitleWords'
 
 const screen = { ...Dimensions.get('window') }
 const setFontScale = (fontScale: number) =>
@@ -21,6 +24,7 @@ async function draw(text: ReactNode) {
       return { fontSize, lineHeight }
     },
     host,
+    root,
   }
 }
 
@@ -58,4 +62,15 @@ it('cuts a text that is too long at its minimum size, until it has more room', a
   expect(host().props.adjustsFontSizeToFit).toBe(false)
   await layOut(10, 300)
   expect(host().props.adjustsFontSizeToFit).toBe(true)
+})
+
+it('shows two whole lines of subtitles, also in large text', async () => {
+  useSubtitleWords.setState({ words: ['Buenas ', 'noches'] })
+  await setFontScale(1.3)
+  const progress = makeMutable(1)
+  const { readSize, root } = await draw(
+    <ConversationSubtitles visible progress={progress} transcriptProgress={makeMutable(0)} />,
+  )
+  const [box] = root.container.queryAll(({ props }) => StyleSheet.flatten(props.style)?.overflow === 'hidden')
+  expect(StyleSheet.flatten(box!.props.style).height).toBeCloseTo(2 * Number(readSize().lineHeight))
 })
