@@ -16,20 +16,20 @@ type Props = {
   answer: string
   /** The text to show. Without it, the blank contains dots. */
   value?: string
-  miss?: boolean
+  isWrong?: boolean
   context?: string
   onWordPress?: (word: string, context: string) => void
 }
 
 /** A blank in a sentence. It is always as wide as its answer. */
-export function BlankPill({ variant, answer, value, miss = false, context, onWordPress }: Props) {
-  const filled = value !== undefined
-  const word = useLastGiven(value)
-  const reveal = useSwitchProgress(filled, REVEAL)
-  const dotsStyle = useAnimatedStyle(() => ({ opacity: 1 - reveal.get() }))
-  const wordStyle = useAnimatedStyle(() => ({ opacity: reveal.get() }))
-  const look = miss ? LOOKS.miss : LOOKS.normal
-  const tappable = filled && onWordPress
+export function BlankPill({ variant, answer, value, isWrong = false, context, onWordPress }: Props) {
+  const isFilled = value !== undefined
+  const word = useLastDefined(value)
+  const revealProgress = useSwitchProgress(isFilled, REVEAL)
+  const dotsStyle = useAnimatedStyle(() => ({ opacity: 1 - revealProgress.get() }))
+  const wordStyle = useAnimatedStyle(() => ({ opacity: revealProgress.get() }))
+  const look = isWrong ? LOOKS.miss : LOOKS.normal
+  const isTappable = isFilled && onWordPress
 
   return (
     <View style={[styles.pill, { backgroundColor: look.background }]}>
@@ -41,10 +41,10 @@ export function BlankPill({ variant, answer, value, miss = false, context, onWor
       </Animated.View>
       <Animated.View
         pointerEvents="box-none"
-        {...outOfReach(!filled)}
+        {...outOfReach(!isFilled)}
         style={[StyleSheet.absoluteFill, styles.layer, wordStyle]}
       >
-        {tappable ? (
+        {isTappable ? (
           <TappableWord
             token={word}
             context={context ?? word}
@@ -64,7 +64,7 @@ export function BlankPill({ variant, answer, value, miss = false, context, onWor
 }
 
 /** Returns the last value that was defined, so that the word stays visible while it fades out. */
-function useLastGiven(value?: string) {
+function useLastDefined(value?: string) {
   const [last, setLast] = useState(value ?? '')
   if (value !== undefined && value !== last) setLast(value)
   return value ?? last

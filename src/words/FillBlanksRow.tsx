@@ -62,7 +62,7 @@ export function FillBlanksRow({
               variant={variant}
               answer={blank.answer}
               value={revealed[blank.id]}
-              miss={forceAll === 'base'}
+              isWrong={forceAll === 'base'}
               context={context}
               onWordPress={onWordPress}
             />

@@ -1,7 +1,7 @@
-import { highlightOnce } from './SegmentedText'
+import { highlightInOrder } from './SegmentedText'
 import { tokenizeWords } from './tokenizeWords'
 
-it('takes letters of any script for words, and nothing else', () => {
+it('recognises words of any script, but not numbers, punctuation or emoji', () => {
   const tokens = tokenizeWords([
     ["l'amour", ' ', '3', '—'],
     ['猫', '。', '𐐷', '🙂', 'x2'],
@@ -10,12 +10,12 @@ it('takes letters of any script for words, and nothing else', () => {
   expect(tokens.map(({ sentenceIndex }) => sentenceIndex)).toEqual([0, 0, 0, 0, 1, 1, 1, 1, 1])
 })
 
-it('lets no French mark begin a line', () => {
+it('keeps French punctuation on the same line as its word', () => {
   const tokens = tokenizeWords([['Et', ' ', 'toi', ' ', '?']])
   expect(tokens.map(({ text }) => text)).toEqual(['Et', ' ', 'toi', '\u00a0', '?'])
 })
 
-it('marks a word as often as it was said, with the marks behind it', () => {
+it('highlights a word as often as it was said, with the punctuation after it', () => {
   const tokens = ['Sí', ',', ' ', 'sí', '!', ' ', '3', 'no'].map((text) => ({ text }))
-  expect(highlightOnce(tokens, ['SÍ'])).toEqual([true, true, true, false, false, false, false, false])
+  expect(highlightInOrder(tokens, ['SÍ'])).toEqual([true, true, true, false, false, false, false, false])
 })

@@ -20,8 +20,17 @@ export type SegmentedTextProps = {
 }
 
 /** A text whose words can be tapped. It is plain text until the server has split it into words. */
-export function SegmentedText({ text, language, variant, style, onWordPress, ...colouring }: SegmentedTextProps) {
-  const { baseColor, highlightColor, forceAll, highlightedTokens = [] } = colouring
+export function SegmentedText({
+  text,
+  language,
+  variant,
+  style,
+  onWordPress,
+  highlightedTokens = [],
+  baseColor,
+  highlightColor,
+  forceAll,
+}: SegmentedTextProps) {
   const key = segmentKey(text)
   const segments = useSegments(key, language)
 
@@ -35,12 +44,14 @@ export function SegmentedText({ text, language, variant, style, onWordPress, ...
   }
 
   const tokens = tokenizeWords(segments)
-  const coloured = baseColor !== undefined || forceAll !== undefined
-  const highlighted = forceAll ? tokens.map(() => forceAll === 'highlight') : highlightOnce(tokens, highlightedTokens)
+  const hasColors = baseColor !== undefined || forceAll !== undefined
+  const highlighted = forceAll
+    ? tokens.map(() => forceAll === 'highlight')
+    : highlightInOrder(tokens, highlightedTokens)
   return (
     <AppText variant={variant} style={style}>
       {tokens.map((token, index) => {
-        const color = coloured ? (highlighted[index] ? highlightColor : baseColor) : undefined
+        const color = hasColors ? (highlighted[index] ? highlightColor : baseColor) : undefined
         const id = `${index}${token.text}`
         if (!onWordPress || !token.isWord) {
           return (
@@ -57,17 +68,17 @@ export function SegmentedText({ text, language, variant, style, onWordPress, ...
 }
 
 /** Returns for each token whether it is highlighted. Spaces and punctuation follow the word before them. */
-export function highlightOnce(tokens: Pick<WordToken, 'text'>[], highlightedTokens: string[]) {
-  const left = new Map<string, number>()
+export function highlightInOrder(tokens: Pick<WordToken, 'text'>[], highlightedTokens: string[]) {
+  const remainingCounts = new Map<string, number>()
   for (const form of highlightedTokens.map(normalizeForHighlight)) {
-    if (form) left.set(form, (left.get(form) ?? 0) + 1)
+    if (form) remainingCounts.set(form, (remainingCounts.get(form) ?? 0) + 1)
   }
   let highlighted = false
   return tokens.map(({ text }) => {
     const form = normalizeForHighlight(text)
     if (!form) return highlighted
-    const count = left.get(form) ?? 0
-    if (count > 0) left.set(form, count - 1)
+    const count = remainingCounts.get(form) ?? 0
+    if (count > 0) remainingCounts.set(form, count - 1)
     highlighted = count > 0
     return highlighted
   })

@@ -44,7 +44,7 @@ export function VocabListItem({
   const { t } = useLocalization()
   const { playTTS, status } = usePlayAudio()
   const voice = useTutorVoice()
-  const romanizes = useRomanizationEnabled(language ?? '')
+  const isRomanizationEnabled = useRomanizationEnabled(language ?? '')
   return (
     <View style={[styles.row, colour === 'white' ? styles.white : styles.subtle]}>
       <PressableFeedback
@@ -60,7 +60,7 @@ export function VocabListItem({
           <AppText variant="bodyLabelL" style={textStyles.primary}>
             {word}
           </AppText>
-          {romanizes && romanization && (
+          {isRomanizationEnabled && romanization && (
             <AppText variant="bodyTextS" style={textStyles.secondary}>
               {romanization}
             </AppText>

@@ -5,6 +5,7 @@ import { useWordInfoPress } from './WordInfoProvider'
 type Props = Pick<SegmentedTextProps, 'text' | 'language' | 'variant' | 'style'> & { voice: Voice }
 
 /** A text whose words open a sheet that explains them. */
-export function WordInfoText({ voice, ...text }: Props) {
-  return <SegmentedText {...text} onWordPress={useWordInfoPress(text.language, voice)} />
+export function WordInfoText({ text, language, variant, style, voice }: Props) {
+  const onWordPress = useWordInfoPress(language, voice)
+  return <SegmentedText text={text} language={language} variant={variant} style={style} onWordPress={onWordPress} />
 }

@@ -4,7 +4,7 @@ import { useSegments, useSegmentsBatch } from './useSegments'
 
 startSandbox()
 
-it('asks for the words of a text once, alone or among others', async () => {
+it('requests the words of each text once, alone or in a batch', async () => {
   await signInLearner()
   const requests = watchRequests()
   const alone = renderHook(() => useSegments('Hola, **amigo**.', 'Spanish'))

@@ -46,12 +46,12 @@ export function useSegmentsBatch(texts: string[], language?: string): Map<string
 }
 
 async function loadBatch(keys: string[], language: string) {
-  const known = (key: string) => queryClient.getQueryData<Segments>(queryKeys.segments(language, key))
-  const missing = keys.filter((key) => !known(key))
-  if (missing.length > 0) await fetchMissing(missing, language)
+  const getCached = (key: string) => queryClient.getQueryData<Segments>(queryKeys.segments(language, key))
+  const missingKeys = keys.filter((key) => !getCached(key))
+  if (missingKeys.length > 0) await fetchMissing(missingKeys, language)
   return new Map(
     keys.flatMap((key): [string, Segments][] => {
-      const segments = known(key)
+      const segments = getCached(key)
       return segments ? [[key, segments]] : []
     }),
   )

@@ -10,7 +10,7 @@ startSandbox()
 const word = (text: string) =>
   ({ text, type: 'word', translation: `${text} in English`, romanization: null, tags: null }) as const
 
-it('stores a word once, however often it is pressed, and takes it out again', async () => {
+it('saves a word once, even after several presses, and removes it again', async () => {
   const id = await signInLearner('new')
   useAuth.setState({ user: { id } as never })
   const { result } = renderHook(() => useVocabSave('Spanish', 'objective_results'))

@@ -13,11 +13,11 @@ const busyKeys = new Set<string>()
  */
 export function useVocabSave(language: string | null | undefined, source: string) {
   const { user } = useAuth()
-  const stored = useUserVocabStore(({ vocab }) => vocab)
+  const storedWords = useUserVocabStore(({ vocab }) => vocab)
   const addVocab = useUserVocabStore((store) => store.addVocab)
   const deleteVocab = useUserVocabStore((store) => store.deleteVocab)
   const keyOf = ({ text }: { text: string }) => getVocabKey(text, language ?? '')
-  const savedKeys = new Set(language ? stored.map(keyOf) : [])
+  const savedKeys = new Set(language ? storedWords.map(keyOf) : [])
   const isSaved = (word: InsertVocabItem) => savedKeys.has(keyOf(word))
 
   return {
@@ -26,22 +26,22 @@ export function useVocabSave(language: string | null | undefined, source: string
     async toggle(word: InsertVocabItem) {
       const key = keyOf(word)
       if (!user || !language || busyKeys.has(key)) return
-      const ids = stored.filter((item) => keyOf(item) === key).map(({ id }) => id)
-      if (ids.length > 0) return keepBusy([key], deleteVocab(ids))
+      const ids = storedWords.filter((item) => keyOf(item) === key).map(({ id }) => id)
+      if (ids.length > 0) return markBusyDuring([key], deleteVocab(ids))
       analytics.capture('vocab_saved', { text: word.text, type: word.type, language, source })
-      await keepBusy([key], addVocab([word], language, user.id))
+      await markBusyDuring([key], addVocab([word], language, user.id))
     },
     saveAll(words: InsertVocabItem[]) {
       const missing = new Map(words.filter((word) => !isSaved(word)).map((word) => [keyOf(word), word]))
       for (const key of busyKeys) missing.delete(key)
       if (!user || !language || missing.size === 0) return
       analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source })
-      void keepBusy([...missing.keys()], addVocab([...missing.values()], language, user.id))
+      void markBusyDuring([...missing.keys()], addVocab([...missing.values()], language, user.id))
     },
   }
 }
 
-async function keepBusy(keys: string[], write: Promise<unknown>) {
+async function markBusyDuring(keys: string[], write: Promise<unknown>) {
   for (const key of keys) busyKeys.add(key)
   await write
   for (const key of keys) busyKeys.delete(key)

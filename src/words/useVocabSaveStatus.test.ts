@@ -8,7 +8,7 @@ startSandbox()
 
 const word = { text: 'El pan', type: 'word', translation: 'bread', romanization: null, tags: null } as const
 
-it('shows a word as saved only if it is', async () => {
+it('stops showing a word as saved when saving it has failed, and ignores a second press', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   useAuth.setState({ user: { id: await signInLearner() } as never })
   const { result } = renderHook(() => useVocabSaveStatus(word, 'Spanish', 'word_info_sheet'))

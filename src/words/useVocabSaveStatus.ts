@@ -13,15 +13,15 @@ export function useVocabSaveStatus(word: InsertVocabItem, language: string | und
   const { isSaved, toggle } = useVocabSave(language, source)
   // The state that the learner has just asked for. It is shown until the server has responded, then the stored list
   // counts again.
-  const [wish, setWish] = useState<boolean>()
-  const saved = wish ?? isSaved(word)
+  const [requestedState, setRequestedState] = useState<boolean>()
+  const saved = requestedState ?? isSaved(word)
   const opacityProgress = useSwitchProgress(saved, FADE)
 
   const toggleSave = async () => {
-    if (wish !== undefined) return
-    setWish(!saved)
+    if (requestedState !== undefined) return
+    setRequestedState(!saved)
     await toggle(word)
-    setWish(undefined)
+    setRequestedState(undefined)
   }
   return { saved, opacityProgress, toggleSave }
 }

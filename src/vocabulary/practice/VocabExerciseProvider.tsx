@@ -41,15 +41,20 @@ const Context = createContext<VocabExerciseContext | null>(null)
 
 /** Runs one exercise with the tutor in the voice room. Give each exercise its own provider by setting a `key`. */
 export function VocabExerciseProvider({
+  exercise,
+  isActive,
+  language,
+  voice,
+  nextExercise,
+  livekit,
+  ttsCache,
   children,
   sessionReady,
   canStartPrompt = true,
   promptStartDelayMs = 0,
   onPromptStarted,
   onPlayingChange,
-  ...sharedProps
 }: Props) {
-  const { exercise, isActive, language, livekit } = sharedProps
   const [engine] = useState(() => createVocabExercise({ exercise, language, room: livekit }))
   const { phase, spokenTokens } = useStore(engine.store)
 
@@ -75,6 +80,7 @@ export function VocabExerciseProvider({
   }, [isActive, isPlaying])
 
   const { tryAgain, handleGiveUp } = engine
+  const sharedProps = { exercise, isActive, language, voice, nextExercise, livekit, ttsCache }
   return <Context value={{ ...sharedProps, phase, spokenTokens, tryAgain, handleGiveUp }}>{children}</Context>
 }
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { primitive, spacing } from '@/design/tokens'
 
-const MOST_DOTS = 6
+const MAX_DOTS = 6
 
 /** The dots in a blank: a group for each word, and a dot for each of its letters, up to `MOST_DOTS`. */
 export function BlankDots({ answer }: { answer: string }) {
@@ -11,7 +11,7 @@ export function BlankDots({ answer }: { answer: string }) {
       {words.map((word, group) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
         <View key={group} style={styles.group}>
-          {Array.from({ length: Math.min(word.length, MOST_DOTS) }, (_, dot) => (
+          {Array.from({ length: Math.min(word.length, MAX_DOTS) }, (_, dot) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
             <View key={dot} style={styles.dot} />
           ))}

@@ -8,13 +8,13 @@ export type StageProgress = {
 }
 
 /** Returns 0 while the tutor covers the place of the texts, and 1 when it has moved to the header. */
-export function risen({ progress }: StageProgress) {
+export function getRiseProgress({ progress }: StageProgress) {
   'worklet'
   return interpolate(progress.get(), [0.5, 1], [0, 1], 'clamp')
 }
 
 /** Returns the opacity of the texts. They are hidden while the tutor or the transcript covers them. */
-export function textFade(stage: StageProgress) {
+export function getTextOpacity(stage: StageProgress) {
   'worklet'
-  return risen(stage) * interpolate(stage.transcriptProgress.get(), [0, 1], [1, 0], 'clamp')
+  return getRiseProgress(stage) * interpolate(stage.transcriptProgress.get(), [0, 1], [1, 0], 'clamp')
 }

@@ -8,19 +8,19 @@ import { useVocabMetadataQuery } from './useVocabMetadataQuery'
 
 export function WordInfoHeader({ args, onClose }: { args: WordInfoArgs; onClose: () => void }) {
   const { data } = useVocabMetadataQuery(args.word, args.language, args.context)
-  const romanized = useRomanizationEnabled(args.language)
-  const lines = [data?.translation, romanized && data?.romanization, data?.tags?.join(', ')]
+  const isRomanizationEnabled = useRomanizationEnabled(args.language)
+  const lines = [data?.translation, isRomanizationEnabled && data?.romanization, data?.tags?.join(', ')]
   return (
     <BottomSheetHeader
       title={data?.text ?? ''}
       body={lines.filter((line) => typeof line === 'string')}
-      titleAccessory={data && <WordSpeaker word={data.text} args={args} />}
+      titleAccessory={data && <SpeakWordButton word={data.text} args={args} />}
       onClose={onClose}
     />
   )
 }
 
-function WordSpeaker({ word, args }: { word: string; args: WordInfoArgs }) {
+function SpeakWordButton({ word, args }: { word: string; args: WordInfoArgs }) {
   const { playTTS, status } = usePlayAudio()
   return (
     <ListenButton

@@ -6,7 +6,7 @@ import type { Voice } from '@/core/constants'
 import { spacing, tabletStyles } from '@/design/tokens'
 import { isTablet } from '@/design/type'
 import { usePlayAudio } from '@/voice/usePlayAudio'
-import { risen, type StageProgress, textFade } from '@/words/supporting/textFade'
+import { getRiseProgress, getTextOpacity, type StageProgress } from '@/words/supporting/textFade'
 import { PROMPT_FADE_MS, PromptContent } from './PromptContent'
 
 const RISE = 10
@@ -54,7 +54,10 @@ export function ConversationPromptText({
 
   const style = useAnimatedStyle(() => {
     const stage = { progress, transcriptProgress }
-    return { opacity: opacity.get() * textFade(stage), transform: [{ translateY: (1 - risen(stage)) * RISE }] }
+    return {
+      opacity: opacity.get() * getTextOpacity(stage),
+      transform: [{ translateY: (1 - getRiseProgress(stage)) * RISE }],
+    }
   })
 
   return (

@@ -5,7 +5,7 @@ import { spacing, tabletStyles } from '@/design/tokens'
 import { isTablet, typeScale, useTextScale } from '@/design/type'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { useSubtitleWords } from '@/voice/useSubtitleWords'
-import { type StageProgress, textFade } from '@/words/supporting/textFade'
+import { getTextOpacity, type StageProgress } from '@/words/supporting/textFade'
 import { groupSubtitleTokens } from './groupSubtitleTokens'
 import { SubtitleWord } from './SubtitleWord'
 
@@ -29,7 +29,7 @@ export function ConversationSubtitles({ visible, ...stage }: Props) {
   const { offset, onRowLayout } = useRowOffset(lineHeight, boxHeight)
   const shown = useSwitchProgress(visible, { duration: SUBTITLES_FADE_MS }, false)
 
-  const blockStyle = useAnimatedStyle(() => ({ opacity: shown.get() * textFade(stage) }))
+  const blockStyle = useAnimatedStyle(() => ({ opacity: shown.get() * getTextOpacity(stage) }))
   const rowStyle = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))
 
   return (
