@@ -1,11 +1,12 @@
 import { spawn } from 'node:child_process'
 
-// The bundler serves the app with live reload; the sandbox answers behind it on a port of its own.
+// Metro serves the app with live reload on this port. The sandbox runs on the next one.
 const port = Number(process.env.PORT ?? 8080)
 const sandboxPort = port + 1
 
 const children = [
-  // Its address is not the one to open. It starts anew when its code changes, or the English texts that it offers.
+  // The output is hidden, because it shows an address that isn't the one to open. The sandbox restarts when its code
+  // changes.
   spawn('node', ['--watch', 'sandbox/main.ts'], {
     stdio: ['inherit', 'ignore', 'inherit'],
     env: { ...process.env, PORT: String(sandboxPort) },

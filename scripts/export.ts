@@ -6,7 +6,7 @@ import { run } from './run.ts'
 const FOLDERS = { web: 'dist/web', android: 'dist/android' }
 const SOURCES = ['src/**/*', 'assets/**/*', 'public/**/*', '*.ts', '*.json', '*.cjs', 'bundler/*']
 
-/** Exports the app into `dist/`, unless nothing has changed since the last time. Says whether it succeeded. */
+/** Exports the app into `dist/` if its sources have changed since the last export. Returns whether it succeeded. */
 export async function exportApp(platform: keyof typeof FOLDERS, { force = false } = {}) {
   const folder = FOLDERS[platform]
   if (!force && isFresh(`${folder}/metadata.json`)) return true
@@ -27,7 +27,7 @@ export async function exportApp(platform: keyof typeof FOLDERS, { force = false 
   return isBuilt
 }
 
-/** The first file names the others some 1,500 times, and is loaded before anything shows: 18 kB less of 650. */
+/** Shortens the names of all scripts. The entry script contains about 1,500 of them, so this saves 18 of its 650 kB. */
 function shortenNames(folder: string) {
   const scripts = globSync(`${folder}/_expo/static/js/web/*.js`)
   const short = new Map(
@@ -42,7 +42,10 @@ function shortenNames(folder: string) {
   for (const file of scripts) renameSync(file, `${dirname(file)}/${short.get(basename(file))}`)
 }
 
-/** The splash waits longest for the animation player's binary, which the app itself could ask for only once it runs. */
+/**
+ * Lets the browser preload Rive's WebAssembly file. The splash screen waits for it, and the app could request it only
+ * after starting.
+ */
 function loadPlayerAhead(folder: string) {
   const page = `${folder}/index.html`
   const [player = ''] = globSync(`${folder}/assets/**/rive.*.wasm`)

@@ -2,7 +2,7 @@ import { globSync, readFileSync } from 'node:fs'
 import { dirname, join, relative } from 'node:path'
 import { isScreen } from './screens.ts'
 
-/** The folders of `src/`, the lowest first: each may import only from those before it. */
+/** The folders of `src/`. Each may import only from the ones before it in this list. */
 const FOLDERS = [
   'platform',
   'core',
@@ -24,10 +24,13 @@ const FOLDERS = [
   'routes',
 ]
 
-/** What lies deeper than `feature/family/file` is private to its feature; the common ground is open to all. */
+/**
+ * In these folders, other folders may import every file. Elsewhere, files deeper than `folder/subfolder/file` are
+ * private.
+ */
 const OPEN = ['platform', 'core', 'design']
 
-/** Where a learner is sent, as far as it is written out. */
+/** Finds the routes that code opens, if they are written as strings. */
 const ADDRESS = /(?:(?:push|replace|navigate|dismissTo)\(|pathname: )['`](\/[^'`$]*)|'(\/(?:new\/|\()[^'$]*)'/g
 
 const files = globSync('src/**/*.{ts,tsx}').map((file) => ({ file, text: readFileSync(file, 'utf8') }))
@@ -39,7 +42,7 @@ const lost = files.flatMap(({ file, text }) =>
     .map((address) => `${file}: there is no screen at ${address}`),
 )
 
-/** The new flow's screens, as its layout has to name them: what it doesn't protect opens without an account. */
+/** The routes below `/new` that `NewLayout` doesn't list. They would open without an account. */
 const layout = readFileSync('src/home/NewLayout.tsx', 'utf8')
 const unnamed = globSync('src/routes/new/**/*.tsx')
   .map((file) => /new\/((?:\(.+?\)\/)?[^/.]+)/.exec(file)?.[1] ?? '')

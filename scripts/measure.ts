@@ -4,8 +4,8 @@ import { exportApp } from './export.ts'
 import { startSandbox } from './sandbox.ts'
 
 /**
- * `npm run measure` prints all measures, `npm run measure -- firstScreen` one. Each is a file in `measure/` whose
- * function `measure` gets the address of the exported app and answers a table.
+ * `npm run measure` runs all measurements, `npm run measure -- firstScreen` only one. Each file in `measure/` exports
+ * a function `measure`, which gets the URL of the exported app and returns a table.
  */
 const wanted = process.argv.slice(2)
 const names = globSync('scripts/measure/*.ts').map((file) => basename(file, '.ts'))

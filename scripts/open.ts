@@ -7,7 +7,7 @@ import { exportApp } from './export.ts'
 import { startSandbox } from './sandbox.ts'
 import { isScreen } from './screens.ts'
 
-/** How long a screen takes to come to rest. */
+/** Time until a screen has loaded and its animations have ended. */
 const SETTLED_MS = 5000
 
 const route = (process.argv[2] ?? 'new/home').replace(/^\//, '')

@@ -6,7 +6,7 @@ import { run } from './run.ts'
 const FOLDER = '.expo/phones'
 const ANDROID = 'android/app/src/main'
 
-/** What must stand in the projects that a phone build starts from, and what happens to learners without it. */
+/** Texts that the generated native projects must contain, and what would happen without each of them. */
 const needed: [file: string, text: RegExp, otherwise: string][] = [
   [
     `${ANDROID}/java/ai/brimo/app/MainApplication.kt`,
@@ -41,7 +41,7 @@ const needed: [file: string, text: RegExp, otherwise: string][] = [
   ['ios/Podfile.properties.json', /"ios.useFrameworks": "static"/, 'Firebase stops "pod install"'],
 ]
 
-/** Makes the native projects as a build would, aside from the developer's own, and reads them. */
+/** Generates the native projects as a phone build would, but in a folder of their own. Then checks their content. */
 export async function checkPhones() {
   rmSync(FOLDER, { recursive: true, force: true })
   mkdirSync(FOLDER, { recursive: true })
@@ -69,10 +69,13 @@ export async function checkPhones() {
   return made && missing.length === 0 && disputes.length === 0
 }
 
-/** One value of a manifest, by its place in it. */
+/** One attribute in an Android manifest. `place` is its path in the file. */
 type Setting = { place: string; value: string; isFinal: boolean }
 
-/** Android merges the manifests of all libraries into the app's, and stops where two of them differ. */
+/**
+ * Returns conflicts between the Android manifests of the app and its libraries. A build merges them, and fails if two
+ * have different values for the same attribute.
+ */
 async function findDisputes() {
   const disputes: string[] = []
   const known = new Map<string, Setting>()
@@ -92,7 +95,10 @@ async function findDisputes() {
 
 type Element = { $?: Record<string, string> } & { [part: string]: Element[] }
 
-/** Elements without a name of their own, such as filters, stand side by side instead of being merged. */
+/**
+ * Yields the attributes of an element and of its children. Skips children without a name, such as intent filters,
+ * because a build doesn't merge those.
+ */
 function* settingsOf({ $ = {}, ...parts }: Element, place: string): Generator<Setting> {
   const final = $['tools:replace']?.split(',') ?? []
   for (const [key, value] of Object.entries($)) {

@@ -1,6 +1,6 @@
 import { type SpawnOptions, spawn } from 'node:child_process'
 
-/** Runs a command to its end; true when it succeeded. */
+/** Runs a command until it exits. Resolves to true if it succeeded. */
 export function run(command: string, words: string[] = [], options: SpawnOptions = {}) {
   return new Promise<boolean>((resolve, reject) => {
     const child = spawn(command, words, { stdio: 'inherit', ...options })

@@ -1,6 +1,9 @@
 import { spawn } from 'node:child_process'
 
-/** Serves an exported app with its servers, until `stop`. Each use of the sandbox has data of its own. */
+/**
+ * Starts a sandbox that also serves an exported app. `data` names the folder for its data, so that several can run at
+ * once.
+ */
 export async function startSandbox({ port, data, app = 'dist/web' }: { port: number; data: string; app?: string }) {
   const sandbox = spawn('node', ['sandbox/main.ts'], {
     env: { ...process.env, PORT: String(port), SANDBOX_DATA: `.sandbox/${data}`, APP_FOLDER: app },

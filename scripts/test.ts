@@ -4,7 +4,7 @@ import { run } from './run.ts'
 
 type Check = () => Promise<boolean>
 
-/** Everything that must hold before a change lands, the quickest first. The checks of one stage run side by side. */
+/** Everything that `npm test` checks, the fastest first. The checks of one stage run at the same time. */
 const stages: Record<string, Check>[] = [
   {
     Types: () => run('tsc'),
@@ -17,11 +17,11 @@ const stages: Record<string, Check>[] = [
     'App for the browser': () => exportApp('web', { force: true }),
     'App for Android': () => exportApp('android', { force: true }),
     'Native projects': checkPhones,
-    // Screens leave timers behind, which would keep the process waiting.
+    // Screens leave timers running, which would otherwise keep the process alive.
     'Screens on phones': () => run('jest', ['--config', 'jest/phones/config.cjs', '--forceExit']),
   },
   { 'Walks on phones': () => run('jest', ['--config', 'jest/phones/walks/config.cjs', '--forceExit', '--silent']) },
-  // Alone: they are the app as a learner meets it, at its own speed.
+  // These run alone, because they test the app at its normal speed.
   { Journeys: () => run('playwright', ['test', '--workers=50%']) },
 ]
 

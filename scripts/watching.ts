@@ -1,7 +1,7 @@
 import { chromium, type Page } from '@playwright/test'
 import { findBrowser, phone } from '../journeys/browser.ts'
 
-/** The app on a phone in a browser of its own, for `measure/`. */
+/** Opens a new browser whose page has the size of a phone. */
 export async function openPhone(address: string) {
   const browser = await chromium.launch(await findBrowser())
   const page = await browser.newPage({ ...phone, baseURL: address, permissions: ['microphone'] })
@@ -9,7 +9,7 @@ export async function openPhone(address: string) {
   return { page, close: () => browser.close() }
 }
 
-/** The button that starts an objective, once the start of the app itself is over. */
+/** Opens the home, waits until the app has finished starting, and returns the button that starts an objective. */
 export async function openHome(page: Page) {
   await page.goto('/')
   const start = page.getByRole('button', { name: /^Start/ }).first()
@@ -18,10 +18,10 @@ export async function openHome(page: Page) {
   return start
 }
 
-/** How often React has drawn so far. */
+/** Returns how many times React has committed changes so far. */
 export const commits = (page: Page) => page.evaluate(() => (window as unknown as { commits: number }).commits)
 
-/** Runs in the page before its own scripts, in the place of React's developer tools. */
+/** Runs in the page before its own scripts. Takes the place of React's developer tools to count commits. */
 function countCommits() {
   const counter = Object.assign(window, { commits: 0 })
   Object.assign(window, {
@@ -36,8 +36,9 @@ function countCommits() {
 }
 
 /**
- * What the page works from now on, in milliseconds a second, by the browser's names for its kinds of work. By its own
- * working time ("threadTicks") a busy machine makes no difference.
+ * Measures the page's work from now on. The returned function sums up the given Chrome metrics, for example
+ * `ScriptDuration`, in ms per second. With "threadTicks", only CPU time counts, so that other programs don't affect
+ * the result.
  */
 export async function watchWork(page: Page, timeDomain: 'timeTicks' | 'threadTicks' = 'timeTicks') {
   const tools = await page.context().newCDPSession(page)
@@ -57,7 +58,7 @@ export async function watchWork(page: Page, timeDomain: 'timeTicks' | 'threadTic
 const SCENE_SECONDS = 4
 const FRAME_MS = 1000 / 60
 
-/** How smoothly the next seconds are drawn. */
+/** Measures for some seconds how smoothly the page is drawn. */
 export async function frames(page: Page) {
   const times = await page.evaluate(
     (seconds) =>

@@ -4,7 +4,10 @@ import { commits, frames, openPhone, watchWork } from '../watching.ts'
 
 const SWIPES = 4
 
-/** Swiping through the cards of a practice: its frames, what it costs, and how often React draws for each card. */
+/**
+ * Swipes through the cards of a practice. Measures dropped frames, CPU time, and the number of React commits for each
+ * card.
+ */
 export async function measure(address: string) {
   const { page, close } = await openPhone(address)
   await signIn(page)

@@ -7,7 +7,7 @@ type CompilerEvent = {
   detail?: { reason?: string; options?: { reason: string } }
 }
 
-/** Components and hooks that the React Compiler leaves out, with its reason. They render more than they need. */
+/** Lists the components and hooks that the React Compiler couldn't optimize, with the reason. */
 export function measure() {
   const leftOut: Record<string, { reason: string }> = {}
   for (const file of globSync('src/**/*.{ts,tsx}').filter((path) => !path.includes('.test.'))) {

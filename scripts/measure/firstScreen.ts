@@ -7,7 +7,10 @@ import { startSandbox } from '../sandbox.ts'
 
 const RUNS = 5
 
-/** What the first screen waits for and the time until it stands, beside an app that shows one word. */
+/**
+ * Measures the time until the first screen is visible, and the size of the files that it needs. Compares both with an
+ * app that shows a single word.
+ */
 export async function measure(address: string) {
   const blankApp = await startBlankApp(Number(new URL(address).port) + 1)
   const browser = await chromium.launch(await findBrowser())
@@ -45,7 +48,7 @@ async function firstScreen(browser: Browser, address: string, prepare?: (page: P
     await page.goto('/', { waitUntil: 'commit' })
     const stands = await page.waitForFunction(() => performance.getEntriesByName('first sight')[0]?.startTime)
     const milliseconds = Number(await stands.jsonValue())
-    // What arrives from then on was not needed for it.
+    // Files that arrive later were not needed for the first screen.
     const needed = await page.evaluate((stands) => {
       const resources = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
       return resources.filter(({ responseEnd }) => responseEnd < stands).map(({ name }) => name)
@@ -61,7 +64,10 @@ async function firstScreen(browser: Browser, address: string, prepare?: (page: P
   return runs.sort((a, b) => a.milliseconds - b.milliseconds)[Math.floor(RUNS / 2)]!
 }
 
-/** Runs in the page before its own scripts: the first text, or the tutor, for whom a canvas gets its size. */
+/**
+ * Runs in the page before its own scripts. Marks the time when the first text or the tutor appears. The tutor's
+ * canvas has a width only then.
+ */
 function markFirstSight() {
   const observer = new MutationObserver(() => {
     const root = document.getElementById('root')

@@ -4,7 +4,10 @@ import { commits, frames, openHome, openPhone, watchWork } from '../watching.ts'
 
 const PAST_CHAPTERS = 12
 
-/** The largest change that the home's canvas goes through: its card grows into a long history. Beside it the idle home. */
+/**
+ * Measures the largest animations of the home's canvas: the chapter card opens into a long history, and a row of it
+ * opens into its chapter. Compares them with the idle home.
+ */
 export async function measure(address: string) {
   const { page, close } = await openPhone(address)
   await signIn(page, { chapters: PAST_CHAPTERS })

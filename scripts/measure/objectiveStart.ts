@@ -5,7 +5,10 @@ import { median, openHome, openPhone } from '../watching.ts'
 
 const STARTS = 9
 
-/** From the tap on Start to the tutor's first audible word, beside the room's client on its own. */
+/**
+ * Measures the time from the tap on "Start" to the tutor's first sound. Compares it with the LiveKit client without
+ * the app.
+ */
 export async function measure(address: string) {
   const { page, close } = await openPhone(address)
   await page.addInitScript(markFirstSound)
@@ -44,7 +47,7 @@ async function startAlone(page: Page, accessToken: string) {
     })
     const { token } = await answer.json()
     const room = new Room()
-    // As for the app, the tutor waits until the learner's microphone stands in the room.
+    // As in the app, the tutor begins only when the learner's microphone is ready.
     room.localParticipant.setTrackSubscriptionPermissions(false)
     room.on('trackSubscribed', (track) => track.attach())
     await room.connect(location.origin.replace('http', 'ws'), token)
@@ -64,7 +67,7 @@ async function timeToFirstSound(page: Page) {
   return Number(await time.jsonValue())
 }
 
-/** Runs in the page before its own scripts: listens to whatever a connection brings. */
+/** Runs in the page before its own scripts. Marks the time of the first audible sound from a WebRTC connection. */
 function markFirstSound() {
   const Connection = window.RTCPeerConnection
   window.RTCPeerConnection = class extends Connection {

@@ -3,7 +3,7 @@ import { commits, openHome, openPhone } from '../watching.ts'
 
 const STEPS = 30
 
-/** How often React draws while a finger drags the home's pager: never, if all motion is where it belongs. */
+/** Counts React commits while a finger drags the home's pager. There should be none, because shared values move it. */
 export async function measure(address: string) {
   const { page, close } = await openPhone(address)
   await signIn(page)

@@ -1,7 +1,7 @@
 import { signIn } from '../../journeys/app.ts'
 import { frames, openHome, openPhone } from '../watching.ts'
 
-/** How smoothly the two great scenes of an objective play: its start and its celebration. */
+/** Measures dropped frames in the two largest animations of an objective: its start and its celebration. */
 export async function measure(address: string) {
   const { page, close } = await openPhone(address)
   await signIn(page)

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { frames, openPhone, watchWork } from '../watching.ts'
 
-/** What the tutor's voice costs: work of the page per second, with the tutor silent and speaking. */
+/** Measures the page's work per second while nobody speaks, while the tutor speaks and while the learner speaks. */
 export async function measure(address: string) {
   const { page, close } = await openPhone(address)
   await page.goto('/?dev=turns')

@@ -10,7 +10,7 @@ export async function measure(address: string) {
 
 const JOINS = 7
 
-/** How long a learner waits to be in a room, beside the room's client on its own. */
+/** Measures the time to join a voice room. Compares it with the LiveKit client without the app. */
 async function measureJoins(address: string) {
   const browser = await chromium.launch(await findBrowser())
   const app = await openPage(browser, address, '/?dev=voice')
@@ -18,7 +18,7 @@ async function measureJoins(address: string) {
   await bare.page.addScriptTag({ path: 'node_modules/livekit-client/dist/livekit-client.umd.js' })
 
   const times = { app: [] as number[], bare: [] as number[] }
-  // The first join of each also loads the client and opens the microphone.
+  // The first round doesn't count, because it also loads the client and opens the microphone.
   for (let round = 0; round <= JOINS; round++) {
     const measured = { app: await joinByApp(app.page), bare: await joinAlone(bare.page, bare.token) }
     if (round === 0) continue
@@ -69,10 +69,10 @@ async function joinAlone(page: Page, accessToken: string) {
   }, accessToken)
 }
 
-/** About as many turns as an hour holds, each cut short. */
+/** About as many turns as in one hour. Here, each turn is much shorter. */
 const TURNS = 240
 
-/** What the page holds after the first turns of a long conversation, and after its last. */
+/** Measures the page's memory several times during a long conversation, to find memory leaks. */
 async function measureLongTalk(address: string) {
   const browser = await chromium.launch(await findBrowser())
   const { page } = await openPage(browser, address, '/?dev=voice')
