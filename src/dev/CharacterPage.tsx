@@ -6,7 +6,9 @@ import type { AnimationPlayer } from '@/platform/animationPlayer'
 import { animations } from '@/platform/animations'
 import { DevSwitch } from './DevSwitch'
 
-/** Every animation file, with what can be set and fired, and what it reports; `/?dev=character&only=splash` shows one. */
+/**
+ * Shows every animation with its inputs and the events that it reports. `/?dev=character&only=splash` shows only one.
+ */
 export function CharacterPage() {
   return (
     <ScrollView contentContainerStyle={{ padding: 24, gap: 24 }}>

@@ -19,7 +19,7 @@ import { joinConversation } from '@/voice/joinConversation'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { WordInfoProvider } from '@/words/WordInfoProvider'
 
-/** The conversation stage as every flow shows it, with the sandbox's tutor: by voice, and by typing. */
+/** A conversation with the sandbox's tutor. The learner can speak or type. */
 export function ConversationPage() {
   return (
     <ConversationProvider>
@@ -111,7 +111,9 @@ function join(conv: ConversationApi) {
   })
 }
 
-/** Whoever isn't signed in becomes somebody who has learnt for some weeks. */
+/**
+ * If nobody is signed in, signs in as a new learner who has already practised for some weeks. Returns true when done.
+ */
 function useSandboxLearner() {
   const { user, authInitialized } = useAuth()
   useEffect(() => {

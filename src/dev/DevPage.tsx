@@ -2,8 +2,8 @@ import { type ComponentType, lazy, Suspense } from 'react'
 import { Text } from 'react-native'
 
 /**
- * Pages for developers, at /dev/NAME in the browser. They stand outside the route table, load only when
- * asked for, and are the place where a control or a flow is tried on its own.
+ * Pages for developers, at /dev/NAME in the browser. Use them to try a control or a flow on its own. They aren't in
+ * the route table, and each loads only when it is opened.
  */
 const pages: Record<string, ComponentType> = {
   gallery: lazy(async () => ({ default: (await import('./gallery/Gallery')).Gallery })),

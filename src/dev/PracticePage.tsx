@@ -8,7 +8,7 @@ import { practiceProgress, usePracticeShellStore } from '@/vocabulary/practice/u
 import { WordInfoProvider } from '@/words/WordInfoProvider'
 import { DevSwitch } from './DevSwitch'
 
-/** The practice without the home around it. */
+/** Vocabulary practice without the rest of the home. */
 export function PracticePage() {
   const { width, height } = useWindowDimensions()
   const history = useSharedValue(0)

@@ -8,12 +8,12 @@ import { cardTargets, pastChapterTarget } from '@/shell-canvas/geometry/targets'
 import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
 import { DevSwitch } from './DevSwitch'
 
-/** Where the second past chapter lies. */
+/** Position and size of the second past chapter in the history. */
 const { top, height } = pastChapterTarget(cardTargets(114, 4, true), 1)
 const ROW = { x: 24, y: top, width: 354, height }
 const NO_ROW = { x: 0, y: 0, width: 0, height: 0 }
 
-/** The home's canvas with made-up chapters, and a slider for each of the ways in which it changes. */
+/** The home's canvas with sample chapters, and a slider for each of its animations. */
 export function ShellPage() {
   const { width } = useWindowDimensions()
   const history = useSharedValue(0)

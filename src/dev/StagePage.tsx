@@ -11,7 +11,7 @@ import { useBrimoTurnHandoff } from '@/stage/tutor/useBrimoTurnHandoff'
 import type { BrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
 import { DevSwitch } from './DevSwitch'
 
-/** The tutor changing its face with the turns, over the wave, with a made-up voice. */
+/** The tutor with simulated voices. Buttons change whose turn it is. */
 export function TurnsPage() {
   const [listening, setListening] = useState(false)
   const [talking, setTalking] = useState(true)
@@ -57,7 +57,7 @@ export function TurnsPage() {
   )
 }
 
-/** The home's stage, with everything its flows ask of it. */
+/** `BrimoFlowCanvas` with a button for each of its operations, and its latest events. */
 export function FlowCanvasPage() {
   const canvas = useRef<BrimoFlowCanvasHandle>(null)
   const [log, setLog] = useState<string[]>([])
@@ -86,7 +86,7 @@ export function FlowCanvasPage() {
 
 const recap = ['Your progress is outstanding!', 'Wrapping up your stats']
 
-/** Bands that rise and fall like speech, written as often as a real voice does. */
+/** Simulates the volume of the tutor's and the learner's speech. Updates it as often as real audio does. */
 function useMadeUpVoices(tutorTalks: boolean, learnerTalks: boolean) {
   const magnitudes: BrimoMagnitudes = [useSharedValue(0), useSharedValue(0), useSharedValue(0), useSharedValue(0)]
   const learner = useSharedValue(0)

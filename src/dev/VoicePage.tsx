@@ -22,7 +22,7 @@ import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { usePlayAudio } from '@/voice/usePlayAudio'
 import { useSubtitleWords } from '@/voice/useSubtitleWords'
 
-/** A whole conversation without the stage: what the engine says, and every operation as a button. */
+/** A conversation without the stage. Shows the engine's state, and has a button for each operation. */
 export function VoicePage() {
   return (
     <ConversationProvider>
@@ -67,7 +67,7 @@ function Operations({ conv }: { conv: ConversationApi }) {
   const { updatePreferences } = useUserPreferencesStore.getState()
   const operations: Record<string, () => unknown> = {
     Join: () => join(conv, getClientCapabilities()),
-    // The app finds the end of a hands-free turn by itself.
+    // Joins without client capabilities. The app, not the server, then detects the end of a hands-free turn.
     'Join simply': () => join(conv),
     'Hands-free on': () => updatePreferences({ hands_free_mode: true }),
     'Hands-free off': () => updatePreferences({ hands_free_mode: false }),
@@ -112,7 +112,7 @@ async function join(conv: ConversationApi, clientCapabilities?: ClientCapabiliti
       invitedAt = performance.now()
     },
   })
-  // Read by `npm run measure`.
+  // `npm run measure` reads this.
   performance.measure('join', { start: invitedAt })
 }
 
@@ -121,7 +121,7 @@ async function hold(conv: ConversationApi, milliseconds: number) {
   setTimeout(conv.handlePushToTalkEnd, milliseconds)
 }
 
-/** What the stage does for hands-free talk. */
+/** Keeps the microphone on in hands-free mode, as the stage does. */
 function useHandsFree(conv: ConversationApi) {
   const listening = conv.serverTurnDetectionEnabled ? 'mic-only' : 'auto-listen'
   useAutoListening({
@@ -132,7 +132,7 @@ function useHandsFree(conv: ConversationApi) {
   })
 }
 
-/** No character stands here to say that it is ready to go on after a pause. */
+/** After a pause, reports that the tutor is ready to speak. On the stage, the tutor's animation reports this. */
 function useCharacterStandIn({ awaitingResumeSpeaking }: ConversationApi) {
   useEffect(() => {
     if (!awaitingResumeSpeaking) return

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native'
 
-/** The page for developers that the address asks for. */
+/** Returns the name of the developer page in the URL: "gallery" for `/?dev=gallery`. */
 export function devPageName(): string | undefined {
   if (Platform.OS !== 'web') return undefined
   return new URLSearchParams(location.search).get('dev') ?? undefined

@@ -66,7 +66,7 @@ export function Buttons() {
   )
 }
 
-/** Turns "Continue" into "Share" and back. */
+/** A button that changes its label between "Continue" and "Share". */
 function FlippingButton() {
   const [flipped, setFlipped] = useState(false)
   const progress = useSharedValue(0)

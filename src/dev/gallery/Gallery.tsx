@@ -11,7 +11,7 @@ import { Results } from './Results'
 import { Sheets } from './Sheets'
 import { Waiting } from './Waiting'
 
-/** Every control in its states. A new control is tried here first. */
+/** All controls in all their states. Try new controls here first. */
 export function Gallery() {
   return (
     <>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/design/AppText'
 import { primitive, textStyles } from '@/design/tokens'
 
-/** One kind of control in all its states. */
+/** Shows one kind of control in all its states. */
 export function Section({ title, children, row }: { title: string; children: ReactNode; row?: boolean }) {
   return (
     <View nativeID={title.toLowerCase().replaceAll(' ', '-')} style={styles.section}>
