@@ -9,7 +9,7 @@ import { initializeAppCheck } from '@/voice/appCheck'
 import { useIsNewFlow } from './useIsNewFlow'
 import { useVersionUpdate } from './versionUpdate'
 
-/** The frame around the screens. */
+/** Starts services that run in the background, and adds the frame around the classic screens. */
 export function AppContainer({ children }: { children: ReactNode }) {
   useVersionUpdate()
   useOutsideServices()

@@ -5,7 +5,7 @@ import { Button } from '@/design/Button'
 import { Notice } from '@/design/Notice'
 import { layoutStyles, screenStyles } from '@/design/tokens'
 
-/** Stands in for the first screen while the account can't be read, or takes long. The check repeats itself meanwhile. */
+/** Shown instead of the first screen if loading the account takes long or fails. The app keeps retrying by itself. */
 export function ConnectionProblem({ problem }: { problem: 'slow' | 'failed' }) {
   const { t } = useLocalization()
   return (

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
 import { LoadingDots } from '@/design/LoadingDots'
 
-/** Covers the whole app and takes every touch while something must not be disturbed. */
+/** Covers the whole app and blocks all touches while `loading` is set in `useModalLoadingStore`. */
 export function ModalLoadingPortal() {
   const { top, bottom } = useSafeAreaInsets()
   const loading = useModalLoadingStore((store) => store.loading)
@@ -18,7 +18,7 @@ export function ModalLoadingPortal() {
   )
 }
 
-/** As a rule the wait is over sooner: then nothing flashes. */
+/** Fades in after a delay, so that nothing flashes during a short wait. */
 const ENTRANCE = {
   animationName: { from: { opacity: 0 } },
   animationDelay: 300,

@@ -2,7 +2,7 @@ import { Stack } from 'expo-router'
 import { colors } from '@/design/tokens'
 import { ScreenLayer } from '@/platform/ScreenLayer'
 
-/** Screens on top of each other. They bring their own headers. */
+/** A navigator whose screens have their own headers. */
 export function PlainStack() {
   return (
     <Stack

@@ -20,7 +20,7 @@ startCrashReports(settings.crashReportsAddress)
 analytics.start(settings.analyticsKey, settings.analyticsHost)
 holdSplash()
 
-/** What every screen of the app lives in. */
+/** The providers and overlays around all screens. */
 export function RootLayout() {
   const devPage = devPageName()
   useAudioSession()

@@ -6,13 +6,14 @@ import { ConnectionProblem } from './ConnectionProblem'
 import { useIsNewFlow } from './useIsNewFlow'
 import { useLoadingAhead } from './useLoadingAhead'
 
-/** Lets only one group of routes be reached: the new screens, or of the classic ones those for this person. */
+/** Allows only one group of routes: the new screens, or the classic ones with or without an account. */
 export function RootNavigator() {
   const { authInitialized, user } = useAuth()
   const problem = useStartProblem()
   const isNewFlow = useIsNewFlow()
   useLoadingAhead()
-  // A stack without an open group would lose the address that the app was opened with.
+  // Without an allowed group, the stack would lose the URL that opened the app. So it is rendered only when the
+  // account is known.
   if (!authInitialized) return problem ? <ConnectionProblem problem={problem} /> : null
   return (
     <Stack screenOptions={{ headerShown: false, contentStyle: styles.untilItIsDrawn }}>

@@ -2,7 +2,7 @@ import { lazyScreen } from '@/core/lazyScreen'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { ModalLoadingPortal } from './ModalLoadingPortal'
 
-/** What may cover any screen, the lowest first. */
+/** Overlays above all screens. The last one is on top. */
 export function RootOverlays() {
   const hasHandoff = useOnboardingHomeHandoffStore(({ phase }) => phase !== 'idle')
   return (
@@ -13,7 +13,7 @@ export function RootOverlays() {
   )
 }
 
-/** Load it before a hand-over that has to cover the screen at once. */
+/** Loads the code of the overlay. Await this before a handoff that must cover the screen immediately. */
 export const loadHandoffOverlay = async () =>
   (await import('@/handoff/OnboardingHandoffOverlay')).OnboardingHandoffOverlay
 const HandoffOverlay = lazyScreen(loadHandoffOverlay, { opensFor: 'learner' })

@@ -4,7 +4,7 @@ import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandof
 import { SplashScreenController } from './SplashScreenController'
 
 jest.mock('expo-router', () => ({ usePathname: () => '/new/home' }))
-jest.mock('./RootOverlays', () => ({ loadHandoffOverlay: async () => {} })) // unit tests can't load code later
+jest.mock('./RootOverlays', () => ({ loadHandoffOverlay: async () => {} })) // unit tests can't run its dynamic import
 
 it('carries a learner home although their record changes on the way', async () => {
   const user = { id: 'ana' } as never

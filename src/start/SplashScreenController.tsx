@@ -8,10 +8,10 @@ import { hideSplash } from '@/platform/splash'
 import { loadHandoffOverlay } from './RootOverlays'
 import { useIsNewFlow } from './useIsNewFlow'
 
-/** A returning learner is carried into the home once, until they sign out. */
+/** The animated change to the home runs only once for a learner, until they sign out. */
 let isHandoffStarted = false
 
-/** Lets the splash go once there is something to show. */
+/** Hides the splash screen as soon as there is something to show. */
 export function SplashScreenController() {
   const { authInitialized, user, authFlow } = useAuth()
   const hasProblem = useStartProblem() !== undefined
@@ -20,18 +20,18 @@ export function SplashScreenController() {
 
   useEffect(() => {
     if (!authInitialized) {
-      if (hasProblem) hideSplash() // ConnectionProblem is there instead
+      if (hasProblem) hideSplash() // `ConnectionProblem` is visible instead
       return
     }
-    if (!isNewFlow && !devPageName()) return // the splash goes with the first classic screen
+    if (!isNewFlow && !devPageName()) return // the first classic screen hides the splash
     if (!user) {
       isHandoffStarted = false
       return hideSplash()
     }
-    // What changes from here on, such as the learner's record, must not stop it: the home would keep its first pose.
+    // This effect also runs when the learner's record changes. The handoff must not start again then.
     if (isHandoffStarted) return
 
-    // Signing in on the intro, which starts the hand-over itself once it has cleared its screen.
+    // The learner is signing in on the intro, which starts the handoff itself.
     if (authFlow === 'sign_in') return
     isHandoffStarted = true
     if (!leadsHome) return hideSplash()
@@ -41,16 +41,16 @@ export function SplashScreenController() {
       prewarm('body')
       await twoFrames()
       prepare({ mode: 'returning-user-signin' })
-      await twoFrames() // until the cover is drawn: the home stands in another place beneath it
+      await twoFrames() // the home starts with another layout, so wait until the overlay covers it
       hideSplash()
     }
-    carryHome().catch(hideSplash) // without its cover the home simply appears
+    carryHome().catch(hideSplash) // without the overlay, the home appears without an animation
   }, [authInitialized, hasProblem, user, authFlow, isNewFlow, leadsHome])
 
   return null
 }
 
-/** Someone who opens another screen by its address stays there. */
+/** Whether the current URL leads to the home. A learner who has opened another URL stays there. */
 function useLeadsHome() {
   const path = usePathname()
   if (devPageName()) return false

@@ -4,7 +4,7 @@ import { captureError } from '@/core/report'
 import { initializePlayer } from '@/platform/audioPlayer'
 import { deactivateForBackground, enterAudioMode, reactivateFromBackground } from '@/platform/audioSession'
 
-/** Other apps get the sound back while this one is in the background. */
+/** Starts the audio player. Lets other apps use the audio output while this app is in the background. */
 export function useAudioSession() {
   useEffect(() => {
     void startAudio()

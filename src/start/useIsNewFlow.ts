@@ -1,4 +1,4 @@
 import { useExperimentStore, Variant } from '@/core/stores/useExperimentStore'
 
-/** An experiment decides between the new screens and the classic ones. */
+/** True for the new screens, false for the classic ones. An A/B test decides. */
 export const useIsNewFlow = () => useExperimentStore((store) => store.v5 === Variant.TEST)

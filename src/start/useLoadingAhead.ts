@@ -10,18 +10,20 @@ import { loadWaiting } from '@/platform/loadLater'
 
 const SETTLING = 1000
 
-/** Brings in the code of later screens: never while the splash or the way into the home is still playing. */
+/**
+ * Preloads the code and the animations of later screens, but not while the splash animation or a handoff is running.
+ */
 export function useLoadingAhead() {
   const { session, user, authInitialized } = useAuth()
   const isLearner = !!session && !session.user.is_anonymous
   useEffect(() => {
-    if (isLearner) loadOpening('learner') // while the account is still being checked
+    if (isLearner) loadOpening('learner') // already while the account is being checked
   }, [isLearner])
 
-  // Whoever has no session sees the splash next, as soon as it is known that there is no account.
+  // Without a session, the next screen is the splash animation.
   const isNobody = session === null
   useEffect(() => {
-    if (isNobody) preloadAnimation(animations.splash).catch(() => {}) // its views say when the file is missing
+    if (isNobody) preloadAnimation(animations.splash).catch(() => {}) // `AnimationView` handles the error
   }, [isNobody])
 
   const path = usePathname()
@@ -32,7 +34,7 @@ export function useLoadingAhead() {
       preloadAnimation(animations.character).catch(() => {})
       loadOpening('newcomer')
     }
-    // Not before the splash has all that it needs: it would have to wait.
+    // Load the splash animation first. Otherwise it would have to wait for the others.
     preloadAnimation(animations.splash).then(loadIntro, loadIntro)
   }, [isNewcomer])
 
@@ -46,7 +48,8 @@ export function useLoadingAhead() {
 }
 
 function loadOpening(opener: 'learner' | 'newcomer') {
-  // The router runs a route's file only when it is opened; but there its screen is named.
+  // The routes register the screens that `loadOpeningScreens` loads. The router runs a route's file only when it
+  // opens the route, so run all of them here.
   routes.keys().forEach(routes)
   loadOpeningScreens(opener)
 }

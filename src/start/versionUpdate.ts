@@ -15,13 +15,16 @@ const VersionRulesSchema = z.object({
   platform: z.enum(['ios', 'android']),
   latest_version: z.string(),
   min_supported_version: z.string(),
-  /** Versions that must go even though they are above the minimum. */
+  /** Versions that must be updated although they are still supported. */
   forced_update_versions: z.array(z.string()).nullish(),
   release_notes: z.string().nullish(),
   update_url: z.string(),
 })
 
-/** Tells the learner of a newer version at the start and on every return to the app, at most once a day. */
+/**
+ * Offers an update if there is a new version. Checks when the app starts or returns to the foreground, at most once a
+ * day.
+ */
 export function useVersionUpdate() {
   useEffect(() => {
     void checkForUpdates()
@@ -32,7 +35,7 @@ export function useVersionUpdate() {
 export async function checkForUpdates() {
   try {
     if (!(await shouldCheckForUpdates())) return
-    // Before the rules are read: a check that fails counts too.
+    // Save the time before the check, so that a failed check counts too.
     await storage.setItem(LAST_CHECK, String(Date.now()))
     await checkVersionForUpdates()
   } catch (error) {
@@ -43,7 +46,8 @@ export async function checkForUpdates() {
 async function shouldCheckForUpdates() {
   if (Platform.OS === 'ios') return false // new versions appear in Google Play only
   const sinceLastCheck = Date.now() - Number((await storage.getItem(LAST_CHECK)) ?? Number.NaN)
-  // A time that can't be read or lies ahead must not hold back a forced update.
+  // If the stored time is invalid or in the future, check now. Otherwise a forced update could be delayed for a long
+  // time.
   return !(sinceLastCheck >= 0 && sinceLastCheck < DAY)
 }
 
@@ -79,7 +83,7 @@ export function updateReason(
   return compareVersions(running, rules.latest_version) < 0 ? 'newer' : null
 }
 
-/** -1 when `a` is older than `b`, 1 when it is newer. 1.10 is newer than 1.9, and 2.3 is 2.3.0. */
+/** Returns -1 if `a` is older than `b`, 1 if it is newer, and 0 if they are equal. Missing parts count as 0. */
 export function compareVersions(a: string, b: string) {
   const partsOfA = a.split('.')
   const partsOfB = b.split('.')
