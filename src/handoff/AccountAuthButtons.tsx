@@ -6,13 +6,13 @@ import { colors, elevation, radius, spacing, textStyles } from '@/design/tokens'
 import { GoogleIcon } from './GoogleIcon'
 
 export type AccountAuthButtonsProps = {
-  /** A sign-in is running. */
+  /** True while a sign-in is running. */
   submitting: boolean
-  /** Without it the button is a still picture. */
+  /** Without this, the button is only a picture. */
   onSignIn?: () => void
 }
 
-/** The providers with which a learner can sign in: on Android, Google alone. */
+/** The button to sign in with Google. */
 export function AccountAuthButtons({ submitting, onSignIn }: AccountAuthButtonsProps) {
   const { t } = useLocalization()
   return (

@@ -5,7 +5,10 @@ import { AppText } from '@/design/AppText'
 import { grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { AccountAuthButtons, type AccountAuthButtonsProps } from './AccountAuthButtons'
 
-/** The account step, which the cover of the hand-over draws once more as a still picture. */
+/**
+ * The layout of the account step. `OnboardingHandoffOverlay` renders it too, as a picture that doesn't react to
+ * touches.
+ */
 export function AccountCenterDisplay(buttons: AccountAuthButtonsProps) {
   const { t } = useLocalization()
   const { top, bottom } = useSafeAreaInsets()

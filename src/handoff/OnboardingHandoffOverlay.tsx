@@ -11,8 +11,9 @@ import { useHandoffCover } from './useHandoffCover'
 import { useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
 
 /**
- * Covers the change from a conversation to the home with a picture of what the learner saw last, and does the work
- * that outlives the screen it began on. The home takes the same pose beneath, and then shows through.
+ * Hides the change from a conversation to the home. It covers all screens with a copy of the last one until the home
+ * below looks the same, then disappears. Its hook also creates the account or the plan, because this component
+ * outlives the screens.
  */
 export function OnboardingHandoffOverlay() {
   const { phase, mode, cancelPose, cancelLayer, authPayload } = useOnboardingHomeHandoffStore()
@@ -24,7 +25,8 @@ export function OnboardingHandoffOverlay() {
   if (!covers || mode === 'returning-user-signout') return null
   const inBody = mode === 'returning-user-signin' || cancelPose === 'body'
   return (
-    // Its own layer, which covers at once: an animated style would follow some frames later, and show the home.
+    // This plain style takes effect immediately. An animated style would follow some frames later, and the home would
+    // be visible until then.
     <View pointerEvents={prepared ? 'none' : 'auto'} style={[StyleSheet.absoluteFill, prepared && { opacity: 0 }]}>
       <Animated.View
         style={[
@@ -44,7 +46,7 @@ export function OnboardingHandoffOverlay() {
   )
 }
 
-/** In the header, or on its way from the body to the place where the home shows it. */
+/** The tutor in the header. With `slideProgress`, it moves from the middle of the screen to its place on the home. */
 function Character({ slideProgress }: { slideProgress?: SharedValue<number> }) {
   const { body, header } = useBrimoPlaces()
   const { coverScale } = useBrimoCoverStage()

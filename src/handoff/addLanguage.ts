@@ -17,7 +17,10 @@ export type HandoffJob = {
   isOver: () => boolean
 }
 
-/** Adds the language that a learner chose at home, with its plan. If that fails, the home shows the previous one. */
+/**
+ * Adds the language that the learner has chosen, and generates its plan. If that fails, the home shows the previous
+ * language.
+ */
 export async function addLanguage({ answers, insights, isOver }: HandoffJob) {
   const event = { ...reportedAnswers(answers), source: 'new_language_handoff' }
   try {

@@ -9,7 +9,7 @@ export type OnboardingAnswers = {
   targetArea: string
 }
 
-/** What the learner chose and told the tutor. The talk may have ended without an answer: then the usual one stands in. */
+/** Returns the learner's answers from the onboarding. Missing answers get a default value. */
 export function readAnswers(): OnboardingAnswers {
   const chosen = useUserOnboardingData.getState()
   return {
@@ -21,7 +21,7 @@ export function readAnswers(): OnboardingAnswers {
   }
 }
 
-/** Leaves the answers where the creation of the account reads them. */
+/** Writes the answers to the store from which `createUser` reads them. */
 export function keepAnswers(answers: OnboardingAnswers) {
   useUserOnboardingData.setState({
     selectedLanguage: answers.language,
@@ -32,7 +32,7 @@ export function keepAnswers(answers: OnboardingAnswers) {
   })
 }
 
-/** The answers by the names that events give them. */
+/** Returns the answers with the property names that analytics events use. */
 export const reportedAnswers = ({ language, goal, level, dailyLearningGoal, targetArea }: OnboardingAnswers) => ({
   language,
   goal,

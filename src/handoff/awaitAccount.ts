@@ -2,12 +2,14 @@ import { useAuth } from '@/core/account/useAuth'
 import { firstFound, startForegroundTimer } from '@/core/waiting'
 
 /**
- * "user": the learner's record is there. "no-account": the provider's account has none with us.
- * "unreachable": the record can't be read. "signed-out": the account could not be created.
+ * "user": the learner's account has loaded.
+ * "no-account": signed in with Google, but without an account in this app.
+ * "unreachable": the account couldn't be loaded.
+ * "signed-out": the account couldn't be created.
  */
 type Finding = 'user' | 'no-account' | 'unreachable' | 'signed-out'
 
-/** What the check that follows a new session finds out. */
+/** Waits until the check of a new session has one of the `wanted` results. */
 export async function awaitAccount(wanted: Finding[], timeout?: number): Promise<Finding | 'timeout'> {
   const { failedChecks } = useAuth.getState()
   const find = (): Finding | undefined => {

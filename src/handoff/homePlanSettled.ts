@@ -4,7 +4,7 @@ import { firstFound } from '@/core/waiting'
 
 const HOME_PLAN_WAIT_MS = 45_000
 
-/** Until the home has a plan to show, or there will be none. Never fails. */
+/** Waits until the home has a plan, or until there is none to expect. Never rejects. */
 export function homePlanSettled() {
   const isSettled = () => {
     const { plan, status, loading } = usePlanStore.getState()

@@ -1,9 +1,9 @@
 import { type OnboardingInsight, type OnboardingPlan, PlanStatus } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 
-/** Lets the home show a new learner's first plan before it has read it from the server. */
+/** Shows a new learner's first plan on the home before it has loaded from the server. */
 export function seedHomePlan({ chapter_directive, draft_chapters }: OnboardingPlan, insights: OnboardingInsight[]) {
-  if (usePlanStore.getState().plan) return // it was quicker
+  if (usePlanStore.getState().plan) return // the plan from the server has already loaded
   usePlanStore.setState({
     plan: {
       historical_chapters: [],

@@ -31,27 +31,28 @@ import { homePlanSettled } from './homePlanSettled'
 import { seedHomePlan } from './seedHomePlan'
 import { type OnboardingAuthPayload, useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
 
-/** The learner is told, and waits on while the server still answers. */
+/** After this time, the learner sees a message. The app keeps waiting as long as the server responds. */
 const USER_WAIT_MS = 15_000
 
 interface SignUp extends HandoffJob {
   generatedPlan: OnboardingPlan | null
-  /** None for someone who has signed in already, without an account. */
+  /** Null if the learner is already signed in, but has no account yet. */
   credential: OnboardingAuthPayload | null
 }
 
 /**
- * Gives a new learner an account and their first plan. Both are on their way at the same time: once the session has an
- * identity, the account is created elsewhere (`createAccount`), and waits there for the plan that is published here.
+ * Creates an account and the first plan for a new learner, both at the same time. The account is created by
+ * `createUser`, which runs as soon as the session has an identity, and waits for the plan that is published here.
  */
 export async function signUp({ answers, insights, generatedPlan, credential, isOver }: SignUp) {
   resetOnboardingPlanReady()
   keepAnswers(answers)
-  // It may have ended during the talk. Without one the identity can't be linked, which is dealt with below.
+  // The session may have ended during the conversation. If there is no new one, `joinIdentity` fails, and the error
+  // is handled below.
   if (!useAuth.getState().session) await ensureAnonSession().catch(() => {})
   await keepSignUp()
   const joining = joinIdentity(credential)
-  joining.catch(() => {}) // looked at below, after the plan
+  joining.catch(() => {}) // errors are handled below, where it is awaited
   let isPlanPublished = false
   try {
     const plan =
@@ -68,38 +69,42 @@ export async function signUp({ answers, insights, generatedPlan, credential, isO
     if (isKnown) await adoptAnswers({ answers, insights })
     else {
       seedHomePlan(plan, insights)
-      // Brings the ids by which talks are started. For others the check of their new session has asked already.
+      // Loads the objectives' ids, which are necessary to start a conversation. In the other case, `checkUserStatus`
+      // does this.
       if (signedInNoAccount) void usePlanStore.getState().fetchPlan(answers.language)
     }
     if (!isOver()) useOnboardingHomeHandoffStore.getState().requestFinish()
   } catch (error) {
     captureError('[onboarding handoff] Failed', error)
-    // A published plan may still be awaited by an account that is only slow.
+    // If the plan has been published, a slow `createUser` may still be using it.
     if (!isPlanPublished) await endWithoutPlan(joining)
     await readyForAnotherTry()
     if (!isOver()) useOnboardingHomeHandoffStore.getState().reset()
   }
 }
 
-/** Links the identity to the session in which the learner has talked. "known": it belongs to an account already. */
+/**
+ * Links the Google account to the session in which the learner has talked. Returns "known" if it already belongs to
+ * an account.
+ */
 async function joinIdentity(credential: OnboardingAuthPayload | null): Promise<'new' | 'known'> {
   if (credential) {
     const { error } = await supabase.auth.linkIdentity(credential)
     if (isIdentityAlreadyLinked(error)) return 'known'
     if (error) throw error
   }
-  // Under this flow an account is created for whoever has none.
+  // With this value, an account is created for learners who don't have one.
   useAuth.setState({ authFlow: 'default' })
   return 'new'
 }
 
-/** Signs in to the account that the identity belongs to. False: there is no record behind it after all. */
+/** Signs in to the existing account. Returns false if the Google account turns out to have none in this app. */
 async function enterAccount({ provider, token }: OnboardingAuthPayload) {
   useAuth.setState({ authFlow: 'sign_in' })
   await supabase.auth.signOut({ scope: 'local' })
   const { error } = await supabase.auth.signInWithIdToken({ provider, token })
   if (error) throw error
-  await keepSignUp() // from now on it is theirs
+  await keepSignUp() // the stored answers now belong to this account
   const finding = await awaitSlowAccount(['user', 'no-account', 'signed-out'])
   useAuth.setState({ authFlow: 'default' })
   if (finding === 'user') return true
@@ -120,7 +125,7 @@ async function awaitSlowAccount(wanted: Parameters<typeof awaitAccount>[0]) {
   }
 }
 
-/** As a rule it was begun while the learner chose an account. */
+/** Usually, the plan has been requested while the learner was choosing an account. */
 const findOrMakePlan = async (answers: OnboardingAnswers) =>
   useUserOnboardingData.getState().generatedPlan ??
   (await getOnboardingPlanPrewarmPromise()) ??
@@ -138,13 +143,16 @@ async function makePlan(answers: OnboardingAnswers) {
   return plan
 }
 
-/** An account of old takes on the language and the goal of this onboarding. Its home can ask for a plan again. */
+/**
+ * Saves the language and the goal of this onboarding in an account that already existed. If only the plan fails, the
+ * learner can request it again on the home.
+ */
 async function adoptAnswers({ answers, insights }: Pick<HandoffJob, 'answers' | 'insights'>) {
   resetOnboardingPlanReady()
   const userId = useAuth.getState().user?.id
   if (userId) {
     await onboardUserActiveLanguage(answers).catch(async (error) => {
-      // At the home of this account nobody would ask for the answers again.
+      // Sign out, because the home of this account wouldn't ask for the answers again.
       await supabase.auth.signOut({ scope: 'local' })
       throw error
     })
@@ -160,17 +168,20 @@ async function adoptAnswers({ answers, insights }: Pick<HandoffJob, 'answers' | 
   clearOnboardingSelections()
 }
 
-/** An account is written only with a plan. That ends here, and with it the session, before the learner tries again. */
+/**
+ * Without a plan, no account can be created. Stops the creation and ends its session, so that the learner can try
+ * again.
+ */
 async function endWithoutPlan(joining: ReturnType<typeof joinIdentity>) {
   giveUpOnboardingPlan()
-  resetOnboardingPlanPrewarm() // the next try must not wait for one that never comes
+  resetOnboardingPlanPrewarm() // the next attempt must start a new request
   const isWritten = (await joining.catch(() => null)) === 'new'
   if (isWritten && (await awaitAccount(['user', 'unreachable', 'signed-out'])) === 'unreachable') {
     await supabase.auth.signOut({ scope: 'local' })
   }
 }
 
-/** The learner goes on from the answers that they gave: nobody has to talk twice. */
+/** Shows an error, and lets the learner try again with the answers that they have already given. */
 async function readyForAnotherTry() {
   try {
     await ensureAnonSession()

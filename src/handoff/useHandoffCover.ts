@@ -12,37 +12,39 @@ import { useNewLanguageOnboardingStore } from './useNewLanguageOnboardingStore'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
 
 const FADE_MS = 220
-/** The home may be slow to settle, but not keep the learner from it. */
+/** Maximum time to wait until the home is ready. */
 const HOME_STAGED_WAIT_MS = 4000
 
-/** Plays the cover's part in each hand-over, and has its work done. */
+/** Runs each handoff: opens the home below the overlay, removes the overlay, then creates the account or the plan. */
 export function useHandoffCover() {
   const router = useRouter()
   const opacity = useSharedValue(1)
-  /** Place of the tutor: 0 that of a conversation, 1 that of the home. */
+  /** Position of the tutor. 0: as in a conversation. 1: as on the home. */
   const atHome = useSharedValue(0)
 
   async function carryOver() {
     const handoff = useOnboardingHomeHandoffStore.getState()
     const { mode, cancelPose, snapshot, authPayload, transitionId, beginBuilding, requestFinish } = handoff
     if (!mode || mode === 'returning-user-signout' || (!snapshot && mode !== 'returning-user-signin')) return
-    /** Given up meanwhile, or replaced by another. */
+    /** True if this handoff has been cancelled, or replaced by another one. */
     const isOver = () => {
       const now = useOnboardingHomeHandoffStore.getState()
       return now.transitionId !== transitionId || !isHandoffActivePhase(now.phase)
     }
 
     const { setTransitioning } = useBrimoCoreStore.getState()
-    // The home's character begins as the four pills: this one takes their shape, so that no two faces mix.
+    // The tutor on the home starts in the shape of four pills. This one takes the same shape, so that both match
+    // while the overlay fades out.
     if (mode !== 'returning-user-signin') setTransitioning(true)
 
     if (mode === 'new-language' || mode === 'new-language-cancel') {
       await wait(150)
       useNewLanguageOnboardingStore.getState().close()
     } else {
-      // Else the browser's Back would lead to the first steps of the onboarding, and they home again.
+      // Remove the onboarding from the history. Otherwise the browser's Back button would open it, and it would lead
+      // to the home again.
       if (router.canDismiss()) router.dismissAll()
-      // Not `replace`: a home that lies beneath would be mounted a second time.
+      // `replace` would mount a second home if there is already one below.
       router.dismissTo('/new/home')
     }
     await wait(120)
@@ -51,7 +53,8 @@ export function useHandoffCover() {
     if (isOver()) return
 
     if (mode === 'returning-user-signin' || cancelPose === 'body') {
-      // The tutor goes to its place on the home: nobody sees two when the home shows through.
+      // First move the tutor to its place on the home. Otherwise two tutors would be visible when the overlay
+      // disappears.
       await new Promise<void>((arrive) => {
         atHome.set(withSpring(1, BRIMO_HAND_OVER_SPRING, () => scheduleOnRN(arrive)))
       })
@@ -70,7 +73,7 @@ export function useHandoffCover() {
     }
 
     beginBuilding()
-    // Kept now: the creation of the account clears them.
+    // Read this now, because creating the account clears it.
     const insights = useUserOnboardingData.getState().voiceOnboardingResult?.insights ?? []
     const { generatedPlan, ...answers } = snapshot!
     if (mode === 'new-language') await addLanguage({ answers, insights, isOver })
@@ -80,7 +83,7 @@ export function useHandoffCover() {
   const carried = useRef(0)
   const onPhase = useEffectEvent(() => {
     const { phase, transitionId } = useOnboardingHomeHandoffStore.getState()
-    // The home may stand ready before this cover has been loaded.
+    // The home may be ready before the code of this overlay has loaded.
     const isUnderWay = phase === 'teleported' || phase === 'home-staged'
     if (!isUnderWay || transitionId === carried.current) return
     carried.current = transitionId

@@ -8,7 +8,7 @@ type NewLanguageOnboardingStore = {
   close: () => void
 }
 
-/** Whether the conversation that adds a language covers the home. */
+/** `active` while the conversation for adding a language covers the home. */
 export const useNewLanguageOnboardingStore = create<NewLanguageOnboardingStore>()((set) => ({
   active: false,
   open: () => set({ active: true }),

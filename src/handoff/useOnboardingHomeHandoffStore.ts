@@ -3,9 +3,12 @@ import type { OnboardingPlan } from '@/core/records/plan'
 import type { OnboardingAnswers } from './answers'
 
 /**
- * idle → (prewarm) → teleported → home-staged → (building) → finishing → done.
- * "prewarm": the cover draws itself, unseen. "teleported": it covers the change to the home. "home-staged": the home
- * stands ready behind it. "building": the cover is gone, a plan is made. "finishing": the home returns to its idle pose.
+ * idle → (prewarm) → teleported → home-staged → (building) → finishing → done
+ * "prewarm": the overlay is rendered, but invisible.
+ * "teleported": the overlay is visible, and the home opens below it.
+ * "home-staged": the home is ready.
+ * "building": the overlay is gone, and a plan is being generated.
+ * "finishing": the home returns to its normal layout.
  */
 export type OnboardingHandoffPhase =
   'idle' | 'prewarm' | 'teleported' | 'home-staged' | 'building' | 'finishing' | 'done'
@@ -13,19 +16,22 @@ export type OnboardingHandoffPhase =
 export type OnboardingHandoffMode =
   'signup' | 'returning-user-signin' | 'returning-user-signout' | 'new-language' | 'new-language-cancel' | 'calibration'
 
-/** What the account step obtained from the provider. */
+/** The credential from the learner's sign-in with Google. */
 export type OnboardingAuthPayload = {
   provider: 'google'
   token: string
 }
 
-/** The onboarding's answers; the first plan with them, if it is ready. */
+/** The onboarding's answers, and the first plan if it is ready. */
 export interface OnboardingHandoffSnapshot extends OnboardingAnswers {
   generatedPlan: OnboardingPlan | null
 }
 
 type Cargo = {
-  /** Where the tutor stood on the surface that is left, and what drew it there. */
+  /**
+   * Position of the tutor on the screen that the learner leaves, and whether it was the character ("core") or the
+   * pills.
+   */
   cancelPose: 'header' | 'body' | null
   cancelLayer: 'core' | 'pills' | null
   authPayload: OnboardingAuthPayload | null
@@ -36,7 +42,7 @@ interface HandoffState extends Cargo {
   phase: OnboardingHandoffPhase
   mode: OnboardingHandoffMode | null
   signoutAnimationDone: boolean
-  /** Counts the hand-overs, so that late work of one doesn't act on the next. */
+  /** Number of handoffs so far. Lets asynchronous code notice that its handoff has been replaced. */
   transitionId: number
 }
 
@@ -61,8 +67,8 @@ const EMPTY = {
 } satisfies Partial<HandoffState>
 
 /**
- * Carries a learner between a conversation surface and the home. Many take part and none owns the whole road: this is
- * where they meet. What a phase doesn't allow is ignored, so late and repeated calls do no harm.
+ * Coordinates the animated change between a conversation and the home, in which several components take part. Calls
+ * that don't fit the current phase are ignored, so late and repeated calls do no harm.
  */
 export const useOnboardingHomeHandoffStore = create<HandoffStore>()((set, get) => {
   const move = (from: OnboardingHandoffPhase[], phase: OnboardingHandoffPhase) => {
@@ -95,6 +101,9 @@ const ACTIVE_PHASES: OnboardingHandoffPhase[] = ['teleported', 'home-staged', 'b
 
 export const isHandoffActivePhase = (phase: OnboardingHandoffPhase) => ACTIVE_PHASES.includes(phase)
 
-/** A learner with an account arrives: the home starts in conversation pose and comes down. */
+/**
+ * True while the home opens for a learner with an account. It then starts with the layout of a conversation, and
+ * moves into its own.
+ */
 export const selectReturningUserSignInRevealActive = ({ mode, phase }: Pick<HandoffState, 'mode' | 'phase'>) =>
   mode === 'returning-user-signin' && isHandoffActivePhase(phase)
