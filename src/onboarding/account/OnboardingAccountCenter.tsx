@@ -5,12 +5,12 @@ import { AccountCenterDisplay } from '@/handoff/AccountCenterDisplay'
 import type { OnboardingAuthPayload } from '@/handoff/useOnboardingHomeHandoffStore'
 import { useGoogleSignIn } from './useGoogleSignIn'
 
-/** Obtains a provider's credential for the new account. Whoever takes it signs in. */
+/** The account step. The learner chooses a Google account, and `onAuthToken` must sign in with its credential. */
 export function OnboardingAccountCenter({ onAuthToken }: { onAuthToken: (credential: OnboardingAuthPayload) => void }) {
   const { submitting, signIn } = useGoogleSignIn({
     area: 'loginWithGoogle',
     async onCredential(credential, givenName) {
-      // A name from an earlier attempt stays.
+      // Keep the name from an earlier attempt.
       const name = givenName?.trim()
       if (name) useUserOnboardingData.getState().setDisplayName((held) => held ?? name)
       onAuthToken(credential)

@@ -6,18 +6,18 @@ import type { OnboardingAuthPayload } from '@/handoff/useOnboardingHomeHandoffSt
 import { chooseGoogleAccount } from '@/platform/googleSignIn'
 
 type Options = {
-  /** Opens the report of a failure. */
+  /** The prefix of error reports. */
   area: string
-  /** Takes the credential over; the button stays busy once this is done. */
+  /** Uses the credential. `submitting` stays true afterwards, until `stop` is called. */
   onCredential: (credential: OnboardingAuthPayload, givenName: string | null) => Promise<void>
-  /** The learner chose no account, or something failed: the button is free again. */
+  /** Called when the learner cancels, when the sign-in fails, and by `stop`. */
   onStop?: () => void
 }
 
-/** One sign-in with Google at a time. A failure is told to the learner; a change of mind is none. */
+/** Signs in with Google, one attempt at a time. Shows an error if it fails, but not if the learner cancels. */
 export function useGoogleSignIn({ area, onCredential, onStop }: Options) {
   const [submitting, setSubmitting] = useState(false)
-  // The button's own state follows a render later: two quick taps would both pass it.
+  // Unlike `submitting`, this changes at once, and so blocks the second of two quick taps.
   const running = useRef(false)
 
   function stop() {

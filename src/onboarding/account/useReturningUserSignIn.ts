@@ -4,18 +4,18 @@ import { awaitAccount } from '@/handoff/awaitAccount'
 import { useGoogleSignIn } from './useGoogleSignIn'
 
 type Outcomes = {
-  /** The learner's record has arrived. The account's flow is still "sign_in": whoever goes on ends it. */
+  /** The learner's account has loaded. `authFlow` is still "sign_in", and the callback must reset it. */
   onSignedIn: () => void
-  /** This Google account has none with us: the learner goes through the onboarding with it. */
+  /** The learner has no account yet, and should continue with the onboarding. */
   onNoAccount: () => void
 }
 
-/** Signs a learner in who says that they have an account. */
+/** For learners who say that they already have an account. */
 export function useReturningUserSignIn({ onSignedIn, onNoAccount }: Outcomes) {
   const { submitting, signIn, stop } = useGoogleSignIn({
     area: 'useReturningUserSignIn',
     async onCredential({ provider, token }) {
-      // No account is created under this flow.
+      // With this value, no account is created.
       useAuth.setState({ authFlow: 'sign_in' })
       const { error } = await supabase.auth.signInWithIdToken({ provider, token })
       if (error) throw error

@@ -15,7 +15,7 @@ type Props = {
   onAuthToken: (credential: OnboardingAuthPayload) => void
 }
 
-/** Rises over the stage, whose header stays in reach. */
+/** The account step slides in above the conversation. The header of the conversation can still be used. */
 export function AccountStep({ shown, touchable, onAuthToken }: Props) {
   const reveal = useSwitchProgress(shown, FADE, false)
   const style = useAnimatedStyle(() => ({

@@ -45,7 +45,10 @@ type Props = {
   variant?: OnboardingFlowVariant
 }
 
-/** The learner meets the tutor, tells it what they want to learn and why, and sees what comes of it. */
+/**
+ * The onboarding from the first permission to the account: the learner tells the tutor about their goals, then sees a
+ * preview of their plan.
+ */
 export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboarding' }: Props) {
   const { t } = useLocalization()
   const { conv } = useConversationContext()
@@ -105,7 +108,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
     handOver({ mode: 'signup', authPayload })
   }
 
-  // Signed in already, with an account of the provider that has none with us.
+  // The learner is already signed in with Google, but has no account yet. The account step isn't necessary then.
   const needsNoSignIn = phase === 'account' && signedInNoAccount
   const createAccountAtOnce = useEffectEvent(() => createAccount(null))
   useEffect(() => {
@@ -125,7 +128,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
 
   const inTalk = !isPhaseFrom(phase, 'recap-prep')
   const inHeader = isPhaseFrom(phase, 'recap-morph')
-  /** From one question to the next only the question changes. */
+  /** The buttons stay visible when a permission question is replaced by the next phase. */
   const buttonsLeave = leaving && !isPermissionPhase(phase)
   const footer = useFlowFooter(phase, !inTalk || cancelled)
   const background = inHeader || cancelled ? colors.background.subtle : colors.background.default
@@ -168,7 +171,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
           pillMorphDurationOverride: BRIMO_PILL_SETTLE_MS,
         })}
         recapSequence={
-          // Its last line fades while the tutor sets off.
+          // Also in the second phase, because the last line fades out while the tutor moves into the header.
           phase === 'recap' || phase === 'recap-morph'
             ? {
                 ...RECAP_PACE,

@@ -10,11 +10,11 @@ import { OnboardingStepper, type Step } from './OnboardingStepper'
 type Props = {
   ref: RefObject<BottomSheetHandle | null>
   variant: OnboardingFlowVariant
-  /** What the tutor asks for now. Before its first question: null. */
+  /** The topic that the tutor is asking about. Null before its first question. */
   topic: OnboardingStage | 'done' | null
 }
 
-/** Says what the talk is for, and how far it has come. */
+/** Explains the purpose of the conversation, and shows its progress. */
 export function OnboardingHelpSheet({ ref, variant, topic }: Props) {
   const { t } = useLocalization()
   const close = () => void ref.current?.dismiss()

@@ -14,7 +14,7 @@ const ROW_PITCH = ROW_HEIGHT + spacing[8]
 const INDICATOR_SIZE = 24
 const TRACK_WIDTH = 4
 
-/** How far a learner has come, from top to bottom. */
+/** A vertical list of steps and their status. */
 export function OnboardingStepper({ steps }: { steps: Step[] }) {
   const active = steps.findIndex(({ status }) => status === 'active')
   const reached = active >= 0 ? active : steps.findLastIndex(({ status }) => status === 'completed')
@@ -39,7 +39,7 @@ export function OnboardingStepper({ steps }: { steps: Step[] }) {
   )
 }
 
-/** From the middle of the first row over a number of rows. */
+/** A vertical line that starts at the center of the first row and is `rows` rows long. */
 function Track({ rows, color }: { rows: number; color: string }) {
   if (rows <= 0) return null
   return <View style={[styles.track, { height: rows * ROW_PITCH, backgroundColor: color }]} />

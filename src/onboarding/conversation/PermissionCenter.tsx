@@ -33,16 +33,19 @@ const PERMISSIONS = {
 } as const
 type Permission = keyof typeof PERMISSIONS
 
-/** The learner reads first what the system will ask. */
+/** Time for the learner to read the explanation before the system's dialog opens. */
 const REQUEST_DELAY_MS = 1500
 
 type Props = {
   permission: Permission
-  /** Told whether anything was shown that has to go now. */
+  /** `wasShown` is true if the explanation was visible. It then needs time to fade out. */
   onDone: (wasShown: boolean) => void
 }
 
-/** Asks for a permission, unless it has been given. Reminders can be refused; without a microphone nobody goes on. */
+/**
+ * Asks for a permission if it hasn't been granted. Learners can refuse notifications, but need a microphone to
+ * continue.
+ */
 export function PermissionCenter({ permission, onDone }: Props) {
   const [refused, setRefused] = useState(false)
   const asking = usePermissionRequest(permission, (granted, wasAsked) => {
@@ -59,7 +62,7 @@ export function PermissionCenter({ permission, onDone }: Props) {
   )
 }
 
-/** Says whether the learner is being asked. */
+/** Checks and requests the permission. Returns true when the explanation should be visible. */
 function usePermissionRequest(permission: Permission, onAnswer: (granted: boolean, wasAsked: boolean) => void) {
   const [asking, setAsking] = useState(false)
   const answer = useEffectEvent(onAnswer)
@@ -69,7 +72,7 @@ function usePermissionRequest(permission: Permission, onAnswer: (granted: boolea
     let gone = false
     let timer: ReturnType<typeof setTimeout> | undefined
 
-    /** A permission that can't be read counts as refused. */
+    /** If the permission can't be read, it counts as refused. */
     const attempt = async (action: () => Promise<boolean>, name: string) => {
       try {
         return await action()

@@ -17,19 +17,19 @@ const CAROUSEL_SLIDE_FROM = 120
 const CAROUSEL_SCALE_FROM = 0.92
 
 type Props = {
-  /** The preview gives way to the next step. */
+  /** True while the preview fades out. */
   leaving: boolean
   onStart: () => void
-  /** The cards have come to rest. */
+  /** Called when the cards have stopped moving. */
   onSettled: () => void
 }
 
-/** What the tutor heard, as goals to leaf through, and the way on. */
+/** Shows the goals that the learner mentioned as a carousel of cards, and a button to continue. */
 export function PlanPreview({ leaving, onStart, onSettled }: Props) {
   const { t } = useLocalization()
   const { bottom } = useSafeAreaInsets()
   const insights = useUserOnboardingData(({ voiceOnboardingResult }) => voiceOnboardingResult?.insights)
-  // Kept while the account is written, which clears them.
+  // Keep the first value, because creating the account clears the insights.
   const [goals] = useState(() => buildGoals(insights, t))
   const carouselStyle = useReveal(leaving, onSettled)
   const buttonStyle = usePopIn(!leaving)
@@ -49,7 +49,7 @@ export function PlanPreview({ leaving, onStart, onSettled }: Props) {
   )
 }
 
-/** The cards slide up and grow into place, and sink away again. */
+/** The animation of the cards. They slide up and grow when they appear, and do the opposite when they leave. */
 function useReveal(leaving: boolean, onSettled: () => void) {
   const reveal = useSharedValue(0)
   const settled = useEffectEvent(onSettled)

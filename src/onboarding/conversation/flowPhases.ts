@@ -1,14 +1,14 @@
 import type { BrimoConversationProps } from '@/stage/conversation/BrimoConversation'
 
-/** "new_onboarding": a new learner. "new_language": a learner adds a language from the home. */
+/** "new_onboarding": for new learners. "new_language": for learners who add a language. */
 export type OnboardingFlowVariant = 'new_onboarding' | 'new_language'
 
-/** In their order. */
+/** In chronological order. */
 const PHASES = [
   'microphone',
   'notifications',
   'conversation',
-  // The talk is over: the pills become the character, which sums up and moves into the header.
+  // The conversation is over. The tutor changes from pills to the character, sums up, and moves into the header.
   'recap-prep',
   'recap',
   'recap-morph',
@@ -23,7 +23,7 @@ export const isPhaseFrom = (phase: OnboardingFlowPhase, first: OnboardingFlowPha
 
 export const isPermissionPhase = (phase: OnboardingFlowPhase) => phase === 'microphone' || phase === 'notifications'
 
-/** After the talk the tutor is held: it sums up, and makes room for what comes of it. */
+/** Pose of the tutor in the phases after the conversation. */
 export const TUTOR_POSES: Partial<Record<OnboardingFlowPhase, BrimoConversationProps['pose']>> = {
   'recap-prep': 'core-soon',
   recap: 'core',
@@ -33,7 +33,7 @@ export const TUTOR_POSES: Partial<Record<OnboardingFlowPhase, BrimoConversationP
   'account-handoff': 'header',
 }
 
-/** The steps as they are reported; what the recap consists of is one. */
+/** Number and name of each phase in analytics. The three phases of the recap count as one step. */
 export const REPORTED_STEPS: Record<OnboardingFlowPhase, { step: number; step_name: string }> = {
   microphone: { step: 2, step_name: 'microphone' },
   notifications: { step: 3, step_name: 'notifications' },

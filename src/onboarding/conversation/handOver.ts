@@ -4,7 +4,7 @@ import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandof
 
 type Handoff = Parameters<ReturnType<typeof useOnboardingHomeHandoffStore.getState>['prepare']>[0]
 
-/** The overlay above all screens takes over from here. */
+/** Starts the animated change to the home. `OnboardingHandoffOverlay` does the rest. */
 export function handOver(handoff: Omit<Handoff, 'snapshot'>) {
   const generatedPlan = handoff.mode === 'signup' ? useUserOnboardingData.getState().generatedPlan : null
   useOnboardingHomeHandoffStore.getState().prepare({ ...handoff, snapshot: { ...readAnswers(), generatedPlan } })

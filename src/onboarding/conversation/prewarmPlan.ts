@@ -4,7 +4,7 @@ import { detectDeviceLanguage } from '@/core/texts/languages'
 import { readAnswers } from '@/handoff/answers'
 import { analytics } from '@/platform/analytics'
 
-/** Has the first plan made while the learner creates an account; once, however often they go back and forth. */
+/** Starts generating the first plan while the learner creates an account. Does nothing if it was started before. */
 export function prewarmPlan() {
   const { generatedPlan, setGeneratedPlan } = useUserOnboardingData.getState()
   if (generatedPlan) return

@@ -8,7 +8,7 @@ import type { OnboardingFlowPhase } from './flowPhases'
 
 const EXIT = { transitionProperty: ['opacity', 'transform'], transitionDuration: 600 } as const
 
-/** Under the questions for permissions it says what they are for; in the talk it is the usual footer. */
+/** Returns the usual footer of a conversation. While a permission is requested, it explains what for. */
 export function useFlowFooter(phase: OnboardingFlowPhase, gone: boolean): ConversationFooterSpec {
   const { t } = useLocalization()
   const { conv } = useConversationContext()
@@ -18,7 +18,7 @@ export function useFlowFooter(phase: OnboardingFlowPhase, gone: boolean): Conver
     ...talk,
     ...(phase === 'microphone' && { handles: label(t('new.onboarding.permission.microphone.footer')) }),
     ...(phase === 'notifications' && { handles: label(t('new.onboarding.permission.notifications.footer')) }),
-    // Nothing is to be done any more, and that the connection ends is no news.
+    // Remove the texts as well. Otherwise the footer would show that the connection has ended.
     ...(gone && { pointerEvents: 'none', handles: [] }),
     style: { ...EXIT, opacity: gone ? 0 : 1, transform: [{ translateY: gone ? spacing[120] : 0 }] },
   }

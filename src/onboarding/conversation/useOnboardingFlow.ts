@@ -5,18 +5,18 @@ import { useTranscriptMorph } from '@/stage/transcript/useTranscriptMorph'
 import { speak, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import type { OnboardingFlowPhase, OnboardingFlowVariant } from './flowPhases'
 
-/** The pills take the character's shape meanwhile. */
+/** Time in which the pills take the shape of the character. */
 export const RECAP_PREP_MS = 250
 
-/** Where the learner stands in the onboarding, and how it moves on. */
+/** The current phase of the onboarding, and the functions that change it. */
 export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, variant: OnboardingFlowVariant) {
   const [phase, setPhase] = useState(initialPhase)
-  /** What the phase shows is on its way out. */
+  /** True while the content of the current phase fades out. */
   const [leaving, setLeaving] = useState(false)
   const timers = useTimers()
   const { closeImmediate } = useTranscriptMorph()
 
-  /** Lets what is shown go first. A newer wish replaces one that is still waiting. */
+  /** Runs `action` when the current content has faded out. Replaces an action that is still waiting. */
   function after(exitMs: number, action: () => void) {
     setLeaving(true)
     timers.clear()
@@ -30,7 +30,7 @@ export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, variant: On
     })
   }
 
-  /** From the talk to the summary. */
+  /** Starts the summary after the conversation. */
   function beginRecap() {
     timers.clear()
     const isCharacter = useBrimoCoreStore.getState().listening
@@ -38,19 +38,20 @@ export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, variant: On
     setPhase('recap-prep')
     timers.after(RECAP_PREP_MS, () => setPhase('recap'))
   }
-  // The talk has put the character to rest as it ended, in another shape than the one that the pills take.
+  // The end of the conversation has set the tutor's resting pose. The pills take the shape of the speaking pose, so
+  // set that.
   useEffect(() => {
     if (phase === 'recap-prep') speak()
   }, [phase])
 
-  /** Takes the step only from where it belongs: reports may come late. */
+  /** Changes the phase only if it is still `from`, because callbacks can be late. */
   function advance(from: OnboardingFlowPhase, to: OnboardingFlowPhase) {
     setPhase((current) => (current === from ? to : current))
   }
 
   useEffect(closeImmediate, [])
 
-  // The cover of the hand-over draws itself ahead of time, so that it can show in the next frame.
+  // Render the handoff overlay in advance, but invisibly, so that it can appear within one frame.
   const isLastStep = phase === (variant === 'new_onboarding' ? 'account' : 'plan')
   useEffect(() => {
     if (isLastStep) useOnboardingHomeHandoffStore.getState().prewarm()

@@ -13,7 +13,7 @@ it('asks the tutor once to begin, and leaves its room when the talk is over', as
   })
   await act(async () => {
     events.onConnected({})
-    events.onConnected({}) // back from a lost room
+    events.onConnected({}) // after a reconnect
   })
   expect(conv.sendData.mock.calls).toEqual([['start_onboarding_conversation']])
   rerender(false)

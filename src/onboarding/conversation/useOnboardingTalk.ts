@@ -22,16 +22,16 @@ export type OnboardingOutcome = Extract<RouterDone, { mode: 'onboarding' }>
 
 type Options = {
   variant: OnboardingFlowVariant
-  /** The talk begins when this turns true, and ends when it turns false. */
+  /** The conversation starts when this becomes true, and ends when it becomes false. */
   active: boolean
   onStage: (stage: OnboardingStage) => void
-  /** The tutor knows enough, and has said its last words. */
+  /** Called when the tutor has enough answers and has finished speaking. */
   onDone: (outcome: OnboardingOutcome) => void
-  /** No talk has come about. */
+  /** Called if the conversation can't start, or ends too early. */
   onFailure: () => void
 }
 
-/** The spoken conversation in which the tutor gets to know the learner. Gives the stage that it has reached. */
+/** Runs the conversation in which the tutor gets to know the learner. Returns the topic that it has reached. */
 export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure }: Options) {
   const { conv, registerConnectedHandler, registerDataMessageHandler, clearConversationCache } =
     useConversationContext()
@@ -40,7 +40,7 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
   const hasBegun = useRef(false)
 
   async function connect() {
-    // An earlier conversation's greeting is not meant for this one.
+    // Otherwise the handler below would be called at once if an earlier conversation was connected.
     clearConversationCache()
     conv.beginConversation()
     const targetLanguage = useUserOnboardingData.getState().selectedLanguage
@@ -61,7 +61,7 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
       if (!hasLeft) onFailure()
     })
     const unregister = registerConnectedHandler(() => {
-      if (hasBegun.current) return // joined anew
+      if (hasBegun.current) return // this is a reconnect
       hasBegun.current = true
       conv.sendData('start_onboarding_conversation')
     })
@@ -91,7 +91,7 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
   }
   const receive = useEffectEvent((type: string, data: unknown) => {
     if (type === 'conversation_ended') {
-      // The tutor has left, perhaps in the middle of its last words.
+      // The tutor has left, perhaps before the end of its last sentence.
       if (active && outcome.current) onDone(outcome.current)
       else if (active) onFailure()
     } else if (type === ONBOARDING_STAGE_EVENT) {

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { type AnalyticsProperties, analytics } from '@/platform/analytics'
 import { type OnboardingFlowPhase, type OnboardingFlowVariant, REPORTED_STEPS } from './flowPhases'
 
-/** Reports each step that the learner reaches once. Gives the function that reports steps within a phase. */
+/** Reports each step of the onboarding to analytics once. Returns a function that reports steps within a phase. */
 export function useStepReports(phase: OnboardingFlowPhase, source: OnboardingFlowVariant) {
   const [report] = useState(() => {
     const reported = new Set<string>()

@@ -7,7 +7,7 @@ import type { OnboardingFlowVariant } from './flowPhases'
 
 const DELAY_MS = 1000
 
-/** Asks for a review once, if the learner stays with the preview for a moment. */
+/** Asks once for a review in the app store, if the learner looks at the plan preview for a moment. */
 export function useStoreReview(source: OnboardingFlowVariant) {
   const requested = useRef(false)
   const timers = useTimers()

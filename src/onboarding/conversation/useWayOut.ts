@@ -22,21 +22,21 @@ type Options = {
   after: (exitMs: number, action: () => void) => void
 }
 
-/** How the learner gives up: back to the intro or, if they were adding a language, to the home. */
+/** Lets the learner cancel the onboarding. They return to the intro or, if they were adding a language, to the home. */
 export function useWayOut({ phase, variant, screen, stage, after }: Options) {
   const router = useRouter()
   const { t } = useLocalization()
   const { conv } = useConversationContext()
   const [cancelled, setCancelled] = useState(false)
 
-  /** Gives the tutor back to the home as it stands here. */
+  /** Starts the animated change to the home. The tutor begins in its current position and shape. */
   function cancelLanguage() {
     if (cancelled) return
     setCancelled(true)
     const inHeader = isPhaseFrom(phase, 'recap-morph') || stage.current?.isMorphedToHeader()
     const cancelPose = inHeader ? 'header' : 'body'
     const cancelLayer = conv.isListening ? 'core' : 'pills'
-    // The cover's character begins as the four pills.
+    // The character in the handoff overlay starts in the shape of four pills, so give this one the same shape.
     if (cancelLayer === 'core') {
       rest()
       useBrimoCoreStore.getState().setTransitioning(true)
@@ -54,10 +54,10 @@ export function useWayOut({ phase, variant, screen, stage, after }: Options) {
     else router.replace('/new/onboarding/intro')
   }
 
-  // The talk goes on while the learner is asked.
+  // A ref, because the conversation can reach its next phase while the alert is open.
   const leaveNow = useLatestRef(leave)
 
-  /** A talk that is under way would be lost. */
+  /** During the conversation, the learner must confirm, because their answers would be lost. */
   function leaveAfterAsking() {
     if (phase !== 'conversation') return leave()
     showAlert(t('new.onboarding.conversation.leave.title'), t('new.onboarding.conversation.leave.message'), [

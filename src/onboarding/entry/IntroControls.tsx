@@ -8,7 +8,7 @@ import { colors, spacing, textStyles } from '@/design/tokens'
 
 type Props = { onStart?: () => void; onSignIn?: () => void }
 
-/** The intro's two ways on. The language screen draws them once more, without touch, to let them leave. */
+/** The buttons of the intro. The language screen renders them too, without callbacks, to animate their exit. */
 export function IntroControls({ onStart, onSignIn }: Props) {
   const { t } = useLocalization()
   const { bottom } = useSafeAreaInsets()

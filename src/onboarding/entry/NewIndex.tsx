@@ -3,16 +3,16 @@ import { useEffect } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 
-/** Where the new flow begins: at home for a learner, else with the onboarding. */
+/** Opens the home for learners with an account, and the onboarding for everybody else. */
 export function NewIndex({ onboarding = '/new/onboarding/intro' }: { onboarding?: Href }) {
   const { user, authInitialized } = useAuth()
   const router = useRouter()
-  // Under another screen it leads nobody away.
+  // Don't redirect while another screen is above this one.
   const isFocused = useIsFocused()
   useEffect(() => {
     if (!authInitialized || !isFocused) return
-    // Not at once, as `Redirect` does: the router is still leaving an address that was not allowed, and would miss it.
-    // A home that lies beneath is gone back to; `replace` would mount a second one.
+    // Wait until the router has left a URL that isn't allowed, because it would ignore a redirect before that. For
+    // the home, use `dismissTo`: `replace` would mount a second one if there is already one below.
     const { phase } = useOnboardingHomeHandoffStore.getState()
     const belongsHome = user || isHandoffActivePhase(phase)
     const timer = setTimeout(() => (belongsHome ? router.dismissTo('/new/home') : router.replace(onboarding)))

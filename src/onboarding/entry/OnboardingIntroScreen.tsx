@@ -26,15 +26,15 @@ import { WelcomeBackSheet } from './WelcomeBackSheet'
 
 const LANGUAGE_FROM_INTRO = '/new/onboarding/language?from=intro'
 
-/** The time in which the tutor folds into its pills. */
+/** Time in which the tutor folds into its pills. */
 const START_DELAY_MS = 100
-/** A sign-in that is over sooner doesn't disturb the tutor. */
+/** If a sign-in takes longer than this, static pills replace the tutor. */
 const HIDE_DELAY_MS = 200
 const HANDOFF_DELAY_MS = 280
 
 /**
- * The door of the app: a new learner begins here, and a returning one signs in.
- * The language screen, on the way back, has brought the controls to their place already.
+ * The first screen after the splash animation. New learners start here, and returning learners sign in. With
+ * `fromLanguage`, the buttons don't animate in, because the language screen has already done that.
  */
 export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean }) {
   const router = useRouter()
@@ -49,7 +49,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
       setLeaving(true)
       await sheet.current?.dismiss()
       controls.leave()
-      // Not tied to this screen: the hand-over takes the learner home even if it goes meanwhile.
+      // Not `useTimers`, because the handoff must start even if this screen is unmounted before.
       setTimeout(() => {
         useOnboardingHomeHandoffStore.getState().prepare({ mode: 'returning-user-signin' })
         useAuth.setState({ authFlow: 'default' })
@@ -68,7 +68,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
     <ArrivingView style={styles.screen}>
       <StatusBar style="dark" />
       <SpokenTitle>{t('common.appName')}</SpokenTitle>
-      {/* What follows, the home or the next screen, takes over from the still pills. */}
+      {/* The next screen starts with static pills, so show them before it opens. */}
       <RestingBrimo awake={!(submitting && hasSubmitted) && !leaving} />
       <Animated.View pointerEvents="box-none" style={[styles.controls, controls.style]}>
         <IntroControls onStart={start} onSignIn={() => void sheet.current?.present()} />
@@ -78,7 +78,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
   )
 }
 
-/** Opens a session for someone without an account, and goes on to the choice of a language. */
+/** Returns a function that opens an anonymous session, then the language screen. */
 function useStart() {
   const router = useRouter()
   const setTransitioning = useBrimoCoreStore((store) => store.setTransitioning)
@@ -101,7 +101,10 @@ function useStart() {
   }
 }
 
-/** Where the splash ends: first the still pills, then the tutor, which wakes up in exactly their shape. */
+/**
+ * The tutor where the splash animation ends. First shows static pills, then the animated tutor, which starts in
+ * exactly their shape.
+ */
 function RestingBrimo({ awake }: { awake: boolean }) {
   const { body } = useBrimoPlaces()
   const [ready, setReady] = useState(false)
@@ -122,7 +125,7 @@ function RestingBrimo({ awake }: { awake: boolean }) {
   )
 }
 
-/** The controls rise in when the screen opens, and sink away when a returning learner goes home. */
+/** Animates the buttons: in when the screen opens, and out when a returning learner has signed in. */
 function useControlsMotion({ entersAnew }: { entersAnew: boolean }) {
   const entered = useSharedValue(entersAnew ? 0 : 1)
   const left = useSharedValue(0)

@@ -6,7 +6,7 @@ import { AccountAuthButtons, type AccountAuthButtonsProps } from '@/handoff/Acco
 
 type Props = AccountAuthButtonsProps & { ref: RefObject<BottomSheetHandle | null> }
 
-/** Where a returning learner signs in. */
+/** The sheet in which returning learners sign in. */
 export function WelcomeBackSheet({ ref, ...buttons }: Props) {
   const { t } = useLocalization()
   return (

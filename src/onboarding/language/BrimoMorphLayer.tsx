@@ -5,10 +5,10 @@ import { BrimoPills } from '@/stage/tutor/BrimoPills'
 import { coreStyleAt, useBrimoPlaces } from '@/stage/tutor/useBrimoPlaces'
 import type { useBrimoMorph } from './useBrimoMorph'
 
-/** The pills stay until the character has drawn its first frame beneath them. */
+/** The pills fade out slowly enough for the character to draw its first frame below them. */
 const PILLS_FADE = { transitionProperty: 'opacity', transitionDuration: 80 } as const
 
-/** The tutor on its way between the middle of the screen and the header. */
+/** The tutor, which moves between the middle of the screen and the header. */
 export function BrimoMorphLayer({ morph }: { morph: ReturnType<typeof useBrimoMorph> }) {
   const { progress, characterShown } = morph
   const { body, header } = useBrimoPlaces()
@@ -25,7 +25,7 @@ export function BrimoMorphLayer({ morph }: { morph: ReturnType<typeof useBrimoMo
   })
   return (
     <View style={[StyleSheet.absoluteFill, { pointerEvents: 'none' }]}>
-      {/* Drawn all the time, unseen: it must be there at once when the pills arrive. */}
+      {/* Always rendered, but almost invisible at first, so that it can replace the pills without a delay. */}
       <BrimoCore
         style={[coreStyleAt(header), { opacity: characterShown ? 1 : 0.01 }]}
         onViewReady={morph.onCharacterReady}

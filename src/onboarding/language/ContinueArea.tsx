@@ -9,7 +9,7 @@ import { usePopIn } from '@/design/usePopIn'
 import { outOfReach } from '@/platform/outOfReach'
 import { CONTENT_WIDTH } from './contentWidth'
 
-/** Grows in over the end of the list once a language is chosen. */
+/** The "Continue" button. It appears above the end of the list when a language is selected. */
 export function ContinueArea({ shown, onContinue }: { shown: boolean; onContinue: () => void }) {
   const { t } = useLocalization()
   const { bottom } = useSafeAreaInsets()
@@ -32,7 +32,7 @@ export function ContinueArea({ shown, onContinue }: { shown: boolean; onContinue
 
 const styles = StyleSheet.create({
   area: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: grid.margin },
-  /** No row is seen beneath the button. */
+  /** Hides the rows behind the button. */
   fade: { position: 'absolute', left: 0, right: 0, top: -spacing[32], bottom: 0, pointerEvents: 'none' },
   column: { width: '100%', maxWidth: CONTENT_WIDTH, alignSelf: 'center' },
 })

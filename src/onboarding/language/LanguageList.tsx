@@ -9,7 +9,7 @@ import { LANGUAGE_LIST_GAP, LanguageListItem } from '@/design/LanguageListItem'
 import { grid, spacing } from '@/design/tokens'
 import { CONTENT_WIDTH } from './contentWidth'
 
-/** Above the first row. */
+/** Space above the first row. */
 const TOP = 56
 
 type Props = { selected: string | null; onSelect: (language: string) => void }
@@ -22,7 +22,7 @@ export function LanguageList({ selected, onSelect }: Props) {
   const view = useRef({ top: 0, height: 0 })
   const rowEnds = useRef(new Map<string, number>())
 
-  /** The button comes over the list's end, and may not hide what was chosen. */
+  /** Selects a language. Scrolls if the "Continue" button would cover its row. */
   function choose(language: string) {
     onSelect(language)
     const top = (rowEnds.current.get(language) ?? 0) + buttonRoom - view.current.height
@@ -67,7 +67,7 @@ export function LanguageList({ selected, onSelect }: Props) {
   )
 }
 
-/** The rows come in one after the other from the top. */
+/** The rows appear one after the other, from top to bottom. */
 const rowEntrance = (index: number) =>
   FadeInDown.delay(620 + 40 * index)
     .duration(420)

@@ -26,7 +26,10 @@ import { ContinueArea } from './ContinueArea'
 import { LanguageList } from './LanguageList'
 import { useBrimoMorph } from './useBrimoMorph'
 
-/** The tutor moves from the intro into the header, and the learner chooses a language. */
+/**
+ * The learner chooses the language to learn. When the screen opens, the tutor moves from its place on the intro into
+ * the header.
+ */
 export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
   const router = useRouter()
   const { t } = useLocalization()
@@ -34,19 +37,19 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
   const screen = useRef<ComponentRef<typeof View>>(null)
   const [selected, setSelected] = useState<string | null>(null)
   const morph = useBrimoMorph({ onReturned: () => router.replace('/new/onboarding/intro?from=language') })
-  // The screen stays mounted below the first conversation.
+  // Only while focused, because this screen stays mounted below the conversation.
   useBackButton(useIsFocused(), morph.goBack)
 
   useScreenViewedEvent('user_onboarding_step_viewed', { step: 1, step_name: 'language', source: 'new_onboarding' })
 
   async function handleContinue() {
     if (!selected) return
-    // What an earlier talk has brought was about the language chosen then.
+    // Discard the results of an earlier conversation, which were about another language.
     resetOnboardingPlanPrewarm()
     await clearOnboardingSelections()
     useUserOnboardingData.getState().setSelectedLanguage(selected)
     try {
-      // The intro has opened one, unless the learner came by this address.
+      // The intro has already opened a session, unless the learner has opened this URL directly.
       if (!useAuth.getState().session) await ensureAnonSession()
       fadeOver(screen)
       router.navigate('/new/onboarding/conversation?initialPhase=microphone')

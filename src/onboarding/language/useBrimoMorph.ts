@@ -13,7 +13,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 
 const MORPH_SPRING = { mass: 0.9, damping: 20, stiffness: 140 }
-/** The content enters while the pills arrive. */
+/** Value of `progress` at which the content of the screen appears. */
 const CONTENT_ENTRANCE_AT = 0.88
 const CONTENT_ENTRANCE = { duration: 500, easing: Easing.out(Easing.cubic) }
 const CONTENT_EXIT = { duration: 200, easing: Easing.in(Easing.cubic) }
@@ -21,14 +21,17 @@ const ARRIVED_AT = 0.99
 const CHROME_SLIDE_UP_FROM = 20
 const BODY_SLIDE_UP_FROM = 24
 const INTRO_EXIT_SLIDE_DOWN = 40
-/** The part of the way in which the intro's controls leave. */
+/** The intro's buttons disappear during this part of the movement. */
 const INTRO_EXIT_PART = 0.6
-/** The character takes over in the header. If it isn't there by now, the pills set off without it. */
+/**
+ * The pills start to move when the character has loaded, which replaces them in the header. They wait no longer than
+ * this.
+ */
 const LONGEST_WAIT_MS = 1500
 
 /**
- * Carries the pills from their place on the intro into the header, and back. While they travel the character keeps
- * the shape of the pills, so that either can take the other's place.
+ * Moves the tutor's pills from their place on the intro into the header, and back. Until they arrive, the character
+ * has the shape of the pills, so that one can replace the other.
  */
 export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
   const progress = useSharedValue(0)
@@ -79,7 +82,8 @@ export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
     started.current = true
     setReturning(true)
     setTransitioning(true)
-    // If the pills were still arriving, they would start the entrance, which interrupts the exit.
+    // Stop the movement. If the pills arrived now, they would start the entrance of the content and interrupt its
+    // exit.
     cancelAnimation(progress)
     entrance.set(
       withTiming(0, CONTENT_EXIT, (finished) => {
@@ -112,7 +116,7 @@ export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
 
   return {
     progress,
-    /** The live character stands in the header; otherwise the pills are seen. */
+    /** True if the header shows the animated character, false if it shows the pills. */
     characterShown: arrived && characterReady,
     onCharacterReady: () => setCharacterReady(true),
     goBack,

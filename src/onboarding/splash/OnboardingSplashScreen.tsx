@@ -4,11 +4,11 @@ import { colors } from '@/design/tokens'
 import { StatusBar } from '@/platform/StatusBar'
 import { SplashScreenAnimation } from './SplashScreenAnimation'
 
-/** The first thing a new learner sees: the tutor introduces itself. */
+/** The first screen for new learners, an animation in which the tutor introduces itself. */
 export function OnboardingSplashScreen() {
   const router = useRouter()
   const { t } = useLocalization()
-  const color = colors.content.primary // the animation has turned light by then
+  const color = colors.content.primary // the background of the animation is light by then
   return (
     <>
       <StatusBar style="light" />

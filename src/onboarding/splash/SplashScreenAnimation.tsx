@@ -8,24 +8,32 @@ import { AnimationView } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
 import { type Caption, useCaption } from './useCaption'
 
-/** Nobody is kept here by an animation that doesn't load, or doesn't come to its end. */
+/** Maximum duration, in case the animation doesn't load or doesn't end. */
 const LONGEST_MS = 12_000
 /** Time to read the last caption. */
 const LAST_CAPTION_MS = 600
-/** The tutor rises once its ground is there, through the place of the first caption, which comes in as it lands. */
+/**
+ * The tutor rises when the background has faded in. It crosses the place of the first caption, so the caption appears
+ * later.
+ */
 const RISE_MS = 250
 const FIRST_CAPTION_MS = RISE_MS + 200
 
 type Props = {
-  /** The first comes with the tutor; each report of the animation brings the next. Null leaves the caption as it is. */
+  /**
+   * The first caption appears with the tutor. Each event of the animation shows the next one. Null keeps the previous
+   * caption.
+   */
   captions: (Caption | null)[]
-  /** Called once: when the last caption is in, or on a tap. */
+  /** Called once, after the last caption or when the learner taps. */
   onComplete: () => void
 }
 
-/** Its ground is the animation's first picture, and stands while that is still loading. */
+/**
+ * Its background looks like the first frame of the animation, so that nothing changes when the animation has loaded.
+ */
 export function SplashScreenAnimation({ captions, onComplete }: Props) {
-  /** -1: the tutor is not there yet. */
+  /** Index in `captions`. -1: none is visible yet. */
   const [index, setIndex] = useState(-1)
   const completed = useRef(false)
   const last = captions.length - 1
@@ -71,7 +79,7 @@ export function SplashScreenAnimation({ captions, onComplete }: Props) {
   )
 }
 
-/** Out of the white of the system's splash. */
+/** Fades in from the white background of the system's splash screen. */
 const GROUND_ENTRANCE = { animationName: { from: { opacity: 0 } }, animationDuration: 300 } as const
 
 const styles = StyleSheet.create({

@@ -6,23 +6,26 @@ const FADE_MS = 280
 export type Caption = {
   text: string
   color: string
-  /** Between the wish for this caption and the start of its change. */
+  /** Delay before the previous caption starts to fade out. */
   appearDelayMs?: number
 }
 
-/** Fades from one caption to the next; one that is replaced before it is in never reports `onShown`. */
+/**
+ * Fades from one caption to the next. `onShown` is called when the new one is fully visible, unless it was replaced
+ * before.
+ */
 export function useCaption(next: Caption | undefined, onShown: () => void) {
   const [caption, setCaption] = useState(next)
   const [visible, setVisible] = useState(next !== undefined)
   const timers = useTimers()
 
-  // By the clock, not by frames: the animation behind takes all that a slow phone can draw.
+  // Timers instead of animation callbacks, because the splash animation can use up all frames of a slow phone.
   const show = useEffectEvent(() => {
     if (!next || next.text === caption?.text) return
     timers.clear()
     timers.after(next.appearDelayMs ?? 0, () => {
       setVisible(false)
-      // Before the first there is none to fade out.
+      // The first caption has no other one to fade out.
       timers.after(caption ? FADE_MS : 0, () => {
         setCaption(next)
         setVisible(true)
