@@ -6,15 +6,15 @@ import type { Rect } from '../ShellMorphCanvasProps'
 
 type Props = {
   frame: SharedValue<ShellFrame>
-  /** A worklet: what the texts are cut to in this frame. */
+  /** Worklet that returns the box to which the texts are clipped. */
   box: (frame: ShellFrame) => Rect
   children: ReactNode
 }
 
 /**
- * Clips texts to their shape, as the canvas does with what it paints. Two nested panes do it, each as large as the
- * screen, because only moving a view is free: the outer pane ends where the visible part of the box ends, the inner one
- * begins where it begins.
+ * Clips texts to their shape on the canvas. Resizing a view in each frame would be slow, so this only moves two
+ * nested views that are as large as the screen: the outer one cuts off what is right of the box or below it, the
+ * inner one what is left of the box or above it.
  */
 export function CanvasOverlayCut({ frame, box, children }: Props) {
   const outer = useAnimatedStyle(() => {
@@ -40,7 +40,7 @@ export function CanvasOverlayCut({ frame, box, children }: Props) {
   )
 }
 
-/** Edges of the part of a box that is on the screen. A pane is too low for a box that is higher than the screen. */
+/** Returns the edges of the part of a box that is on the screen. The clipping views are only as high as the screen. */
 export function visibleEdges({ x, y, width, height }: Rect, screenHeight: number) {
   'worklet'
   return { left: x, right: x + width, top: Math.max(y, 0), bottom: Math.min(y + height, screenHeight) }

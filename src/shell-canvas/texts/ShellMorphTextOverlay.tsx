@@ -17,7 +17,7 @@ import { StackTexts } from './StackTexts'
 import { StepTexts } from './StepTexts'
 
 const REVEAL_END = 0.12
-/** What icons and paddings leave of the column to the texts of a step, and of a past chapter. */
+/** Width of the icons and paddings beside the texts of a step, and beside those of a past chapter. */
 const BESIDE_STEP = 136
 const BESIDE_PAST_CHAPTER = 144
 
@@ -27,7 +27,10 @@ export type OverlayProps = ShellMorphCanvasProps & {
   intro?: IntroLines & { top: number }
 }
 
-/** What lies on the canvas: its words, as real text in the learner's size, and the pulse of the active step. */
+/**
+ * Everything above the canvas: the texts, which are normal views so that they follow the learner's text size, and the
+ * pulse of the active step.
+ */
 export function ShellMorphTextOverlay(props: OverlayProps) {
   const { frame, columnWidth, textVisibility, chainSteps, detailChainSteps, historyChapters = [], intro } = props
   const { goalsWidget } = props
@@ -81,7 +84,10 @@ const chapterBox = ({ chapter }: ShellFrame) => {
   return chapter.box
 }
 
-/** The card's own chapter carries its texts along; another one grows over them. */
+/**
+ * If the chapter on the card opens, its texts are clipped to the growing chapter. Another chapter covers them when it
+ * opens.
+ */
 const cardBox = ({ motion, card, chapter }: ShellFrame) => {
   'worklet'
   return motion.fromRow ? card.shell : chapter.box
