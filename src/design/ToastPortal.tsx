@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native'
 import Animated, { FadeIn, FadeOut, ReduceMotion } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useToastStore } from '@/core/stores/useToastStore'
+import { useAnnouncement } from '@/platform/announce'
 import { AppText } from './AppText'
 import { PressableFeedback } from './PressableFeedback'
 import { colors, radius, spacing } from './tokens'
@@ -22,6 +23,7 @@ export function ToastPortal() {
   const { top } = useSafeAreaInsets()
   const { toast, clear } = useToastStore()
   const isUppermost = useIsUppermost()
+  useAnnouncement(isUppermost ? toast?.message : null, toast)
   if (!toast || !isUppermost) return null
   const look = VARIANTS[toast.variant]
   return (

@@ -3,6 +3,7 @@ import Animated, { SlideInUp, SlideOutUp } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useIsUppermost } from '@/design/useIsUppermost'
+import { useAnnouncement } from '@/platform/announce'
 import { classicColors } from './colors'
 import { Ionicons } from './icons/Ionicons'
 import { StyledText } from './StyledText'
@@ -16,6 +17,7 @@ const VARIANTS = {
 export function ToastPortal() {
   const toast = useClassicToastStore((store) => store.toast)
   const isUppermost = useIsUppermost()
+  useAnnouncement(toast && isUppermost ? `${toast.title}. ${toast.message ?? ''}` : null, toast)
   return toast && isUppermost && <Toast {...toast} />
 }
 

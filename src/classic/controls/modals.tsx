@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated'
 import { create } from 'zustand'
@@ -50,7 +50,21 @@ export function hideModal(id: string) {
   }, modal.options.animationOutTiming ?? DEFAULT_TIMING)
 }
 
-export const useHasModal = () => useModals((modals) => modals.some(({ leaving }) => !leaving))
+const useCoverCount = create(() => 0)
+
+/** Makes a component that covers all screens count as a modal while it is mounted. */
+export function useCoversScreens() {
+  useEffect(() => {
+    useCoverCount.setState((count) => count + 1, true)
+    return () => useCoverCount.setState((count) => count - 1, true)
+  }, [])
+}
+
+export function useHasModal() {
+  const coverCount = useCoverCount()
+  const hasModal = useModals((modals) => modals.some(({ leaving }) => !leaving))
+  return hasModal || coverCount > 0
+}
 
 /** Stands once above the classic screens. Sheets may still rise over a modal, so it is none of the platform's. */
 export function ModalPortal() {

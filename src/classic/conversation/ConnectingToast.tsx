@@ -6,10 +6,11 @@ import { NoticePill } from './NoticePill'
 
 export function ConnectingToast() {
   const { t } = useLocalization()
+  const text = t('speak.connection.connecting')
   return (
-    <NoticePill color={applyAlphaToColor(classicColors.grey, 0.15)}>
+    <NoticePill text={text} color={applyAlphaToColor(classicColors.grey, 0.15)}>
       <StyledText type="small" color="dark-grey">
-        {t('speak.connection.connecting')}
+        {text}
       </StyledText>
     </NoticePill>
   )

@@ -4,6 +4,7 @@ import Animated, { LinearTransition } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { SpokenTitle } from '@/design/SpokenTitle'
+import { useAnnouncement } from '@/platform/announce'
 import { useBackButton } from '@/platform/useBackButton'
 import { interruptPlayback } from '@/voice/audioPlayback'
 import { CloseButton } from '../controls/CloseButton'
@@ -140,23 +141,28 @@ function OtherMiddle({ conversation }: Pick<ConversationProps, 'conversation'>) 
       return (
         <View style={styles.connection}>
           <PulsingCircle color={classicColors.primary} containerSize={60} />
-          <StyledText type="smallBold" style={styles.connectionText}>
-            {t('speak.connection.reconnecting')}
-          </StyledText>
+          <ConnectionNotice>{t('speak.connection.reconnecting')}</ConnectionNotice>
         </View>
       )
     case 'connectFailed':
       return (
         <PressableFeedback onPress={() => void retry()} style={styles.connection}>
           <View style={styles.failedRing} />
-          <StyledText type="smallBold" style={styles.connectionText}>
-            {t('speak.connection.failed')}
-          </StyledText>
+          <ConnectionNotice>{t('speak.connection.failed')}</ConnectionNotice>
         </PressableFeedback>
       )
     default:
       return <TutorView conversation={conversation} />
   }
+}
+
+function ConnectionNotice({ children }: { children: string }) {
+  useAnnouncement(children)
+  return (
+    <StyledText type="smallBold" style={styles.connectionText}>
+      {children}
+    </StyledText>
+  )
 }
 
 const styles = StyleSheet.create({

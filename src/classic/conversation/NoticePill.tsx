@@ -1,9 +1,18 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
+import { useAnnouncement } from '@/platform/announce'
+
+type NoticePillProps = {
+  /** What screen readers say when the notice appears. */
+  text: string
+  color: string
+  children: ReactNode
+}
 
 /** Tells what goes on in a conversation, above its lower edge and the hint there. */
-export function NoticePill({ color, children }: { color: string; children: ReactNode }) {
+export function NoticePill({ text, color, children }: NoticePillProps) {
+  useAnnouncement(text)
   return (
     <Animated.View role="status" entering={FadeIn} exiting={FadeOut} style={[styles.pill, { backgroundColor: color }]}>
       {children}

@@ -1,7 +1,9 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { useAnnouncement } from '@/platform/announce'
 import { classicColors } from '../controls/colors'
+import { useCoversScreens } from '../controls/modals'
 import { StyledText } from '../controls/StyledText'
 
 type PlanLoadingScreenProps = Pick<ComponentProps<typeof Animated.View>, 'entering' | 'exiting'> & {
@@ -12,6 +14,8 @@ type PlanLoadingScreenProps = Pick<ComponentProps<typeof Animated.View>, 'enteri
 
 /** Covers the window while a plan is being made. */
 export function PlanLoadingScreen({ ring, title, children, ...motion }: PlanLoadingScreenProps) {
+  useAnnouncement(title)
+  useCoversScreens()
   return (
     <Animated.View {...motion} role="alert" style={styles.screen}>
       {ring}

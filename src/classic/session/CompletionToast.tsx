@@ -7,7 +7,7 @@ import { NoticePill } from '../conversation/NoticePill'
 
 export function CompletionToast({ children }: { children: string }) {
   return (
-    <NoticePill color={applyAlphaToColor(classicColors.green, 0.12)}>
+    <NoticePill text={children} color={applyAlphaToColor(classicColors.green, 0.12)}>
       <Ionicons name="checkmark-circle" size={scaledFontSize(17)} color={classicColors.green} />
       <StyledText type="smallBold" color="green">
         {children}

@@ -1,10 +1,15 @@
 import { type ReactNode, useState } from 'react'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { useAnnouncement } from '@/platform/announce'
 import { loadLater } from '@/platform/loadLater'
 import { loadVoiceRoomSdk } from '@/platform/voiceRoomSdk'
+import type { ConversationApi } from '@/voice/ConversationApi'
 import { useConversation } from '@/voice/useConversation'
 import { useTranscriptLifecycleAnalytics } from '../transcript/useTranscriptMorph'
 import { BlockingMicSheet } from './BlockingMicSheet'
 import { createConversationHandlers } from './conversationHandlers'
+import { footerLabel } from './footer/footerLabel'
+import { CONNECTION_LABELS } from './turnHandles'
 import { ConversationContextValue } from './useConversationContext'
 
 loadLater(loadVoiceRoomSdk, { first: true })
@@ -14,6 +19,7 @@ export function ConversationProvider({ children }: { children: ReactNode }) {
   const [{ events, registry }] = useState(createConversationHandlers)
   const conv = useConversation(events)
   useTranscriptLifecycleAnalytics(events.onAnalyticsEvent)
+  useConnectionAnnouncement(conv)
 
   return (
     <ConversationContextValue value={{ conv, ...registry }}>
@@ -21,4 +27,12 @@ export function ConversationProvider({ children }: { children: ReactNode }) {
       <BlockingMicSheet visible={conv.micPermissionPending} onGranted={conv.resolveMicPermission} />
     </ConversationContextValue>
   )
+}
+
+/** Announces a lost connection. The footer that shows it can't, because two screens may have one at the same time. */
+function useConnectionAnnouncement(conv: ConversationApi) {
+  const { t } = useLocalization()
+  const label = footerLabel(conv)
+  const isLost = label === 'reconnecting' || label === 'connect-failed'
+  useAnnouncement(isLost ? t(CONNECTION_LABELS[label]) : null)
 }

@@ -19,7 +19,7 @@ export type TurnHandle = {
   onPress?: () => void
 }
 
-const CONNECTION_LABELS = {
+export const CONNECTION_LABELS = {
   connecting: 'speak.connection.connecting',
   reconnecting: 'speak.connection.reconnecting',
   'connect-failed': 'speak.connection.failed',
