@@ -10,6 +10,7 @@ import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { signInLearner, startSandbox } from '@/core/testing/sandbox'
 import { ConversationProvider } from '@/stage/conversation/ConversationProvider'
 import { WordInfoProvider } from '@/words/WordInfoProvider'
+import { findScreenReaderFaults } from './screenReader'
 
 // What a screen brings in late is drawn too.
 const SETTLED_MS = 250
@@ -19,8 +20,10 @@ startSandbox()
 beforeAll(async () => {
   await signInLearner('returning')
   await checkUserStatus()
+  // Without words there is no practice to draw.
+  await useUserVocabStore.getState().loadVocab('Spanish')
   const { vocab, setPracticeVocab } = useUserVocabStore.getState()
-  setPracticeVocab(vocab) // without words there is no practice to draw
+  setPracticeVocab(vocab)
 })
 
 it('finds text that stands outside a text view', async () => {
@@ -57,5 +60,7 @@ async function draw(screen: ReactNode) {
     ),
   )
   await act(() => new Promise((resolve) => setTimeout(resolve, SETTLED_MS)))
+  const faults = findScreenReaderFaults(root.container)
   await act(async () => root.unmount())
+  expect(faults).toEqual([])
 }

@@ -39,7 +39,7 @@ jest.mock('expo-router', () => {
     useFocusEffect: (effect) => useEffect(effect, []),
     useIsFocused: () => true,
     useLocalSearchParams: () => ({}),
-    useNavigation: () => ({ addListener: () => () => {}, setOptions() {} }),
+    useNavigation: () => ({ addListener: () => () => {}, isFocused: () => true, setOptions() {} }),
     usePathname: () => '/new/home',
     useRouter: () => router,
   }

@@ -13,8 +13,10 @@ type PressableFeedbackProps = Omit<
   children?: ReactNode
   disabled?: boolean
   /** Without it a press can only be felt, and neither keys nor screen readers are led there. */
-  onPress?: (event: GestureResponderEvent) => void
+  onPress?: () => void
   onLongPress?: (event: GestureResponderEvent) => void
+  /** For a button that switches something on and off: whether it is on. */
+  'aria-pressed'?: boolean
   /** Added while the finger is down. */
   pressedStyle?: StyleProp<ViewStyle>
 }
@@ -27,6 +29,7 @@ export function PressableFeedback({
   disabled = false,
   style,
   pressedStyle,
+  'aria-pressed': isOn,
   ...props
 }: PressableFeedbackProps) {
   const [pressed, setPressed] = useState(false)
@@ -35,10 +38,12 @@ export function PressableFeedback({
       role={onPress && 'button'}
       tabIndex={onPress ? undefined : -1}
       {...props}
+      aria-pressed={isOn}
+      accessibilityState={{ selected: isOn }} // phones ignore `aria-pressed`
       disabled={disabled}
-      onPress={(event) => {
+      onPress={() => {
         triggerHaptic('medium')
-        onPress?.(event)
+        onPress?.()
       }}
       onLongPress={
         onLongPress &&

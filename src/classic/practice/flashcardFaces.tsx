@@ -77,8 +77,9 @@ type FrameProps = Pick<FaceProps, 'vocab' | 'onFlip' | 'goBack'> & { children: R
 function Face({ vocab, onFlip, goBack, children }: FrameProps) {
   const { t } = useLocalization()
   const isLow = useIsVeryLowWindow()
+  // An accessible view hides the buttons inside it from VoiceOver.
   return (
-    <Pressable role="none" onPress={onFlip} style={[styles.face, isLow && styles.lowFace]}>
+    <Pressable accessible={false} role="none" onPress={onFlip} style={[styles.face, isLow && styles.lowFace]}>
       <View style={styles.controls}>
         <PressableFeedback aria-label={t('common.back')} hitSlop={8} onPress={goBack}>
           <Ionicons name="refresh" size={30} style={styles.mirrored} />

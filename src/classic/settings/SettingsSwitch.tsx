@@ -14,7 +14,7 @@ export function SettingsSwitch({ label, ...control }: SettingsSwitchProps) {
     <SettingsRow label={label}>
       <Switch
         {...control}
-        aria-label={label}
+        accessibilityLabel={label} // phones ignore `aria-label` here
         trackColor={{ false: classicColors['light-grey-2'], true: classicColors.primary }}
         thumbColor={classicColors.white}
         {...THUMB_WHEN_ON}

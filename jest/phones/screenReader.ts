@@ -1,0 +1,19 @@
+import type { TestInstance } from 'test-renderer'
+
+/** Lists the controls that TalkBack or VoiceOver can't name or reach, by what React Native does with their props. */
+export function findScreenReaderFaults(view: TestInstance, accessibleParent?: TestInstance): string[] {
+  const { props } = view
+  if (props['aria-hidden']) return []
+  const isButton = props.accessible && props.onClick
+  const name = `${view.type} "${props.accessibilityLabel ?? ''}"`
+  const faults = [
+    // `Switch` ignores `aria-label`.
+    /Switch/.test(String(view.type)) && !props.accessibilityLabel && `${name} has no label`,
+    // VoiceOver takes an accessible view for one element, whatever is inside.
+    isButton && accessibleParent && `${name} is hidden inside another element`,
+    props['aria-pressed'] && !props.accessibilityState?.selected && `${name} doesn't say that it is on`,
+  ].filter((fault) => typeof fault === 'string')
+  const children = view.children.filter((child) => typeof child !== 'string')
+  const parent = props.accessible ? view : accessibleParent
+  return [...faults, ...children.flatMap((child) => findScreenReaderFaults(child, parent))]
+}
