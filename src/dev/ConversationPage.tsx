@@ -112,7 +112,8 @@ function join(conv: ConversationApi) {
 }
 
 /**
- * If nobody is signed in, signs in as a new learner who has already practised for some weeks. Returns true when done.
+ * If nobody is signed in, signs in as a new learner who has already practised for some weeks. Returns whether
+ * somebody is signed in.
  */
 function useSandboxLearner() {
   const { user, authInitialized } = useAuth()

@@ -104,8 +104,8 @@ export function rowItems(segments: FillBlanksPrompt['segments'], words?: Map<str
 }
 
 /**
- * Adds to each item whether it is highlighted. Punctuation follows the word before it, unless there is a blank
- * between them.
+ * Adds to each item whether it is highlighted. Punctuation is highlighted like the word before it, unless there is a
+ * blank between them.
  */
 export function highlightItems(items: RowItem[], highlightedTokens: string[]) {
   const forms = new Set(highlightedTokens.map(normalizeForHighlight).filter(Boolean))

@@ -67,7 +67,9 @@ export function SegmentedText({
   )
 }
 
-/** Returns for each token whether it is highlighted. Spaces and punctuation follow the word before them. */
+/**
+ * Returns for each token whether it is highlighted. Spaces and punctuation are highlighted like the word before them.
+ */
 export function highlightInOrder(tokens: Pick<WordToken, 'text'>[], highlightedTokens: string[]) {
   const remainingCounts = new Map<string, number>()
   for (const form of highlightedTokens.map(normalizeForHighlight)) {

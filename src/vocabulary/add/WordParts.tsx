@@ -27,7 +27,7 @@ export function WordLines({ word, translation, numberOfLines }: WordLinesProps) 
   )
 }
 
-/** A button that reads a word aloud in the tutor's voice. `onListen` is called before. */
+/** A button that reads a word aloud in the tutor's voice. `onListen` is called before the word is played. */
 export function SpeakWordButton({ word, onListen }: { word: string; onListen?: () => void }) {
   const { playTTS, status } = usePlayAudio()
   const language = useUserActiveLanguage()?.language

@@ -15,8 +15,8 @@ export function useSaveWords(source: 'add_generated' | 'add_custom', onSaved: ()
   const language = useUserActiveLanguage()?.language
   const [isSaving, setSaving] = useState(false)
   /**
-   * True while saving. Unlike `isSaving`, it blocks a second tap at once. It is reset on unmount, so that `onSaved`
-   * isn't called.
+   * True while saving. Unlike the state `isSaving`, it changes at once, so a second tap has no effect. Reset on
+   * unmount, so that `onSaved` isn't called afterwards.
    */
   const isSavingRef = useRef(false)
   useEffect(() => {

@@ -36,7 +36,7 @@ export function useVocabPracticeController({ sendData, ...options }: Options) {
   useEffect(() => {
     if (hasExercises) timer.startTimer()
   }, [hasExercises, timer])
-  // With the coach, the learner speaks and may not touch the screen for a while.
+  // Learners speak with the coach without touching the screen, so the phone must not turn it off.
   useKeepAwake(options.mode === VOCAB_PRACTICE_TYPES.PRACTICE && !isRoundOver(state))
   usePromptPreload(state.currentRoundExercises, state.currentIndex, sendData)
 

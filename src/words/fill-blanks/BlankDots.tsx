@@ -3,7 +3,7 @@ import { primitive, spacing } from '@/design/tokens'
 
 const MAX_DOTS = 6
 
-/** The dots in a blank: a group for each word, and a dot for each of its letters, up to `MOST_DOTS`. */
+/** The dots in a blank: a group for each word, and a dot for each of its letters, up to `MAX_DOTS`. */
 export function BlankDots({ answer }: { answer: string }) {
   const words = answer.split(/\s+/).filter(Boolean)
   return (

@@ -61,7 +61,7 @@ export function CustomView({ onBack, onClose }: Props) {
 
 type EntryRowProps = {
   entry: CustomWord
-  /** An iPhone plays nothing while the microphone is open. */
+  /** Stops the recording before a word is played, because iPhones play nothing while the microphone is open. */
   onListen: () => void
   onRemove: () => void
 }

@@ -49,7 +49,7 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
   const modeSheet = useRef<BottomSheetHandle>(null)
   const isHeaderTouchable = useIsPast(practiceProgress, HEADER_TOUCHABLE_FROM)
   const areCardsTouchable = useIsPast(practiceProgress, CARDS_TOUCHABLE_FROM)
-  // Close the practice when the home unmounts, so that it isn't still open when the home is next shown.
+  // Close the practice when the home unmounts. Otherwise it would still be open when the home is shown again.
   useEffect(() => () => close(), [close])
 
   const isCoach = mode === VOCAB_PRACTICE_TYPES.PRACTICE
