@@ -9,7 +9,7 @@ const SOURCES = ['src/**/*', 'assets/**/*', 'public/**/*', '*.ts', '*.json', '*.
 /** Exports the app into `dist/` if its sources have changed since the last export. Returns whether it succeeded. */
 export async function exportApp(platform: keyof typeof FOLDERS, { force = false } = {}) {
   const folder = FOLDERS[platform]
-  if (!force && isFresh(`${folder}/metadata.json`)) return true
+  if (!force && isUpToDate(`${folder}/metadata.json`)) return true
   console.log(`Building the app for ${platform} …`)
   const workers = process.env.METRO_WORKERS ?? '4'
   const isBuilt = await run(
@@ -21,40 +21,40 @@ export async function exportApp(platform: keyof typeof FOLDERS, { force = false 
     },
   )
   if (isBuilt && platform === 'web') {
-    shortenNames(folder)
-    loadPlayerAhead(folder)
+    shortenScriptNames(folder)
+    preloadRive(folder)
   }
   return isBuilt
 }
 
 /** Shortens the names of all scripts. The entry script contains about 1,500 of them, so this saves 18 of its 650 kB. */
-function shortenNames(folder: string) {
+function shortenScriptNames(folder: string) {
   const scripts = globSync(`${folder}/_expo/static/js/web/*.js`)
-  const short = new Map(
+  const shortNames = new Map(
     scripts.map((file) => [basename(file), `${createHash('sha1').update(file).digest('hex').slice(0, 8)}.js`]),
   )
   const pattern = /[\w.-]+-[0-9a-f]{32}\.js/g
   for (const file of [...scripts, `${folder}/index.html`])
     writeFileSync(
       file,
-      readFileSync(file, 'utf8').replace(pattern, (name) => short.get(name) ?? name),
+      readFileSync(file, 'utf8').replace(pattern, (name) => shortNames.get(name) ?? name),
     )
-  for (const file of scripts) renameSync(file, `${dirname(file)}/${short.get(basename(file))}`)
+  for (const file of scripts) renameSync(file, `${dirname(file)}/${shortNames.get(basename(file))}`)
 }
 
 /**
  * Lets the browser preload Rive's WebAssembly file. The splash screen waits for it, and the app could request it only
  * after starting.
  */
-function loadPlayerAhead(folder: string) {
+function preloadRive(folder: string) {
   const page = `${folder}/index.html`
   const [player = ''] = globSync(`${folder}/assets/**/rive.*.wasm`)
   const link = `<link rel="preload" href="${player.replace(folder, '')}" as="fetch" crossorigin fetchpriority="low" />`
   writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `${link}</head>`))
 }
 
-function isFresh(marker: string) {
+function isUpToDate(marker: string) {
   if (!existsSync(marker)) return false
-  const built = statSync(marker).mtimeMs
-  return SOURCES.flatMap((pattern) => globSync(pattern)).every((file) => statSync(file).mtimeMs <= built)
+  const exportedAt = statSync(marker).mtimeMs
+  return SOURCES.flatMap((pattern) => globSync(pattern)).every((file) => statSync(file).mtimeMs <= exportedAt)
 }

@@ -28,15 +28,15 @@ const FOLDERS = [
  * In these folders, other folders may import every file. Elsewhere, files deeper than `folder/subfolder/file` are
  * private.
  */
-const OPEN = ['platform', 'core', 'design']
+const PUBLIC_FOLDERS = ['platform', 'core', 'design']
 
 /** Finds the routes that code opens, if they are written as strings. */
-const ADDRESS = /(?:(?:push|replace|navigate|dismissTo)\(|pathname: )['`](\/[^'`$]*)|'(\/(?:new\/|\()[^'$]*)'/g
+const ROUTE = /(?:(?:push|replace|navigate|dismissTo)\(|pathname: )['`](\/[^'`$]*)|'(\/(?:new\/|\()[^'$]*)'/g
 
 const files = globSync('src/**/*.{ts,tsx}').map((file) => ({ file, text: readFileSync(file, 'utf8') }))
 
-const lost = files.flatMap(({ file, text }) =>
-  [...text.matchAll(ADDRESS)]
+const unknownRoutes = files.flatMap(({ file, text }) =>
+  [...text.matchAll(ROUTE)]
     .map(([, sent, named]) => sent ?? named ?? '')
     .filter((address) => !isScreen(address))
     .map((address) => `${file}: there is no screen at ${address}`),
@@ -44,28 +44,28 @@ const lost = files.flatMap(({ file, text }) =>
 
 /** The routes below `/new` that `NewLayout` doesn't list. They would open without an account. */
 const layout = readFileSync('src/home/NewLayout.tsx', 'utf8')
-const unnamed = globSync('src/routes/new/**/*.tsx')
+const unlistedRoutes = globSync('src/routes/new/**/*.tsx')
   .map((file) => /new\/((?:\(.+?\)\/)?[^/.]+)/.exec(file)?.[1] ?? '')
   .filter((name) => !name.endsWith('_layout') && !layout.includes(`name="${name}"`))
-  .map((name) => `src/home/NewLayout.tsx: nobody says who may open ${name}`)
+  .map((name) => `src/home/NewLayout.tsx: add a Stack.Screen for ${name}`)
 
-const forbidden = files.flatMap(({ file, text }) => {
+const forbiddenImports = files.flatMap(({ file, text }) => {
   const [, folder = ''] = file.split('/')
   const imports = text.matchAll(/(?:from|import|mock)[ (]'([.@]\.?\/[^']+)'/g)
   return [...imports].flatMap(([, name = '']) => {
     const target = name.startsWith('@/') ? name.slice(2) : relative('src', join(dirname(file), name))
     const [other = '', ...inside] = target.split('/')
     if (other === folder || other.startsWith('.')) return []
-    if (!FOLDERS.includes(other)) return [`${file}: the folder ${other} has no place in the order`]
-    if (FOLDERS.indexOf(other) > FOLDERS.indexOf(folder)) return [`${file}: ${folder} may not know ${target}`]
-    if (!OPEN.includes(other) && folder !== 'dev' && inside.length > 2)
+    if (!FOLDERS.includes(other)) return [`${file}: the folder ${other} is missing in FOLDERS`]
+    if (FOLDERS.indexOf(other) > FOLDERS.indexOf(folder)) return [`${file}: ${folder}/ may not import ${target}`]
+    if (!PUBLIC_FOLDERS.includes(other) && folder !== 'dev' && inside.length > 2)
       return [`${file}: ${target} is private to ${other}`]
     return []
   })
 })
 
-const faults = [...lost, ...unnamed, ...forbidden]
-if (faults.length) {
-  console.error(faults.join('\n'))
+const problems = [...unknownRoutes, ...unlistedRoutes, ...forbiddenImports]
+if (problems.length) {
+  console.error(problems.join('\n'))
   process.exit(1)
 }

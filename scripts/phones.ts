@@ -7,7 +7,7 @@ const FOLDER = '.expo/phones'
 const ANDROID = 'android/app/src/main'
 
 /** Texts that the generated native projects must contain, and what would happen without each of them. */
-const needed: [file: string, text: RegExp, otherwise: string][] = [
+const requiredTexts: [file: string, text: RegExp, consequence: string][] = [
   [
     `${ANDROID}/java/ai/brimo/app/MainApplication.kt`,
     /LiveKitReactNative\.setup\(this\)/,
@@ -47,7 +47,7 @@ export async function checkPhones() {
   mkdirSync(FOLDER, { recursive: true })
   for (const file of ['app.json', 'package.json']) cpSync(file, `${FOLDER}/${file}`)
   for (const folder of ['assets', 'modules', 'node_modules']) symlinkSync(resolve(folder), `${FOLDER}/${folder}`)
-  const made = await run('expo', ['prebuild', '--no-install'], {
+  const isGenerated = await run('expo', ['prebuild', '--no-install'], {
     cwd: FOLDER,
     stdio: ['ignore', 'ignore', 'inherit'],
     env: {
@@ -59,38 +59,38 @@ export async function checkPhones() {
       EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID: 'sandbox.apps.googleusercontent.com',
     },
   })
-  const missing = needed.filter(([name, text]) => {
+  const missing = requiredTexts.filter(([name, text]) => {
     const file = `${FOLDER}/${name}`
     return !existsSync(file) || !text.test(readFileSync(file, 'utf8'))
   })
-  for (const [file, , otherwise] of missing) console.error(`${file}: ${otherwise}`)
-  const disputes = made ? await findDisputes() : []
-  for (const dispute of disputes) console.error(dispute)
-  return made && missing.length === 0 && disputes.length === 0
+  for (const [file, , consequence] of missing) console.error(`${file}: ${consequence}`)
+  const conflicts = isGenerated ? await findManifestConflicts() : []
+  for (const conflict of conflicts) console.error(conflict)
+  return isGenerated && missing.length === 0 && conflicts.length === 0
 }
 
 /** One attribute in an Android manifest. `place` is its path in the file. */
-type Setting = { place: string; value: string; isFinal: boolean }
+type ManifestAttribute = { place: string; value: string; isFinal: boolean }
 
 /**
  * Returns conflicts between the Android manifests of the app and its libraries. A build merges them, and fails if two
  * have different values for the same attribute.
  */
-async function findDisputes() {
-  const disputes: string[] = []
-  const known = new Map<string, Setting>()
+async function findManifestConflicts() {
+  const conflicts: string[] = []
+  const known = new Map<string, ManifestAttribute>()
   const libraries = globSync('{node_modules/*,node_modules/@*/*,modules/*}/android/src/main/AndroidManifest.xml')
   for (const file of [`${FOLDER}/${ANDROID}/AndroidManifest.xml`, ...libraries]) {
     const { manifest } = await configPlugins.XML.readXMLAsync({ path: file })
-    for (const setting of settingsOf(manifest as Element, 'manifest')) {
-      const first = known.get(setting.place)
-      if (!first) known.set(setting.place, setting)
-      else if (first.value !== setting.value && !first.isFinal) {
-        disputes.push(`${file}: ${setting.place} is ${setting.value}, not ${first.value}: it needs tools:replace`)
+    for (const attribute of readAttributes(manifest as Element, 'manifest')) {
+      const first = known.get(attribute.place)
+      if (!first) known.set(attribute.place, attribute)
+      else if (first.value !== attribute.value && !first.isFinal) {
+        conflicts.push(`${file}: ${attribute.place} is ${attribute.value}, not ${first.value}: it needs tools:replace`)
       }
     }
   }
-  return disputes
+  return conflicts
 }
 
 type Element = { $?: Record<string, string> } & { [part: string]: Element[] }
@@ -99,7 +99,7 @@ type Element = { $?: Record<string, string> } & { [part: string]: Element[] }
  * Yields the attributes of an element and of its children. Skips children without a name, such as intent filters,
  * because a build doesn't merge those.
  */
-function* settingsOf({ $ = {}, ...parts }: Element, place: string): Generator<Setting> {
+function* readAttributes({ $ = {}, ...parts }: Element, place: string): Generator<ManifestAttribute> {
   const final = $['tools:replace']?.split(',') ?? []
   for (const [key, value] of Object.entries($)) {
     if (key.startsWith('android:')) yield { place: `${place} ${key}`, value, isFinal: final.includes(key) }
@@ -107,8 +107,8 @@ function* settingsOf({ $ = {}, ...parts }: Element, place: string): Generator<Se
   for (const [part, elements] of Object.entries(parts)) {
     for (const element of elements) {
       const name = element.$?.['android:name']
-      if (name) yield* settingsOf(element, `${place} > ${part} "${name}"`)
-      else if (part === 'application') yield* settingsOf(element, `${place} > ${part}`)
+      if (name) yield* readAttributes(element, `${place} > ${part} "${name}"`)
+      else if (part === 'application') yield* readAttributes(element, `${place} > ${part}`)
     }
   }
 }

@@ -32,8 +32,8 @@ for (const stage of stages) {
 
 async function report(name: string, check: Check) {
   const start = Date.now()
-  const holds = await check()
+  const hasPassed = await check()
   const seconds = ((Date.now() - start) / 1000).toFixed(0)
-  console.log(`\n${holds ? '✓' : '✗'} ${name}, ${seconds} s`)
-  return holds
+  console.log(`\n${hasPassed ? '✓' : '✗'} ${name}, ${seconds} s`)
+  return hasPassed
 }

@@ -1,6 +1,6 @@
 import { signIn } from '../../journeys/app.ts'
 import { drag } from '../../journeys/finger.ts'
-import { commits, frames, openPhone, watchWork } from '../watching.ts'
+import { getCommitCount, measureFrames, measureWork, openPhone } from '../pageMetrics.ts'
 
 const SWIPES = 4
 
@@ -18,16 +18,16 @@ export async function measure(address: string) {
   }
   await page.waitForTimeout(3000)
 
-  const resting = await frames(page)
-  const work = await watchWork(page, 'threadTicks')
-  const before = await commits(page)
-  const swiping = frames(page)
+  const resting = await measureFrames(page)
+  const work = await measureWork(page, 'threadTicks')
+  const before = await getCommitCount(page)
+  const swiping = measureFrames(page)
   for (let swipe = 0; swipe < SWIPES; swipe++) {
     await drag(page, { x: 200, y: 550 }, { x: 200, y: 400 })
     await page.waitForTimeout(550)
   }
   const swiped = { ...(await swiping), 'main thread, ms/s': (await work())('TaskDuration') }
-  const drawn = (await commits(page)) - before
+  const drawn = (await getCommitCount(page)) - before
   await close()
   return { resting, swiping: { ...swiped, 'commits for each card': Math.round(drawn / SWIPES) } }
 }

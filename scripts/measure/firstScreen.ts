@@ -46,15 +46,15 @@ async function firstScreen(browser: Browser, address: string, prepare?: (page: P
     const responses = new Map<string, Response>()
     page.on('response', (response) => responses.set(response.url(), response))
     await page.goto('/', { waitUntil: 'commit' })
-    const stands = await page.waitForFunction(() => performance.getEntriesByName('first sight')[0]?.startTime)
-    const milliseconds = Number(await stands.jsonValue())
+    const firstSight = await page.waitForFunction(() => performance.getEntriesByName('first sight')[0]?.startTime)
+    const milliseconds = Number(await firstSight.jsonValue())
     // Files that arrive later were not needed for the first screen.
-    const needed = await page.evaluate((stands) => {
+    const neededUrls = await page.evaluate((stands) => {
       const resources = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
       return resources.filter(({ responseEnd }) => responseEnd < stands).map(({ name }) => name)
     }, milliseconds)
     const sizes = { scripts: 0, others: 0 }
-    for (const response of needed.map((url) => responses.get(url))) {
+    for (const response of neededUrls.map((url) => responses.get(url))) {
       const kind = response?.request().resourceType() === 'script' ? 'scripts' : 'others'
       sizes[kind] += gzipSync((await response?.body()) ?? '').length / 1024
     }
@@ -65,8 +65,8 @@ async function firstScreen(browser: Browser, address: string, prepare?: (page: P
 }
 
 /**
- * Runs in the page before its own scripts. Marks the time when the first text or the tutor appears. The tutor's
- * canvas has a width only then.
+ * Runs in the page before its own scripts. Marks the time when the first text appears, or the tutor, whose canvas
+ * then gets a width.
  */
 function markFirstSight() {
   const observer = new MutationObserver(() => {

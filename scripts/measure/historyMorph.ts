@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { signIn } from '../../journeys/app.ts'
-import { commits, frames, openHome, openPhone, watchWork } from '../watching.ts'
+import { getCommitCount, measureFrames, measureWork, openHome, openPhone } from '../pageMetrics.ts'
 
 const PAST_CHAPTERS = 12
 
@@ -26,8 +26,8 @@ export async function measure(address: string) {
 }
 
 async function load(page: Page) {
-  const work = await watchWork(page)
-  const before = await commits(page)
-  const drawn = await frames(page)
-  return { ...drawn, 'script, ms/s': (await work())('ScriptDuration'), renders: (await commits(page)) - before }
+  const work = await measureWork(page)
+  const before = await getCommitCount(page)
+  const drawn = await measureFrames(page)
+  return { ...drawn, 'script, ms/s': (await work())('ScriptDuration'), renders: (await getCommitCount(page)) - before }
 }

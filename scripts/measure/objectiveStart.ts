@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type * as LiveKit from 'livekit-client'
 import { signIn } from '../../journeys/app.ts'
-import { median, openHome, openPhone } from '../watching.ts'
+import { median, openHome, openPhone } from '../pageMetrics.ts'
 
 const STARTS = 9
 
@@ -13,15 +13,19 @@ export async function measure(address: string) {
   const { page, close } = await openPhone(address)
   await page.addInitScript(markFirstSound)
   const { session } = await signIn(page)
-  const app: number[] = []
-  const alone: number[] = []
+  const appTimes: number[] = []
+  const clientTimes: number[] = []
   for (let round = 0; round < STARTS; round++) {
-    app.push(await startInApp(page))
-    alone.push(await startAlone(page, session.access_token))
+    appTimes.push(await startInApp(page))
+    clientTimes.push(await startAlone(page, session.access_token))
   }
   await close()
-  const [byApp, byClient] = [median(app), median(alone)]
-  return { 'by the app, ms': byApp, 'by the client alone, ms': byClient, times: Number((byApp / byClient).toFixed(2)) }
+  const [appMedian, clientMedian] = [median(appTimes), median(clientTimes)]
+  return {
+    'by the app, ms': appMedian,
+    'by the client alone, ms': clientMedian,
+    times: Number((appMedian / clientMedian).toFixed(2)),
+  }
 }
 
 async function startInApp(page: Page) {

@@ -1,5 +1,5 @@
 import { signIn } from '../../journeys/app.ts'
-import { commits, openHome, openPhone } from '../watching.ts'
+import { getCommitCount, openHome, openPhone } from '../pageMetrics.ts'
 
 const STEPS = 30
 
@@ -13,11 +13,11 @@ export async function measure(address: string) {
   const finger = (type: 'touchStart' | 'touchMove', y: number) =>
     touch.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: 200, y }] })
 
-  const before = await commits(page)
+  const before = await getCommitCount(page)
   await finger('touchStart', 700)
   for (let step = 1; step <= STEPS; step++) await finger('touchMove', 700 - step * 10)
   await page.waitForTimeout(100)
-  const drawn = (await commits(page)) - before
+  const drawn = (await getCommitCount(page)) - before
   await close()
   return { 'commits during a drag': drawn }
 }

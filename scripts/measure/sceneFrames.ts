@@ -1,5 +1,5 @@
 import { signIn } from '../../journeys/app.ts'
-import { frames, openHome, openPhone } from '../watching.ts'
+import { measureFrames, openHome, openPhone } from '../pageMetrics.ts'
 
 /** Measures dropped frames in the two largest animations of an objective: its start and its celebration. */
 export async function measure(address: string) {
@@ -7,14 +7,14 @@ export async function measure(address: string) {
   await signIn(page)
   const start = await openHome(page)
 
-  const idle = await frames(page)
+  const idle = await measureFrames(page)
   await start.click()
-  const startScene = await frames(page)
+  const startScene = await measureFrames(page)
   await page.getByRole('button', { name: 'Close' }).waitFor()
   for (const type of ['objective_complete', 'conversation_ended']) {
     await page.request.post('/control/room', { data: { action: 'send', message: { type, data: {} } } })
   }
-  const celebration = await frames(page)
+  const celebration = await measureFrames(page)
   await close()
   return { 'idle home': idle, 'start scene': startScene, celebration }
 }

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { frames, openPhone, watchWork } from '../watching.ts'
+import { measureFrames, measureWork, openPhone } from '../pageMetrics.ts'
 
 /** Measures the page's work per second while nobody speaks, while the tutor speaks and while the learner speaks. */
 export async function measure(address: string) {
@@ -21,8 +21,8 @@ export async function measure(address: string) {
 }
 
 async function workPerSecond(page: Page) {
-  const work = await watchWork(page)
-  const drawn = await frames(page)
+  const work = await measureWork(page)
+  const drawn = await measureFrames(page)
   const perSecond = await work()
   return {
     ...drawn,

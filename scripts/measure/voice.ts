@@ -2,7 +2,7 @@ import { type Browser, chromium, type Page } from '@playwright/test'
 import type * as LiveKit from 'livekit-client'
 import { signIn } from '../../journeys/app.ts'
 import { findBrowser, phone } from '../../journeys/browser.ts'
-import { median } from '../watching.ts'
+import { median } from '../pageMetrics.ts'
 
 export async function measure(address: string) {
   return { ...(await measureJoins(address)), 'held through an hour of turns, MB': await measureLongTalk(address) }
@@ -79,7 +79,7 @@ async function measureLongTalk(address: string) {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
   const hasStatus = (status: string) => page.getByTestId('status').getByText(status, { exact: true }).waitFor()
   const protocol = await page.context().newCDPSession(page)
-  async function heldMegabytes() {
+  async function getUsedMegabytes() {
     await protocol.send('HeapProfiler.collectGarbage')
     const { usedSize } = await protocol.send('Runtime.getHeapUsage')
     return Number((usedSize / 1024 / 1024).toFixed(1))
@@ -87,15 +87,15 @@ async function measureLongTalk(address: string) {
 
   await press('Join')
   await hasStatus('AI_RESPONDING')
-  const held: number[] = []
+  const memory: number[] = []
   for (let turn = 0; turn <= TURNS; turn++) {
-    if (turn % (TURNS / 4) === 20) held.push(await heldMegabytes())
+    if (turn % (TURNS / 4) === 20) memory.push(await getUsedMegabytes())
     await press('Tap')
     await hasStatus('LISTENING')
     await press('Type a turn')
     await hasStatus('AI_RESPONDING')
   }
-  held.push(await heldMegabytes())
+  memory.push(await getUsedMegabytes())
   await browser.close()
-  return held.join(' → ')
+  return memory.join(' → ')
 }

@@ -5,7 +5,7 @@ import { findBrowser, phone } from '../journeys/browser.ts'
 export async function openPhone(address: string) {
   const browser = await chromium.launch(await findBrowser())
   const page = await browser.newPage({ ...phone, baseURL: address, permissions: ['microphone'] })
-  await page.addInitScript(countCommits)
+  await page.addInitScript(installCommitCounter)
   return { page, close: () => browser.close() }
 }
 
@@ -19,10 +19,10 @@ export async function openHome(page: Page) {
 }
 
 /** Returns how many times React has committed changes so far. */
-export const commits = (page: Page) => page.evaluate(() => (window as unknown as { commits: number }).commits)
+export const getCommitCount = (page: Page) => page.evaluate(() => (window as unknown as { commits: number }).commits)
 
 /** Runs in the page before its own scripts. Takes the place of React's developer tools to count commits. */
-function countCommits() {
+function installCommitCounter() {
   const counter = Object.assign(window, { commits: 0 })
   Object.assign(window, {
     __REACT_DEVTOOLS_GLOBAL_HOOK__: {
@@ -40,7 +40,7 @@ function countCommits() {
  * `ScriptDuration`, in ms per second. With "threadTicks", only CPU time counts, so that other programs don't affect
  * the result.
  */
-export async function watchWork(page: Page, timeDomain: 'timeTicks' | 'threadTicks' = 'timeTicks') {
+export async function measureWork(page: Page, timeDomain: 'timeTicks' | 'threadTicks' = 'timeTicks') {
   const tools = await page.context().newCDPSession(page)
   await tools.send('Performance.enable', { timeDomain })
   const read = async () => {
@@ -59,7 +59,7 @@ const SCENE_SECONDS = 4
 const FRAME_MS = 1000 / 60
 
 /** Measures for some seconds how smoothly the page is drawn. */
-export async function frames(page: Page) {
+export async function measureFrames(page: Page) {
   const times = await page.evaluate(
     (seconds) =>
       new Promise<number[]>((resolve) => {
