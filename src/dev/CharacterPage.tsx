@@ -36,23 +36,23 @@ type AnimationProps = { name: keyof typeof animations; booleans?: string[]; trig
 const only = new URLSearchParams(globalThis.location?.search).get('only')
 
 function Animation(props: AnimationProps) {
-  return (!only || only === props.name) && <TriedAnimation {...props} />
+  return (!only || only === props.name) && <AnimationTester {...props} />
 }
 
-function TriedAnimation({ name, booleans = [], triggers = [], height = 220 }: AnimationProps) {
+function AnimationTester({ name, booleans = [], triggers = [], height = 220 }: AnimationProps) {
   const [player, setPlayer] = useState<AnimationPlayer>()
-  const [set, setSet] = useState<string[]>([])
+  const [activeFlags, setActiveFlags] = useState<string[]>([])
   const [reports, setReports] = useState<string[]>([])
   const toggle = (flag: string) => {
-    player?.setBoolean(flag, !set.includes(flag))
-    setSet(toggled(set, flag))
+    player?.setBoolean(flag, !activeFlags.includes(flag))
+    setActiveFlags(toggled(activeFlags, flag))
   }
   return (
     <View testID={name}>
       <Text style={{ fontWeight: 'bold' }}>{name}</Text>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginVertical: 8 }}>
         {booleans.map((flag) => (
-          <DevSwitch key={flag} label={flag} on={set.includes(flag)} onPress={() => toggle(flag)} />
+          <DevSwitch key={flag} label={flag} on={activeFlags.includes(flag)} onPress={() => toggle(flag)} />
         ))}
         {triggers.map((trigger) => (
           <DevSwitch key={trigger} label={`${trigger}!`} onPress={() => player?.fire(trigger)} />

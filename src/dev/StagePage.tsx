@@ -16,12 +16,12 @@ export function TurnsPage() {
   const [listening, setListening] = useState(false)
   const [talking, setTalking] = useState(true)
   const [paused, setPaused] = useState(false)
-  const { magnitudes, learner } = useMadeUpVoices(talking && !listening, listening)
+  const { magnitudes, learner } = useSimulatedVoices(talking && !listening, listening)
   const { width } = useWindowDimensions()
   const { onLayout, stageStyle, coverScale } = useBrimoCoverStage()
   const turn = useBrimoTurnHandoff({ conversationSettled: true, isListening: listening, isPaused: paused })
   const coreOpacity = turn.coreVisible && !turn.pillsVisible ? 1 : 0.01
-  const lowered = { transform: [{ translateY: 52 * coverScale }] }
+  const loweredStyle = { transform: [{ translateY: 52 * coverScale }] }
   return (
     <View style={{ flex: 1 }}>
       <View style={{ flexDirection: 'row', gap: 8, padding: 16, zIndex: 1 }}>
@@ -34,7 +34,7 @@ export function TurnsPage() {
           <BrimoCoreWithPills
             renderCore={turn.corePrewarm || turn.coreVisible}
             coreStyle={{ opacity: coreOpacity, transform: [{ scale: 0.55 }] }}
-            pillStyle={[pillFrame(coverScale), lowered, { opacity: turn.pillsVisible ? 1 : 0 }]}
+            pillStyle={[pillFrame(coverScale), loweredStyle, { opacity: turn.pillsVisible ? 1 : 0 }]}
             pillClusterWidth={292 * coverScale}
             pillMagnitudes={magnitudes}
             pillsActive={turn.pillsActive}
@@ -61,14 +61,14 @@ export function TurnsPage() {
 export function FlowCanvasPage() {
   const canvas = useRef<BrimoFlowCanvasHandle>(null)
   const [log, setLog] = useState<string[]>([])
-  const note = (text: string) => setLog((lines) => [...lines, text])
+  const addToLog = (text: string) => setLog((lines) => [...lines, text])
   return (
     <View style={{ flex: 1 }}>
       <BrimoFlowCanvas
         ref={canvas}
-        onPhaseChange={note}
-        onCompleteStateChange={note}
-        onConversationCompleteFinishLoading={() => note('finishLoading')}
+        onPhaseChange={addToLog}
+        onCompleteStateChange={addToLog}
+        onConversationCompleteFinishLoading={() => addToLog('finishLoading')}
         conversationCompleteRecapLines={recap}
         congratsBody="Congrats Ana"
         congratsTitle="Order a coffee complete!"
@@ -87,17 +87,17 @@ export function FlowCanvasPage() {
 const recap = ['Your progress is outstanding!', 'Wrapping up your stats']
 
 /** Simulates the volume of the tutor's and the learner's speech. Updates it as often as real audio does. */
-function useMadeUpVoices(tutorTalks: boolean, learnerTalks: boolean) {
+function useSimulatedVoices(tutorTalks: boolean, learnerTalks: boolean) {
   const magnitudes: BrimoMagnitudes = [useSharedValue(0), useSharedValue(0), useSharedValue(0), useSharedValue(0)]
   const learner = useSharedValue(0)
   useEffect(() => {
-    const speak = (value: SharedValue<number>, loudest: number, talks: boolean, place: number) => {
+    const updateVolume = (value: SharedValue<number>, loudest: number, talks: boolean, place: number) => {
       const syllable = Math.abs(Math.sin(Date.now() / 130 + place)) * Math.abs(Math.sin(Date.now() / 700))
       value.set(talks ? syllable * loudest : 0)
     }
     const timer = setInterval(() => {
-      for (const [place, band] of magnitudes.entries()) speak(band, 200, tutorTalks, place)
-      speak(learner, 1, learnerTalks, 0)
+      for (const [place, band] of magnitudes.entries()) updateVolume(band, 200, tutorTalks, place)
+      updateVolume(learner, 1, learnerTalks, 0)
     }, 80)
     return () => clearInterval(timer)
   }, [tutorTalks, learnerTalks])

@@ -38,7 +38,7 @@ function Conversation() {
   const statuses = useHistory(conv.status)
   const subtitles = useSubtitleWords((store) => store.words)
   useHandsFree(conv)
-  useCharacterStandIn(conv)
+  useSimulatedCharacter(conv)
   return (
     <>
       <AppText testID="status" variant="headingL">
@@ -49,9 +49,9 @@ function Conversation() {
       <View style={styles.row}>
         {conv.brimoMagnitudes.map((magnitude, band) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: four bands, always the same
-          <Bar key={band} value={magnitude} full={220} />
+          <Bar key={band} value={magnitude} maxValue={220} />
         ))}
-        <Bar value={conv.userWaveIntensity} full={1} />
+        <Bar value={conv.userWaveIntensity} maxValue={1} />
       </View>
       <ConversationWaveIntensityProbe track={conv.livekit.localMicTrack} intensity={conv.userWaveIntensity} />
       <Operations conv={conv} />
@@ -100,7 +100,7 @@ function Operations({ conv }: { conv: ConversationApi }) {
 }
 
 async function join(conv: ConversationApi, clientCapabilities?: ClientCapabilities) {
-  let invitedAt = 0
+  let createdAt = 0
   conv.beginConversation()
   await joinConversation(conv, {
     async create({ deviceInfo }) {
@@ -109,11 +109,11 @@ async function join(conv: ConversationApi, clientCapabilities?: ClientCapabiliti
     },
     connect: connectSession,
     onCreated() {
-      invitedAt = performance.now()
+      createdAt = performance.now()
     },
   })
   // `npm run measure` reads this.
-  performance.measure('join', { start: invitedAt })
+  performance.measure('join', { start: createdAt })
 }
 
 async function hold(conv: ConversationApi, milliseconds: number) {
@@ -133,7 +133,7 @@ function useHandsFree(conv: ConversationApi) {
 }
 
 /** After a pause, reports that the tutor is ready to speak. On the stage, the tutor's animation reports this. */
-function useCharacterStandIn({ awaitingResumeSpeaking }: ConversationApi) {
+function useSimulatedCharacter({ awaitingResumeSpeaking }: ConversationApi) {
   useEffect(() => {
     if (!awaitingResumeSpeaking) return
     const timer = setTimeout(() => notifyBrimoCoreEvent('speakingReady'), 300)
@@ -147,8 +147,8 @@ function useHistory(value: string) {
   return history
 }
 
-function Bar({ value, full }: { value: SharedValue<number>; full: number }) {
-  const style = useAnimatedStyle(() => ({ height: 4 + 80 * Math.min(1, value.get() / full) }))
+function Bar({ value, maxValue }: { value: SharedValue<number>; maxValue: number }) {
+  const style = useAnimatedStyle(() => ({ height: 4 + 80 * Math.min(1, value.get() / maxValue) }))
   return <Animated.View testID="bar" style={[styles.bar, style]} />
 }
 
