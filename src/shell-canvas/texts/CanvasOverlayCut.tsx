@@ -17,24 +17,24 @@ type Props = {
  * inner one what is left of the box or above it.
  */
 export function CanvasOverlayCut({ frame, box, children }: Props) {
-  const outer = useAnimatedStyle(() => {
+  const outerStyle = useAnimatedStyle(() => {
     const { screen } = frame.get()
     const { right, bottom } = visibleEdges(box(frame.get()), screen.height)
-    return moved(right - screen.width, bottom - screen.height)
+    return translate(right - screen.width, bottom - screen.height)
   })
-  const inner = useAnimatedStyle(() => {
+  const innerStyle = useAnimatedStyle(() => {
     const { screen } = frame.get()
     const { left, right, top, bottom } = visibleEdges(box(frame.get()), screen.height)
-    return moved(screen.width - (right - left), screen.height - (bottom - top))
+    return translate(screen.width - (right - left), screen.height - (bottom - top))
   })
-  const content = useAnimatedStyle(() => {
+  const contentStyle = useAnimatedStyle(() => {
     const { left, top } = visibleEdges(box(frame.get()), frame.get().screen.height)
-    return moved(-left, -top)
+    return translate(-left, -top)
   })
   return (
-    <Animated.View style={[styles.pane, outer]}>
-      <Animated.View style={[styles.pane, inner]}>
-        <Animated.View style={[StyleSheet.absoluteFill, content]}>{children}</Animated.View>
+    <Animated.View style={[styles.pane, outerStyle]}>
+      <Animated.View style={[styles.pane, innerStyle]}>
+        <Animated.View style={[StyleSheet.absoluteFill, contentStyle]}>{children}</Animated.View>
       </Animated.View>
     </Animated.View>
   )
@@ -46,7 +46,7 @@ export function visibleEdges({ x, y, width, height }: Rect, screenHeight: number
   return { left: x, right: x + width, top: Math.max(y, 0), bottom: Math.min(y + height, screenHeight) }
 }
 
-function moved(translateX: number, translateY: number) {
+function translate(translateX: number, translateY: number) {
   'worklet'
   return { transform: [{ translateX }, { translateY }] }
 }

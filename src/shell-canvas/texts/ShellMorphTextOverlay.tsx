@@ -18,8 +18,8 @@ import { StepTexts } from './StepTexts'
 
 const REVEAL_END = 0.12
 /** Width of the icons and paddings beside the texts of a step, and beside those of a past chapter. */
-const BESIDE_STEP = 136
-const BESIDE_PAST_CHAPTER = 144
+const STEP_MARGINS = 136
+const PAST_CHAPTER_MARGINS = 144
 
 export type OverlayProps = ShellMorphCanvasProps & {
   frame: SharedValue<ShellFrame>
@@ -34,18 +34,24 @@ export type OverlayProps = ShellMorphCanvasProps & {
 export function ShellMorphTextOverlay(props: OverlayProps) {
   const { frame, columnWidth, textVisibility, chainSteps, detailChainSteps, historyChapters = [], intro } = props
   const { goalsWidget } = props
-  const revealed = useAnimatedStyle(() => ({ opacity: textVisibility ? ramp(textVisibility.get(), 0, REVEAL_END) : 1 }))
-  const behindPractice = useAnimatedStyle(() => ({ opacity: frame.get().practice.behindOpacity }))
-  const active = chainSteps.findIndex(({ status }) => status === 'active')
-  const stepWidth = Math.max(0, columnWidth - BESIDE_STEP)
+  const revealStyle = useAnimatedStyle(() => ({
+    opacity: textVisibility ? ramp(textVisibility.get(), 0, REVEAL_END) : 1,
+  }))
+  const behindPracticeStyle = useAnimatedStyle(() => ({ opacity: frame.get().practice.behindOpacity }))
+  const activeIndex = chainSteps.findIndex(({ status }) => status === 'active')
+  const stepWidth = Math.max(0, columnWidth - STEP_MARGINS)
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, revealed]}>
-      <Animated.View style={[StyleSheet.absoluteFill, behindPractice]}>
+    <Animated.View style={[StyleSheet.absoluteFill, revealStyle]}>
+      <Animated.View style={[StyleSheet.absoluteFill, behindPracticeStyle]}>
         <CanvasOverlayCut frame={frame} box={shellBox}>
           {!props.historyChromeless && <HistoryTitle frame={frame} title={props.title} />}
-          <StackTexts frame={frame} chapters={historyChapters} width={Math.max(0, columnWidth - BESIDE_PAST_CHAPTER)} />
+          <StackTexts
+            frame={frame}
+            chapters={historyChapters}
+            width={Math.max(0, columnWidth - PAST_CHAPTER_MARGINS)}
+          />
           <CanvasOverlayCut frame={frame} box={cardBox}>
-            {active >= 0 && <Pulse frame={frame} index={active} gate={props.pulseGate} />}
+            {activeIndex >= 0 && <Pulse frame={frame} index={activeIndex} gate={props.pulseGate} />}
             <CardTexts {...props} />
             <StepTexts frame={frame} steps={chainSteps} width={stepWidth} />
           </CanvasOverlayCut>
