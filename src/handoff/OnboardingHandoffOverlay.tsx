@@ -7,7 +7,7 @@ import { BRIMO_HOME_Y_ARTBOARD_OFFSET } from '@/stage/tutor/teleportGeometry'
 import { useBrimoCoverStage } from '@/stage/tutor/useBrimoCoverStage'
 import { coreStyleAt, useBrimoPlaces } from '@/stage/tutor/useBrimoPlaces'
 import { AccountCenterDisplay } from './AccountCenterDisplay'
-import { useHandoffCover } from './useHandoffCover'
+import { useHandoffOverlay } from './useHandoffOverlay'
 import { useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
 
 /**
@@ -17,28 +17,31 @@ import { useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
  */
 export function OnboardingHandoffOverlay() {
   const { phase, mode, cancelPose, cancelLayer, authPayload } = useOnboardingHomeHandoffStore()
-  const cover = useHandoffCover()
-  const prepared = phase === 'prewarm'
-  const style = useAnimatedStyle(() => ({ opacity: cover.opacity.get() }))
+  const overlay = useHandoffOverlay()
+  const isPrewarmed = phase === 'prewarm'
+  const style = useAnimatedStyle(() => ({ opacity: overlay.opacity.get() }))
 
-  const covers = prepared || phase === 'teleported' || phase === 'home-staged'
-  if (!covers || mode === 'returning-user-signout') return null
-  const inBody = mode === 'returning-user-signin' || cancelPose === 'body'
+  const isCovering = isPrewarmed || phase === 'teleported' || phase === 'home-staged'
+  if (!isCovering || mode === 'returning-user-signout') return null
+  const isTutorInBody = mode === 'returning-user-signin' || cancelPose === 'body'
   return (
     // This plain style takes effect immediately. An animated style would follow some frames later, and the home would
     // be visible until then.
-    <View pointerEvents={prepared ? 'none' : 'auto'} style={[StyleSheet.absoluteFill, prepared && { opacity: 0 }]}>
+    <View
+      pointerEvents={isPrewarmed ? 'none' : 'auto'}
+      style={[StyleSheet.absoluteFill, isPrewarmed && { opacity: 0 }]}
+    >
       <Animated.View
         style={[
           styles.cover,
           style,
-          { backgroundColor: inBody ? colors.background.default : colors.background.subtle },
+          { backgroundColor: isTutorInBody ? colors.background.default : colors.background.subtle },
         ]}
       >
-        {inBody && cancelLayer !== 'core' ? (
-          <StaticBrimoPillsBody slideProgress={cover.atHome} />
+        {isTutorInBody && cancelLayer !== 'core' ? (
+          <StaticBrimoPillsBody slideProgress={overlay.homeProgress} />
         ) : (
-          <Character slideProgress={inBody ? cover.atHome : undefined} />
+          <Character slideProgress={isTutorInBody ? overlay.homeProgress : undefined} />
         )}
         {authPayload && <AccountCenterDisplay submitting />}
       </Animated.View>

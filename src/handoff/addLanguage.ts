@@ -7,9 +7,9 @@ import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { frame } from '@/core/waiting'
 import { analytics } from '@/platform/analytics'
-import { type OnboardingAnswers, reportedAnswers } from './answers'
-import { homePlanSettled } from './homePlanSettled'
+import { answersForAnalytics, type OnboardingAnswers } from './answers'
 import { useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
+import { waitForHomePlan } from './waitForHomePlan'
 
 export type HandoffJob = {
   answers: OnboardingAnswers
@@ -22,13 +22,13 @@ export type HandoffJob = {
  * language.
  */
 export async function addLanguage({ answers, insights, isOver }: HandoffJob) {
-  const event = { ...reportedAnswers(answers), source: 'new_language_handoff' }
+  const event = { ...answersForAnalytics(answers), source: 'new_language_handoff' }
   try {
     const userId = useAuth.getState().user?.id
     if (!userId) throw new Error('[new-language handoff] No authenticated user.')
     analytics.capture('user_new_language_generate_plan_started', event)
     await usePlanStore.getState().generatePlanLanguageOnboarding({ ...answers, userId, insights })
-    await homePlanSettled()
+    await waitForHomePlan()
     if (usePlanStore.getState().status === PlanStatus.READY) {
       analytics.capture('user_new_language_generate_plan_completed', event)
     }

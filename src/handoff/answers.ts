@@ -22,7 +22,7 @@ export function readAnswers(): OnboardingAnswers {
 }
 
 /** Writes the answers to the store from which `createUser` reads them. */
-export function keepAnswers(answers: OnboardingAnswers) {
+export function storeAnswers(answers: OnboardingAnswers) {
   useUserOnboardingData.setState({
     selectedLanguage: answers.language,
     selectedGoal: answers.goal,
@@ -33,7 +33,7 @@ export function keepAnswers(answers: OnboardingAnswers) {
 }
 
 /** Returns the answers with the property names that analytics events use. */
-export const reportedAnswers = ({ language, goal, level, dailyLearningGoal, targetArea }: OnboardingAnswers) => ({
+export const answersForAnalytics = ({ language, goal, level, dailyLearningGoal, targetArea }: OnboardingAnswers) => ({
   language,
   goal,
   level,

@@ -7,12 +7,12 @@ import { firstFound, startForegroundTimer } from '@/core/waiting'
  * "unreachable": the account couldn't be loaded.
  * "signed-out": the account couldn't be created.
  */
-type Finding = 'user' | 'no-account' | 'unreachable' | 'signed-out'
+type AccountResult = 'user' | 'no-account' | 'unreachable' | 'signed-out'
 
 /** Waits until the check of a new session has one of the `wanted` results. */
-export async function awaitAccount(wanted: Finding[], timeout?: number): Promise<Finding | 'timeout'> {
+export async function awaitAccount(wanted: AccountResult[], timeout?: number): Promise<AccountResult | 'timeout'> {
   const { failedChecks } = useAuth.getState()
-  const find = (): Finding | undefined => {
+  const find = (): AccountResult | undefined => {
     const account = useAuth.getState()
     const found = account.user
       ? 'user'

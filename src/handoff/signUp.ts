@@ -25,11 +25,11 @@ import { startForegroundTimer, withTimeout } from '@/core/waiting'
 import { analytics } from '@/platform/analytics'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import type { HandoffJob } from './addLanguage'
-import { keepAnswers, type OnboardingAnswers, reportedAnswers } from './answers'
+import { answersForAnalytics, type OnboardingAnswers, storeAnswers } from './answers'
 import { awaitAccount } from './awaitAccount'
-import { homePlanSettled } from './homePlanSettled'
 import { seedHomePlan } from './seedHomePlan'
 import { type OnboardingAuthPayload, useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
+import { waitForHomePlan } from './waitForHomePlan'
 
 /** After this time, the learner sees a message. The app keeps waiting as long as the server responds. */
 const USER_WAIT_MS = 15_000
@@ -46,27 +46,28 @@ interface SignUp extends HandoffJob {
  */
 export async function signUp({ answers, insights, generatedPlan, credential, isOver }: SignUp) {
   resetOnboardingPlanReady()
-  keepAnswers(answers)
-  // The session may have ended during the conversation. If there is no new one, `joinIdentity` fails, and the error
+  storeAnswers(answers)
+  // The session may have ended during the conversation. If there is no new one, `linkIdentity` fails, and the error
   // is handled below.
   if (!useAuth.getState().session) await ensureAnonSession().catch(() => {})
   await keepSignUp()
-  const joining = joinIdentity(credential)
-  joining.catch(() => {}) // errors are handled below, where it is awaited
+  const linking = linkIdentity(credential)
+  linking.catch(() => {}) // errors are handled below, where it is awaited
   let isPlanPublished = false
   try {
     const plan =
       generatedPlan ??
-      (await withTimeout(findOrMakePlan(answers), PLAN_WAIT, 'No plan has come in time', startForegroundTimer))
+      (await withTimeout(getOrGeneratePlan(answers), PLAN_WAIT, 'No plan has come in time', startForegroundTimer))
     setOnboardingPlanReady(plan)
     isPlanPublished = true
 
-    const isKnown = (await joining) === 'known' && credential !== null && (await enterAccount(credential))
+    const hasExistingAccount =
+      (await linking) === 'known' && credential !== null && (await signInToExistingAccount(credential))
     const { signedInNoAccount } = useAuth.getState()
-    if (!isKnown) await userArrives()
+    if (!hasExistingAccount) await waitForUser()
     useModalLoadingStore.getState().setLoading(false)
 
-    if (isKnown) await adoptAnswers({ answers, insights })
+    if (hasExistingAccount) await updateExistingAccount({ answers, insights })
     else {
       seedHomePlan(plan, insights)
       // Loads the objectives' ids, which are necessary to start a conversation. In the other case, `checkUserStatus`
@@ -77,8 +78,8 @@ export async function signUp({ answers, insights, generatedPlan, credential, isO
   } catch (error) {
     captureError('[onboarding handoff] Failed', error)
     // If the plan has been published, a slow `createUser` may still be using it.
-    if (!isPlanPublished) await endWithoutPlan(joining)
-    await readyForAnotherTry()
+    if (!isPlanPublished) await abandonAccountCreation(linking)
+    await prepareRetry()
     if (!isOver()) useOnboardingHomeHandoffStore.getState().reset()
   }
 }
@@ -87,7 +88,7 @@ export async function signUp({ answers, insights, generatedPlan, credential, isO
  * Links the Google account to the session in which the learner has talked. Returns "known" if it already belongs to
  * an account.
  */
-async function joinIdentity(credential: OnboardingAuthPayload | null): Promise<'new' | 'known'> {
+async function linkIdentity(credential: OnboardingAuthPayload | null): Promise<'new' | 'known'> {
   if (credential) {
     const { error } = await supabase.auth.linkIdentity(credential)
     if (isIdentityAlreadyLinked(error)) return 'known'
@@ -99,7 +100,7 @@ async function joinIdentity(credential: OnboardingAuthPayload | null): Promise<'
 }
 
 /** Signs in to the existing account. Returns false if the Google account turns out to have none in this app. */
-async function enterAccount({ provider, token }: OnboardingAuthPayload) {
+async function signInToExistingAccount({ provider, token }: OnboardingAuthPayload) {
   useAuth.setState({ authFlow: 'sign_in' })
   await supabase.auth.signOut({ scope: 'local' })
   const { error } = await supabase.auth.signInWithIdToken({ provider, token })
@@ -112,7 +113,7 @@ async function enterAccount({ provider, token }: OnboardingAuthPayload) {
   throw new Error('Timed out waiting for authenticated user.')
 }
 
-async function userArrives() {
+async function waitForUser() {
   const finding = await awaitSlowAccount(['user', 'signed-out'])
   if (finding !== 'user') throw new Error('Timed out waiting for authenticated user.')
 }
@@ -126,13 +127,13 @@ async function awaitSlowAccount(wanted: Parameters<typeof awaitAccount>[0]) {
 }
 
 /** Usually, the plan has been requested while the learner was choosing an account. */
-const findOrMakePlan = async (answers: OnboardingAnswers) =>
+const getOrGeneratePlan = async (answers: OnboardingAnswers) =>
   useUserOnboardingData.getState().generatedPlan ??
   (await getOnboardingPlanPrewarmPromise()) ??
-  (await makePlan(answers))
+  (await generatePlan(answers))
 
-async function makePlan(answers: OnboardingAnswers) {
-  const event = { ...reportedAnswers(answers), source: 'root_onboarding_handoff' }
+async function generatePlan(answers: OnboardingAnswers) {
+  const event = { ...answersForAnalytics(answers), source: 'root_onboarding_handoff' }
   analytics.capture('user_onboarding_generate_plan_started', event)
   const { language, goal, level } = answers
   const plan = await usePlanStore
@@ -147,7 +148,7 @@ async function makePlan(answers: OnboardingAnswers) {
  * Saves the language and the goal of this onboarding in an account that already existed. If only the plan fails, the
  * learner can request it again on the home.
  */
-async function adoptAnswers({ answers, insights }: Pick<HandoffJob, 'answers' | 'insights'>) {
+async function updateExistingAccount({ answers, insights }: Pick<HandoffJob, 'answers' | 'insights'>) {
   resetOnboardingPlanReady()
   const userId = useAuth.getState().user?.id
   if (userId) {
@@ -159,7 +160,7 @@ async function adoptAnswers({ answers, insights }: Pick<HandoffJob, 'answers' | 
     try {
       await useUserLanguagesStore.getState().fetchUserLanguages(userId)
       await usePlanStore.getState().generatePlan(answers.language, insights)
-      await homePlanSettled()
+      await waitForHomePlan()
       await useUserVocabStore.getState().loadVocab(answers.language)
     } catch (error) {
       captureError('[adoption] Failed to apply onboarding selections', error)
@@ -172,17 +173,17 @@ async function adoptAnswers({ answers, insights }: Pick<HandoffJob, 'answers' | 
  * Without a plan, no account can be created. Stops the creation and ends its session, so that the learner can try
  * again.
  */
-async function endWithoutPlan(joining: ReturnType<typeof joinIdentity>) {
+async function abandonAccountCreation(linking: ReturnType<typeof linkIdentity>) {
   giveUpOnboardingPlan()
   resetOnboardingPlanPrewarm() // the next attempt must start a new request
-  const isWritten = (await joining.catch(() => null)) === 'new'
-  if (isWritten && (await awaitAccount(['user', 'unreachable', 'signed-out'])) === 'unreachable') {
+  const isCreatingAccount = (await linking.catch(() => null)) === 'new'
+  if (isCreatingAccount && (await awaitAccount(['user', 'unreachable', 'signed-out'])) === 'unreachable') {
     await supabase.auth.signOut({ scope: 'local' })
   }
 }
 
 /** Shows an error, and lets the learner try again with the answers that they have already given. */
-async function readyForAnotherTry() {
+async function prepareRetry() {
   try {
     await ensureAnonSession()
     await keepSignUp()

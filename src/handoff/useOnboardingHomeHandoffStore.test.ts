@@ -3,7 +3,7 @@ import { useOnboardingHomeHandoffStore as handoff } from './useOnboardingHomeHan
 const phase = () => handoff.getState().phase
 beforeEach(() => handoff.getState().reset())
 
-it('carries a new learner over, and ignores what comes late or twice', () => {
+it('goes through all phases for a new learner, and ignores late and repeated calls', () => {
   const { prewarm, prepare, markHomeReady, beginBuilding, requestFinish, finish } = handoff.getState()
   requestFinish()
   expect(phase()).toBe('idle')
@@ -24,13 +24,13 @@ it('carries a new learner over, and ignores what comes late or twice', () => {
   expect(handoff.getState()).toMatchObject({ phase: 'done', mode: null, transitionId })
 })
 
-it('goes on without a home that never reports ready', () => {
+it('continues even if the home never reports that it is ready', () => {
   handoff.getState().prepare({ mode: 'signup' })
   handoff.getState().beginBuilding()
   expect(phase()).toBe('building')
 })
 
-it('starts a calibration in the home itself, without anything to carry', () => {
+it('starts a calibration directly on the home, without an overlay', () => {
   handoff.getState().prepare({ mode: 'calibration', cancelPose: 'body' })
   expect(handoff.getState()).toMatchObject({ phase: 'building', cancelPose: null })
 })

@@ -27,7 +27,7 @@ export interface OnboardingHandoffSnapshot extends OnboardingAnswers {
   generatedPlan: OnboardingPlan | null
 }
 
-type Cargo = {
+type HandoffData = {
   /**
    * Position of the tutor on the screen that the learner leaves, and whether it was the character ("core") or the
    * pills.
@@ -38,7 +38,7 @@ type Cargo = {
   snapshot: OnboardingHandoffSnapshot | null
 }
 
-interface HandoffState extends Cargo {
+interface HandoffState extends HandoffData {
   phase: OnboardingHandoffPhase
   mode: OnboardingHandoffMode | null
   signoutAnimationDone: boolean
@@ -47,8 +47,8 @@ interface HandoffState extends Cargo {
 }
 
 interface HandoffStore extends HandoffState {
-  prewarm: (pose?: Cargo['cancelPose'], layer?: Cargo['cancelLayer']) => void
-  prepare: (handoff: { mode: OnboardingHandoffMode } & Partial<Cargo>) => void
+  prewarm: (pose?: HandoffData['cancelPose'], layer?: HandoffData['cancelLayer']) => void
+  prepare: (handoff: { mode: OnboardingHandoffMode } & Partial<HandoffData>) => void
   markHomeReady: () => void
   beginBuilding: () => void
   requestFinish: () => void
@@ -71,7 +71,7 @@ const EMPTY = {
  * that don't fit the current phase are ignored, so late and repeated calls do no harm.
  */
 export const useOnboardingHomeHandoffStore = create<HandoffStore>()((set, get) => {
-  const move = (from: OnboardingHandoffPhase[], phase: OnboardingHandoffPhase) => {
+  const changePhase = (from: OnboardingHandoffPhase[], phase: OnboardingHandoffPhase) => {
     if (from.includes(get().phase)) set({ phase })
   }
   return {
@@ -88,9 +88,9 @@ export const useOnboardingHomeHandoffStore = create<HandoffStore>()((set, get) =
       if (mode === 'calibration') set({ ...EMPTY, mode, transitionId, phase: 'building' })
       else set({ ...EMPTY, ...cargo, mode, transitionId, phase: 'teleported' })
     },
-    markHomeReady: () => move(['teleported'], 'home-staged'),
-    beginBuilding: () => move(['teleported', 'home-staged'], 'building'),
-    requestFinish: () => move(ACTIVE_PHASES, 'finishing'),
+    markHomeReady: () => changePhase(['teleported'], 'home-staged'),
+    beginBuilding: () => changePhase(['teleported', 'home-staged'], 'building'),
+    requestFinish: () => changePhase(ACTIVE_PHASES, 'finishing'),
     finish: () => set({ ...EMPTY, phase: 'done' }),
     reset: () => set({ ...EMPTY, phase: 'idle' }),
     signalSignoutAnimationDone: () => set({ signoutAnimationDone: true }),

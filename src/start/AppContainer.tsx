@@ -12,7 +12,7 @@ import { useVersionUpdate } from './versionUpdate'
 /** Starts services that run in the background, and adds the frame around the classic screens. */
 export function AppContainer({ children }: { children: ReactNode }) {
   useVersionUpdate()
-  useOutsideServices()
+  useExternalServices()
 
   const path = usePathname()
   const isNewFlow = useIsNewFlow() || path === '/new' || path.startsWith('/new/')
@@ -26,7 +26,7 @@ export function AppContainer({ children }: { children: ReactNode }) {
 
 const ClassicFrame = lazy(async () => ({ default: (await import('@/classic/ClassicFrame')).ClassicFrame }))
 
-function useOutsideServices() {
+function useExternalServices() {
   useEffect(() => {
     attribution
       .start(settings.attributionKey, settings.storeAppId)

@@ -11,7 +11,7 @@ export function ModalLoadingPortal() {
   if (!loading) return null
   return (
     <View style={StyleSheet.absoluteFill}>
-      <Animated.View style={[styles.dimmed, ENTRANCE, { paddingTop: top, paddingBottom: bottom }]}>
+      <Animated.View style={[styles.dimmed, FADE_IN, { paddingTop: top, paddingBottom: bottom }]}>
         <LoadingDots color="white" />
       </Animated.View>
     </View>
@@ -19,7 +19,7 @@ export function ModalLoadingPortal() {
 }
 
 /** Fades in after a delay, so that nothing flashes during a short wait. */
-const ENTRANCE = {
+const FADE_IN = {
   animationName: { from: { opacity: 0 } },
   animationDelay: 300,
   animationDuration: 200,

@@ -4,19 +4,19 @@ import { useAuth, useStartProblem } from '@/core/account/useAuth'
 import { colors } from '@/design/tokens'
 import { ConnectionProblem } from './ConnectionProblem'
 import { useIsNewFlow } from './useIsNewFlow'
-import { useLoadingAhead } from './useLoadingAhead'
+import { usePreloading } from './usePreloading'
 
 /** Allows only one group of routes: the new screens, or the classic ones with or without an account. */
 export function RootNavigator() {
   const { authInitialized, user } = useAuth()
   const problem = useStartProblem()
   const isNewFlow = useIsNewFlow()
-  useLoadingAhead()
+  usePreloading()
   // Without an allowed group, the stack would lose the URL that opened the app. So it is rendered only when the
   // account is known.
   if (!authInitialized) return problem ? <ConnectionProblem problem={problem} /> : null
   return (
-    <Stack screenOptions={{ headerShown: false, contentStyle: styles.untilItIsDrawn }}>
+    <Stack screenOptions={{ headerShown: false, contentStyle: styles.screen }}>
       <Stack.Protected guard={isNewFlow}>
         <Stack.Screen name="new" options={{ animation: 'none' }} />
       </Stack.Protected>
@@ -30,4 +30,4 @@ export function RootNavigator() {
   )
 }
 
-const styles = StyleSheet.create({ untilItIsDrawn: { backgroundColor: colors.background.default } })
+const styles = StyleSheet.create({ screen: { backgroundColor: colors.background.default } })

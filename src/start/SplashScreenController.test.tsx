@@ -6,7 +6,7 @@ import { SplashScreenController } from './SplashScreenController'
 jest.mock('expo-router', () => ({ usePathname: () => '/new/home' }))
 jest.mock('./RootOverlays', () => ({ loadHandoffOverlay: async () => {} })) // unit tests can't run its dynamic import
 
-it('carries a learner home although their record changes on the way', async () => {
+it('completes the handoff to the home even if the record of the learner changes', async () => {
   const user = { id: 'ana' } as never
   useAuth.setState({ authInitialized: true, user })
   render(<SplashScreenController />)
@@ -14,7 +14,7 @@ it('carries a learner home although their record changes on the way', async () =
   await waitFor(() => expect(useOnboardingHomeHandoffStore.getState().phase).toBe('teleported'))
 })
 
-it('carries a learner home again who signed out and signs in elsewhere, such as in another tab', async () => {
+it('starts a new handoff if a learner signs out, and then signs in again in another tab', async () => {
   useAuth.setState({ authInitialized: true, user: null })
   render(<SplashScreenController />)
   useOnboardingHomeHandoffStore.getState().reset()

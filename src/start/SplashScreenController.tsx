@@ -16,7 +16,7 @@ export function SplashScreenController() {
   const { authInitialized, user, authFlow } = useAuth()
   const hasProblem = useStartProblem() !== undefined
   const isNewFlow = useIsNewFlow()
-  const leadsHome = useLeadsHome()
+  const isHomeUrl = useIsHomeUrl()
 
   useEffect(() => {
     if (!authInitialized) {
@@ -34,30 +34,30 @@ export function SplashScreenController() {
     // The learner is signing in on the intro, which starts the handoff itself.
     if (authFlow === 'sign_in') return
     isHandoffStarted = true
-    if (!leadsHome) return hideSplash()
-    const carryHome = async () => {
+    if (!isHomeUrl) return hideSplash()
+    const startHandoff = async () => {
       const { prewarm, prepare } = useOnboardingHomeHandoffStore.getState()
       await loadHandoffOverlay()
       prewarm('body')
-      await twoFrames()
+      await waitTwoFrames()
       prepare({ mode: 'returning-user-signin' })
-      await twoFrames() // the home starts with another layout, so wait until the overlay covers it
+      await waitTwoFrames() // the home starts with another layout, so wait until the overlay covers it
       hideSplash()
     }
-    carryHome().catch(hideSplash) // without the overlay, the home appears without an animation
-  }, [authInitialized, hasProblem, user, authFlow, isNewFlow, leadsHome])
+    startHandoff().catch(hideSplash) // without the overlay, the home appears without an animation
+  }, [authInitialized, hasProblem, user, authFlow, isNewFlow, isHomeUrl])
 
   return null
 }
 
 /** Whether the current URL leads to the home. A learner who has opened another URL stays there. */
-function useLeadsHome() {
+function useIsHomeUrl() {
   const path = usePathname()
   if (devPageName()) return false
   return path === '/' || path === '/new' || path === '/new/home' || path.startsWith('/new/onboarding')
 }
 
-async function twoFrames() {
+async function waitTwoFrames() {
   await frame()
   await frame()
 }

@@ -13,13 +13,13 @@ it.each([
   ['2.4.0', [], null],
   ['2.4.0', ['2.4.0'], 'forced'],
   ['1.9.0', ['1.9.0'], 'unsupported'],
-])('%s, with %j forced, is %s', (running, forced_update_versions, reason) =>
+])('version %s, with forced updates for %j: %s', (running, forced_update_versions, reason) =>
   expect(
     updateReason(running, { latest_version: '2.4.0', min_supported_version: '2.0.0', forced_update_versions }),
   ).toBe(reason),
 )
 
-it('says nothing of new versions on iPhones, which have no Google Play', async () => {
+it('does not check for new versions on iPhones, which have no Google Play', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios')
   const fetch = jest.spyOn(globalThis, 'fetch')
   await checkForUpdates()

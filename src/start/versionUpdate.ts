@@ -8,8 +8,8 @@ import { showAlert } from '@/platform/alert'
 import { appInfo } from '@/platform/appInfo'
 import { storage } from '@/platform/storage'
 
-const LAST_CHECK = 'last_update_check'
-const DAY = 24 * 60 * 60 * 1000
+const LAST_CHECK_KEY = 'last_update_check'
+const DAY_MS = 24 * 60 * 60 * 1000
 
 const VersionRulesSchema = z.object({
   platform: z.enum(['ios', 'android']),
@@ -36,7 +36,7 @@ export async function checkForUpdates() {
   try {
     if (!(await shouldCheckForUpdates())) return
     // Save the time before the check, so that a failed check counts too.
-    await storage.setItem(LAST_CHECK, String(Date.now()))
+    await storage.setItem(LAST_CHECK_KEY, String(Date.now()))
     await checkVersionForUpdates()
   } catch (error) {
     captureWarning('[versionUpdate] Failed to check for updates', error)
@@ -45,10 +45,10 @@ export async function checkForUpdates() {
 
 async function shouldCheckForUpdates() {
   if (Platform.OS === 'ios') return false // new versions appear in Google Play only
-  const sinceLastCheck = Date.now() - Number((await storage.getItem(LAST_CHECK)) ?? Number.NaN)
+  const sinceLastCheck = Date.now() - Number((await storage.getItem(LAST_CHECK_KEY)) ?? Number.NaN)
   // If the stored time is invalid or in the future, check now. Otherwise a forced update could be delayed for a long
   // time.
-  return !(sinceLastCheck >= 0 && sinceLastCheck < DAY)
+  return !(sinceLastCheck >= 0 && sinceLastCheck < DAY_MS)
 }
 
 async function checkVersionForUpdates() {

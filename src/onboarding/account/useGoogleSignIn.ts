@@ -18,17 +18,17 @@ type Options = {
 export function useGoogleSignIn({ area, onCredential, onStop }: Options) {
   const [submitting, setSubmitting] = useState(false)
   // Unlike `submitting`, this changes at once, and so blocks the second of two quick taps.
-  const running = useRef(false)
+  const isRunningRef = useRef(false)
 
   function stop() {
-    running.current = false
+    isRunningRef.current = false
     setSubmitting(false)
     onStop?.()
   }
 
   async function signIn() {
-    if (running.current) return
-    running.current = true
+    if (isRunningRef.current) return
+    isRunningRef.current = true
     setSubmitting(true)
     try {
       const account = await chooseGoogleAccount(settings.google)

@@ -10,22 +10,22 @@ const FADE = { duration: ACCOUNT_FADE_MS }
 const RISE_FROM = 24
 
 type Props = {
-  shown: boolean
-  touchable: boolean
+  isShown: boolean
+  isTouchable: boolean
   onAuthToken: (credential: OnboardingAuthPayload) => void
 }
 
 /** The account step slides in above the conversation. The header of the conversation can still be used. */
-export function AccountStep({ shown, touchable, onAuthToken }: Props) {
-  const reveal = useSwitchProgress(shown, FADE, false)
+export function AccountStep({ isShown, isTouchable, onAuthToken }: Props) {
+  const revealProgress = useSwitchProgress(isShown, FADE, false)
   const style = useAnimatedStyle(() => ({
-    opacity: reveal.get(),
-    transform: [{ translateY: (1 - reveal.get()) * RISE_FROM }],
+    opacity: revealProgress.get(),
+    transform: [{ translateY: (1 - revealProgress.get()) * RISE_FROM }],
   }))
   return (
     <Animated.View
       pointerEvents="box-none"
-      {...outOfReach(!touchable)}
+      {...outOfReach(!isTouchable)}
       style={[StyleSheet.absoluteFill, styles.layer, style]}
     >
       <OnboardingAccountCenter onAuthToken={onAuthToken} />

@@ -29,16 +29,16 @@ import { OnboardingHelpSheet } from './OnboardingHelpSheet'
 import { PermissionCenter } from './PermissionCenter'
 import { PlanPreview } from './PlanPreview'
 import { prewarmPlan } from './prewarmPlan'
+import { useCancelOnboarding } from './useCancelOnboarding'
 import { useFlowFooter } from './useFlowFooter'
 import { RECAP_PREP_MS, useOnboardingFlow } from './useOnboardingFlow'
 import { type OnboardingOutcome, useOnboardingTalk } from './useOnboardingTalk'
 import { useStepReports } from './useStepReports'
 import { useStoreReview } from './useStoreReview'
-import { useWayOut } from './useWayOut'
 
 const PERMISSION_FADE_MS = 260
 const COLOR_CHANGE = { transitionProperty: 'backgroundColor', transitionDuration: 280 } as const
-const RECAP_PACE = { firstDelayMs: 400, holdMs: 1400, fadeMs: 280, pauseOnMount: true }
+const RECAP_TIMING = { firstDelayMs: 400, holdMs: 1400, fadeMs: 280, pauseOnMount: true }
 
 type Props = {
   initialPhase: OnboardingFlowPhase
@@ -55,17 +55,17 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   const { signedInNoAccount } = useAuth()
   const isNewLearner = variant === 'new_onboarding'
 
-  const { phase, leaving, after, goTo, beginRecap, advance } = useOnboardingFlow(initialPhase, variant)
+  const { phase, isLeaving, runAfterExit, goTo, beginRecap, advance } = useOnboardingFlow(initialPhase, variant)
   const screen = useRef<ComponentRef<typeof View>>(null)
   const stage = useRef<BrimoConversationHandle>(null)
-  const help = useRef<BottomSheetHandle>(null)
-  const { cancelled, leave, leaveAfterAsking } = useWayOut({ phase, variant, screen, stage, after })
-  const report = useStepReports(phase, variant)
-  const review = useStoreReview(variant)
+  const helpSheet = useRef<BottomSheetHandle>(null)
+  const { isCancelled, leave, confirmLeave } = useCancelOnboarding({ phase, variant, screen, stage, runAfterExit })
+  const reportStep = useStepReports(phase, variant)
+  const storeReview = useStoreReview(variant)
 
   function finishTalk({ applied, reason, result }: OnboardingOutcome) {
-    if (cancelled) return
-    report(4, 'conversation_extraction_complete', {
+    if (isCancelled) return
+    reportStep(4, 'conversation_extraction_complete', {
       applied,
       reason,
       goal: result?.goal ?? null,
@@ -84,7 +84,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   const topic = useOnboardingTalk({
     variant,
     active: phase === 'conversation',
-    onStage: (name) => report(4, `conversation_${name}`),
+    onStage: (name) => reportStep(4, `conversation_${name}`),
     onDone: finishTalk,
     onFailure() {
       useToastStore.getState().showError('error.conversation.init.message')
@@ -93,13 +93,13 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   })
 
   function startLearning() {
-    if (leaving) return
-    review.cancel()
+    if (isLeaving) return
+    storeReview.cancel()
     if (isNewLearner) {
       prewarmPlan()
       goTo('account', POP_FADE_MS)
     } else {
-      after(POP_FADE_MS, () => handOver({ mode: 'new-language' }))
+      runAfterExit(POP_FADE_MS, () => handOver({ mode: 'new-language' }))
     }
   }
 
@@ -118,24 +118,24 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   const canGoBack = isNewLearner && (phase === 'plan' || (phase === 'account' && !signedInNoAccount))
 
   function goBack() {
-    if (leaving) return
+    if (isLeaving) return
     if (phase === 'plan') return leave()
     useOnboardingHomeHandoffStore.getState().reset()
     goTo('plan', ACCOUNT_FADE_MS)
   }
 
-  useBackButton(true, canGoBack ? goBack : leaveAfterAsking)
+  useBackButton(true, canGoBack ? goBack : confirmLeave)
 
-  const inTalk = !isPhaseFrom(phase, 'recap-prep')
-  const inHeader = isPhaseFrom(phase, 'recap-morph')
+  const isInConversation = !isPhaseFrom(phase, 'recap-prep')
+  const isTutorInHeader = isPhaseFrom(phase, 'recap-morph')
   /** The buttons stay visible when a permission question is replaced by the next phase. */
-  const buttonsLeave = leaving && !isPermissionPhase(phase)
-  const footer = useFlowFooter(phase, !inTalk || cancelled)
-  const background = inHeader || cancelled ? colors.background.subtle : colors.background.default
-  const buttons = inHeader || cancelled ? colors.surfaces.overlay : colors.surfaces.subtle
+  const areButtonsHidden = isLeaving && !isPermissionPhase(phase)
+  const footer = useFlowFooter(phase, !isInConversation || isCancelled)
+  const backgroundColor = isTutorInHeader || isCancelled ? colors.background.subtle : colors.background.default
+  const buttonColor = isTutorInHeader || isCancelled ? colors.surfaces.overlay : colors.surfaces.subtle
 
   return (
-    <Animated.View ref={screen} style={[styles.screen, COLOR_CHANGE, { backgroundColor: background }]}>
+    <Animated.View ref={screen} style={[styles.screen, COLOR_CHANGE, { backgroundColor }]}>
       {isNewLearner && <StatusBar style="dark" />}
       <BrimoConversation
         ref={stage}
@@ -156,17 +156,17 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
             />
           )
         }
-        centerStyle={{ ...PERMISSION_FADE, opacity: leaving ? 0 : 1 }}
+        centerStyle={{ ...PERMISSION_FADE, opacity: isLeaving ? 0 : 1 }}
         brimoBodyStyle={isPermissionPhase(initialPhase) && BODY_ENTRANCE}
-        turnHandoffEnabled={inTalk}
+        turnHandoffEnabled={isInConversation}
         enableTranscript={phase === 'conversation'}
-        wordsHidden={cancelled}
+        wordsHidden={isCancelled}
         pose={TUTOR_POSES[phase]}
         {...(phase === 'recap-prep' && {
           pillMorphToOverride: CORE_MATCH_PILL_HEIGHTS,
           pillMorphDurationOverride: RECAP_PREP_MS,
         })}
-        {...(cancelled && {
+        {...(isCancelled && {
           pillMorphToOverride: BRIMO_DEFAULT_PILL_HEIGHTS,
           pillMorphDurationOverride: BRIMO_PILL_SETTLE_MS,
         })}
@@ -174,7 +174,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
           // Also in the second phase, because the last line fades out while the tutor moves into the header.
           phase === 'recap' || phase === 'recap-morph'
             ? {
-                ...RECAP_PACE,
+                ...RECAP_TIMING,
                 lines: [
                   t('new.onboarding.recap.done'),
                   t('new.onboarding.recap.heard'),
@@ -185,23 +185,25 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
               }
             : undefined
         }
-        header={{ buttonStyle: { ...COLOR_CHANGE, backgroundColor: buttons } }}
-        closeHidden={buttonsLeave || canGoBack || phase.startsWith('recap')}
-        onClose={leaveAfterAsking}
+        header={{ buttonStyle: { ...COLOR_CHANGE, backgroundColor: buttonColor } }}
+        closeHidden={areButtonsHidden || canGoBack || phase.startsWith('recap')}
+        onClose={confirmLeave}
         onBackPress={canGoBack ? goBack : undefined}
-        helpHidden={buttonsLeave || !inTalk}
-        onHelp={() => void help.current?.present()}
+        helpHidden={areButtonsHidden || !isInConversation}
+        onHelp={() => void helpSheet.current?.present()}
         footer={phase === 'account-handoff' ? undefined : footer}
       />
-      {phase === 'plan' && <PlanPreview leaving={leaving} onStart={startLearning} onSettled={review.schedule} />}
+      {phase === 'plan' && (
+        <PlanPreview isLeaving={isLeaving} onStart={startLearning} onSettled={storeReview.schedule} />
+      )}
       {isPhaseFrom(phase, 'account') && !signedInNoAccount && (
         <AccountStep
-          shown={phase === 'account' && !leaving}
-          touchable={phase === 'account'}
+          isShown={phase === 'account' && !isLeaving}
+          isTouchable={phase === 'account'}
           onAuthToken={createAccount}
         />
       )}
-      <OnboardingHelpSheet ref={help} variant={variant} topic={inTalk ? topic : 'done'} />
+      <OnboardingHelpSheet ref={helpSheet} variant={variant} topic={isInConversation ? topic : 'done'} />
     </Animated.View>
   )
 }

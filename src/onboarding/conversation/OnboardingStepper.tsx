@@ -16,12 +16,12 @@ const TRACK_WIDTH = 4
 
 /** A vertical list of steps and their status. */
 export function OnboardingStepper({ steps }: { steps: Step[] }) {
-  const active = steps.findIndex(({ status }) => status === 'active')
-  const reached = active >= 0 ? active : steps.findLastIndex(({ status }) => status === 'completed')
+  const activeIndex = steps.findIndex(({ status }) => status === 'active')
+  const lastReachedIndex = activeIndex >= 0 ? activeIndex : steps.findLastIndex(({ status }) => status === 'completed')
   return (
     <View role="list" style={styles.steps}>
       <Track rows={steps.length - 1} color={primitive.blues[100]} />
-      <Track rows={reached} color={primitive.brand.blue} />
+      <Track rows={lastReachedIndex} color={primitive.brand.blue} />
       {steps.map((step) => (
         <View key={step.label} role="listitem" style={styles.row}>
           <Indicator status={step.status} />

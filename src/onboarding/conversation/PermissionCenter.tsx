@@ -47,16 +47,16 @@ type Props = {
  * continue.
  */
 export function PermissionCenter({ permission, onDone }: Props) {
-  const [refused, setRefused] = useState(false)
-  const asking = usePermissionRequest(permission, (granted, wasAsked) => {
+  const [isRefused, setRefused] = useState(false)
+  const isExplained = usePermissionRequest(permission, (granted, wasAsked) => {
     if (granted || permission === 'notifications') onDone(wasAsked)
     else setRefused(true)
   })
   return (
     <>
-      {asking && <Announcement permission={permission} />}
+      {isExplained && <Explanation permission={permission} />}
       {permission === 'microphone' && (
-        <BlockingMicSheet visible={refused} onGranted={() => setRefused(false)} onResolved={() => onDone(true)} />
+        <BlockingMicSheet visible={isRefused} onGranted={() => setRefused(false)} onResolved={() => onDone(true)} />
       )}
     </>
   )
@@ -64,16 +64,16 @@ export function PermissionCenter({ permission, onDone }: Props) {
 
 /** Checks and requests the permission. Returns true when the explanation should be visible. */
 function usePermissionRequest(permission: Permission, onAnswer: (granted: boolean, wasAsked: boolean) => void) {
-  const [asking, setAsking] = useState(false)
+  const [isExplained, setExplained] = useState(false)
   const answer = useEffectEvent(onAnswer)
 
   useEffect(() => {
     const { check, request } = PERMISSIONS[permission]
-    let gone = false
+    let isUnmounted = false
     let timer: ReturnType<typeof setTimeout> | undefined
 
     /** If the permission can't be read, it counts as refused. */
-    const attempt = async (action: () => Promise<boolean>, name: string) => {
+    const tryAction = async (action: () => Promise<boolean>, name: string) => {
       try {
         return await action()
       } catch (error) {
@@ -82,25 +82,25 @@ function usePermissionRequest(permission: Permission, onAnswer: (granted: boolea
       }
     }
     const ask = async () => {
-      const granted = await attempt(request, 'request')
-      if (!gone) answer(granted, true)
+      const granted = await tryAction(request, 'request')
+      if (!isUnmounted) answer(granted, true)
     }
-    void attempt(check, 'check').then((granted) => {
-      if (gone) return
+    void tryAction(check, 'check').then((granted) => {
+      if (isUnmounted) return
       if (granted) return answer(true, false)
-      setAsking(true)
+      setExplained(true)
       timer = setTimeout(ask, REQUEST_DELAY_MS)
     })
     return () => {
-      gone = true
+      isUnmounted = true
       clearTimeout(timer)
     }
   }, [permission])
 
-  return asking
+  return isExplained
 }
 
-function Announcement({ permission }: { permission: Permission }) {
+function Explanation({ permission }: { permission: Permission }) {
   const { t } = useLocalization()
   const { top } = useSafeAreaInsets()
   const { animation, title } = PERMISSIONS[permission]

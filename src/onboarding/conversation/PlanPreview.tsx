@@ -18,21 +18,21 @@ const CAROUSEL_SCALE_FROM = 0.92
 
 type Props = {
   /** True while the preview fades out. */
-  leaving: boolean
+  isLeaving: boolean
   onStart: () => void
   /** Called when the cards have stopped moving. */
   onSettled: () => void
 }
 
 /** Shows the goals that the learner mentioned as a carousel of cards, and a button to continue. */
-export function PlanPreview({ leaving, onStart, onSettled }: Props) {
+export function PlanPreview({ isLeaving, onStart, onSettled }: Props) {
   const { t } = useLocalization()
   const { bottom } = useSafeAreaInsets()
   const insights = useUserOnboardingData(({ voiceOnboardingResult }) => voiceOnboardingResult?.insights)
   // Keep the first value, because creating the account clears the insights.
   const [goals] = useState(() => buildGoals(insights, t))
-  const carouselStyle = useReveal(leaving, onSettled)
-  const buttonStyle = usePopIn(!leaving)
+  const carouselStyle = useReveal(isLeaving, onSettled)
+  const buttonStyle = usePopIn(!isLeaving)
   return (
     <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
       <Animated.View pointerEvents="box-none" style={[styles.body, carouselStyle]}>
@@ -40,7 +40,7 @@ export function PlanPreview({ leaving, onStart, onSettled }: Props) {
       </Animated.View>
       <View pointerEvents="box-none" style={[styles.footer, { paddingBottom: bottom + spacing[24] }]}>
         <Animated.View style={[tabletStyles.contentColumn, buttonStyle]}>
-          <Button size="large" disabled={leaving} onPress={onStart}>
+          <Button size="large" disabled={isLeaving} onPress={onStart}>
             {t('new.onboarding.startLearning')}
           </Button>
         </Animated.View>
@@ -50,24 +50,27 @@ export function PlanPreview({ leaving, onStart, onSettled }: Props) {
 }
 
 /** The animation of the cards. They slide up and grow when they appear, and do the opposite when they leave. */
-function useReveal(leaving: boolean, onSettled: () => void) {
-  const reveal = useSharedValue(0)
+function useReveal(isLeaving: boolean, onSettled: () => void) {
+  const revealProgress = useSharedValue(0)
   const settled = useEffectEvent(onSettled)
   useEffect(() => {
     const report = () => settled()
-    reveal.set(
-      leaving
+    revealProgress.set(
+      isLeaving
         ? withTiming(0, { duration: POP_FADE_MS })
         : withSpring(1, REVEAL_SPRING, (finished) => {
             if (finished) scheduleOnRN(report)
           }),
     )
-  }, [leaving, reveal])
+  }, [isLeaving, revealProgress])
   return useAnimatedStyle(() => {
-    const shown = clamp01(reveal.get())
+    const visibleProgress = clamp01(revealProgress.get())
     return {
-      opacity: shown,
-      transform: [{ translateY: (1 - shown) * CAROUSEL_SLIDE_FROM }, { scale: lerp(CAROUSEL_SCALE_FROM, 1, shown) }],
+      opacity: visibleProgress,
+      transform: [
+        { translateY: (1 - visibleProgress) * CAROUSEL_SLIDE_FROM },
+        { scale: lerp(CAROUSEL_SCALE_FROM, 1, visibleProgress) },
+      ],
     }
   })
 }

@@ -12,19 +12,19 @@ export const RECAP_PREP_MS = 250
 export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, variant: OnboardingFlowVariant) {
   const [phase, setPhase] = useState(initialPhase)
   /** True while the content of the current phase fades out. */
-  const [leaving, setLeaving] = useState(false)
+  const [isLeaving, setLeaving] = useState(false)
   const timers = useTimers()
   const { closeImmediate } = useTranscriptMorph()
 
   /** Runs `action` when the current content has faded out. Replaces an action that is still waiting. */
-  function after(exitMs: number, action: () => void) {
+  function runAfterExit(exitMs: number, action: () => void) {
     setLeaving(true)
     timers.clear()
     timers.after(exitMs, action)
   }
 
   function goTo(next: OnboardingFlowPhase, exitMs: number) {
-    after(exitMs, () => {
+    runAfterExit(exitMs, () => {
       setPhase(next)
       setLeaving(false)
     })
@@ -64,5 +64,5 @@ export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, variant: On
     [],
   )
 
-  return { phase, leaving, after, goTo, beginRecap, advance }
+  return { phase, isLeaving, runAfterExit, goTo, beginRecap, advance }
 }

@@ -3,7 +3,7 @@ import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { fakeConversation } from '@/stage/testing/fakeConversation'
 import { useOnboardingTalk } from './useOnboardingTalk'
 
-it('asks the tutor once to begin, and leaves its room when the talk is over', async () => {
+it('starts the conversation only once, and leaves the room when it is over', async () => {
   useUserOnboardingData.setState({ selectedLanguage: 'French' })
   const { conv, events, wrapper } = fakeConversation()
   const options = { variant: 'new_onboarding' as const, onStage() {}, onDone() {}, onFailure() {} }
@@ -21,9 +21,9 @@ it('asks the tutor once to begin, and leaves its room when the talk is over', as
 })
 
 it.each([
-  ['goes on with what it has learnt', true],
-  ['gives up when it has learnt nothing', false],
-])('%s when the tutor leaves in the middle of its words', async (_, knowsEnough) => {
+  ['continues with the answers so far', true],
+  ['fails without any answers', false],
+])('%s if the tutor leaves in the middle of a sentence', async (_, knowsEnough) => {
   useUserOnboardingData.setState({ selectedLanguage: 'French' })
   const { events, wrapper } = fakeConversation({ status: 'AI_RESPONDING' })
   const [onDone, onFailure] = [jest.fn(), jest.fn()]

@@ -80,16 +80,16 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
     }
   }, [active])
 
-  const whenTutorIsSilent = useDeferUntil(
+  const runWhenTutorIsSilent = useDeferUntil(
     conv.status === 'LISTENING' || conv.status === 'RECONNECTING' || conv.status === 'CONNECT_FAILED',
   )
-  const done = useLatestRef(onDone)
+  const latestOnDone = useLatestRef(onDone)
   const outcome = useRef<OnboardingOutcome>(undefined)
   function finish(reached: OnboardingOutcome) {
     outcome.current = reached
-    whenTutorIsSilent(() => done.current(reached))
+    runWhenTutorIsSilent(() => latestOnDone.current(reached))
   }
-  const receive = useEffectEvent((type: string, data: unknown) => {
+  const handleMessage = useEffectEvent((type: string, data: unknown) => {
     if (type === 'conversation_ended') {
       // The tutor has left, perhaps before the end of its last sentence.
       if (active && outcome.current) onDone(outcome.current)
@@ -105,7 +105,7 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
       else if (read.data.mode === CONVO_TYPES.ONBOARDING) finish(read.data)
     }
   })
-  useEffect(() => registerDataMessageHandler((type, data) => receive(type, data)), [registerDataMessageHandler])
+  useEffect(() => registerDataMessageHandler((type, data) => handleMessage(type, data)), [registerDataMessageHandler])
 
   return stage
 }

@@ -9,13 +9,13 @@ const DELAY_MS = 1000
 
 /** Asks once for a review in the app store, if the learner looks at the plan preview for a moment. */
 export function useStoreReview(source: OnboardingFlowVariant) {
-  const requested = useRef(false)
+  const hasRequestedRef = useRef(false)
   const timers = useTimers()
   return {
     schedule() {
-      if (requested.current) return
+      if (hasRequestedRef.current) return
       timers.after(DELAY_MS, () => {
-        requested.current = true
+        hasRequestedRef.current = true
         analytics.capture('store_review_requested', { placement: 'plan_preview', source })
         askForStoreReview().catch((error) => captureWarning('[onboarding] Failed to ask for a review', error))
       })

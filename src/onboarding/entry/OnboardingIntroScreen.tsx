@@ -39,10 +39,10 @@ const HANDOFF_DELAY_MS = 280
 export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean }) {
   const router = useRouter()
   const { t } = useLocalization()
-  const start = useStart()
+  const start = useStartOnboarding()
   const sheet = useRef<BottomSheetHandle>(null)
-  const [leaving, setLeaving] = useState(false)
-  const controls = useControlsMotion({ entersAnew: !fromLanguage })
+  const [isLeaving, setLeaving] = useState(false)
+  const controls = useControlsMotion({ hasEntrance: !fromLanguage })
 
   const { submitting, signIn } = useReturningUserSignIn({
     async onSignedIn() {
@@ -60,7 +60,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
       router.replace(LANGUAGE_FROM_INTRO)
     },
   })
-  const hasSubmitted = useDelayedValue(submitting, HIDE_DELAY_MS)
+  const delayedSubmitting = useDelayedValue(submitting, HIDE_DELAY_MS)
 
   useScreenViewedEvent('user_onboarding_step_viewed', { step: 0, step_name: 'intro', source: 'new_onboarding' })
 
@@ -69,7 +69,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
       <StatusBar style="dark" />
       <SpokenTitle>{t('common.appName')}</SpokenTitle>
       {/* The next screen starts with static pills, so show them before it opens. */}
-      <RestingBrimo awake={!(submitting && hasSubmitted) && !leaving} />
+      <IntroTutor isAwake={!(submitting && delayedSubmitting) && !isLeaving} />
       <Animated.View pointerEvents="box-none" style={[styles.controls, controls.style]}>
         <IntroControls onStart={start} onSignIn={() => void sheet.current?.present()} />
       </Animated.View>
@@ -79,7 +79,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
 }
 
 /** Returns a function that opens an anonymous session, then the language screen. */
-function useStart() {
+function useStartOnboarding() {
   const router = useRouter()
   const setTransitioning = useBrimoCoreStore((store) => store.setTransitioning)
   const started = useRef(false)
@@ -105,10 +105,10 @@ function useStart() {
  * The tutor where the splash animation ends. First shows static pills, then the animated tutor, which starts in
  * exactly their shape.
  */
-function RestingBrimo({ awake }: { awake: boolean }) {
+function IntroTutor({ isAwake }: { isAwake: boolean }) {
   const { body } = useBrimoPlaces()
   const [ready, setReady] = useState(false)
-  const shown = awake && ready
+  const shown = isAwake && ready
 
   useEffect(() => {
     rest()
@@ -126,17 +126,17 @@ function RestingBrimo({ awake }: { awake: boolean }) {
 }
 
 /** Animates the buttons: in when the screen opens, and out when a returning learner has signed in. */
-function useControlsMotion({ entersAnew }: { entersAnew: boolean }) {
-  const entered = useSharedValue(entersAnew ? 0 : 1)
-  const left = useSharedValue(0)
+function useControlsMotion({ hasEntrance }: { hasEntrance: boolean }) {
+  const entranceProgress = useSharedValue(hasEntrance ? 0 : 1)
+  const exitProgress = useSharedValue(0)
   useEffect(() => {
-    entered.set(withTiming(1, { duration: 420, easing: Easing.out(Easing.cubic) }))
-  }, [entered])
+    entranceProgress.set(withTiming(1, { duration: 420, easing: Easing.out(Easing.cubic) }))
+  }, [entranceProgress])
   const style = useAnimatedStyle(() => ({
-    opacity: Math.max(0, entered.get() - left.get()),
-    transform: [{ translateY: (1 - entered.get()) * 20 + left.get() * 32 }],
+    opacity: Math.max(0, entranceProgress.get() - exitProgress.get()),
+    transform: [{ translateY: (1 - entranceProgress.get()) * 20 + exitProgress.get() * 32 }],
   }))
-  return { style, leave: () => left.set(withTiming(1, { duration: 240, easing: Easing.out(Easing.cubic) })) }
+  return { style, leave: () => exitProgress.set(withTiming(1, { duration: 240, easing: Easing.out(Easing.cubic) })) }
 }
 
 const styles = StyleSheet.create({

@@ -10,28 +10,32 @@ const PILLS_FADE = { transitionProperty: 'opacity', transitionDuration: 80 } as 
 
 /** The tutor, which moves between the middle of the screen and the header. */
 export function BrimoMorphLayer({ morph }: { morph: ReturnType<typeof useBrimoMorph> }) {
-  const { progress, characterShown } = morph
+  const { progress, isCharacterVisible } = morph
   const { body, header } = useBrimoPlaces()
-  const way = {
+  const distance = {
     x: header.x + header.width / 2 - (body.x + body.width / 2),
     y: header.y + header.height / 2 - (body.y + body.height / 2),
     scale: header.width / body.width,
   }
-  const travel = useAnimatedStyle(() => {
+  const travelStyle = useAnimatedStyle(() => {
     const p = progress.get()
     return {
-      transform: [{ translateX: way.x * p }, { translateY: way.y * p }, { scale: 1 + (way.scale - 1) * p }],
+      transform: [
+        { translateX: distance.x * p },
+        { translateY: distance.y * p },
+        { scale: 1 + (distance.scale - 1) * p },
+      ],
     }
   })
   return (
     <View style={[StyleSheet.absoluteFill, { pointerEvents: 'none' }]}>
       {/* Always rendered, but almost invisible at first, so that it can replace the pills without a delay. */}
       <BrimoCore
-        style={[coreStyleAt(header), { opacity: characterShown ? 1 : 0.01 }]}
+        style={[coreStyleAt(header), { opacity: isCharacterVisible ? 1 : 0.01 }]}
         onViewReady={morph.onCharacterReady}
       />
-      <Animated.View style={[styles.pills, { left: body.x, top: body.y }, travel]}>
-        <Animated.View style={[characterShown && PILLS_FADE, { opacity: characterShown ? 0 : 1 }]}>
+      <Animated.View style={[styles.pills, { left: body.x, top: body.y }, travelStyle]}>
+        <Animated.View style={[isCharacterVisible && PILLS_FADE, { opacity: isCharacterVisible ? 0 : 1 }]}>
           <BrimoPills clusterWidth={body.width} />
         </Animated.View>
       </Animated.View>

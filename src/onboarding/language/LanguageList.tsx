@@ -17,16 +17,16 @@ type Props = { selected: string | null; onSelect: (language: string) => void }
 export function LanguageList({ selected, onSelect }: Props) {
   const { getLocalizedLanguageName, targetLanguages } = useLocalization()
   const { bottom } = useSafeAreaInsets()
-  const buttonRoom = spacing[120] + bottom
+  const buttonSpace = spacing[120] + bottom
   const list = useRef<ComponentRef<typeof ScrollView>>(null)
-  const view = useRef({ top: 0, height: 0 })
-  const rowEnds = useRef(new Map<string, number>())
+  const viewport = useRef({ top: 0, height: 0 })
+  const rowBottoms = useRef(new Map<string, number>())
 
   /** Selects a language. Scrolls if the "Continue" button would cover its row. */
-  function choose(language: string) {
+  function selectLanguage(language: string) {
     onSelect(language)
-    const top = (rowEnds.current.get(language) ?? 0) + buttonRoom - view.current.height
-    if (top > view.current.top) list.current?.scrollTo({ y: top })
+    const top = (rowBottoms.current.get(language) ?? 0) + buttonSpace - viewport.current.height
+    if (top > viewport.current.top) list.current?.scrollTo({ y: top })
   }
 
   return (
@@ -34,12 +34,12 @@ export function LanguageList({ selected, onSelect }: Props) {
       <ScrollView
         ref={list}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.content, { paddingBottom: buttonRoom }]}
+        contentContainerStyle={[styles.content, { paddingBottom: buttonSpace }]}
         onLayout={({ nativeEvent }) => {
-          view.current.height = nativeEvent.layout.height
+          viewport.current.height = nativeEvent.layout.height
         }}
         onScroll={({ nativeEvent }) => {
-          view.current.top = nativeEvent.contentOffset.y
+          viewport.current.top = nativeEvent.contentOffset.y
         }}
         scrollEventThrottle={16}
       >
@@ -49,12 +49,12 @@ export function LanguageList({ selected, onSelect }: Props) {
               key={id}
               role="listitem"
               entering={rowEntrance(index)}
-              onLayout={({ nativeEvent: { layout } }) => rowEnds.current.set(name, TOP + layout.y + layout.height)}
+              onLayout={({ nativeEvent: { layout } }) => rowBottoms.current.set(name, TOP + layout.y + layout.height)}
             >
               <LanguageListItem
                 selected={name === selected}
                 flag={<FlagIndicator iconSvg={icon_svg} language={name} />}
-                onPress={() => choose(name)}
+                onPress={() => selectLanguage(name)}
               >
                 {getLocalizedLanguageName(name)}
               </LanguageListItem>

@@ -27,7 +27,7 @@ const INTRO_EXIT_PART = 0.6
  * The pills start to move when the character has loaded, which replaces them in the header. They wait no longer than
  * this.
  */
-const LONGEST_WAIT_MS = 1500
+const MAX_WAIT_MS = 1500
 
 /**
  * Moves the tutor's pills from their place on the intro into the header, and back. Until they arrive, the character
@@ -35,21 +35,21 @@ const LONGEST_WAIT_MS = 1500
  */
 export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
   const progress = useSharedValue(0)
-  const entrance = useSharedValue(0)
+  const entranceProgress = useSharedValue(0)
   const [characterReady, setCharacterReady] = useState(false)
-  const [arrived, setArrived] = useState(false)
-  const [returning, setReturning] = useState(false)
-  const started = useRef(false)
+  const [hasArrived, setArrived] = useState(false)
+  const [isReturning, setReturning] = useState(false)
+  const hasStartedRef = useRef(false)
   const setTransitioning = useBrimoCoreStore((store) => store.setTransitioning)
 
   const start = useEffectEvent(() => {
-    if (started.current) return
-    started.current = true
+    if (hasStartedRef.current) return
+    hasStartedRef.current = true
     progress.set(withSpring(1, MORPH_SPRING))
   })
   useEffect(() => {
     setTransitioning(true)
-    const timer = setTimeout(() => start(), LONGEST_WAIT_MS)
+    const timer = setTimeout(() => start(), MAX_WAIT_MS)
     return () => {
       clearTimeout(timer)
       setTransitioning(false)
@@ -62,7 +62,7 @@ export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
   useAnimatedReaction(
     () => progress.get() >= CONTENT_ENTRANCE_AT,
     (enters, before) => {
-      if (enters && before === false) entrance.set(withTiming(1, CONTENT_ENTRANCE))
+      if (enters && before === false) entranceProgress.set(withTiming(1, CONTENT_ENTRANCE))
     },
   )
   const arrive = () => setArrived(true)
@@ -72,27 +72,27 @@ export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
       if (isThere && before === false) scheduleOnRN(arrive)
     },
   )
-  const awake = arrived && characterReady && !returning
+  const isAwake = hasArrived && characterReady && !isReturning
   useEffect(() => {
-    if (awake) setTransitioning(false)
-  }, [awake, setTransitioning])
+    if (isAwake) setTransitioning(false)
+  }, [isAwake, setTransitioning])
 
   function goBack() {
-    if (returning) return
-    started.current = true
+    if (isReturning) return
+    hasStartedRef.current = true
     setReturning(true)
     setTransitioning(true)
     // Stop the movement. If the pills arrived now, they would start the entrance of the content and interrupt its
     // exit.
     cancelAnimation(progress)
-    entrance.set(
+    entranceProgress.set(
       withTiming(0, CONTENT_EXIT, (finished) => {
-        if (finished) scheduleOnRN(flyBack)
+        if (finished) scheduleOnRN(moveBack)
       }),
     )
   }
 
-  function flyBack() {
+  function moveBack() {
     setArrived(false)
     progress.set(
       withSpring(0, MORPH_SPRING, (finished) => {
@@ -102,22 +102,22 @@ export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
   }
 
   const chromeStyle = useAnimatedStyle(() => ({
-    opacity: entrance.get(),
-    transform: [{ translateY: (1 - entrance.get()) * CHROME_SLIDE_UP_FROM }],
+    opacity: entranceProgress.get(),
+    transform: [{ translateY: (1 - entranceProgress.get()) * CHROME_SLIDE_UP_FROM }],
   }))
   const bodyStyle = useAnimatedStyle(() => ({
-    opacity: entrance.get(),
-    transform: [{ translateY: (1 - entrance.get()) * BODY_SLIDE_UP_FROM }],
+    opacity: entranceProgress.get(),
+    transform: [{ translateY: (1 - entranceProgress.get()) * BODY_SLIDE_UP_FROM }],
   }))
   const introControlsStyle = useAnimatedStyle(() => {
-    const gone = interpolate(progress.get(), [0, INTRO_EXIT_PART], [0, 1], 'clamp')
-    return { opacity: 1 - gone, transform: [{ translateY: gone * INTRO_EXIT_SLIDE_DOWN }] }
+    const exitProgress = interpolate(progress.get(), [0, INTRO_EXIT_PART], [0, 1], 'clamp')
+    return { opacity: 1 - exitProgress, transform: [{ translateY: exitProgress * INTRO_EXIT_SLIDE_DOWN }] }
   })
 
   return {
     progress,
     /** True if the header shows the animated character, false if it shows the pills. */
-    characterShown: arrived && characterReady,
+    isCharacterVisible: hasArrived && characterReady,
     onCharacterReady: () => setCharacterReady(true),
     goBack,
     chromeStyle,

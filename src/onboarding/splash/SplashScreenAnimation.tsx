@@ -9,15 +9,15 @@ import { animations } from '@/platform/animations'
 import { type Caption, useCaption } from './useCaption'
 
 /** Maximum duration, in case the animation doesn't load or doesn't end. */
-const LONGEST_MS = 12_000
+const MAX_DURATION_MS = 12_000
 /** Time to read the last caption. */
 const LAST_CAPTION_MS = 600
 /**
  * The tutor rises when the background has faded in. It crosses the place of the first caption, so the caption appears
  * later.
  */
-const RISE_MS = 250
-const FIRST_CAPTION_MS = RISE_MS + 200
+const TUTOR_DELAY_MS = 250
+const FIRST_CAPTION_DELAY_MS = TUTOR_DELAY_MS + 200
 
 type Props = {
   /**
@@ -36,7 +36,7 @@ export function SplashScreenAnimation({ captions, onComplete }: Props) {
   /** Index in `captions`. -1: none is visible yet. */
   const [index, setIndex] = useState(-1)
   const completed = useRef(false)
-  const last = captions.length - 1
+  const lastIndex = captions.length - 1
 
   function complete() {
     if (completed.current) return
@@ -45,26 +45,26 @@ export function SplashScreenAnimation({ captions, onComplete }: Props) {
   }
 
   const timers = useTimers()
-  const latest = captions.slice(0, index + 1).findLast((entry) => entry !== null)
-  const { caption, captionStyle } = useCaption(latest, () => {
-    if (index === last) timers.after(LAST_CAPTION_MS, complete)
+  const latestCaption = captions.slice(0, index + 1).findLast((entry) => entry !== null)
+  const { caption, captionStyle } = useCaption(latestCaption, () => {
+    if (index === lastIndex) timers.after(LAST_CAPTION_MS, complete)
   })
 
-  const limitTime = useEffectEvent(() => timers.after(LONGEST_MS, complete))
+  const limitTime = useEffectEvent(() => timers.after(MAX_DURATION_MS, complete))
   useEffect(() => limitTime(), [])
 
   return (
     <Pressable accessible={false} onPress={complete} style={styles.screen}>
-      <Animated.View style={[styles.ground, GROUND_ENTRANCE]}>
+      <Animated.View style={[styles.background, BACKGROUND_FADE_IN]}>
         <AnimationView
           file={animations.splash}
           fit="cover"
           style={StyleSheet.absoluteFill}
           onReady={(player) => {
-            timers.after(RISE_MS, () => player.fire('startAnimation'))
-            timers.after(FIRST_CAPTION_MS, () => setIndex((shown) => Math.max(shown, 0)))
+            timers.after(TUTOR_DELAY_MS, () => player.fire('startAnimation'))
+            timers.after(FIRST_CAPTION_DELAY_MS, () => setIndex((shown) => Math.max(shown, 0)))
           }}
-          onReport={() => setIndex((shown) => Math.min(Math.max(shown, 0) + 1, last))}
+          onReport={() => setIndex((shown) => Math.min(Math.max(shown, 0) + 1, lastIndex))}
           onFailure={complete}
         />
       </Animated.View>
@@ -80,11 +80,11 @@ export function SplashScreenAnimation({ captions, onComplete }: Props) {
 }
 
 /** Fades in from the white background of the system's splash screen. */
-const GROUND_ENTRANCE = { animationName: { from: { opacity: 0 } }, animationDuration: 300 } as const
+const BACKGROUND_FADE_IN = { animationName: { from: { opacity: 0 } }, animationDuration: 300 } as const
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.background.default },
-  ground: {
+  background: {
     ...StyleSheet.absoluteFill,
     backgroundColor: colors.background.accent,
   },

@@ -8,23 +8,23 @@ import { preloadAnimation } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
 import { loadWaiting } from '@/platform/loadLater'
 
-const SETTLING = 1000
+const SETTLE_DELAY_MS = 1000
 
 /**
  * Preloads the code and the animations of later screens, but not while the splash animation or a handoff is running.
  */
-export function useLoadingAhead() {
+export function usePreloading() {
   const { session, user, authInitialized } = useAuth()
   const isLearner = !!session && !session.user.is_anonymous
   useEffect(() => {
-    if (isLearner) loadOpening('learner') // already while the account is being checked
+    if (isLearner) preloadOpeningScreens('learner') // already while the account is being checked
   }, [isLearner])
 
   // Without a session, the next screen is the splash animation.
-  const isNobody = session === null
+  const hasNoSession = session === null
   useEffect(() => {
-    if (isNobody) preloadAnimation(animations.splash).catch(() => {}) // `AnimationView` handles the error
-  }, [isNobody])
+    if (hasNoSession) preloadAnimation(animations.splash).catch(() => {}) // `AnimationView` handles the error
+  }, [hasNoSession])
 
   const path = usePathname()
   const isNewcomer = authInitialized && !user && path.startsWith('/new/onboarding/')
@@ -32,22 +32,22 @@ export function useLoadingAhead() {
     if (!isNewcomer) return
     const loadIntro = () => {
       preloadAnimation(animations.character).catch(() => {})
-      loadOpening('newcomer')
+      preloadOpeningScreens('newcomer')
     }
     // Load the splash animation first. Otherwise it would have to wait for the others.
     preloadAnimation(animations.splash).then(loadIntro, loadIntro)
   }, [isNewcomer])
 
   const isHandoff = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))
-  const isAtRest = path !== '/new/onboarding/splash' && !isHandoff && authInitialized
+  const isIdle = path !== '/new/onboarding/splash' && !isHandoff && authInitialized
   useEffect(() => {
-    if (!isAtRest) return
-    const timer = setTimeout(loadWaiting, SETTLING)
+    if (!isIdle) return
+    const timer = setTimeout(loadWaiting, SETTLE_DELAY_MS)
     return () => clearTimeout(timer)
-  }, [isAtRest])
+  }, [isIdle])
 }
 
-function loadOpening(opener: 'learner' | 'newcomer') {
+function preloadOpeningScreens(opener: 'learner' | 'newcomer') {
   // The routes register the screens that `loadOpeningScreens` loads. The router runs a route's file only when it
   // opens the route, so run all of them here.
   routes.keys().forEach(routes)

@@ -19,22 +19,22 @@ type Options = {
   variant: OnboardingFlowVariant
   screen: RefObject<ComponentRef<typeof View> | null>
   stage: RefObject<BrimoConversationHandle | null>
-  after: (exitMs: number, action: () => void) => void
+  runAfterExit: (exitMs: number, action: () => void) => void
 }
 
 /** Lets the learner cancel the onboarding. They return to the intro or, if they were adding a language, to the home. */
-export function useWayOut({ phase, variant, screen, stage, after }: Options) {
+export function useCancelOnboarding({ phase, variant, screen, stage, runAfterExit }: Options) {
   const router = useRouter()
   const { t } = useLocalization()
   const { conv } = useConversationContext()
-  const [cancelled, setCancelled] = useState(false)
+  const [isCancelled, setCancelled] = useState(false)
 
   /** Starts the animated change to the home. The tutor begins in its current position and shape. */
   function cancelLanguage() {
-    if (cancelled) return
+    if (isCancelled) return
     setCancelled(true)
-    const inHeader = isPhaseFrom(phase, 'recap-morph') || stage.current?.isMorphedToHeader()
-    const cancelPose = inHeader ? 'header' : 'body'
+    const isTutorInHeader = isPhaseFrom(phase, 'recap-morph') || stage.current?.isMorphedToHeader()
+    const cancelPose = isTutorInHeader ? 'header' : 'body'
     const cancelLayer = conv.isListening ? 'core' : 'pills'
     // The character in the handoff overlay starts in the shape of four pills, so give this one the same shape.
     if (cancelLayer === 'core') {
@@ -42,7 +42,9 @@ export function useWayOut({ phase, variant, screen, stage, after }: Options) {
       useBrimoCoreStore.getState().setTransitioning(true)
     }
     useOnboardingHomeHandoffStore.getState().prewarm(cancelPose, cancelLayer)
-    after(cancelLayer === 'core' ? 150 : 240, () => handOver({ mode: 'new-language-cancel', cancelPose, cancelLayer }))
+    runAfterExit(cancelLayer === 'core' ? 150 : 240, () =>
+      handOver({ mode: 'new-language-cancel', cancelPose, cancelLayer }),
+    )
   }
 
   function leave() {
@@ -55,16 +57,20 @@ export function useWayOut({ phase, variant, screen, stage, after }: Options) {
   }
 
   // A ref, because the conversation can reach its next phase while the alert is open.
-  const leaveNow = useLatestRef(leave)
+  const latestLeave = useLatestRef(leave)
 
   /** During the conversation, the learner must confirm, because their answers would be lost. */
-  function leaveAfterAsking() {
+  function confirmLeave() {
     if (phase !== 'conversation') return leave()
     showAlert(t('new.onboarding.conversation.leave.title'), t('new.onboarding.conversation.leave.message'), [
       { text: t('new.onboarding.conversation.leave.stay'), style: 'cancel' },
-      { text: t('new.onboarding.conversation.leave.confirm'), style: 'destructive', onPress: () => leaveNow.current() },
+      {
+        text: t('new.onboarding.conversation.leave.confirm'),
+        style: 'destructive',
+        onPress: () => latestLeave.current(),
+      },
     ])
   }
 
-  return { cancelled, leave, leaveAfterAsking }
+  return { isCancelled, leave, confirmLeave }
 }

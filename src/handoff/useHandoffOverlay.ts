@@ -16,13 +16,13 @@ const FADE_MS = 220
 const HOME_STAGED_WAIT_MS = 4000
 
 /** Runs each handoff: opens the home below the overlay, removes the overlay, then creates the account or the plan. */
-export function useHandoffCover() {
+export function useHandoffOverlay() {
   const router = useRouter()
   const opacity = useSharedValue(1)
   /** Position of the tutor. 0: as in a conversation. 1: as on the home. */
-  const atHome = useSharedValue(0)
+  const homeProgress = useSharedValue(0)
 
-  async function carryOver() {
+  async function runHandoff() {
     const handoff = useOnboardingHomeHandoffStore.getState()
     const { mode, cancelPose, snapshot, authPayload, transitionId, beginBuilding, requestFinish } = handoff
     if (!mode || mode === 'returning-user-signout' || (!snapshot && mode !== 'returning-user-signin')) return
@@ -49,14 +49,14 @@ export function useHandoffCover() {
     }
     await wait(120)
     await frame()
-    await homeStaged()
+    await waitForHome()
     if (isOver()) return
 
     if (mode === 'returning-user-signin' || cancelPose === 'body') {
       // First move the tutor to its place on the home. Otherwise two tutors would be visible when the overlay
       // disappears.
       await new Promise<void>((arrive) => {
-        atHome.set(withSpring(1, BRIMO_HAND_OVER_SPRING, () => scheduleOnRN(arrive)))
+        homeProgress.set(withSpring(1, BRIMO_HAND_OVER_SPRING, () => scheduleOnRN(arrive)))
       })
     } else {
       if (mode === 'new-language-cancel') await wait(250)
@@ -80,28 +80,28 @@ export function useHandoffCover() {
     else await signUp({ answers, insights, isOver, generatedPlan, credential: authPayload })
   }
 
-  const carried = useRef(0)
-  const onPhase = useEffectEvent(() => {
+  const lastTransitionId = useRef(0)
+  const startHandoff = useEffectEvent(() => {
     const { phase, transitionId } = useOnboardingHomeHandoffStore.getState()
     // The home may be ready before the code of this overlay has loaded.
     const isUnderWay = phase === 'teleported' || phase === 'home-staged'
-    if (!isUnderWay || transitionId === carried.current) return
-    carried.current = transitionId
+    if (!isUnderWay || transitionId === lastTransitionId.current) return
+    lastTransitionId.current = transitionId
     opacity.set(1)
-    atHome.set(0)
-    void carryOver()
+    homeProgress.set(0)
+    void runHandoff()
   })
   useEffect(() => {
-    onPhase()
+    startHandoff()
     return useOnboardingHomeHandoffStore.subscribe((now, before) => {
-      if (now.phase !== before.phase) onPhase()
+      if (now.phase !== before.phase) startHandoff()
     })
   }, [])
 
-  return { opacity, atHome }
+  return { opacity, homeProgress }
 }
 
-function homeStaged() {
+function waitForHome() {
   const isStaged = () => useOnboardingHomeHandoffStore.getState().phase !== 'teleported'
   return firstFound(isStaged, useOnboardingHomeHandoffStore.subscribe, HOME_STAGED_WAIT_MS)
 }

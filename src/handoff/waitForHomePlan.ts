@@ -5,7 +5,7 @@ import { firstFound } from '@/core/waiting'
 const HOME_PLAN_WAIT_MS = 45_000
 
 /** Waits until the home has a plan, or until there is none to expect. Never rejects. */
-export function homePlanSettled() {
+export function waitForHomePlan() {
   const isSettled = () => {
     const { plan, status, loading } = usePlanStore.getState()
     return status === PlanStatus.FAILED || (status === PlanStatus.READY && plan !== null && !loading)
