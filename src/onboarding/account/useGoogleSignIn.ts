@@ -6,7 +6,7 @@ import type { OnboardingAuthPayload } from '@/handoff/useOnboardingHomeHandoffSt
 import { chooseGoogleAccount } from '@/platform/googleSignIn'
 
 type Options = {
-  /** The prefix of error reports. */
+  /** Error reports begin with this name in brackets. */
   area: string
   /** Uses the credential. `submitting` stays true afterwards, until `stop` is called. */
   onCredential: (credential: OnboardingAuthPayload, givenName: string | null) => Promise<void>

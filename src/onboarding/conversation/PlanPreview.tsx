@@ -24,7 +24,7 @@ type Props = {
   onSettled: () => void
 }
 
-/** Shows the goals that the learner mentioned as a carousel of cards, and a button to continue. */
+/** A carousel with the goals that the learner has mentioned, and a button to continue. */
 export function PlanPreview({ isLeaving, onStart, onSettled }: Props) {
   const { t } = useLocalization()
   const { bottom } = useSafeAreaInsets()

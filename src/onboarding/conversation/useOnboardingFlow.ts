@@ -38,8 +38,8 @@ export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, variant: On
     setPhase('recap-prep')
     timers.after(RECAP_PREP_MS, () => setPhase('recap'))
   }
-  // The end of the conversation has set the tutor's resting pose. The pills take the shape of the speaking pose, so
-  // set that.
+  // After the conversation, the tutor is in its resting pose. The pills now take the shape of the speaking pose, so
+  // change to that.
   useEffect(() => {
     if (phase === 'recap-prep') speak()
   }, [phase])

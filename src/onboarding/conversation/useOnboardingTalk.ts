@@ -40,7 +40,7 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
   const hasBegun = useRef(false)
 
   async function connect() {
-    // Otherwise the handler below would be called at once if an earlier conversation was connected.
+    // Forget the session of an earlier conversation. Otherwise the handler below would be called for it at once.
     clearConversationCache()
     conv.beginConversation()
     const targetLanguage = useUserOnboardingData.getState().selectedLanguage

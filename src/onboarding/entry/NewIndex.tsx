@@ -11,8 +11,8 @@ export function NewIndex({ onboarding = '/new/onboarding/intro' }: { onboarding?
   const isFocused = useIsFocused()
   useEffect(() => {
     if (!authInitialized || !isFocused) return
-    // Wait until the router has left a URL that isn't allowed, because it would ignore a redirect before that. For
-    // the home, use `dismissTo`: `replace` would mount a second one if there is already one below.
+    // Redirect a moment later: the router ignores redirects while it is still leaving a URL that isn't allowed.
+    // `replace` would mount a second home if there is already one below, so use `dismissTo`.
     const { phase } = useOnboardingHomeHandoffStore.getState()
     const belongsHome = user || isHandoffActivePhase(phase)
     const timer = setTimeout(() => (belongsHome ? router.dismissTo('/new/home') : router.replace(onboarding)))

@@ -24,8 +24,8 @@ const INTRO_EXIT_SLIDE_DOWN = 40
 /** The intro's buttons disappear during this part of the movement. */
 const INTRO_EXIT_PART = 0.6
 /**
- * The pills start to move when the character has loaded, which replaces them in the header. They wait no longer than
- * this.
+ * The pills start to move when the animated character has loaded, because it replaces them in the header. This is the
+ * maximum wait.
  */
 const MAX_WAIT_MS = 1500
 
