@@ -35,7 +35,9 @@ test('a learner saves words about a topic, and those of their own', async ({ pag
 
   await press(page, 'Speak')
   await expect(page.getByRole('button', { name: 'Save 3 to Vocab' })).toBeVisible()
-  await press(page, 'Stop')
+  // Listening to a word closes the microphone: an iPhone would play nothing.
+  await page.getByRole('button', { name: 'Listen' }).last().click()
+  await expect(page.getByRole('button', { name: 'Stop' })).toBeHidden()
   // The server refuses the words: the learner is told, and tries again.
   await failNext(page, '/user_vocab', { method: 'POST', status: 500 })
   const save = page.getByRole('button', { name: /^Save/ })
