@@ -238,7 +238,8 @@ jest.mock('@livekit/react-native', () => ({
   AudioSession: { async configureAudio() {}, async startAudioSession() {}, async stopAudioSession() {} },
 }))
 
-const PROCESSOR_INTERVAL_MS = 50
+/** WebRTC hands over 10 ms of sound at a time (`AudioSinkProcessor.kt`). */
+const PROCESSOR_INTERVAL_MS = 10
 const processorTimers = new Map()
 
 /** Reports what `read` returns for the microphone's current sound, until the processor is deleted. */

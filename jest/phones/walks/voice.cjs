@@ -74,7 +74,7 @@ async function speak(ms) {
   sound = silence
 }
 
-/** Returns the microphone's current frame as 16-bit samples. */
-const currentSound = () => Buffer.from(sound.buffer)
+/** Returns 10 ms of the microphone's current sound as 16-bit samples. */
+const currentSound = () => Buffer.from(sound.buffer, 0, sound.byteLength / 2)
 
 module.exports = { RTCPeerConnection: PeerConnection, MediaStream, MediaStreamTrack, getUserMedia, speak, currentSound }
