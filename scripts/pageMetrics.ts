@@ -43,13 +43,13 @@ function installCommitCounter() {
 export async function measureWork(page: Page, timeDomain: 'timeTicks' | 'threadTicks' = 'timeTicks') {
   const tools = await page.context().newCDPSession(page)
   await tools.send('Performance.enable', { timeDomain })
-  const read = async () => {
+  const readMetrics = async () => {
     const { metrics } = await tools.send('Performance.getMetrics')
     return new Map(metrics.map(({ name, value }) => [name, value]))
   }
-  const [startedAt, before] = [Date.now(), await read()]
+  const [startedAt, before] = [Date.now(), await readMetrics()]
   return async () => {
-    const [now, seconds] = [await read(), (Date.now() - startedAt) / 1000]
+    const [now, seconds] = [await readMetrics(), (Date.now() - startedAt) / 1000]
     return (...kinds: string[]) =>
       Math.round(kinds.reduce((sum, kind) => sum + 1000 * (now.get(kind)! - before.get(kind)!), 0) / seconds)
   }

@@ -78,13 +78,13 @@ type ManifestAttribute = { place: string; value: string; isFinal: boolean }
  */
 async function findManifestConflicts() {
   const conflicts: string[] = []
-  const known = new Map<string, ManifestAttribute>()
+  const attributes = new Map<string, ManifestAttribute>()
   const libraries = globSync('{node_modules/*,node_modules/@*/*,modules/*}/android/src/main/AndroidManifest.xml')
   for (const file of [`${FOLDER}/${ANDROID}/AndroidManifest.xml`, ...libraries]) {
     const { manifest } = await configPlugins.XML.readXMLAsync({ path: file })
     for (const attribute of readAttributes(manifest as Element, 'manifest')) {
-      const first = known.get(attribute.place)
-      if (!first) known.set(attribute.place, attribute)
+      const first = attributes.get(attribute.place)
+      if (!first) attributes.set(attribute.place, attribute)
       else if (first.value !== attribute.value && !first.isFinal) {
         conflicts.push(`${file}: ${attribute.place} is ${attribute.value}, not ${first.value}: it needs tools:replace`)
       }

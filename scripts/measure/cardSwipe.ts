@@ -20,14 +20,14 @@ export async function measure(address: string) {
 
   const resting = await measureFrames(page)
   const work = await measureWork(page, 'threadTicks')
-  const before = await getCommitCount(page)
+  const initialCommits = await getCommitCount(page)
   const swiping = measureFrames(page)
   for (let swipe = 0; swipe < SWIPES; swipe++) {
     await drag(page, { x: 200, y: 550 }, { x: 200, y: 400 })
     await page.waitForTimeout(550)
   }
-  const swiped = { ...(await swiping), 'main thread, ms/s': (await work())('TaskDuration') }
-  const drawn = (await getCommitCount(page)) - before
+  const swipingStats = { ...(await swiping), 'main thread, ms/s': (await work())('TaskDuration') }
+  const commits = (await getCommitCount(page)) - initialCommits
   await close()
-  return { resting, swiping: { ...swiped, 'commits for each card': Math.round(drawn / SWIPES) } }
+  return { resting, swiping: { ...swipingStats, 'commits for each card': Math.round(commits / SWIPES) } }
 }

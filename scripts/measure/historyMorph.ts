@@ -14,20 +14,24 @@ export async function measure(address: string) {
   await openHome(page)
   const button = (name: string) => page.getByRole('button', { name, exact: true })
 
-  const idle = await load(page)
+  const idle = await measureLoad(page)
   await button('My progress').click({ position: { x: 201, y: 70 } })
   await page.waitForTimeout(2000)
   await button('History').click()
-  const history = await load(page)
+  const history = await measureLoad(page)
   await button('First conversations').first().click()
-  const chapter = await load(page)
+  const chapter = await measureLoad(page)
   await close()
   return { 'idle home': idle, 'card to history': history, 'row to chapter': chapter }
 }
 
-async function load(page: Page) {
+async function measureLoad(page: Page) {
   const work = await measureWork(page)
-  const before = await getCommitCount(page)
-  const drawn = await measureFrames(page)
-  return { ...drawn, 'script, ms/s': (await work())('ScriptDuration'), renders: (await getCommitCount(page)) - before }
+  const initialCommits = await getCommitCount(page)
+  const frameStats = await measureFrames(page)
+  return {
+    ...frameStats,
+    'script, ms/s': (await work())('ScriptDuration'),
+    renders: (await getCommitCount(page)) - initialCommits,
+  }
 }

@@ -13,11 +13,11 @@ export async function measure(address: string) {
   const finger = (type: 'touchStart' | 'touchMove', y: number) =>
     touch.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: 200, y }] })
 
-  const before = await getCommitCount(page)
+  const initialCommits = await getCommitCount(page)
   await finger('touchStart', 700)
   for (let step = 1; step <= STEPS; step++) await finger('touchMove', 700 - step * 10)
   await page.waitForTimeout(100)
-  const drawn = (await getCommitCount(page)) - before
+  const commits = (await getCommitCount(page)) - initialCommits
   await close()
-  return { 'commits during a drag': drawn }
+  return { 'commits during a drag': commits }
 }

@@ -22,10 +22,10 @@ export async function measure(address: string) {
 
 async function workPerSecond(page: Page) {
   const work = await measureWork(page)
-  const drawn = await measureFrames(page)
+  const frameStats = await measureFrames(page)
   const perSecond = await work()
   return {
-    ...drawn,
+    ...frameStats,
     'script, ms/s': perSecond('ScriptDuration'),
     'layout and style, ms/s': perSecond('LayoutDuration', 'RecalcStyleDuration'),
   }

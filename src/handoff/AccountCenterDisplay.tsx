@@ -9,7 +9,7 @@ import { AccountAuthButtons, type AccountAuthButtonsProps } from './AccountAuthB
  * The layout of the account step. `OnboardingHandoffOverlay` renders it too, as a picture that doesn't react to
  * touches.
  */
-export function AccountCenterDisplay(buttons: AccountAuthButtonsProps) {
+export function AccountCenterDisplay({ submitting, onSignIn }: AccountAuthButtonsProps) {
   const { t } = useLocalization()
   const { top, bottom } = useSafeAreaInsets()
   return (
@@ -21,7 +21,7 @@ export function AccountCenterDisplay(buttons: AccountAuthButtonsProps) {
         <AppText role="heading" variant="headingXl" style={[textStyles.centered, textStyles.primary]}>
           {t('new.onboarding.createAccount')}
         </AppText>
-        <AccountAuthButtons {...buttons} />
+        <AccountAuthButtons submitting={submitting} onSignIn={onSignIn} />
       </View>
     </View>
   )

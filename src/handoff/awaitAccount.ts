@@ -12,18 +12,18 @@ type AccountResult = 'user' | 'no-account' | 'unreachable' | 'signed-out'
 /** Waits until the check of a new session has one of the `wanted` results. */
 export async function awaitAccount(wanted: AccountResult[], timeout?: number): Promise<AccountResult | 'timeout'> {
   const { failedChecks } = useAuth.getState()
-  const find = (): AccountResult | undefined => {
-    const account = useAuth.getState()
-    const found = account.user
-      ? 'user'
-      : account.signedInNoAccount
-        ? 'no-account'
-        : account.failedChecks > failedChecks
-          ? 'unreachable'
-          : account.session === null
-            ? 'signed-out'
-            : undefined
-    return found && wanted.includes(found) ? found : undefined
+  const find = () => {
+    const result = readAccountResult(failedChecks)
+    return result && wanted.includes(result) ? result : undefined
   }
   return (await firstFound(find, useAuth.subscribe, timeout, startForegroundTimer)) ?? 'timeout'
+}
+
+function readAccountResult(earlierFailedChecks: number): AccountResult | undefined {
+  const { user, signedInNoAccount, failedChecks, session } = useAuth.getState()
+  if (user) return 'user'
+  if (signedInNoAccount) return 'no-account'
+  if (failedChecks > earlierFailedChecks) return 'unreachable'
+  if (session === null) return 'signed-out'
+  return undefined
 }

@@ -102,8 +102,9 @@ function showUpdateAlert(reason: UpdateReason, latest: string, updateUrl: string
     showAlert('Update Available', message, [update, { text: 'Not now', style: 'cancel' }], { cancelable: true })
     return
   }
-  const why = reason === 'forced' ? 'A critical update is required.' : 'Your current version is no longer supported.'
-  const message = `${why} Please update to version ${latest} to continue using ${name}.`
+  const explanation =
+    reason === 'forced' ? 'A critical update is required.' : 'Your current version is no longer supported.'
+  const message = `${explanation} Please update to version ${latest} to continue using ${name}.`
   showAlert('Update Required', message, [update], { cancelable: false })
 }
 

@@ -33,7 +33,7 @@ export function useGoogleSignIn({ area, onCredential, onStop }: Options) {
     try {
       const account = await chooseGoogleAccount(settings.google)
       if (!account) return stop()
-      await onCredential({ provider: 'google', token: idTokenOf(account) }, account.givenName)
+      await onCredential({ provider: 'google', token: requireIdToken(account) }, account.givenName)
     } catch (error) {
       captureError(`[${area}] Failed to sign in with Google`, error)
       stop()
@@ -44,7 +44,7 @@ export function useGoogleSignIn({ area, onCredential, onStop }: Options) {
   return { submitting, signIn, stop }
 }
 
-function idTokenOf({ idToken }: { idToken: string | null }) {
+function requireIdToken({ idToken }: { idToken: string | null }) {
   if (!idToken) throw new Error('No Google ID token present.')
   return idToken
 }

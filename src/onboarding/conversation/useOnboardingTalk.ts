@@ -85,9 +85,9 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
   )
   const latestOnDone = useLatestRef(onDone)
   const outcome = useRef<OnboardingOutcome>(undefined)
-  function finish(reached: OnboardingOutcome) {
-    outcome.current = reached
-    runWhenTutorIsSilent(() => latestOnDone.current(reached))
+  function finish(result: OnboardingOutcome) {
+    outcome.current = result
+    runWhenTutorIsSilent(() => latestOnDone.current(result))
   }
   const handleMessage = useEffectEvent((type: string, data: unknown) => {
     if (type === 'conversation_ended') {
@@ -100,9 +100,9 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
       setStage(event.data.stage)
       onStage(event.data.stage)
     } else if (type === ROUTER_EVENTS.DONE) {
-      const read = RouterDoneSchema.safeParse(data)
-      if (!read.success) captureError('[onboarding] invalid router_done payload', read.error)
-      else if (read.data.mode === CONVO_TYPES.ONBOARDING) finish(read.data)
+      const payload = RouterDoneSchema.safeParse(data)
+      if (!payload.success) captureError('[onboarding] invalid router_done payload', payload.error)
+      else if (payload.data.mode === CONVO_TYPES.ONBOARDING) finish(payload.data)
     }
   })
   useEffect(() => registerDataMessageHandler((type, data) => handleMessage(type, data)), [registerDataMessageHandler])

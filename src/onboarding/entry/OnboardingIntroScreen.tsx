@@ -107,8 +107,8 @@ function useStartOnboarding() {
  */
 function IntroTutor({ isAwake }: { isAwake: boolean }) {
   const { body } = useBrimoPlaces()
-  const [ready, setReady] = useState(false)
-  const shown = isAwake && ready
+  const [isTutorReady, setReady] = useState(false)
+  const isTutorVisible = isAwake && isTutorReady
 
   useEffect(() => {
     rest()
@@ -117,10 +117,13 @@ function IntroTutor({ isAwake }: { isAwake: boolean }) {
 
   return (
     <View style={[StyleSheet.absoluteFill, { pointerEvents: 'none' }]}>
-      <View style={[styles.pills, { left: body.x, top: body.y, opacity: shown ? 0 : 1 }]}>
+      <View style={[styles.pills, { left: body.x, top: body.y, opacity: isTutorVisible ? 0 : 1 }]}>
         <BrimoPills clusterWidth={body.width} />
       </View>
-      <BrimoCore style={[coreStyleAt(body), { opacity: shown ? 1 : 0.01 }]} onViewReady={() => setReady(true)} />
+      <BrimoCore
+        style={[coreStyleAt(body), { opacity: isTutorVisible ? 1 : 0.01 }]}
+        onViewReady={() => setReady(true)}
+      />
     </View>
   )
 }

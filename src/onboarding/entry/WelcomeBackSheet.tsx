@@ -7,7 +7,7 @@ import { AccountAuthButtons, type AccountAuthButtonsProps } from '@/handoff/Acco
 type Props = AccountAuthButtonsProps & { ref: RefObject<BottomSheetHandle | null> }
 
 /** The sheet in which returning learners sign in. */
-export function WelcomeBackSheet({ ref, ...buttons }: Props) {
+export function WelcomeBackSheet({ ref, submitting, onSignIn }: Props) {
   const { t } = useLocalization()
   return (
     <BottomSheet
@@ -20,7 +20,7 @@ export function WelcomeBackSheet({ ref, ...buttons }: Props) {
         />
       }
     >
-      <AccountAuthButtons {...buttons} />
+      <AccountAuthButtons submitting={submitting} onSignIn={onSignIn} />
     </BottomSheet>
   )
 }

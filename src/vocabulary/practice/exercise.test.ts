@@ -56,8 +56,8 @@ function openExercise(exercise: VocabExercise = { type: 'repeat', data, vocab })
     result,
     sent,
     latestId,
-    passes: (ms: number) => act(() => jest.advanceTimersByTime(ms)),
-    agent: (type: string, data = {}, evaluationId = latestId()) =>
+    advanceTime: (ms: number) => act(() => jest.advanceTimersByTime(ms)),
+    sendFromTutor: (type: string, data = {}, evaluationId = latestId()) =>
       act(() => receive({ type, data: { evaluationId, ...data } })),
   }
 }
@@ -65,14 +65,14 @@ function openExercise(exercise: VocabExercise = { type: 'repeat', data, vocab })
 beforeEach(() => jest.useFakeTimers())
 
 it('ignores messages of the tutor about earlier prompts', () => {
-  const { result, sent, latestId, passes, agent } = openExercise()
-  passes(599)
+  const { result, sent, latestId, advanceTime, sendFromTutor } = openExercise()
+  advanceTime(599)
   expect(sent).toEqual([])
-  passes(1)
+  advanceTime(1)
   const first = latestId()
-  agent('prompt_playback_complete')
-  agent('transcript_token_snapshot', { tokens: ['La '] })
-  agent('evaluation_result', { result: 'incorrect' })
+  sendFromTutor('prompt_playback_complete')
+  sendFromTutor('transcript_token_snapshot', { tokens: ['La '] })
+  sendFromTutor('evaluation_result', { result: 'incorrect' })
   expect(result.current).toMatchObject({
     phase: { type: 'showing_result', result: 'incorrect' },
     spokenTokens: ['La '],
@@ -83,18 +83,18 @@ it('ignores messages of the tutor about earlier prompts', () => {
   })
 
   act(() => result.current.tryAgain())
-  passes(600)
+  advanceTime(600)
   expect(latestId()).not.toBe(first)
-  agent('transcript_token_snapshot', { tokens: ['late'] }, first)
-  agent('evaluation_result', { result: 'correct' }, first)
+  sendFromTutor('transcript_token_snapshot', { tokens: ['late'] }, first)
+  sendFromTutor('evaluation_result', { result: 'correct' }, first)
   expect(result.current).toMatchObject({ phase: { type: 'prompt_playing' }, spokenTokens: [] })
 })
 
 it('ignores the result from the tutor after the learner has given up', () => {
-  const { result, passes, agent } = openExercise()
-  passes(600)
-  agent('prompt_playback_complete')
+  const { result, advanceTime, sendFromTutor } = openExercise()
+  advanceTime(600)
+  sendFromTutor('prompt_playback_complete')
   act(() => result.current.handleGiveUp())
-  agent('evaluation_result', { result: 'correct' })
+  sendFromTutor('evaluation_result', { result: 'correct' })
   expect(result.current.phase).toEqual({ type: 'showing_result', result: 'incorrect' })
 })

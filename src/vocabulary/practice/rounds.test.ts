@@ -31,7 +31,7 @@ async function practise(count: number, options: Partial<Options> = {}) {
     result,
     rerender,
     unmount,
-    does: (action: () => void) => act(async () => action()),
+    run: (action: () => void) => act(async () => action()),
     /** Gives all remaining words of the round the same rating. */
     async finishRound(answer: 'mastered' | 'stillLearning') {
       while (result.current.currentIndex < (result.current.currentRoundExercises?.length ?? 0)) {
@@ -46,19 +46,19 @@ beforeEach(() => jest.clearAllMocks())
 
 it('returns the same object while nothing changes, because a new one would cause an endless loop', async () => {
   const { result, rerender } = await practise(3)
-  const before = result.current
+  const firstResult = result.current
   rerender()
-  expect(result.current).toBe(before)
+  expect(result.current).toBe(firstResult)
 })
 
 it('reports a practice of 23 words after each of its rounds', async () => {
   jest.useFakeTimers()
-  const { result, does, finishRound } = await practise(23)
+  const { result, run, finishRound } = await practise(23)
   for (const size of [10, 10, 3]) {
     expect(result.current.currentRoundExercises).toHaveLength(size)
-    await does(() => jest.advanceTimersByTime(60_000))
+    await run(() => jest.advanceTimersByTime(60_000))
     await finishRound('mastered')
-    await does(result.current.nextRound)
+    await run(result.current.nextRound)
   }
   expect(completePractice.mock.calls).toEqual(
     Array(3).fill([expect.objectContaining({ type: 'vocab_review', duration: 60, practiceData: { numVocab: 23 } })]),
@@ -72,7 +72,7 @@ it('reports a practice of 23 words after each of its rounds', async () => {
 
 it('is over only after it has been reported, and accepts no rating after the last card', async () => {
   const states: string[] = []
-  const { result, does } = await practise(1, {
+  const { result, run } = await practise(1, {
     generateExercisesForRound: async ([vocab]) => [{ type: 'flashcard', vocab: vocab! }],
   })
   let answer = () => {}
@@ -82,12 +82,12 @@ it('is over only after it has been reported, and accepts no rating after the las
     }),
   )
   const note = () => states.push(`${result.current.currentIndex} ${result.current.loading}`)
-  await does(() => {
+  await run(() => {
     result.current.nextExercise(words(1)[0], 'stillLearning')
     result.current.nextExercise(words(1)[0], 'mastered')
   })
   note()
-  await does(answer)
+  await run(answer)
   note()
   expect(states).toEqual(['1 true', '1 false'])
   expect(completePractice).toHaveBeenCalledTimes(1)
@@ -97,16 +97,16 @@ it('is over only after it has been reported, and accepts no rating after the las
 
 it('undoes a rating, and practises the words that are still being learnt again', async () => {
   const onGoBack = jest.fn()
-  const { result, does, finishRound } = await practise(3, { onGoBack })
+  const { result, run, finishRound } = await practise(3, { onGoBack })
   const [first] = words(3)
-  await does(() => result.current.nextExercise(first, 'mastered'))
-  await does(result.current.goBack)
+  await run(() => result.current.nextExercise(first, 'mastered'))
+  await run(result.current.goBack)
   expect(onGoBack).toHaveBeenCalledWith(false, true)
-  await does(() => result.current.nextExercise(first, 'stillLearning'))
+  await run(() => result.current.nextExercise(first, 'stillLearning'))
   await finishRound('mastered')
   expect(result.current).toMatchObject({ mastered: [1, 2], stillLearning: [0] })
 
-  await does(result.current.focusOnStillLearning)
+  await run(result.current.focusOnStillLearning)
   expect(result.current).toMatchObject({ currentIndex: 0, totalRounds: 1, mastered: [], stillLearning: [] })
   expect(result.current.currentRoundExercises?.map(({ vocab }) => vocab.id)).toEqual([0])
 })
@@ -114,11 +114,11 @@ it('undoes a rating, and practises the words that are still being learnt again',
 it('preloads each prompt once, as soon as there is a voice room', async () => {
   const exercise = (type: string, vocab: VocabItem): VocabExercise => ({ type, data: { sentence: vocab.text }, vocab })
   const sendData = jest.fn()
-  const { result, does } = await practise(4, {
+  const { result, run } = await practise(4, {
     sendData,
     generateExercisesForRound: async (round) => round.map((vocab, i) => exercise(i % 2 ? 'fill_in' : 'repeat', vocab)),
   })
-  await does(() => result.current.nextExercise())
+  await run(() => result.current.nextExercise())
   expect(sendData.mock.calls).toEqual([
     ['preload_tts', { prompts: ['word 0', 'word 1', 'word 2'], cacheForClient: ['word 0', 'word 2'] }],
     ['preload_tts', { prompts: ['word 3'], cacheForClient: [] }],
@@ -127,10 +127,10 @@ it('preloads each prompt once, as soon as there is a voice room', async () => {
 
 it('starts no timer if the learner closes the practice before the exercises have loaded', async () => {
   jest.useFakeTimers()
-  const made = Promise.withResolvers<VocabExercise[]>()
-  const { unmount, does } = await practise(3, { generateExercisesForRound: () => made.promise })
+  const generation = Promise.withResolvers<VocabExercise[]>()
+  const { unmount, run } = await practise(3, { generateExercisesForRound: () => generation.promise })
   unmount()
-  await does(() => made.resolve([]))
+  await run(() => generation.resolve([]))
   jest.runOnlyPendingTimers()
   expect(jest.getTimerCount()).toBe(0)
   jest.useRealTimers()

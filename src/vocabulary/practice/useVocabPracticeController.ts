@@ -46,8 +46,8 @@ export function useVocabPracticeController({ sendData, ...options }: Options) {
 }
 
 function describePractice({ store, start, ...actions }: PracticeRounds, state: PracticeState, totalRounds: number) {
-  const idsWithResult = (wanted: WordResult) =>
-    [...state.results].flatMap(([id, result]) => (result === wanted ? id : []))
+  const idsWithResult = (rating: WordResult) =>
+    [...state.results].flatMap(([id, result]) => (result === rating ? id : []))
   const roundIds = new Set(state.currentRoundExercises?.map(({ vocab }) => vocab.id))
   const mastered = idsWithResult('mastered')
   const stillLearning = idsWithResult('stillLearning')

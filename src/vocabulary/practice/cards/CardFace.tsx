@@ -43,10 +43,10 @@ export function useCardTextVariant() {
   const textScale = useTextScale()
   // On tablets, the window's height limits the width of the card.
   const cardWidth = Math.min(width - 88, 0.55 * height)
-  const room = { width: cardWidth - 2 * spacing[isLow ? 16 : 40], height: 0.57 * height - 198 }
+  const textArea = { width: cardWidth - 2 * spacing[isLow ? 16 : 40], height: 0.57 * height - 198 }
   return (text: string) => {
     const [largest, ...smaller] = VARIANTS.slice(text.length > 100 ? 2 : text.length > 60 ? 1 : 0)
-    return fittingVariant(text, room, [largest!, ...smaller], textScale)
+    return fittingVariant(text, textArea, [largest!, ...smaller], textScale)
   }
 }
 

@@ -5,16 +5,16 @@ import { usePromptGuard } from './usePromptGuard'
 
 it('delays the next prompt until the tutor has finished, but not endlessly', () => {
   jest.useFakeTimers()
-  let tell = (_: VoiceRoomMessage) => {}
-  const onData = (listener: typeof tell) => {
-    tell = listener
+  let sendMessage = (_: VoiceRoomMessage) => {}
+  const onData = (listener: typeof sendMessage) => {
+    sendMessage = listener
     return () => {}
   }
   const room = { onData } as unknown as VoiceRoomClient
   const { result } = renderHook(() => usePromptGuard(room))
   act(() => result.current.onPromptStarted('first'))
   expect(result.current.canStartPrompt).toBe(false)
-  act(() => tell({ type: 'prompt_playback_complete', data: { evaluationId: 'first' } }))
+  act(() => sendMessage({ type: 'prompt_playback_complete', data: { evaluationId: 'first' } }))
   expect(result.current.canStartPrompt).toBe(true)
   act(() => result.current.onPromptStarted('second'))
   act(() => jest.advanceTimersByTime(12_000))
