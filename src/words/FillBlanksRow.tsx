@@ -68,7 +68,8 @@ export function FillBlanksRow({
             />
           )
         }
-        const color = (forceAll ? forceAll === 'highlight' : highlighted) ? highlightColor : baseColor
+        const isHighlighted = forceAll ? forceAll === 'highlight' : highlighted
+        const color = isHighlighted ? highlightColor : baseColor
         const isMark = !normalizeForHighlight(word)
         if (onWordPress && !isMark) {
           return (

@@ -19,11 +19,11 @@ export function OnboardingHelpSheet({ ref, variant, topic }: Props) {
   const { t } = useLocalization()
   const close = () => void ref.current?.dismiss()
   const stages = STAGES[variant]
-  const active = topic === 'done' ? stages.length : Math.max(0, topic ? stages.indexOf(topic) : 0)
+  const activeIndex = topic === 'done' ? stages.length : Math.max(0, topic ? stages.indexOf(topic) : 0)
   const steps = stages.map(
     (name, index): Step => ({
       label: t(`onboarding.helpSheet.step.${name}`),
-      status: index < active ? 'completed' : index === active ? 'active' : 'inactive',
+      status: getStepStatus(index, activeIndex),
     }),
   )
   return (
@@ -41,6 +41,11 @@ export function OnboardingHelpSheet({ ref, variant, topic }: Props) {
       <OnboardingStepper steps={steps} />
     </BottomSheet>
   )
+}
+
+function getStepStatus(index: number, activeIndex: number): Step['status'] {
+  if (index < activeIndex) return 'completed'
+  return index === activeIndex ? 'active' : 'inactive'
 }
 
 const STAGES: Record<OnboardingFlowVariant, OnboardingStage[]> = {

@@ -45,9 +45,14 @@ export function useCardTextVariant() {
   const cardWidth = Math.min(width - 88, 0.55 * height)
   const textArea = { width: cardWidth - 2 * spacing[isLow ? 16 : 40], height: 0.57 * height - 198 }
   return (text: string) => {
-    const [largest, ...smaller] = VARIANTS.slice(text.length > 100 ? 2 : text.length > 60 ? 1 : 0)
+    const [largest, ...smaller] = VARIANTS.slice(getLargestVariantIndex(text))
     return fittingVariant(text, textArea, [largest!, ...smaller], textScale)
   }
+}
+
+function getLargestVariantIndex({ length }: string) {
+  if (length > 100) return 2
+  return length > 60 ? 1 : 0
 }
 
 const styles = StyleSheet.create({
