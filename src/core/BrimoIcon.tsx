@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { SvgMarkup } from '@/platform/SvgMarkup'
 import { getIconMarkup, prefetchBrimoIcons, subscribeToIcons } from './api/icons'
 
-/** A topic's illustration. Leaves its place empty until it has come. */
+/** The illustration of a topic. Leaves an empty space of the same size until it has loaded. */
 export function BrimoIcon({ icon, size = 120 }: { icon: string; size?: number }) {
   const markup = useSyncExternalStore(subscribeToIcons, () => getIconMarkup(icon))
   useEffect(() => prefetchBrimoIcons([icon]), [icon])

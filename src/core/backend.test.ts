@@ -66,7 +66,7 @@ it('keeps one row of reminder settings and one of each device', async () => {
     { type: 'practice_reminder', enabled: false, smart_scheduling: true, preferred_time: '17:00' },
   ])
 
-  // Without the server's clock the device's own fills the time column.
+  // If the server does not return its time, the device's time is saved.
   await failNext('get_current_timestamp', { status: 500 })
   await savePushToken(learner, 'phone')
   await savePushToken(learner, 'phone')
@@ -89,7 +89,7 @@ it('waits for a backend that restarts, and for no other failure', async () => {
 })
 
 describe('a server that does not answer in time', () => {
-  /** How long whoever asked is kept waiting, if each answer takes as many seconds as the list says. */
+  /** Returns after how many seconds a call settles. `answers`: how many seconds the server needs for each attempt. */
   async function secondsOf(call: () => PromiseLike<unknown>, ...answers: number[]) {
     jest.useFakeTimers()
     jest.spyOn(console, 'error').mockImplementation()

@@ -6,7 +6,7 @@ import { createListeners } from './listeners'
 import { settings } from './settings'
 import { shared, wait } from './waiting'
 
-/** Where the device keeps the session: the name that the client would choose by itself. */
+/** Storage key of the session. It equals the client's default, and `endSession` needs to know it. */
 const storageKey = `sb-${new URL(settings.backendAddress).hostname.split('.')[0]}-auth-token`
 
 export const supabase = createClient(settings.backendAddress, settings.backendPublicKey, {
@@ -14,7 +14,7 @@ export const supabase = createClient(settings.backendAddress, settings.backendPu
   global: { fetch: fetchThroughOutage },
 })
 
-// Its own repeats would come on top of ours, and a screen waits meanwhile.
+// Turn off the client's own retries. `fetchThroughOutage` already retries, and both together would take too long.
 const { rest } = supabase as unknown as { rest: { retry: boolean } }
 rest.retry = false
 
@@ -34,16 +34,20 @@ Object.defineProperty(supabase.auth, 'lastRefreshFailure', {
   },
 })
 
-/** The hosted backend answers 520 for a moment while it restarts. */
+/**
+ * Sends the requests of the Supabase client. The hosted backend responds with status 520 for a moment while it
+ * restarts, so retries such a request up to three times.
+ */
 async function fetchThroughOutage(input: RequestInfo | URL, init?: RequestInit) {
   const address = String(input)
   const kind = kindOf(address, init?.method)
   if (address.includes('/auth/v1/logout')) {
-    // Whoever signs out is signed out: the client forgets the session only after an answer.
+    // The client forgets the session only after a response. Return one at once, so that a sign-out also works
+    // offline.
     fetchInTime(input, init, kind).catch(() => {})
     return new Response(null, { status: 204 })
   }
-  // Sessions are opened and renewed by the client itself.
+  // The client adds the access token to requests below `/auth/` itself.
   const send = address.startsWith(`${settings.backendAddress}/auth/`) ? fetchInTime : fetchAsLearner
   for (let repeat = 0; ; repeat++) {
     const response = await send(input, init, kind)
@@ -52,20 +56,27 @@ async function fetchThroughOutage(input: RequestInfo | URL, init?: RequestInit) 
   }
 }
 
-/** The backend client does not say what its requests are. All its procedures only read. */
+/**
+ * Infers the kind of a request, because the Supabase client does not say it. Our database functions (`/rpc/`) only
+ * read.
+ */
 function kindOf(address: string, method = 'GET'): RequestKind {
   if (method === 'GET' || method === 'HEAD' || /\/(rpc|token)\b/.test(address)) return 'question'
   const isNewRow = method === 'POST' && address.includes('/rest/') && !address.includes('on_conflict')
   return isNewRow ? 'addition' : 'change'
 }
 
-/** Sends a request with the session of whoever is signed in. One that has run out is renewed, and the request repeated. */
+/**
+ * Sends a request with the learner's access token. After status 401, renews the session and sends the request once
+ * more.
+ */
 export async function fetchAsLearner(input: RequestInfo | URL, init?: RequestInit, kind?: RequestKind) {
   const session = await getSession()
   const response = await send(session)
   if (response.status === 401 && !session) await noticeLostSession()
   if (response.status !== 401 || !session) return response
-  // By a device's clock that is behind, a session never runs out: only the server's refusal tells.
+  // The client renews a session by the device's clock. If that clock is slow, only the server's 401 shows that the
+  // token has expired.
   const renewed = await renewSession(session)
   if (!renewed) return response
   const second = await send(renewed)
@@ -79,27 +90,30 @@ export async function fetchAsLearner(input: RequestInfo | URL, init?: RequestIni
   }
 }
 
-/** Nothing when the session is over, or somebody else has signed in since. */
+/** Returns null if the session is over, or if another learner has signed in since. */
 async function renewSession({ access_token, user }: Session) {
   const held = await getSession()
   if (held?.user.id !== user.id) return null
   if (held.access_token !== access_token) return held
-  const { data } = await supabase.auth.refreshSession() // signs out by itself when it is refused
+  const { data } = await supabase.auth.refreshSession() // signs out if the server refuses
   return data.session
 }
 
-/** A browser's data may be cleared at any time: the screens would still show somebody. */
+/**
+ * Signs out if the stored session has disappeared, for example because the browser's data was cleared. Without this,
+ * the screens would still show the learner.
+ */
 async function noticeLostSession() {
   const { data, error } = await supabase.auth.getSession()
   if (!data.session && !error) await signOut()
 }
 
-/** Requests refused together sign the learner out once. */
+/** Several requests that are refused at the same time sign the learner out only once. */
 const signOut = shared(() => supabase.auth.signOut())
 
 /**
- * Signs out at once, whatever the line does. The client would first renew a session that has run out, so it is left
- * none to find; a renewal that is answered later it throws away.
+ * Signs out at once, even without a connection. The client would first try to renew an expired session, so remove the
+ * stored session before. The client discards the result of a renewal that is already running.
  */
 export async function endSession() {
   const kept = await storage.getItem(storageKey)
@@ -118,10 +132,16 @@ async function getSession() {
   return data.session
 }
 
-/** The access token of the current session. Ask again for each request: it is refreshed every so often. */
+/**
+ * Returns the current access token, or null without a session. Call this for each request, because tokens are
+ * renewed.
+ */
 export const getToken = async () => (await getSession())?.access_token ?? null
 
-/** What a table, procedure or function of the backend answered; nothing of it passes without a schema. */
+/**
+ * Returns the data of a Supabase query, checked with `schema`. Without `schema`, returns nothing. Throws if the query
+ * failed.
+ */
 export async function answerOf<T = unknown>(
   query: PromiseLike<{ data: unknown; error: { message: string } | null }>,
   schema?: ZodType<T>,
@@ -131,5 +151,5 @@ export async function answerOf<T = unknown>(
   return schema?.parse(data) as T
 }
 
-/** Hands a refreshed token to connections that outlive the old one. */
+/** Passes each renewed access token to open connections, which would otherwise keep using the old one. */
 export const tokenUpdateManager = createListeners<[token: string]>('[supabase] TokenUpdateManager listener threw')

@@ -2,22 +2,22 @@ import type { StoreApi } from 'zustand'
 import { captureError } from './report'
 import { tryAgainLater } from './waiting'
 
-/** What a store holds of the server's. Until `isKnown`, its values are no answer: "not yet" must not look like "none". */
+/** State that is read from the server. While `isKnown` is false, an empty value means "not loaded yet", not "none". */
 export type Held = { isKnown: boolean }
 
 type Reading<State, Question extends unknown[], Answer> = {
   ask: (...question: Question) => Promise<Answer>
   hold: (answer: Answer) => Partial<State>
-  /** What stands in for an answer that could not be had. */
+  /** Returns the state to show if the request has failed. */
   meanwhile?: (...question: Question) => Partial<State>
-  /** The context of the report. */
+  /** The text under which a failure is reported. */
   failure: string
   reportFailure?: typeof captureError
 }
 
 /**
- * Fills a store with what the server holds: what could not be read is asked for again until it is known.
- * (The query library does the same for single screens. It comes with them, too late for what the first one shows.)
+ * Returns functions that fill a store with data from the server. `read` retries until it succeeds.
+ * React Query does the same for single screens, but it is not loaded yet when the first screen needs this data.
  */
 export function createReader<State extends Held, Question extends unknown[], Answer>(
   store: Pick<StoreApi<State>, 'setState' | 'getInitialState'>,
@@ -28,7 +28,10 @@ export function createReader<State extends Held, Question extends unknown[], Ans
   let stopTrying = () => {}
   let changes: Promise<unknown> | undefined
 
-  /** An answer asked for before a change was through may not know of it. */
+  /**
+   * Waits for pending changes before it reads. If another change starts during the request, the response may be
+   * outdated, so it reads again.
+   */
   async function askAfterChanges(question: Question) {
     for (;;) {
       const before = changes
@@ -38,7 +41,7 @@ export function createReader<State extends Held, Question extends unknown[], Ans
     }
   }
 
-  /** The answer, or nothing when there was none this time. Only that to the newest question fills the store. */
+  /** Returns the response, or undefined if the request failed. Only the newest call fills the store. */
   async function read(...question: Question): Promise<Answer | undefined> {
     stopTrying()
     const thisRead = ++newest
@@ -50,14 +53,14 @@ export function createReader<State extends Held, Question extends unknown[], Ans
       }
       return answer
     } catch (error) {
-      if (failures === 0) reportFailure(failure, error) // an outage is one failure
+      if (failures === 0) reportFailure(failure, error) // report an outage only once
       if (thisRead !== newest) return
       if (meanwhile) store.setState({ ...meanwhile(...question), isKnown: false } as Partial<State>)
       stopTrying = tryAgainLater(++failures, () => void read(...question))
     }
   }
 
-  /** Every request that changes what is read here goes through this. */
+  /** Registers a request that changes this data, so that `read` waits for it. */
   function change<Result>(request: Promise<Result>) {
     changes = Promise.allSettled([changes, request])
     return request
@@ -66,7 +69,7 @@ export function createReader<State extends Held, Question extends unknown[], Ans
   function reset() {
     newest++
     failures = 0
-    changes = undefined // the next learner doesn't wait for those of the last one
+    changes = undefined // the next learner must not wait for the changes of the previous one
     stopTrying()
     store.setState(store.getInitialState(), true)
   }

@@ -1,6 +1,6 @@
 import * as Device from 'expo-device'
 
-/** What conversations tell the server of this device. Fields that the platform does not know are absent. */
+/** Describes this device to the server when a talk starts. Fields that the platform does not know are undefined. */
 export function getDeviceInfo() {
   return {
     manufacturer: Device.manufacturer ?? undefined,
@@ -14,7 +14,10 @@ export function getDeviceInfo() {
   }
 }
 
-/** In hands-free mode the server may find the end of the learner's turn. */
+/**
+ * Features of the app that the server may rely on. Here: in hands-free mode the server may detect when the learner
+ * has finished speaking.
+ */
 export function getClientCapabilities() {
   return { serverTurnDetectionHandsFree: true as const }
 }

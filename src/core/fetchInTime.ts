@@ -1,14 +1,14 @@
-/** What a request is, and how many seconds a server may be silent, try by try. */
+/** The timeouts of each kind of request, in seconds: one for each attempt. */
 const TRIES = {
-  /** Only reads. */
+  /** Only reads data. */
   question: [5, 10, 20],
-  /** Only reads too, but a model has to think the answer up. */
+  /** Also only reads data, but a language model has to generate the response. */
   lookup: [15, 20],
-  /** Twice is as good as once. Often only the answer is lost: whoever asked for the change must hear that it is made. */
+  /** Has the same result when it is sent twice. Often only the response was lost; the second attempt gets a new one. */
   change: [20, 5],
-  /** Would count twice. Where that matters, whoever sends one looks afterwards whether it has arrived. */
+  /** Would add something twice if it were repeated. `addedBy` checks whether a failed request has arrived. */
   addition: [20],
-  /** Is made anew each time, and takes its time. */
+  /** Creates something new each time, which can take long. */
   making: [90],
 }
 export type RequestKind = keyof typeof TRIES
@@ -17,7 +17,10 @@ export const NO_ANSWER = 'The server did not answer in time'
 
 const QUICK_MS = 5000
 
-/** What the last question has needed: a slow server isn't asked everything twice. */
+/**
+ * The timeout that the last `question` needed, in seconds; 0 if the response came quickly. Later questions skip
+ * shorter timeouts, so that a slow server does not get every request twice.
+ */
 let patience = 0
 
 export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit, kind: RequestKind = 'question') {
@@ -31,7 +34,7 @@ export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit, 
       if (isQuestion) patience = Date.now() - askedAt < QUICK_MS ? 0 : seconds
       return response
     } catch (error) {
-      // Without a connection only a change is tried again here.
+      // After a timeout, repeat any kind of request. After a network error, repeat only a `change`.
       if (tries.length === 0 || (kind !== 'change' && (error as Error).message !== NO_ANSWER)) throw error
     }
   }
@@ -43,7 +46,8 @@ async function fetchWithin(milliseconds: number, input: RequestInfo | URL, init?
   let timer = startTimer()
   try {
     const response = await fetch(input, { ...init, signal: limit.signal })
-    // A line may also break in the middle of an answer. A slow one has as long again for each part of it.
+    // The connection can also break while the body arrives. Read the body here, and restart the timeout with each
+    // part.
     const parts = response.clone().body?.getReader()
     while (parts && !(await parts.read()).done) {
       clearTimeout(timer)

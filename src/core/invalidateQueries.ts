@@ -9,14 +9,14 @@ export function invalidateAfterConversationEnd(options?: { objectiveId?: number 
   ])
 }
 
-/** Results and what words mean are written in the learner's native language. */
+/** Results and explanations of words are written in the learner's native language. */
 export const invalidateAfterNativeLanguageChange = () =>
   invalidate((keys) => [keys.objectiveResultsAll, keys.vocabMetadataAll])
 
-/** The library comes with the first screen that asks the server: nobody has to wait for it here. */
+/** Imports the cache with `import()`, so that React Query is not loaded with the first screen. */
 async function invalidate(choose: (keys: Cache['queryKeys']) => (readonly unknown[])[]) {
   const cache = await import('./queryCache').catch(() => undefined)
-  if (!cache) return // what can't be loaded has held nothing yet
+  if (!cache) return // if it can't be loaded, nothing has been cached yet
   const { queryClient, queryKeys } = cache
   await Promise.all(choose(queryKeys).map((queryKey) => queryClient.invalidateQueries({ queryKey })))
 }

@@ -8,9 +8,9 @@ type LazyScreenOptions = { opensFor?: Opener; isWanted?: () => boolean; onDrawn?
 const openingScreens: { load: () => Promise<unknown>; opensFor: Opener }[] = []
 
 /**
- * A screen whose code comes after that of the first one: `lazyScreen(async () => (await import(FILE)).Settings)`.
- * All are loaded ahead once the app is at rest, so nobody waits for one; sooner what somebody soon meets (`opensFor`),
- * and not at all what this learner won't meet (`isWanted`).
+ * Creates a component whose code is loaded separately: `lazyScreen(async () => (await import(FILE)).Settings)`.
+ * Once the app is idle, the code is loaded in advance, unless `isWanted` returns false. `loadOpeningScreens` loads
+ * the screens with `opensFor` earlier.
  */
 export function lazyScreen<Props extends object = object>(
   loadScreen: () => Promise<ComponentType<Props>>,
@@ -34,10 +34,10 @@ export function lazyScreen<Props extends object = object>(
           (screen) => setScreen(() => screen),
           (error) =>
             setScreen(() => {
-              throw error // to whoever catches the faults of screens
+              throw error // thrown while rendering, so that the nearest `ScreenBoundary` catches it
             }),
         )
-      // What stands around it is drawn first.
+      // Let the app draw the surroundings of this screen first.
       const frame = requestAnimationFrame(show)
       return () => cancelAnimationFrame(frame)
     }, [Screen])
@@ -48,6 +48,9 @@ export function lazyScreen<Props extends object = object>(
   }
 }
 
-/** Done when they can be drawn at once, or can't be loaded now: the screen tries again. */
+/**
+ * Loads the first screens of a learner or a newcomer. Never rejects: a screen that can't be loaded tries again when
+ * it is shown.
+ */
 export const loadOpeningScreens = (opener: Opener) =>
   Promise.allSettled(openingScreens.filter(({ opensFor }) => opensFor === opener).map(({ load }) => load()))

@@ -2,11 +2,11 @@ import { captureError } from './report'
 
 type Listener<Args extends unknown[]> = (...args: Args) => void
 
-/** Those who want to hear of something. One that throws is reported under `failure`, and keeps nothing from the others. */
+/** Creates a list of listeners. An error in one listener is reported as `failure`, and the others are still called. */
 export function createListeners<Args extends unknown[] = []>(failure: string) {
   const listeners = new Set<Listener<Args>>()
   return {
-    /** Gives the function that ends this. */
+    /** Returns a function that removes the listener. */
     subscribe(listener: Listener<Args>) {
       listeners.add(listener)
       return () => {
@@ -14,7 +14,8 @@ export function createListeners<Args extends unknown[] = []>(failure: string) {
       }
     },
     notify(...args: Args) {
-      // One that ends and begins anew meanwhile must not be called for ever.
+      // Iterate over a copy: a listener that unsubscribes and resubscribes while being called would otherwise be
+      // called endlessly.
       for (const listener of [...listeners]) {
         if (listeners.has(listener)) callSafely(listener, failure, ...args)
       }

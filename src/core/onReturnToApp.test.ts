@@ -1,6 +1,6 @@
 import { tryAgainLater } from './waiting'
 
-/** As on iPhones, each new listener is sent the current state. */
+/** Like iOS, sends the current state to each new listener. */
 jest.mock('expo-network', () => {
   const { createListeners } = jest.requireActual('./listeners')
   const listeners = createListeners('')
@@ -28,7 +28,7 @@ it('repeats a failing request after a pause, and at once when the network return
   jest.advanceTimersByTime(3000)
   expect(requests).toBe(2)
 
-  reportNetwork(true) // the same network: Android also reports changes of its signal
+  reportNetwork(true) // still the same network: Android also reports changes of its signal
   expect(requests).toBe(2)
   reportNetwork(false)
   reportNetwork(true)

@@ -2,7 +2,7 @@ import { addNetworkStateListener, type NetworkState } from 'expo-network'
 import { AppState } from 'react-native'
 import { createListeners } from './listeners'
 
-/** Calls back whenever the app becomes active again; gives the function that ends this. */
+/** Calls `callback` whenever the app becomes active again. Returns a function that stops this. */
 export function onReturnToApp(callback: () => void) {
   const subscription = AppState.addEventListener('change', (state) => {
     if (state === 'active') callback()
@@ -13,8 +13,8 @@ export function onReturnToApp(callback: () => void) {
 const networkReturns = createListeners('[network] Listener failed')
 let lastNetwork: NetworkState = {}
 
-// The app keeps this one listener for as long as it runs, because iOS sends the current state to each new listener.
-// Retries that add their own would take that for the network's return, and repeat a failing request without a pause.
+// Keep one listener as long as the app runs, because iOS sends the current state to each new listener. Retries with
+// listeners of their own would mistake that for a returning network, and repeat a failing request without a pause.
 addNetworkStateListener((network) => {
   const isOther = network.type !== lastNetwork.type
   const reachesInternetAgain = network.isInternetReachable && !lastNetwork.isInternetReachable
@@ -22,7 +22,7 @@ addNetworkStateListener((network) => {
   if (network.isConnected && (isOther || reachesInternetAgain)) networkReturns.notify()
 })
 
-/** Calls back whenever the network or the app returns: requests may work again. */
+/** Calls `callback` when the network returns or the app becomes active again. Returns a function that stops this. */
 export function onReconnect(callback: () => void) {
   const stopListening = onReturnToApp(callback)
   const stopWatching = networkReturns.subscribe(callback)

@@ -14,20 +14,20 @@ import { captureError } from './report'
 export const FRESH_MS = 5 * 60_000
 export const REPEAT_MS = 10_000
 
-/** A screen whose answer is missing asks again by itself, as long as it is looked at and there may be one. */
+/** Repeats a failed query while its screen is open, except after status 404. */
 export const repeatAfterFailure = ({ state }: Pick<Query, 'state'>) =>
   state.status === 'error' && (state.error as ApiError).status !== 404 && REPEAT_MS
 
-/** What was too slow has been asked for several times already. */
+/** Retries a failed request twice. After a timeout it does not retry, because `fetchInTime` has already done so. */
 export const isWorthRepeating = (failures: number, { message }: Error) => failures < 2 && !message.includes(NO_ANSWER)
 
 /**
- * Hooks name it, `useQuery({ … }, queryClient)`, in place of a provider around the app: so the library comes only with
- * the screens that ask.
+ * Pass it to each query: `useQuery({ … }, queryClient)`. A provider around the app would load React Query with the
+ * first screen.
  */
 export const queryClient = new QueryClient({
   queryCache: new QueryCache({
-    /** A query whose first failure is to be reported names its context: `meta: { failure: '[…] …' }`. */
+    /** Reports the first failure of a query that sets `meta: { failure: '[…] …' }`. */
     onError(error, { meta, state }) {
       if (meta?.failure && state.errorUpdateCount === 1) captureError(String(meta.failure), error)
     },
@@ -35,20 +35,23 @@ export const queryClient = new QueryClient({
   defaultOptions: { queries: { staleTime: FRESH_MS, retry: isWorthRepeating, refetchInterval: repeatAfterFailure } },
 })
 
-/** `useQuery` for what a screen is about. A failure stays in sight until there is an answer, or the learner tries again. */
+/**
+ * Like `useQuery`, for the main content of a screen. `isError` stays true during automatic retries, until there is
+ * data or the learner calls `tryAgain`.
+ */
 export function useAnswer<Data, Key extends QueryKey>(options: UseQueryOptions<Data, Error, Data, Key>) {
   const { data, error, isPending, isEnabled, isFetching, isFetchedAfterMount, errorUpdateCount, refetch } = useQuery(
     options,
     queryClient,
   )
-  // What an earlier visit could not read is on its way again.
+  // If an earlier visit to the screen ended with an error, show the loading state while the query runs again.
   const isAwaited = isFetching && !isFetchedAfterMount
   const isError = data === undefined && errorUpdateCount > 0 && !isAwaited
   const tryAgain = () => void queryClient.resetQueries({ queryKey: options.queryKey, exact: true })
   return { data, error, isError, isPending: isPending && isEnabled && !isError, refetch, tryAgain }
 }
 
-// The next person never meets what was answered to the last one.
+// The next learner must not see cached data of the previous one.
 useAuth.subscribe(({ session }) => {
   if (!session) queryClient.clear()
 })

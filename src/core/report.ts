@@ -3,14 +3,14 @@ import { withCrashReporter } from '@/platform/crashReports'
 type Extra = Record<string, unknown>
 
 /**
- * Something the app needs has failed. `context` opens with the area in square brackets,
- * as in "[fetchPlan] Failed to fetch plan"; reports are grouped by it.
+ * Reports a failure of something that the app needs. `context` starts with the area in square brackets, for example
+ * "[fetchPlan] Failed to fetch plan". Reports are grouped by it.
  */
 export function captureError(context: string, details?: unknown, extra?: Extra) {
   capture('error', context, details, extra)
 }
 
-/** Something optional has failed. */
+/** Reports a failure of something optional. */
 export function captureWarning(context: string, details?: unknown, extra?: Extra) {
   capture('warning', context, details, extra)
 }

@@ -1,4 +1,4 @@
-/** Tells one request from all others: a message to the tutor, or a practice that waits to be sent. */
+/** Returns a unique id for a message to the tutor or for a practice that is stored until it is sent. */
 export function generateRequestId() {
   return `req_${Date.now()}_${Math.random().toString(36).slice(2, 6)}`
 }

@@ -2,7 +2,7 @@ export function getTimeZone() {
   return Intl.DateTimeFormat().resolvedOptions().timeZone || 'UTC'
 }
 
-/** 65 gives "01:05". */
+/** Converts 65 to "01:05". */
 export function convertSecondsToMinutesAndSeconds(seconds: number) {
   return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`
 }
@@ -15,7 +15,7 @@ export function formatDateFromTimestamp(timestamp: string | number, locale: stri
   return new Date(timestamp).toLocaleDateString(locale, { year: 'numeric', month: '2-digit', day: '2-digit' })
 }
 
-/** Today at "17:30". */
+/** Returns today's date with a time such as "17:30". */
 export function parseTimeToDate(time: string) {
   const [hours = 0, minutes = 0] = time.split(':').map(Number)
   const date = new Date()
@@ -23,18 +23,18 @@ export function parseTimeToDate(time: string) {
   return date
 }
 
-/** A time of day by the device's clock: "17:05". */
+/** Returns the local time of a date, for example "17:05". */
 export function convertDateTo24HourTime(date: Date) {
   return `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`
 }
 
-/** "17:05" gives "5:05 PM". */
+/** Converts "17:05" to "5:05 PM". */
 export function convert24HourTo12Hour(time: string) {
   const [hours = 0, minutes = 0] = time.split(':').map(Number)
   return `${hours % 12 || 12}:${twoDigits(minutes)} ${hours >= 12 ? 'PM' : 'AM'}`
 }
 
-/** The local day of "2025-03-07", which `new Date` would take for midnight in Greenwich. */
+/** Returns the start of a day such as "2025-03-07" in local time. `new Date` would return midnight in UTC. */
 export function parseDate(text: string) {
   const parts = text.match(/\d+/g)
   if (!parts) throw new Error('Invalid date format')
@@ -42,23 +42,23 @@ export function parseDate(text: string) {
   return new Date(year ?? Number.NaN, (month ?? Number.NaN) - 1, day ?? Number.NaN)
 }
 
-/** "Mar 3–9", or "3–9 mar" where the day comes first; across a month "Mar 30–5". */
+/** Formats a week as "Mar 3–9", or "3–9 mar" if the locale writes the day first. At the end of a month: "Mar 30–5". */
 export function formatWeekRange(weekStart: string, locale: string) {
   const start = parseDate(weekStart)
   const end = addDays(start, 6)
   const first = start.toLocaleDateString(locale, { month: 'short', day: 'numeric' })
-  // The day is the last of the numbers, also where the month is one.
+  // Some locales write the month as a number too. The last number is the day.
   return first.replace(/\d+(?!.*\d)/, (day) => `${day}–${end.getDate()}`)
 }
 
-/** Days in a row as one range each, named as the month calendar names its days. The dates come in order. */
+/** Combines consecutive days into ranges. `dates` must be in order. The ids are those of `dayId`. */
 export function mergeConsecutiveDateRanges(dates: Date[]) {
   const ranges: { startId: string; endId: string }[] = []
   let last: Date | undefined
   for (const date of dates) {
     const id = dayId(date)
     const range = ranges.at(-1)
-    // The day after, by the calendar: at clock changes a day has 23 or 25 hours.
+    // Compare calendar days, not hours: when the clocks change, a day has 23 or 25 hours.
     const continues = last && (id === dayId(last) || id === dayId(addDays(last, 1)))
     if (range && continues) range.endId = id
     else ranges.push({ startId: id, endId: id })
@@ -71,7 +71,7 @@ function addDays(date: Date, days: number) {
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days)
 }
 
-/** The local day: "2025-03-07". */
+/** Returns the local day, for example "2025-03-07". */
 export function dayId(date: Date) {
   return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`
 }

@@ -4,5 +4,5 @@ import sage from '@assets/audio/voice_preview/sage.wav'
 import verse from '@assets/audio/voice_preview/verse.wav'
 import type { Voice } from './constants'
 
-/** How each tutor voice sounds, for whoever chooses one. */
+/** A short recording of each tutor voice. */
 export const VOICE_PREVIEW_AUDIO: Record<Voice, number> = { sage, verse, coral, ash }

@@ -2,7 +2,7 @@ import { AppState } from 'react-native'
 import { onReconnect } from './onReturnToApp'
 
 export function wait(milliseconds: number) {
-  // Browsers take a large negative number for a wait of many days.
+  // Browsers treat a large negative delay as a wait of many days.
   return new Promise<void>((resolve) => setTimeout(resolve, Math.max(0, milliseconds)))
 }
 
@@ -13,8 +13,8 @@ function startTimer(callback: () => void, milliseconds: number) {
 }
 
 /**
- * Like `startTimer`, but stops in the background and starts over when the app returns. Phones suspend an app in the
- * background and abort its requests, which then have to be sent again.
+ * Like `startTimer`, but stops in the background and starts from the beginning when the app returns. Phones suspend
+ * an app in the background and abort its requests, which then have to be sent again.
  */
 export function startForegroundTimer(callback: () => void, milliseconds: number) {
   let stopTimer = () => {}
@@ -35,7 +35,7 @@ export function startForegroundTimer(callback: () => void, milliseconds: number)
   return stop
 }
 
-/** Fails with `message` when the promise takes longer. The promise itself runs on. */
+/** Rejects with `message` if the promise takes longer. Does not stop the work behind the promise. */
 export function withTimeout<T>(promise: Promise<T>, milliseconds: number, message: string, start = startTimer) {
   let stop: () => void
   const timeout = new Promise<never>((_, reject) => {
@@ -44,7 +44,7 @@ export function withTimeout<T>(promise: Promise<T>, milliseconds: number, messag
   return Promise.race([promise, timeout]).finally(() => stop())
 }
 
-/** Gives a function that does the work once at a time: who calls meanwhile gets the same outcome. */
+/** Returns a function that runs `work`. Calls while `work` is running get the promise of that run. */
 export function shared<Result>(work: () => Promise<Result>) {
   let underWay: Promise<Result> | undefined
   return () => {
@@ -55,7 +55,7 @@ export function shared<Result>(work: () => Promise<Result>) {
   }
 }
 
-/** Gives a function that sends one request after the other: a server must not hear the older one last. */
+/** Returns a function that sends requests one after the other, so that an older request can't overwrite a newer one. */
 export function createQueue() {
   let last: Promise<unknown> = Promise.resolve()
   return <Result>(send: () => Promise<Result>) => {
@@ -69,7 +69,10 @@ export const frame = () => new Promise<void>((resolve) => requestAnimationFrame(
 
 type Subscribe = (listener: () => void) => () => void
 
-/** The first thing that `find` comes up with, now or at a later change; nothing if the time is up before. */
+/**
+ * Resolves with the first truthy result of `find`, which is called now and after each change. Resolves with undefined
+ * if there is none within `milliseconds`.
+ */
 export function firstFound<Found>(
   find: () => Found | false | undefined,
   subscribe: Subscribe,
@@ -92,10 +95,13 @@ export function firstFound<Found>(
   })
 }
 
-/** A learner who looks at what is old news should not do so for long. */
+/** The longest pause before another attempt, so that outdated data does not stay on screen for long. */
 const LONGEST_WAIT_MS = 15_000
 
-/** Calls once: after a wait that grows with the failures so far, or when the app or its connection returns. */
+/**
+ * Calls `attempt` once: after a pause that doubles with each failure, or earlier if the app or its network returns.
+ * Returns a function that cancels this.
+ */
 export function tryAgainLater(failures: number, attempt: () => void) {
   const tryNow = () => {
     stop()

@@ -3,7 +3,7 @@ import { extractBoldSpans, formatRange, getVocabKey, normalizeForHighlight, norm
 it.each([
   ['  Hello world. ', 'hello world'],
   ['你好。', '你好'],
-  ['Hola ?', 'hola '], // stored keys keep this space
+  ['Hola ?', 'hola '], // punctuation is removed after trimming
   ['Cafe\u0301!', 'café'],
   ['¿Qué tal, amigo?', '¿qué tal, amigo'],
 ])('knows a saved word by its text: %j', (text, key) => {

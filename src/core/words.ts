@@ -1,12 +1,12 @@
-/** Texts as the app compares, marks and shows them. Accents always count: "Café" is not "Cafe". */
+/** Functions that compare and format texts. Accents always count: "Café" is not "Cafe". */
 
 export function capitalizeFirstLetter(text: string) {
   return text.charAt(0).toUpperCase() + text.slice(1)
 }
 
 /**
- * What makes two words the same saved word. The marks go last, so "Hola ?" keeps its inner space:
- * saved words are already stored under these keys.
+ * Returns the form by which the app recognises the same word. Punctuation is removed after trimming, so "Hola ?"
+ * becomes "hola " with a space.
  */
 export function normalizeText(text: string) {
   return text
@@ -20,27 +20,27 @@ export function getVocabKey(text: string, language: string) {
   return `${normalizeText(text)}::${language}`
 }
 
-/** For finding spoken or target words in a text. An empty result matches nothing. */
+/** Returns the form by which words are found in a text and highlighted. It is empty for punctuation. */
 export function normalizeForHighlight(text: string) {
   return text.normalize('NFC').toLowerCase().replace(/\p{P}/gu, '').trim()
 }
 
-/** "a **bold** word" becomes "a bold word". */
+/** Converts "a **bold** word" to "a bold word". */
 export function stripMarkdownBold(text: string | null | undefined) {
   return text?.replace(/\*\*(.*?)\*\*/g, '$1') ?? ''
 }
 
-/** "a {bold}bold{/bold} word" of the text table becomes "a bold word". */
+/** Converts "a {bold}bold{/bold} word", as written in the app's texts, to "a bold word". */
 export function stripBoldMarkers(text: string) {
   return text.replace(/\{\/?bold\}/g, '')
 }
 
-/** The key under which the segments of a text are kept. */
+/** Returns the key under which the words of a text are cached. */
 export function segmentKey(text: string) {
   return stripMarkdownBold(text).trim()
 }
 
-/** The text without its bold marks, and where in it the bold runs stand, as [start, end). */
+/** Returns the text without its bold marks, and the positions of the bold parts as [start, end). */
 export function extractBoldSpans(text: string) {
   const spans: [start: number, end: number][] = []
   let cleaned = ''
@@ -55,7 +55,7 @@ export function extractBoldSpans(text: string) {
   return { cleaned: cleaned + text.slice(read), spans }
 }
 
-/** "<500", "500 – 1,000" or "10,000+". */
+/** Formats a range as "<500", "500 – 1,000" or "10,000+". */
 export function formatRange(min: number, max: number) {
   if (min === 0) return `<${max.toLocaleString()}`
   if (max === Infinity) return `${min.toLocaleString()}+`

@@ -8,7 +8,10 @@ import { usePushToken } from './usePushToken'
 
 const SLOW_START = 4000
 
-/** Owns where the learner stands. It never navigates: screens follow `user` and `authInitialized`. */
+/**
+ * Keeps `useAuth` up to date. It never navigates: the navigator shows screens according to `user` and
+ * `authInitialized`.
+ */
 export function AuthController() {
   const { session, user, failedChecks, authInitialized } = useAuth()
   useSessionEvents()
@@ -24,10 +27,11 @@ function useSessionEvents() {
   useEffect(() => {
     const { data } = supabase.auth.onAuthStateChange((event, session) => {
       if (event === 'TOKEN_REFRESHED' && session?.access_token) tokenUpdateManager.notify(session.access_token)
-      // The backend client holds a lock during this call: no request may start here, only the state changes.
+      // The client holds a lock during this callback. Only change state here: a request would wait for the lock, and
+      // never end.
       useAuth.setState(({ session: held, signedInNoAccount }) => {
         const accepted = acceptSession(held, event, session)
-        // What is known about one person says nothing about the next.
+        // `signedInNoAccount` describes the current session only.
         return { session: accepted, signedInNoAccount: signedInNoAccount && accepted === held }
       })
       if (event === 'INITIAL_SESSION' && !session) setTimeout(checkUserStatus)
@@ -38,13 +42,17 @@ function useSessionEvents() {
 
 type MaybeSession = Session | null | undefined
 
-/** The session to hold after an event. A new one starts a check, so one that tells nothing new is left aside. */
+/**
+ * Returns the session to keep after an event. Each new session object starts a check of the account, so it returns
+ * `held` unless something important has changed.
+ */
 export function acceptSession(held: MaybeSession, event: AuthChangeEvent, session: Session | null): MaybeSession {
   switch (event) {
     case 'SIGNED_OUT':
       return null
     case 'INITIAL_SESSION':
-      // It may follow a "SIGNED_IN" for the same person. None may also mean one that can't be refreshed just now.
+      // "SIGNED_IN" may have come before, so keep `held`. Without a session the result is undefined (not known),
+      // because the client also reports null if it could not renew a stored session.
       return held ?? session ?? undefined
     case 'SIGNED_IN':
       return held && held.user.id === session?.user.id ? held : session
@@ -63,7 +71,10 @@ function useCheckOfNewSession(session: MaybeSession) {
   }, [session])
 }
 
-/** Someone who signed in without an account and went through the onboarding now gets one. */
+/**
+ * Checks the account again after a sign-in without an account and the onboarding that followed: the check then
+ * creates the account.
+ */
 function useResumeWithoutAccount() {
   const { authFlow, signedInNoAccount, session, user } = useAuth()
   const isWaiting = authFlow === 'default' && signedInNoAccount && !!session && !user
@@ -72,7 +83,10 @@ function useResumeWithoutAccount() {
   }, [isWaiting])
 }
 
-/** Without a connection the backend client may take half a minute to open an old session. */
+/**
+ * Sets `isSlow` if the first check takes long. Without a connection, the client may need half a minute to open an
+ * expired session.
+ */
 function useNoticeOfSlowStart(authInitialized: boolean) {
   useEffect(() => {
     if (authInitialized) return
@@ -81,7 +95,7 @@ function useNoticeOfSlowStart(authInitialized: boolean) {
   }, [authInitialized])
 }
 
-/** Asks again while the learner's record can't be read. */
+/** Repeats the check until the learner's record can be read. */
 function useRepeatedCheck(failedChecks: number) {
   useEffect(() => {
     if (failedChecks) return tryAgainLater(failedChecks, checkUserStatus)

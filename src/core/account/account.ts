@@ -3,27 +3,32 @@ import { supabase } from '../backend'
 import { showError } from '../stores/showError'
 import { useAuth } from './useAuth'
 
-/** Somebody else has come since, or the same person has got an identity. */
+/**
+ * Returns true if another learner has signed in since, or if the anonymous user of `session` has linked an identity.
+ */
 export function isOutdated(session: Session | null) {
   const held = useAuth.getState().session
   return session?.user.id !== held?.user.id || session?.user.is_anonymous !== held?.user.is_anonymous
 }
 
-/** The rest follows when the backend client announces the signed-out state. */
+/** Only ends the session. `AuthController` does the rest when the client reports the sign-out. */
 export function signOutWithoutRedirect() {
   void supabase.auth.signOut({ scope: 'local' })
 }
 
-/** Whoever has signed in is asked for a language; anybody else begins anew. */
+/**
+ * Continues without an account. After a sign-in, the app asks for a language (see `signedInNoAccount`). Otherwise
+ * signs out, so that the learner starts from the beginning.
+ */
 export function goOnWithoutAccount() {
   if (useAuth.getState().authFlow === 'sign_in') useAuth.setState({ signedInNoAccount: true, failedChecks: 0 })
   else signOutWithoutRedirect()
 }
 
-/** The check is repeated; meanwhile the learner is told. */
+/** Counts the failure, so that `AuthController` repeats the check. Shows an error after the first failure. */
 export function reportConnectionProblem() {
   const { failedChecks, authInitialized } = useAuth.getState()
   useAuth.setState({ failedChecks: failedChecks + 1 })
-  // At a cold start there is no screen yet to show a message on: ConnectionProblem stands in for it.
+  // While the app starts, no screen can show an error: `ConnectionProblem` is shown instead.
   if (authInitialized && failedChecks === 0) showError('error.network.connection')
 }

@@ -3,15 +3,15 @@ import { supabase } from '../backend'
 import { captureError } from '../report'
 import { shared } from '../waiting'
 
-/** The provider identity being linked belongs to another account already. */
+/** Returns true if the identity to be linked already belongs to another account. */
 export const isIdentityAlreadyLinked = (error: unknown) =>
   isAuthApiError(error) && error.code === 'identity_already_exists'
 
-/** The stored session belongs to someone whom the auth server no longer knows. */
+/** Returns true if the auth server no longer knows the user of the stored session. */
 export const isStaleSupabaseAnonAuthSession = (error: unknown) =>
   isAuthSessionMissingError(error) || (isAuthApiError(error) && error.status === 403)
 
-/** Makes sure that there is a usable session. */
+/** Signs in anonymously, unless there is a valid session. */
 export const ensureAnonSession = shared(openSession)
 
 async function openSession() {

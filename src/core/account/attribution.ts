@@ -3,11 +3,11 @@ import { withTimeout } from '../waiting'
 
 const ANSWER_TIME = 2000
 
-/** The id under which the attribution service knows this device, or null if it does not say so in time. */
+/** Returns AppsFlyer's id for this device, or null if there is none within `ANSWER_TIME`. */
 export async function getAppsFlyerUid(): Promise<string | null> {
   const id = await withTimeout(attribution.getDeviceId(), ANSWER_TIME, 'No answer').catch(() => null)
   return id || null
 }
 
-/** The Android build has no tracking permission to ask for. */
+/** Does nothing: Android has no tracking permission, and the iOS app does not ask for it. */
 export async function requestTrackingPermissions() {}

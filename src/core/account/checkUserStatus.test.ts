@@ -14,7 +14,7 @@ import { useUserOnboardingData } from './useUserOnboardingData'
 
 type Answer = unknown | Promise<unknown>
 
-/** What the servers answer, by method and the end of the path; everything else is an empty list. */
+/** The servers' responses, by method and end of the path. Other requests get an empty list. */
 let answers: Record<string, () => Answer>
 const usualAnswers: typeof answers = {
   'GET /rest/v1/user_languages': () => [{ language: 'Spanish', level: 2, is_active: true, goal: null }],
@@ -174,7 +174,7 @@ it.each([
 
   requests.length = 0
   answers['GET /user'] = () => recordOf('new')
-  await checkUserStatus() // nothing is left to do
+  await checkUserStatus() // the sign-up is complete
   expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
 })
 

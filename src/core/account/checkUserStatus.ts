@@ -24,10 +24,11 @@ import { resumeSignUp } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
 
 /**
- * Brings the account in line with the session: nobody, someone anonymous, or a learner. Never fails.
- *
- * Checks may overlap. Before one changes what the learner sees, it makes sure that its session is still the held one.
- * (Letting only the newest check go on would not do: it ends at once while an older one creates the account.)
+ * Updates the account after the session has changed. There may be no session, an anonymous one, or a learner's. Never
+ * throws.
+ * Several checks can run at the same time. Before a check changes what the learner sees, it makes sure that its
+ * session is still the current one. (Cancelling all but the newest check would not work: the newest one ends early if
+ * an older one is creating the account.)
  */
 export async function checkUserStatus() {
   const { session } = useAuth.getState()
@@ -37,7 +38,7 @@ export async function checkUserStatus() {
   else await checkLearner(session)
 }
 
-/** The provider starts a check when it learns of the session. */
+/** `AuthController` starts another check when the session is set. */
 async function openStoredSession() {
   const { data, error } = await supabase.auth.getSession()
   if (isAuthRetryableFetchError(error)) reportConnectionProblem()
@@ -45,7 +46,7 @@ async function openStoredSession() {
 }
 
 async function checkWithoutSession() {
-  // First of all, so that the next person never meets the words of the last one.
+  // Reset the stores first, so that the next learner never sees the previous one's data.
   for (const store of [
     useUserVocabStore,
     useNotificationSettingsStore,
@@ -58,7 +59,7 @@ async function checkWithoutSession() {
     store.getState().reset()
   analytics.reset()
 
-  const texts = loadTextsOfDevice(null) // meanwhile
+  const texts = loadTextsOfDevice(null) // loads while `findGeneration` runs
   await findGeneration(null)
   if (await texts) {
     clearSentryUser()
@@ -75,17 +76,20 @@ async function checkAnonymous(session: Session) {
   if (await loadTextsOfDevice(session)) publish(null)
 }
 
-/** Settled before a screen shows: which generation of them that is. */
+/**
+ * Reads from the feature flags whether the learner gets the new or the classic screens. Must finish before a screen
+ * is shown.
+ */
 const findGeneration = (session: Session | null) =>
   useExperimentStore.getState().refreshFeatureFlags(analytics, () => !isOutdated(session))
 
-/** Says whether the session is still the held one afterwards. */
+/** Loads the app's texts in the device's language. Returns whether `session` is still the current one. */
 async function loadTextsOfDevice(session: Session | null) {
   await loadLocalization(null)
   return !isOutdated(session)
 }
 
-/** Ends the check, and with it the splash. */
+/** Finishes the check. After the first check, the splash screen disappears. */
 function publish(user: User | null) {
   useAuth.setState({ user, signedInNoAccount: false, authInitialized: true, failedChecks: 0 })
 }
@@ -94,15 +98,16 @@ async function checkLearner(session: Session) {
   const { signedInNoAccount: resumed } = useAuth.getState()
   setSentryUser(session.user.id)
   setSentryAnonymousTag(false)
-  loadLanguageConfigs().catch(() => {}) // beside the learner's record, to save a round trip
+  loadLanguageConfigs().catch(() => {}) // at the same time as the learner's record, to save a round trip
   try {
     const user = await findOrCreateUser(session)
     if (!user || isOutdated(session)) return
-    // Before `introduce`, which makes the analytics client request the flags as well: a second request waits for the
-    // first. The client sends the first one after both calls, so it already names the learner.
+    // Call this before `introduce`, which makes the analytics client request the flags too: a second request would
+    // wait for the first. The client sends the first request after both calls, so it already contains the learner's
+    // id.
     const generation = findGeneration(session)
     introduce(user, session)
-    void useUserStreakStore.getState().checkUserStreak() // shown as unknown until it is there
+    void useUserStreakStore.getState().checkUserStreak() // not awaited: until then, screens show the streak as unknown
 
     const [hasLanguages] = await Promise.all([
       useUserLanguagesStore.getState().fetchUserLanguages(user.id),
@@ -113,21 +118,21 @@ async function checkLearner(session: Session) {
     if (!hasLanguages) return reportConnectionProblem()
 
     const language = getUserActiveLanguage()?.language
-    if (!language) return goOnWithoutAccount() // its creation was cut short: there is nothing to show yet
+    if (!language) return goOnWithoutAccount() // the creation of the account was interrupted
     void useUserVocabStore.getState().loadVocab(language)
-    // After a sign-in without an account the plan is written by whoever continues the onboarding.
+    // After a sign-in without an account, `signUp` loads the plan.
     if (!resumed) void usePlanStore.getState().fetchPlan(language)
     void useNotificationSettingsStore.getState().fetchSettings(user.id)
     void useUserPreferencesStore.getState().fetchPreferences()
     void useUserStreakStore.getState().sendUnsentPractices()
     publish(user)
-    void useLocalization.getState().getLocalizedTopics() // the home offers them, with their icons
+    void useLocalization.getState().getLocalizedTopics() // loads the topics and their icons for the home
   } finally {
     useModalLoadingStore.getState().setLoading(false)
   }
 }
 
-/** Tells the outside services who the learner is. Nothing waits for them. */
+/** Sends the learner's id to the analytics and attribution services. Nothing waits for them. */
 function introduce(user: User, session: Session) {
   attribution.setCustomerId(session.user.id)
   analytics.identify(session.user.id, { email: session.user.email ?? '', name: session.user.user_metadata.name })

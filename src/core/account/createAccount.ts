@@ -15,7 +15,10 @@ import { awaitOnboardingPlan, PLAN_WAIT, resetOnboardingPlanPrewarm, resetOnboar
 import { setupNotifications } from './setupNotifications'
 import { clearOnboardingSelections, useUserOnboardingData } from './useUserOnboardingData'
 
-/** A new account with its language and first plan; null when that fails. The record may be there from an earlier try. */
+/**
+ * Creates an account with its language and first plan. Returns null if that fails. `held` is the learner's record, if
+ * an earlier attempt has already created it.
+ */
 export async function createUser(session: Session, held: User | null): Promise<User | null> {
   const selections = validateUserOnboardingData()
   if (!selections) return null
@@ -47,7 +50,7 @@ export async function createUser(session: Session, held: User | null): Promise<U
   }
 }
 
-/** Writes what an onboarding has brought into the record of an account; null when that fails. */
+/** Saves the answers of the onboarding to an existing account. Returns null if that fails. */
 export async function updateUser(session: Session): Promise<User | null> {
   const selections = validateUserOnboardingData()
   if (!selections) return null
@@ -61,7 +64,10 @@ export async function updateUser(session: Session): Promise<User | null> {
   }
 }
 
-/** The selections if there is a language and a level among them; else the learner is told and signed out. */
+/**
+ * Returns the answers of the onboarding. If the language or the level is missing, shows an error, signs out and
+ * returns null.
+ */
 function validateUserOnboardingData() {
   const { selectedLanguage, selectedLevel, ...others } = useUserOnboardingData.getState()
   if (selectedLanguage && selectedLevel) return { selectedLanguage, selectedLevel, ...others }

@@ -10,13 +10,19 @@ import { resumeSignUp } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
 import { hasSelections, useUserOnboardingData } from './useUserOnboardingData'
 
-/** A page that is closed or loaded anew fails its requests too: then the account is still to come. */
+/**
+ * Closing or reloading a page also makes its requests fail. Wait this long before a failure is reported: if the page
+ * is really closing, the next start creates the account.
+ */
 const LEAVING_MS = 500
 
-/** The account that was written last. */
+/** The newest attempt to create or update an account. */
 let latest: { learner: string; isOver: boolean } | undefined
 
-/** The learner's record, or null when the check of the account is to end here. */
+/**
+ * Returns the learner's record, and creates the account if necessary. Returns null if the check of the account must
+ * stop.
+ */
 export async function findOrCreateUser(session: Session): Promise<User | null> {
   const { authFlow, signedInNoAccount } = useAuth.getState()
   const before = latest
@@ -35,7 +41,7 @@ export async function findOrCreateUser(session: Session): Promise<User | null> {
     return user
   }
   const isResumed = !hasSelections() && (await resumeSignUp(session.user.id))
-  // Another check writes the account, or has done so since this one asked.
+  // Another check is writing the account, or has written it since this check started.
   const isTaken = latest?.learner === session.user.id && (latest !== before || !latest.isOver)
   if (isTaken || isOutdated(session)) return null
 

@@ -7,7 +7,10 @@ const SERVER_WAIT_MS = 4000
 
 let isLeaving = false
 
-/** Signs out or deletes an account. A second tap finds the first one at work. */
+/**
+ * Signs out or deletes an account with `leave`. Does nothing if that is already running, for example after a second
+ * tap.
+ */
 export async function leaveOnce(leave: () => Promise<void>) {
   if (isLeaving) return
   isLeaving = true
@@ -16,11 +19,14 @@ export async function leaveOnce(leave: () => Promise<void>) {
   })
 }
 
-/** Fails when the server doesn't answer in time: nobody is kept waiting for it. */
+/**
+ * Stops reminders on this device. Rejects if the server takes longer than `SERVER_WAIT_MS`, so that the learner can
+ * leave anyway.
+ */
 export const forgetDevice = (userId: string) =>
   withTimeout(removeDevicePushToken(userId), SERVER_WAIT_MS, 'The server did not answer')
 
-/** There is nobody left to show, even if the session can't end at once. */
+/** Removes the learner from the screens at once, even if signing out takes longer. */
 export function forgetDeletedAccount() {
   useAuth.setState({ user: null })
   signOutWithoutRedirect()

@@ -5,7 +5,7 @@ export const hasReminders = true
 
 const { POST_NOTIFICATIONS } = PermissionsAndroid.PERMISSIONS
 
-/** Older versions of Android let every app post notifications. */
+/** Before Android 13 (API level 33), every app may post notifications. */
 const mustAsk = Number(Platform.Version) >= 33
 
 export async function getNotificationPermissions() {
@@ -20,7 +20,7 @@ export async function requestNotificationPermissions() {
   return isDevice && (await PermissionsAndroid.request(POST_NOTIFICATIONS)) === 'granted'
 }
 
-/** The learner's return from there is noticed elsewhere. */
+/** Opens the app's page in the system settings. Resolves at once, not when the learner returns. */
 export async function openNotificationSettings() {
   await Linking.openSettings()
 }

@@ -1,26 +1,26 @@
 import { Linking } from 'react-native'
 
-// iPhones have no practice reminders; see notificationPermission.android.ts.
+// iPhones have no practice reminders. For Android, see notificationPermission.android.ts.
 
 /** Whether the app offers practice reminders. */
 export const hasReminders = false
 
-/** May the app post notifications now? */
+/** Returns whether the app may post notifications. */
 export async function getNotificationPermissions() {
   return false
 }
 
-/** Is there a permission that the learner can still give? */
+/** Returns whether the app can still ask the learner for the permission. */
 export async function canRequestNotificationPermissions() {
   return false
 }
 
-/** Asks the learner, and says whether the answer was yes. */
+/** Asks the learner for the permission. Returns whether it was granted. */
 export async function requestNotificationPermissions() {
   return false
 }
 
-/** The learner's return from there is noticed elsewhere. */
+/** Opens the app's page in the system settings. Resolves at once, not when the learner returns. */
 export async function openNotificationSettings() {
   await Linking.openSettings()
 }

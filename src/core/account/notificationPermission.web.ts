@@ -1,7 +1,7 @@
 import { openDialog } from '@/platform/browserDialog'
 
-// The browser's own permission, though reminders reach phones only. So whoever can't give it, as in a private window,
-// may set a reminder all the same.
+// Asks for the browser's permission, although reminders only arrive on phones. So learners whose browser can't grant
+// it, for example in a private window, can set a reminder without it.
 
 export const hasReminders = true
 
@@ -21,7 +21,10 @@ export async function requestNotificationPermissions() {
   return (await Notification.requestPermission()) === 'granted'
 }
 
-/** A browser has no settings page to open: this says where its own switch is, and settles when that has been read. */
+/**
+ * Explains where to allow notifications, because a browser has no settings page that the app could open. Resolves
+ * when the learner closes the dialog.
+ */
 export function openNotificationSettings() {
   return new Promise<void>((resolve) => {
     openDialog({

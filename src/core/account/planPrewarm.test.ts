@@ -37,7 +37,7 @@ it('hands one plan to everyone who waits, and answers none after a reset or too 
   expect(await late).toBeNull()
 
   giveUpOnboardingPlan()
-  expect(await awaitOnboardingPlan(1000)).toBeNull() // at once: no timer runs
+  expect(await awaitOnboardingPlan(1000)).toBeNull() // at once, because the fake clock does not advance
   jest.useRealTimers()
 })
 
@@ -76,7 +76,7 @@ it('ignores the plan of a forgotten pre-warm and starts anew after a failure', a
   expect(start('second')).toBe(true)
 
   answers[0]?.resolve(plan('first'))
-  expect(await first).toEqual(plan('first')) // whoever took it still gets it
+  expect(await first).toEqual(plan('first')) // callers that already have the promise still get the plan
   expect(ready).toEqual([])
 
   const second = getOnboardingPlanPrewarmPromise()

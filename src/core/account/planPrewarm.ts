@@ -3,13 +3,13 @@ import type { OnboardingPlan } from '../records/plan'
 import { captureError } from '../report'
 import { startForegroundTimer } from '../waiting'
 
-// The first plan is generated before the account exists, and the account must not be written without it.
-// The latch below lets the creation of the account wait for a plan that is still on its way.
+// The first plan is generated before the account exists, and finishing the account requires it. `awaitOnboardingPlan`
+// lets the creation of the account wait for a plan that is still being generated.
 
-/** A plan takes its time, on a slow server more of it. */
+/** How long to wait for a plan, in ms. Generating one takes long, especially on a slow server. */
 export const PLAN_WAIT = 60_000
 
-/** `undefined` while it may still come, null when there will be none. */
+/** `undefined` while a plan may still come, null if there will be none. */
 let readyPlan: OnboardingPlan | null | undefined
 let waiters: ((plan: OnboardingPlan | null) => void)[] = []
 
@@ -17,7 +17,7 @@ export const setOnboardingPlanReady = (plan: OnboardingPlan) => settleLatch(plan
 
 export const resetOnboardingPlanReady = () => settleLatch(undefined)
 
-/** Nobody makes it any more. Whoever comes to wait for it later is told, too. */
+/** There will be no plan: all calls of `awaitOnboardingPlan` return null, including later ones. */
 export const giveUpOnboardingPlan = () => settleLatch(null)
 
 function settleLatch(plan: OnboardingPlan | null | undefined) {
@@ -27,7 +27,7 @@ function settleLatch(plan: OnboardingPlan | null | undefined) {
   for (const wake of woken) wake(plan ?? null)
 }
 
-/** The plan, or null when it is given up or does not come in time, and after a reset. */
+/** Returns the plan, or null after `milliseconds`, `giveUpOnboardingPlan` or `resetOnboardingPlanReady`. */
 export async function awaitOnboardingPlan(milliseconds: number): Promise<OnboardingPlan | null> {
   if (readyPlan !== undefined) return readyPlan
   return new Promise((resolve) => {
@@ -45,7 +45,7 @@ export async function awaitOnboardingPlan(milliseconds: number): Promise<Onboard
 
 let prewarm: Promise<OnboardingPlan | null> | null = null
 
-/** Starts generating the first plan, unless that has been done already; says whether it did. */
+/** Starts to generate the first plan, unless that has already been started. Returns whether it did. */
 export function startOnboardingPlanPrewarm(
   request: OnboardingPlanRequest,
   onReady?: (plan: OnboardingPlan) => void,
@@ -68,7 +68,7 @@ export function startOnboardingPlanPrewarm(
 
 export const getOnboardingPlanPrewarmPromise = () => prewarm
 
-/** Forgets the plan under way. Whoever waits for it still gets it. */
+/** Forgets the plan that is being generated. Callers that already have its promise still get the plan. */
 export function resetOnboardingPlanPrewarm() {
   prewarm = null
 }

@@ -3,6 +3,6 @@ import { useAuth } from './useAuth'
 
 export async function rename(display_name: string) {
   const renamed = await updateUser({ display_name })
-  // A late answer must not bring back somebody who has signed out.
+  // The learner may have signed out during the request.
   useAuth.setState(({ user }) => ({ user: user?.id === renamed.id ? renamed : user }))
 }

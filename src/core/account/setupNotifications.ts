@@ -3,7 +3,7 @@ import { createNotificationSettings, savePushToken, scheduleNotifications } from
 import { captureWarning } from '../report'
 import { getNotificationPermissions } from './notificationPermission'
 
-/** Registers the device for practice reminders. A reminder is optional: its failure never fails the account. */
+/** Registers the device for practice reminders. Never throws, because reminders are optional and an account is not. */
 export async function setupNotifications(user_id: string, timezone: string) {
   if (!(await getNotificationPermissions())) return
   try {

@@ -11,7 +11,7 @@ import { UNFINISHED_SIGN_UP, useUserOnboardingData } from './useUserOnboardingDa
 const text = z.string().nullable()
 
 const SignUpSchema = z.object({
-  /** Linking an identity to a session leaves this id as it is. */
+  /** The id of the session's user. It stays the same when an identity is linked. */
   learner: z.string(),
   selections: z.object({
     selectedLanguage: z.string(),
@@ -25,14 +25,17 @@ const SignUpSchema = z.object({
   }),
 })
 
-/** Keeps the answers on the device until an account is made of them: the app may be closed before it is there. */
+/** Stores the answers of the onboarding on the device, in case the app is closed before the account is created. */
 export async function keepSignUp() {
   const learner = getLearnerId()
   const signUp = { learner, selections: useUserOnboardingData.getState() }
   await storage.setItem(UNFINISHED_SIGN_UP, JSON.stringify(signUp))
 }
 
-/** Brings back the answers of this learner's sign-up, with a first plan on its way. Says whether there were any. */
+/**
+ * Restores the stored answers of this learner, and starts to generate the first plan if it is missing. Returns
+ * whether there were any answers.
+ */
 export async function resumeSignUp(learner: string) {
   const kept = await readSignUp()
   if (kept?.learner !== learner) return false

@@ -2,24 +2,24 @@ import type { Session } from '@supabase/supabase-js'
 import { create } from 'zustand'
 import type { User } from '../records/user'
 
-/** Where the learner stands. `undefined` means: not yet known. */
+/** The state of the account. `undefined` means: not known yet. */
 type Auth = {
   session: Session | null | undefined
-  /** The learner's record on our server; null for someone without an account. */
+  /** The learner's record on our server, or null for a session without an account. */
   user: User | null | undefined
   /** "sign_in" while a returning learner signs in: no account is created then. */
   authFlow: 'default' | 'sign_in'
-  /** A first check of the account has finished; never false again. */
+  /** True after the first check of the account, and from then on. */
   authInitialized: boolean
-  /** Signed in with a provider that has no account with us yet. */
+  /** The learner has signed in with a provider, but has no account yet. */
   signedInNoAccount: boolean
-  /** How often in a row the learner's record could not be read. */
+  /** How many checks in a row could not read the learner's record. */
   failedChecks: number
   /** The first check takes long. */
   isSlow: boolean
 }
 
-/** The account: `const { user } = useAuth()` on screens, `useAuth.getState()` elsewhere. */
+/** The account. Use `const { user } = useAuth()` in components, and `useAuth.getState()` elsewhere. */
 export const useAuth = create<Auth>()(() => ({
   session: undefined,
   user: undefined,
@@ -32,19 +32,22 @@ export const useAuth = create<Auth>()(() => ({
 
 export const getLearnerId = () => useAuth.getState().session?.user.id
 
-/** For work that ends late: somebody else may have come since. */
+/**
+ * Returns whether this learner is still signed in. Call it after a request, because another learner may have signed
+ * in since.
+ */
 export const isSignedIn = (learnerId: string | undefined) => getLearnerId() === learnerId
 
 /**
- * Calls as soon as whoever was signed in no longer is. No request of theirs would be heard, but the stores still hold
- * what they have done.
+ * Calls `listener` as soon as the learner has signed out. Requests for this learner no longer work then, but the
+ * stores still contain the learner's data.
  */
 export const onSignedOut = (listener: () => void) =>
   useAuth.subscribe(({ session }, before) => {
     if (before.session && !session) listener()
   })
 
-/** What keeps the learner from the first screen; nothing while it may still come at any moment. */
+/** Returns why the first screen is not shown yet, or undefined if it may appear at any moment. */
 export const useStartProblem = () =>
   useAuth(({ authInitialized, failedChecks, isSlow }) => {
     if (authInitialized) return undefined

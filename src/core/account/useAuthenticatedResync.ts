@@ -7,7 +7,10 @@ import { useUserStreakStore } from '../stores/useUserStreakStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { useAuth } from './useAuth'
 
-/** Reads again what may have changed: on another device while the learner was away, and the streak with the day. */
+/**
+ * Reads the learner's data again when the app becomes active, because another device may have changed it. At
+ * midnight, reads the streak again.
+ */
 export function useAuthenticatedResync() {
   const learner = useAuth(({ user }) => user?.id)
   useEffect(() => {

@@ -3,7 +3,10 @@ import { getPushToken, onPushTokenRefresh } from '@/platform/push'
 import { savePushToken } from '../api/notifications'
 import { captureWarning } from '../report'
 
-/** Reminders reach the device a learner signed in on last, not only the one of their first day. */
+/**
+ * Sends this device's push token to the server, so that reminders also reach devices on which the learner signs in
+ * later.
+ */
 export function usePushToken(userId: string | undefined) {
   useEffect(() => {
     if (!userId) return

@@ -3,7 +3,10 @@ import { storage } from '@/platform/storage'
 import type { Level } from '../constants'
 import type { OnboardingPlan, VoiceOnboardingResult } from '../records/plan'
 
-/** What a new learner chose before there is an account to keep it. A restart of the app forgets it before `keepSignUp`. */
+/**
+ * What a new learner has chosen before there is an account. It is lost if the app restarts before `keepSignUp` has
+ * run.
+ */
 type Selections = {
   /** A language name, such as "Spanish". */
   selectedLanguage: string | null
@@ -16,7 +19,10 @@ type Selections = {
   voiceOnboardingResult: VoiceOnboardingResult | null
 }
 
-/** `setSelectedLanguage`, `setDisplayName` and so on; each takes a value, or a function of the held one. */
+/**
+ * `setSelectedLanguage`, `setDisplayName` and so on. Each takes a value, or a function that receives the current
+ * value.
+ */
 type Setters = {
   [Field in keyof Selections as `set${Capitalize<Field>}`]: (
     value: Selections[Field] | ((held: Selections[Field]) => Selections[Field]),
@@ -52,12 +58,12 @@ export const useUserOnboardingData = create<Selections & Setters>()((set) => {
   }
 })
 
-/** Where the device keeps the answers of a sign-up that is under way. */
+/** Storage key of the answers, until the account has been created. */
 export const UNFINISHED_SIGN_UP = 'unfinished_sign_up'
 
-/** The answers have become an account, or are not wanted any more. */
+/** Deletes the answers, because the account has been created or the learner has started over. */
 export async function clearOnboardingSelections() {
-  // First: a check of the account that finds no selections would go on with these.
+  // Delete the stored answers first. `findOrCreateUser` would restore them if it finds no others.
   await storage.removeItem(UNFINISHED_SIGN_UP)
   useUserOnboardingData.setState(nothingSelected)
 }

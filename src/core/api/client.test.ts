@@ -64,7 +64,7 @@ it('has no status when no answer comes', async () => {
 
 it('takes the newest token for each request', async () => {
   const { data: before } = await supabase.auth.getSession()
-  await new Promise((resolve) => setTimeout(resolve, 1000)) // tokens of the same second are alike
+  await new Promise((resolve) => setTimeout(resolve, 1000)) // two tokens created in the same second are equal
   const { data: after } = await supabase.auth.refreshSession()
   expect(after.session?.access_token).not.toBe(before.session?.access_token)
 

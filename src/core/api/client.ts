@@ -5,14 +5,14 @@ import { settings } from '../settings'
 import { wait, withTimeout } from '../waiting'
 
 type ErrorFields = {
-  /** Absent when no reply arrived. */
+  /** Absent if there was no response. */
   status?: number
   code?: string
-  /** What the schema check found. */
+  /** What the schema has rejected. */
   details?: { path: string; message: string }[]
 }
 
-/** What any call to the API fails with. */
+/** The error of every failed API call. */
 export class ApiError extends Error {
   readonly status?: number
   readonly code?: string
@@ -37,12 +37,12 @@ const RETRY = {
   retryOnStatusCodes: [408, 429, 502, 503, 504],
 }
 type RetryOptions = Partial<typeof RETRY>
-/** `as` says what is sent; without it, a POST is taken to make something. */
+/** `as` is the kind of the request, by default "making". */
 type PostOptions = RetryOptions & { as?: RequestKind }
 
 let answeredAt = 0
 
-/** A slow server is worth waiting for as long as it still answers. */
+/** Returns whether the server has responded recently. If so, a slow result is worth waiting for. */
 export const hasAnsweredWithin = (milliseconds: number) => Date.now() - answeredAt < milliseconds
 
 async function send(kind: RequestKind, method: string, path: string, body?: Body) {
@@ -51,7 +51,7 @@ async function send(kind: RequestKind, method: string, path: string, body?: Body
   const response = await fetchAsLearner(settings.apiHost + path, request, kind)
   answeredAt = Date.now()
   const text = await response.text()
-  // The web page of a Wi-Fi that wants a sign-in: our server has heard nothing.
+  // A Wi-Fi that requires a sign-in responds with its own web page. Our server has not received the request.
   if (response.ok && text.startsWith('<')) throw new ApiError('Somebody else has answered')
   const reply = parseBody(text)
   if (response.ok) return reply
@@ -63,7 +63,7 @@ function parseBody(text: string): unknown {
   try {
     return JSON.parse(text)
   } catch {
-    return text // the schema check refuses it
+    return text // the schema will reject it
   }
 }
 
@@ -96,7 +96,7 @@ export function safePatchVoid(path: string, body?: Body, retry?: RetryOptions) {
   return runVoid(() => api.patch(path, body), retry)
 }
 
-/** Runs a call that yields a reply's body, and checks that body. Never throws. */
+/** Runs a call that returns the body of a response, and checks the body with `schema`. Never throws. */
 export async function safeApiOperation<T>(
   call: () => Promise<unknown>,
   schema: ZodType<T>,
@@ -155,7 +155,7 @@ function failure(error: ApiError): { ok: false; data: null; error: ApiError } {
   return { ok: false, data: null, error }
 }
 
-/** The data, or the error thrown. */
+/** Returns the data of a successful result, else throws its error. */
 export async function dataOf<T>(request: Promise<ApiResult<T>>) {
   const result = await request
   if (!result.ok) throw result.error
@@ -164,7 +164,10 @@ export async function dataOf<T>(request: Promise<ApiResult<T>>) {
 
 const LOOK_MS = 5000
 
-/** What a request adds, and would add again. Where only its answer was lost, `look` finds it at the server. */
+/**
+ * For a request that must not be repeated. If it fails, `look` searches for what it should have added, because the
+ * server may have received the request and only the response was lost. Returns what was added.
+ */
 export async function addedBy<T>(request: Promise<T>, look: () => Promise<T | undefined>) {
   try {
     return await request

@@ -21,10 +21,10 @@ import {
 } from '../records/conversation'
 import { dataOf, safeDelete, safeGet, safePost, safePostVoid } from './client'
 
-/** `deviceInfo` is the JSON text of `getDeviceInfo()`. The classic screens give no capabilities. */
+/** `deviceInfo` is the result of `getDeviceInfo()` as JSON. The classic screens send no `clientCapabilities`. */
 export type ConversationClient = { deviceInfo: string; clientCapabilities?: ClientCapabilities }
 
-/** A conversation is created once; its id then gives a fresh room token for every rejoin. */
+/** Creates a conversation once. To join it again, `connect` returns a new room token for its id. */
 const create =
   <Details = object>(path: string) =>
   (body: ConversationClient & Details) =>
@@ -40,7 +40,7 @@ type Lesson = { goal: string; overview?: string[]; additional_instructions?: str
 export const createLesson = create<Lesson>('/lessons')
 export const connectLesson = connect('/lessons')
 
-/** The conversation for the plan's active objective. */
+/** The talk for the plan's active objective. */
 export const createSession = create('/sessions')
 export const connectSession = connect('/sessions')
 
@@ -54,7 +54,7 @@ export const createNewOnboarding = create<{ targetLanguage: string; nativeLangua
 export const createNewLanguageOnboarding = create<{ targetLanguage: string }>('/onboarding/language')
 export const connectOnboarding = (id: number) => connect('/onboarding')(id)
 
-/** The room of the voice-coached practice. It has no id: a rejoin creates it afresh. */
+/** Returns a token for the LiveKit room of a spoken vocabulary practice. It has no id, so call this again to rejoin. */
 export function createPractice() {
   return dataOf(safePost('/vocab/practice', PracticeInitializationResponseSchema))
 }
@@ -97,7 +97,9 @@ export function getGeneratedScenario() {
   return dataOf(safePost('/roleplays/suggestions', RoleplayScenarioResponseSchema, {}, { as: 'lookup' }))
 }
 
-/** Something the learner could say next, from the last three turns, oldest first. */
+/**
+ * Returns something that the learner could say next. `conversationHistory` has the last three messages, oldest first.
+ */
 export async function fetchResponseSuggestion(request: {
   conversationHistory: { role: 'user' | 'assistant'; message: string }[]
   randomize: boolean
@@ -108,7 +110,7 @@ export async function fetchResponseSuggestion(request: {
   return suggestion
 }
 
-/** The learner reports a turn of the tutor. */
+/** Reports a message of the tutor that the learner finds wrong or unsuitable. */
 export async function flagAIResponse(response: string, conversationId: number, mode: ConvoType) {
   await dataOf(safePostVoid(`/conversations/${conversationId}/flag`, { response, mode }, { as: 'addition' }))
 }

@@ -17,7 +17,7 @@ beforeAll(async () => {
   await signInLearner('returning')
 })
 
-/** Every answer has been checked against its record when the call resolves. */
+/** Each call validates the response with its schema, and rejects if it is invalid. */
 it.each<[string, () => Promise<unknown>]>([
   ['user', () => user.getUser()],
   ['stats', () => user.getStats()],

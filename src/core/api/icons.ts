@@ -4,7 +4,7 @@ import { captureWarning } from '../report'
 import { settings } from '../settings'
 import { tryAgainLater } from '../waiting'
 
-/** Markup of the topics' icons by name, kept while the app runs. `BrimoIcon` draws it. */
+/** The SVG markup of topic icons by name, cached while the app runs. `BrimoIcon` draws it. */
 const markups = new Map<string, string>()
 const loading = new Set<string>()
 const news = createListeners('[BrimoIcon] Listener failed')

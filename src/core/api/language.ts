@@ -10,7 +10,7 @@ import { dataOf, safePost } from './client'
 
 const LOOKUP = { as: 'lookup' } as const
 
-/** `language` is the one the text is written in. */
+/** `language` is the language in which the text is written. */
 type TextRequest = { text: string; language: string; nativeLanguage: string }
 
 export async function fetchTTS({ nativeLanguage, ...request }: TextRequest & { voice: Voice }) {
@@ -31,13 +31,13 @@ export async function fetchRomanization({ nativeLanguage, ...request }: TextRequ
   return romanization
 }
 
-/** Groups of tokens (words, spaces, punctuation) that, laid end to end, give the text again. */
+/** Returns groups of tokens: words, spaces and punctuation. All tokens joined together give the text. */
 export async function fetchSegments(text: string, language: string) {
   const { tokens } = await dataOf(safePost('/segment', SegmentsResponseSchema, { text, language }, LOOKUP))
   return tokens
 }
 
-/** The segments of each text, in order. */
+/** Returns the segments of each text, in the same order. */
 export async function fetchSegmentsBatch(texts: string[], language: string) {
   const { results } = await dataOf(safePost('/segment/batch', SegmentsBatchResponseSchema, { texts, language }, LOOKUP))
   return results

@@ -13,7 +13,7 @@ export async function savePushToken(user_id: string, token: string) {
   )
 }
 
-/** This device gets no more reminders for the learner who signs out. */
+/** Stops reminders on this device for a learner who signs out. */
 export async function removeDevicePushToken(user_id: string) {
   const token = await getPushToken()
   if (!token) throw new Error('No token found')
@@ -46,12 +46,12 @@ export async function updateNotificationSettings(
   await answerOf(supabase.from('user_notification_settings').upsert(row, { onConflict: 'user_id,type' }))
 }
 
-/** Lets the server plan the reminders anew from the learner's settings. */
+/** Asks the server to schedule the reminders again with the learner's current settings. */
 export async function scheduleNotifications() {
   await answerOf(supabase.functions.invoke('schedule-notifications'))
 }
 
-/** The server's clock, for time columns; this device's when the server does not tell. */
+/** Returns the server's time, or this device's time if the server does not respond. */
 async function getDatabaseUTCTimestamp() {
   const { data } = await supabase.rpc('get_current_timestamp')
   const time = new Date(String(data))

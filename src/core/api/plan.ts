@@ -19,7 +19,7 @@ import { type ApiResult, addedBy, dataOf, safeGet, safePost } from './client'
 
 const ADDITION = { as: 'addition' } as const
 
-// Generating, writing, resetting and calibrating answer nothing: the plan is read afterwards to learn its state.
+// Requests that change the plan don't return it. Call `getPlan` afterwards.
 
 export function getPlan(language: string) {
   return dataOf(safeGet('/user/plan', PlanResponseSchema, { language }))
@@ -37,7 +37,7 @@ export async function generatePlan(language: string, insights?: OnboardingInsigh
 
 export type OnboardingPlanRequest = { language: string; goal: string; level: Level; nativeLanguage: string }
 
-/** Makes a first plan before there is an account. The server keeps nothing of it until `writePlanOnboarding`. */
+/** Generates the first plan, before there is an account. The server stores it only with `writePlanOnboarding`. */
 export function generatePlanOnboarding({ nativeLanguage, ...request }: OnboardingPlanRequest) {
   const body = { ...request, native_language: nativeLanguage }
   return dataOf(safePost('/user/plan/onboarding/generate', OnboardingPlanResponseSchema, body))
@@ -45,7 +45,8 @@ export function generatePlanOnboarding({ nativeLanguage, ...request }: Onboardin
 
 export async function writePlanOnboarding(language: string, plan: OnboardingPlan, insights?: OnboardingInsight[]) {
   const write = () => safePost('/user/plan/onboarding', PlanWrittenSchema, { ...plan, insights }, ADDITION)
-  // Written twice, the first one would stand among the chapters of the past.
+  // Repeat the request only if `beginPlan` does not find the plan. If the plan were written twice, the first copy
+  // would appear among the past chapters.
   await beginPlan(language, write()).catch(() => dataOf(write()))
 }
 
@@ -64,8 +65,10 @@ export async function calibratePlan(
 }
 
 /**
- * A plan that is being made was asked for, even if the answer to that was lost. So was one that is there already,
- * unless it may be the one to be replaced: `before`, or null if nobody has read that.
+ * Sends a request for a new plan. If the request fails, checks whether the server has received it: then a plan is
+ * being generated, or a new one is ready.
+ * `before` is the plan to be replaced. Use null if it is unknown: a ready plan then may be the old one. Leave it out
+ * if any ready plan is right.
  */
 function beginPlan(language: string, request: Promise<ApiResult<{ success: boolean }>>, before?: Plan | null) {
   return addedBy(dataOf(request), async () => {

@@ -1,13 +1,13 @@
 import { CreateUserTopicResponseSchema, LibraryTopicsResponseSchema, UserTopicsResponseSchema } from '../records/topic'
 import { addedBy, dataOf, safeDelete, safeGet, safePost } from './client'
 
-/** The topic catalogue, its texts in `language`. */
+/** Returns the topics of the library, with texts in `language`. */
 export async function getTopics(language: string) {
   const { topics } = await dataOf(safeGet('/free-chats/topics', LibraryTopicsResponseSchema, { language }))
   return topics
 }
 
-/** The learner's own topics for a learned language. */
+/** Returns the topics that the learner wrote for a learned language. */
 export async function getUserTopics(language: string) {
   const { topics } = await dataOf(safeGet('/user-topics', UserTopicsResponseSchema, { language }))
   return topics

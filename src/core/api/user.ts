@@ -26,7 +26,7 @@ export function createUser(user: NewUser) {
   return dataOf(safePost('/users', UserSchema, user, { as: 'change' }))
 }
 
-/** Null when the signed-in person has no account yet. */
+/** Returns null if the signed-in person has no account yet. */
 export function getUser() {
   return dataOf(safeGet('/user', UserSchema.nullable()))
 }
@@ -36,7 +36,7 @@ export function updateUser(changes: Partial<User>) {
 }
 
 export async function deleteAccount() {
-  // Where only the answer was lost, there is no record any more.
+  // If only the response was lost, the learner's record no longer exists.
   await addedBy(dataOf(safeDelete('/user')), async () => ((await getUser()) ? undefined : null))
 }
 
@@ -48,7 +48,7 @@ export function switchUserActiveLanguage(language: string) {
   return dataOf(safePatch('/user/language', ActiveLanguageSchema, { language }))
 }
 
-/** The learner's answers for a language. The last two are the identifiers of the chosen options. */
+/** The learner's answers for a new language. The last two fields are ids of the chosen options. */
 export type LanguageAnswers = {
   language: string
   level: Level
@@ -94,7 +94,9 @@ export async function updateUserActiveLanguageLevel(level: Level, userId: string
   await answerOf(supabase.from('user_languages').update({ level }).eq('user_id', userId).eq('is_active', true))
 }
 
-/** The oldest first. They are asked for the other way round, since a table gives only so many rows at once. */
+/**
+ * Returns the practiced days, oldest first. Requests the newest first, because the server limits the number of rows.
+ */
 export async function getPracticedDays(userId: string) {
   const days = await answerOf(
     supabase

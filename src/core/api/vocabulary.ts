@@ -10,7 +10,7 @@ import {
 } from '../records/vocabulary'
 import { addedBy, dataOf, safeGet, safePost } from './client'
 
-/** Details of a word, in the sentence where it stood if there is one. */
+/** Returns details of a word. If `contextSentence` is set, they describe the word as used in that sentence. */
 export function fetchVocabMetadata(word: { text: string; language: string; contextSentence?: string }) {
   return dataOf(safePost('/vocab/metadata', VocabMetadataResponseSchema, word, { as: 'lookup' }))
 }
@@ -39,7 +39,7 @@ export async function removeUserVocab(ids: number[]) {
   await answerOf(supabase.from('user_vocab').delete().in('id', ids))
 }
 
-/** Words saved up to each week; the last row is the current week. */
+/** Returns how many words were saved up to each week. The last row is the current week. */
 export function getCumulativeWeeklyVocabUsage(p_user_id: string, p_language: string) {
   return answerOf(
     supabase.rpc('get_cumulative_weekly_vocab_usage', { p_user_id, p_language }),

@@ -17,7 +17,7 @@ export const ConversationEntrySchema = z.object({
   feedback: FeedbackSchema.optional(),
   translation: z.string().optional(),
   romanization: z.string().optional(),
-  // The rest is kept with an entry by the screens that show it.
+  // The screens that show an entry add the following fields.
   showTranslation: z.boolean().optional(),
   showRomanization: z.boolean().optional(),
   showFeedback: z.boolean().optional(),
@@ -25,7 +25,7 @@ export const ConversationEntrySchema = z.object({
 })
 export type ConversationEntry = z.infer<typeof ConversationEntrySchema>
 
-/** `token` lets the voice engine into the conversation's room. */
+/** `token` is the access token of the conversation's LiveKit room. */
 export const ConversationInitializationResponseSchema = z.object({ id: z.number(), token: z.string() })
 export type ConversationInitialization = z.infer<typeof ConversationInitializationResponseSchema>
 export const ConversationConnectResponseSchema = z.object({ token: z.string() })
@@ -111,7 +111,7 @@ export const ConversationTranscriptResponseSchema = z.object({
 })
 export type ConversationTranscript = z.infer<typeof ConversationTranscriptResponseSchema>
 
-/** Rows of the two content libraries. */
+/** Rows of the roleplay and lesson libraries. */
 const LibraryItem = z.object({ id: z.number(), title: z.string(), category: z.string(), emoji: z.string() })
 export const RoleplayLibraryItemSchema = LibraryItem.extend(RoleplayScenarioResponseSchema.shape)
 export type RoleplayLibraryItem = z.infer<typeof RoleplayLibraryItemSchema>

@@ -3,7 +3,7 @@ import { LevelSchema } from './user'
 import { InsertVocabItemSchema } from './vocabulary'
 
 export const PlanStatus = {
-  /** No answer yet; the server never sends it. */
+  /** The initial value, before the first response. The server never sends it. */
   NOT_FETCHED: 'not_fetched',
   EMPTY: 'empty',
   READY: 'ready',
@@ -18,7 +18,7 @@ export const ObjectiveSchema = z.object({
   id: z.number(),
   title: z.string(),
   emoji: z.string(),
-  /** "active" marks the current objective; also "completed", "inactive", "stopped". */
+  /** "active" is the current objective. The other values are "completed", "inactive" and "stopped". */
   status: z.string(),
   conversations,
 })
@@ -63,11 +63,11 @@ export const ActiveChapterSchema = Chapter.extend({
 })
 export type ActiveChapter = z.infer<typeof ActiveChapterSchema>
 
-/** Something learnt about the learner. */
+/** Something that the tutor has found out about the learner. */
 export const OnboardingInsightSchema = z.object({ title: z.string(), description: z.string() })
 export type OnboardingInsight = z.infer<typeof OnboardingInsightSchema>
 
-/** What the spoken onboarding found out. */
+/** The result of the spoken onboarding. */
 export const VoiceOnboardingResultSchema = z.object({
   goal: z.string(),
   level: LevelSchema,
@@ -88,7 +88,7 @@ export const PlanResponseSchema = z.union([
   z.object({ status: z.enum([PlanStatus.GENERATING, PlanStatus.FAILED, PlanStatus.EMPTY]) }),
 ])
 
-/** A plan with content, as the plan store holds it. */
+/** A ready plan, as `usePlanStore` holds it. */
 export type Plan = Omit<z.infer<typeof ReadyPlan>, 'status'>
 
 export const PlanExistsSchema = z.object({ exists: z.boolean() })
@@ -100,7 +100,7 @@ export const PlanCalibratedSchema = PlanGeneratedSchema
 /** A calibration changes either the goal or the level. */
 export type CalibrationChange = { goal: string } | { level: z.infer<typeof LevelSchema> }
 
-/** The first plan, made during onboarding before the account exists. */
+/** The first plan, generated during the onboarding before the account exists. */
 export const OnboardingPlanResponseSchema = z.object({
   plan_outline: z.object({
     unifying_plot: z.string(),
@@ -126,7 +126,7 @@ export type OnboardingPlan = z.infer<typeof OnboardingPlanResponseSchema>
 export const ObjectiveResultsSchema = z.object({
   emoji: z.string(),
   title: z.string(),
-  /** Percent. */
+  /** In percent. */
   score: z.number().nullable(),
   feedback: z.string().nullable(),
   vocab: z.array(InsertVocabItemSchema),

@@ -1,6 +1,6 @@
 /**
- * Messages with which the tutor proposes, during a talk, to change course: from a free chat to a
- * roleplay or lesson, or to a new goal or level. The app confirms or cancels; "done" ends it.
+ * Messages for a change of plan during a talk. The tutor proposes to go from a free chat to a roleplay or lesson, or
+ * to set a new goal or level. The app confirms or cancels. With "router_done" the tutor ends the talk.
  */
 import { z } from 'zod'
 import { CHAT_TYPES, CONVO_TYPES } from '../constants'
@@ -79,11 +79,11 @@ export const RouterDoneSchema = z.discriminatedUnion('mode', [
 ])
 export type RouterDone = z.infer<typeof RouterDoneSchema>
 
-/** Sent by the tutor each time the spoken onboarding reaches a new stage. */
+/** The tutor sends this each time the spoken onboarding reaches a new stage. */
 export const ONBOARDING_STAGE_EVENT = 'onboarding_stage'
 export const ONBOARDING_STAGES = ['name', 'goals', 'level'] as const
 export type OnboardingStage = (typeof ONBOARDING_STAGES)[number]
 export const OnboardingStageEventSchema = z.object({ stage: z.enum(ONBOARDING_STAGES) })
 
-/** The data of "handoff_ready": the free chat may now become this conversation. */
+/** The data of the message "handoff_ready": the free chat can now continue as this kind of talk. */
 export const FreeChatHandoffReadySchema = z.object({ mode: z.enum(CHAT_TYPES) })

@@ -11,7 +11,7 @@ export const LibraryTopicSchema = z.object({
   roleplayScenario: z.string(),
   roleplayUserRole: z.string(),
   roleplayAiRole: z.string(),
-  /** The name of a remote icon, see `BrimoIcon`. */
+  /** The name of an icon on the server, see `BrimoIcon`. */
   icon: z.string().min(1),
   category: z.string(),
   displayOrder: z.number(),

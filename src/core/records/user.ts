@@ -3,7 +3,7 @@ import { LEVELS, TEACHING_STYLES, VOICES } from '../constants'
 
 export const LevelSchema = z.literal(LEVELS)
 
-/** For fields that some servers write as text: "3" becomes 3, then only the listed numbers pass. */
+/** Accepts the listed numbers, also as text ("3" becomes 3), because some servers send text. */
 export function numberEnum<const Allowed extends readonly number[]>(allowed: Allowed) {
   const error = `Invalid enum value. Expected one of: ${allowed.join(', ')}`
   return z.coerce.number().pipe(z.literal(allowed, { error }))
@@ -14,7 +14,7 @@ export const UserSchema = z.object({
   created_at: z.string(),
   email: z.string(),
   full_name: z.string().nullable(),
-  /** A language name of the catalogue, such as "Spanish". */
+  /** The name of a language, such as "Spanish". */
   native_language: z.string().nullable(),
   timezone: z.string().nullable(),
   convo_tutorial: z.boolean(),
@@ -24,7 +24,7 @@ export const UserSchema = z.object({
 })
 export type User = z.infer<typeof UserSchema>
 
-/** A language the learner studies: a row of user_languages. */
+/** A language that the learner studies: a row of `user_languages`. */
 export const UserLanguageSchema = z.object({
   language: z.string(),
   level: LevelSchema,
@@ -33,13 +33,13 @@ export const UserLanguageSchema = z.object({
 })
 export type UserLanguage = z.infer<typeof UserLanguageSchema>
 
-/** `practiced_day` is a calendar date. */
+/** `practiced_day` is a date such as "2025-03-07". */
 export const PracticedDaySchema = z.object({ practiced_day: z.string() })
 
 export const NotificationSettingsSchema = z.object({
   enabled: z.boolean(),
   smart_scheduling: z.boolean(),
-  /** Hours and minutes, "17:00". */
+  /** A time such as "17:00". */
   preferred_time: z.string().nullable(),
 })
 export type NotificationSettings = z.infer<typeof NotificationSettingsSchema>
@@ -53,7 +53,7 @@ export const CheckStreakResponseSchema = z.object({
   streakExpiresAt: z.string().nullable(),
 })
 
-/** What counts for the day's streak. */
+/** A finished practice, which counts for the streak. */
 export const PracticeSchema = z.object({
   type: z.enum(['roleplay', 'lesson', 'session', 'free_chat', 'vocab_practice', 'vocab_review']),
   language: z.string(),

@@ -13,13 +13,16 @@ export const VocabItemSchema = z.object({
 })
 export type VocabItem = z.infer<typeof VocabItemSchema>
 
-/** A word ready to be saved. */
+/** A word that has not been saved yet. */
 export const InsertVocabItemSchema = VocabItemSchema.omit({ id: true, mastered: true })
 export type InsertVocabItem = z.infer<typeof InsertVocabItemSchema>
 
 const told = z.string().nullable().catch(null)
 
-/** A word that the tutor or the word service offers. Only its text is a must; fields that it adds are dropped. */
+/**
+ * A word that the tutor or the server suggests. Only `text` is required. Invalid fields become null, unknown ones are
+ * removed.
+ */
 export const OfferedVocabItemSchema: z.ZodType<InsertVocabItem> = z.object({
   text: z.string().trim().min(1),
   type: InsertVocabItemSchema.shape.type.catch(null),
@@ -42,7 +45,7 @@ export const VocabMetadataResponseSchema = z.object({
 })
 
 export const VocabExerciseSchema = z.object({
-  /** "repeat", "fill_in" and "speak" today; of any other kind the word itself is to be repeated. */
+  /** "repeat", "fill_in" or "speak". With any other kind, the learner repeats the word. */
   type: z.string(),
   data: z.unknown().optional(),
   vocab: VocabItemSchema,
@@ -51,6 +54,6 @@ export type VocabExercise = z.infer<typeof VocabExerciseSchema>
 
 export const VocabExerciseResponseSchema = z.array(VocabExerciseSchema)
 
-/** Words saved up to a week, as the procedure counts them. `week_start` is a calendar date. */
+/** The number of words saved up to a week. `week_start` is a date such as "2025-03-03". */
 export const WeeklyVocabUsageSchema = z.object({ week_start: z.string(), cumulative_vocab_count: z.number() })
 export type WeeklyVocabUsage = z.infer<typeof WeeklyVocabUsageSchema>

@@ -6,10 +6,16 @@ import { useUserStreakStore } from './useUserStreakStore'
 
 export type PracticeToCount = Omit<Practice, 'language' | 'timezone'> & Partial<Pick<Practice, 'language'>>
 
-/** A practice may have to wait for one that hangs. The device keeps both: the results don't wait longer. */
+/**
+ * How long the results wait for the server, in ms. An earlier practice may still be on its way. The device stores
+ * both until the server has them.
+ */
 const LONGEST_WAIT_MS = 20_000
 
-/** Counts a practice, as a rule for the language that is being learnt. Gives the new streak if this has raised it. */
+/**
+ * Counts a practice for the streak, by default in the active language. Returns the new streak if the practice has
+ * increased it.
+ */
 export async function countPractice(practice: PracticeToCount) {
   const completed = withLanguage(practice)
   if (!completed) return undefined
@@ -18,7 +24,7 @@ export async function countPractice(practice: PracticeToCount) {
   return outcome?.streakIncreased ? outcome.newStreak : undefined
 }
 
-/** Returns nothing while no language is known. */
+/** Adds the language and the time zone. Returns undefined if no language is known. */
 export function withLanguage({ language = getUserActiveLanguage()?.language, ...practice }: PracticeToCount) {
   return language ? { ...practice, language, timezone: getTimeZone() } : undefined
 }

@@ -162,7 +162,7 @@ it('reads the words until they are known, and saves none twice that another devi
   reset()
   await failNext('/vocab/list', { broken: true })
   await loadVocab('Spanish')
-  await waitFor(() => expect(texts()).toContain(saved!.text), { timeout: 5000 }) // by itself
+  await waitFor(() => expect(texts()).toContain(saved!.text), { timeout: 5000 }) // read again without a tap
 
   await failNext('/vocab/list', { delay: 500 })
   const late = loadVocab('Spanish')
@@ -184,7 +184,7 @@ it('saves only words that are new, in front of the others', async () => {
   expect(requests).toEqual([])
 })
 
-/** Of the next request that changes something. */
+/** Lets the next request that changes something reach the server, but loses its response. */
 function loseNextAnswer() {
   const send = globalThis.fetch
   const next = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
@@ -296,7 +296,7 @@ it.each([
       if (!String(request[0]).includes('/user/practice')) return send(...request)
       if (arrives) await send(...request)
       window.dispatchEvent(new Event('pagehide'))
-      throw new TypeError('Failed to fetch') // as everything that a page leaves behind
+      throw new TypeError('Failed to fetch') // like every request of a closing page
     })
     const practice = { type: 'session', language: 'Spanish', duration: 60, timezone: 'UTC' } as const
     const { completePractice, reset } = useUserStreakStore.getState()
@@ -345,10 +345,10 @@ it('keeps the practices of an outage for their learner, over a restart, and repo
   const practice = { type: 'session', language: 'Spanish', timezone: 'UTC', practiceData: { spokenTurns: 3 } } as const
   await failNext('/user/practice', { status: 500, times: 2 })
   for (const duration of [60, 90]) await useUserStreakStore.getState().completePractice({ ...practice, duration })
-  window.dispatchEvent(new Event('pagehide')) // no answer would reach this page any more
+  window.dispatchEvent(new Event('pagehide')) // the page can't receive responses any more
   await useUserStreakStore.getState().completePractice({ ...practice, duration: 120 })
   window.dispatchEvent(new Event('pageshow'))
-  useAuth.setState({ session: null, user: { id: ana } as User }) // signed out in the middle of a talk
+  useAuth.setState({ session: null, user: { id: ana } as User }) // signed out during a talk
   await useUserStreakStore.getState().completePractice({ ...practice, duration: 150 })
   useUserStreakStore.getState().reset()
   await jest.isolateModulesAsync(async () => {
@@ -359,13 +359,13 @@ it('keeps the practices of an outage for their learner, over a restart, and repo
 
   const requests = watchRequests()
   const reports = () => requests.filter(({ call }) => call === 'POST /api/user/practice').length
-  await signInLearner() // somebody else
+  await signInLearner() // another learner
   await useUserStreakStore.getState().sendUnsentPractices()
   expect(reports()).toBe(0)
 
   await supabase.auth.setSession(session!)
   useAuth.setState({ session })
-  // One that is refused is no reason to hold back the other.
+  // The server refuses one practice. The others must still be sent.
   await control('/faults', { learner: ana, path: '/user/practice', status: 400 })
   await checkUserStatus()
   await waitFor(async () => expect(await getUnsentPractices(ana)).toEqual([]))

@@ -9,7 +9,7 @@ type ErrorTexts =
   | 'error.onboarding.missingLevel'
   | 'error.vocab.save'
 
-/** What lies below the screens doesn't know which generation of them is showing, so it tells both. */
+/** Shows an error in both generations of screens, because code in `core/` does not know which one is visible. */
 export function showError(texts: ErrorTexts) {
   useClassicToastStore.getState().showError(`${texts}.title`, `${texts}.message`)
   useToastStore.getState().showError(`${texts}.message`)

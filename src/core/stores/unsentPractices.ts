@@ -7,7 +7,7 @@ import { generateRequestId } from '../requestId'
 const UnsentSchema = z.object({
   learner: z.string(),
   practice: PracticeSchema,
-  /** The day when it was sent, while nobody knows whether the server has counted it. */
+  /** The day on which the practice was sent, if it is not certain that the server has counted it. */
   sentOn: z.string().optional(),
 })
 type Unsent = z.infer<typeof UnsentSchema>
@@ -15,35 +15,35 @@ type Unsent = z.infer<typeof UnsentSchema>
 const PREFIX = 'unsent_practice/'
 const newKey = () => PREFIX + generateRequestId()
 
-/** Key of the practice that a running talk has come to. It is not sent yet: the talk may go on. */
+/** The key of the practice that a running talk would count for. It is not sent yet, because the talk may go on. */
 let unfinishedKey: string | undefined
 
 /**
- * The device keeps what learners have achieved until the server has heard of it, over a restart too. Each practice has
- * a key of its own, so that no tab overwrites what another one keeps.
+ * Stores a practice on the device until the server has counted it, even if the app restarts. Each practice has its
+ * own key, so that browser tabs don't overwrite each other's practices.
  */
 export async function keepUnsentPractice(learner: string, practice: Practice) {
-  const key = unfinishedKey ?? newKey() // the talk has ended in the background: replace what was kept of it
+  const key = unfinishedKey ?? newKey() // if the talk ended in the background, replace what `keepUnfinishedPractice` has stored
   unfinishedKey = undefined
   await updateUnsentPractice(key, { learner, practice })
   return key
 }
 
-/** Keeps the practice of a running talk. Returns its key. */
+/** Stores the practice of a running talk. Returns its key. */
 export function keepUnfinishedPractice(learner: string, practice: Practice) {
   unfinishedKey ??= newKey()
   void updateUnsentPractice(unfinishedKey, { learner, practice })
   return unfinishedKey
 }
 
-/** The talk goes on, and will be counted when it ends. */
+/** Deletes the practice of a running talk, because the learner has returned: it will be counted when the talk ends. */
 export function forgetUnfinishedPractice(key: string) {
-  if (unfinishedKey !== key) return // it has ended
+  if (unfinishedKey !== key) return // the talk has already ended
   unfinishedKey = undefined
   void forgetUnsentPractice(key)
 }
 
-/** The talk is gone without having been counted: its practice is sent like any other. */
+/** Call this if a talk is closed without being counted: its stored practice is then sent like any other. */
 export function releaseUnfinishedPractice(key: string) {
   if (unfinishedKey === key) unfinishedKey = undefined
 }
@@ -52,7 +52,7 @@ export const updateUnsentPractice = (key: string, unsent: Unsent) => storage.set
 
 export const forgetUnsentPractice = storage.removeItem
 
-/** Nothing once it is forgotten. */
+/** Returns undefined if the practice has been deleted. */
 export async function getUnsentPractice(key: string) {
   const text = await storage.getItem(key)
   try {

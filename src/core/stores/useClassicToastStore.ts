@@ -5,7 +5,7 @@ type ToastVariant = 'error' | 'info'
 
 type ToastState = {
   toast: { title: string; message?: string; variant: ToastVariant } | null
-  /** Takes the keys of two texts; the parameters are the message's. */
+  /** Both take text keys. `params` fill the placeholders of the message. */
   showError: (titleKey: string, messageKey?: string, params?: TextParams) => void
   showInfo: (titleKey: string, messageKey?: string, params?: TextParams) => void
   clear: () => void

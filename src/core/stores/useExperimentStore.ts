@@ -5,10 +5,10 @@ import { storage } from '@/platform/storage'
 import { captureWarning } from '../report'
 import { withTimeout } from '../waiting'
 
-/** How long a check of the account waits to hear which generation of screens to show. */
+/** How long a check of the account waits for the feature flags, in ms. */
 const ANSWER_WAIT = 3000
 
-/** The arms of the experiment: "test" shows the new screens, "control" the classic ones. */
+/** The groups of the A/B test: "test" gets the new screens, "control" the classic ones. */
 export const Variant = { CONTROL: 'control', TEST: 'test' } as const
 export type Variant = (typeof Variant)[keyof typeof Variant]
 
@@ -19,8 +19,8 @@ type FlagClient = Pick<typeof analytics, 'setPersonPropertiesForFlags' | 'reload
 type ExperimentState = Flags & {
   setFlag: <Name extends keyof Flags>(name: Name, value: Flags[Name]) => void
   /**
-   * Answers the flags, or nothing when they could not be had in time; `v5` then stays. A later answer is left to the
-   * next refresh: it would take the learner out of what they have begun meanwhile.
+   * Returns the flags, or undefined if they don't arrive in time. `v5` then keeps its value. A late response is
+   * ignored until the next refresh, because other screens would interrupt what the learner is doing.
    */
   refreshFeatureFlags: (client: FlagClient, isWanted?: () => boolean) => Promise<FlagMap | undefined>
   processFeatureFlags: (flags: FlagMap | undefined) => void
@@ -31,7 +31,7 @@ export const useExperimentStore = create<ExperimentState>()((set, get) => ({
   setFlag: (name, value) => set({ [name]: value }),
   refreshFeatureFlags: async (client, isWanted = () => true) => {
     try {
-      // false: the client must not reload by itself, the next line does.
+      // `false`: the client must not request the flags itself, because the next line does.
       client.setPersonPropertiesForFlags({ os: Platform.OS, os_version: String(Platform.Version) }, false)
       const flags = await withTimeout(client.reloadFeatureFlagsAsync(), ANSWER_WAIT, 'No answer in time')
       if (isWanted()) get().processFeatureFlags(flags)
@@ -45,7 +45,7 @@ export const useExperimentStore = create<ExperimentState>()((set, get) => ({
 
 const OVERRIDE_KEY = 'dev.v5FlowOverride'
 
-/** A developer's own choice of arm, kept on the device. */
+/** The group that a developer has chosen, stored on the device. */
 export async function getDevV5FlowOverride(): Promise<Variant> {
   return (await storage.getItem(OVERRIDE_KEY)) === Variant.CONTROL ? Variant.CONTROL : Variant.TEST
 }

@@ -23,7 +23,7 @@ export const useNotificationSettingsStore = create<NotificationSettingsState>()(
     failure: '[fetchSettings] Failed to fetch notification settings',
   })
   const sendInTurn = createQueue()
-  /** With the time zone of this device. */
+  /** Saves the changes together with this device's time zone. */
   async function save(userId: string, type: string, changes: Partial<NotificationSettings>) {
     await change(sendInTurn(() => updateNotificationSettings(userId, type, changes)))
     await scheduleNotifications()
@@ -33,7 +33,7 @@ export const useNotificationSettingsStore = create<NotificationSettingsState>()(
     settings: {},
     fetchSettings: async (userId) => {
       const rows = (await read(userId)) ?? []
-      // After a journey a reminder would still come by the clock at home.
+      // After a journey to another time zone, reminders would still come at the old local time.
       const moved = rows.filter(({ enabled, timezone }) => enabled && timezone !== getTimeZone())
       await Promise.all(moved.map(({ type }) => save(userId, type, {}))).catch((error) =>
         captureWarning('[fetchSettings] Failed to move reminders to this time zone', error),
@@ -49,7 +49,7 @@ export const useNotificationSettingsStore = create<NotificationSettingsState>()(
         if (!isSignedIn(userId)) return
         showError('error.network.connection')
         set({ settings: before })
-        void read(userId) // only the answer may have been lost
+        void read(userId) // perhaps only the response was lost
       }
     },
     reset,

@@ -108,7 +108,7 @@ it('makes another plan for the account when the first one, made before there was
 
 it('goes by the newest of two answers, and takes no older one for the new plan', async () => {
   const send = globalThis.fetch
-  /** The next answer about the plan is as old as it looks, but comes late. */
+  /** Delays the next response about the plan by a second, so that it arrives outdated. */
   function holdNextAnswer() {
     const answered = Promise.withResolvers<void>()
     const next = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
@@ -159,7 +159,7 @@ it('never takes a language for one without a plan while its first one is asked f
   expect([...seen]).not.toContain('empty')
 })
 
-/** The server does what it is asked for, but nobody hears of it. */
+/** Lets the next request to `path` reach the server, but loses its response. */
 function loseNextAnswer(path: string) {
   const send = globalThis.fetch
   const line = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
@@ -212,8 +212,8 @@ it('reads a plan again that could not be read, and never makes another one', asy
 
   await failNext('/user/plan', { status: 500 })
   await plan().fetchPlan('Spanish')
-  await untilReady() // by itself
-  expect(events).toEqual(['force-stop', 'done', 'done']) // the second failure cost the learner nothing
+  await untilReady() // read again without a tap
+  expect(events).toEqual(['force-stop', 'done', 'done']) // no "force-stop": the learner still had a plan
   expect(new Set(requests.map(({ call }) => call))).toEqual(new Set(['GET /api/user/plan', 'POST /control/faults']))
 })
 

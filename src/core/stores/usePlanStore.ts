@@ -16,40 +16,40 @@ import { tryAgainLater } from '../waiting'
 import { useToastStore } from './useToastStore'
 import { getUserActiveLanguage, onLanguageChange, useUserLanguagesStore } from './useUserLanguagesStore'
 
-/** "done": a plan is ready. "force-stop": whoever waits for one must stop. */
+/** "done": a plan is ready. "force-stop": generating or reading the plan has failed, so stop waiting for it. */
 type PlanEvent = 'done' | 'force-stop'
 
 type PlanState = {
-  /** The last ready plan; it stays while a new one is generated. */
+  /** The last ready plan. It stays while a new one is being generated. */
   plan: Plan | null
   status: PlanStatus
   loading: boolean
-  /** The home shows its own waiting state, so the classic overlay stays away. */
+  /** While the home shows its own loading state, the classic overlay is hidden. */
   homeOwnsPlanLoading: boolean
-  /** Repeats the last generation, until there is a plan. */
+  /** Repeats the last attempt to generate a plan. Null once there is a plan. */
   retryAction: (() => Promise<unknown>) | null
   setHomeOwnsPlanLoading: (owns: boolean) => void
   startPoller: (language: string) => void
   stopPoller: () => void
-  /** Never fails: `status` tells. */
+  /** Never throws: look at `status` afterwards. */
   fetchPlan: (language: string) => Promise<void>
   /** Adds a learned language and generates its plan. */
   generatePlanLanguageOnboarding: (
     request: LanguageAnswers & { userId: string; insights?: OnboardingInsight[]; onReady?: () => void },
   ) => Promise<void>
-  /** The first plan, before there is an account. It is returned, not held. */
+  /** Generates the first plan, before there is an account. Returns it instead of storing it in `plan`. */
   generatePlanOnboarding: (
     request: api.OnboardingPlanRequest,
     onPlan?: (plan: OnboardingPlan) => void,
   ) => Promise<OnboardingPlan>
-  /** Starts the plan of the active language anew with other answers. */
+  /** Replaces the plan of the active language with one for other answers. */
   generatePlanReset: (
     request: Omit<LanguageAnswers, 'language'> & { userId: string; onReady?: () => void },
   ) => Promise<void>
   generatePlan: (language: string, insights?: OnboardingInsight[]) => Promise<void>
   generatePlanCalibrated: (language: string, change: CalibrationChange, insights: OnboardingInsight[]) => Promise<void>
   getActiveObjective: () => Objective | undefined
-  /** Reads again what could not be read; makes a plan only where the server has none, or has failed to make it. */
+  /** Reads the plan again if that has failed. Generates one only if the server has none, or could not generate it. */
   retry: () => Promise<void>
   subscribe: (listener: (event: PlanEvent) => void) => () => void
   reset: () => void
@@ -58,16 +58,22 @@ type PlanState = {
 const POLL_INTERVAL = 2000
 
 let poller: { language: string; timer: ReturnType<typeof setInterval> } | undefined
-/** Answers about the plan may overtake each other: one to a question older than the last one heard says nothing new. */
+/**
+ * Responses can arrive in the wrong order. Each request has a number: `asked` is the last one sent, and `heard` the
+ * newest one answered. Responses to older requests are ignored.
+ */
 let asked = 0
 let heard = 0
-/** The language whose new plan the server has not begun yet: what it says meanwhile is about the old one, or of none. */
+/**
+ * The language for which a new plan has just been requested. Until the server has started it, responses still
+ * describe the old plan, or say that there is none.
+ */
 let beginning: string | undefined
 const forgetAsked = () => {
   heard = ++asked
   beginning = undefined
 }
-/** The plan that could not be read. */
+/** Set while the plan can't be read. */
 let unread: { language: string; failures: number; giveUp: () => void } | undefined
 const { subscribe, notify: send } = createListeners<[event: PlanEvent]>('[plan] Listener failed')
 
@@ -76,12 +82,15 @@ async function begin(language: string, request: Promise<unknown>) {
   try {
     await request
   } finally {
-    if (beginning === language) forgetAsked() // or somebody else waits for another plan by now
+    if (beginning === language) forgetAsked() // otherwise, a plan for another language has been requested since
   }
 }
 
 export const usePlanStore = create<PlanState>()((set, get) => {
-  /** What all generations share: the waiting sign, the retry, and the signal that they failed. */
+  /**
+   * The common part of all functions that generate a plan: shows the loading state, remembers the retry, and reports
+   * a failure to the listeners.
+   */
   async function generate<T>(retryAction: () => Promise<unknown>, steps: () => Promise<T>) {
     set({ loading: true, retryAction })
     try {
@@ -91,7 +100,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       send('force-stop')
       throw error
     } finally {
-      // A plan that is being made is still waited for.
+      // `startPoller` keeps `loading` true until the plan is ready.
       if (poller === undefined) set({ loading: false })
     }
   }
@@ -105,7 +114,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
   function fail() {
     const { plan, loading } = get()
     set({ status: PlanStatus.FAILED, homeOwnsPlanLoading: false })
-    // Whoever has a plan, and waits for no other, goes on with it.
+    // A learner who has a plan, and does not wait for a new one, can go on.
     if (!plan || loading) send('force-stop')
     get().stopPoller()
   }
@@ -142,7 +151,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
 
     fetchPlan: async (language) => {
       const learner = getLearnerId()
-      if (!learner) return // a talk may have ended with a sign-out
+      if (!learner) return // a talk can end because the learner signs out
       const question = ++asked
       const isStale = () =>
         question < heard || language === beginning || !isSignedIn(learner) || isOtherLanguageActive(language)
@@ -166,12 +175,13 @@ export const usePlanStore = create<PlanState>()((set, get) => {
           case PlanStatus.FAILED:
             captureError('[fetchPlan] Backend returned PlanStatus.FAILED', undefined, { language })
             set({ retryAction: get().retryAction ?? (() => get().generatePlan(language)) })
-            // Else the old plan would pass for the new one. The classic screens say it by themselves.
+            // Without a message, the old plan would look like the new one. The classic screens show their own
+            // message.
             if (get().plan && get().loading) useToastStore.getState().showError('error.plan.failed.title')
             return fail()
         }
       } catch (error) {
-        if (!unread) captureError('[fetchPlan] Failed to fetch plan', error) // an outage is one failure
+        if (!unread) captureError('[fetchPlan] Failed to fetch plan', error) // report an outage only once
         if (isStale()) return
         readAgainLater(language)
         fail()
@@ -193,7 +203,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
             finishIfReady(onReady)
           } catch (error) {
             if (previous && isSignedIn(userId)) {
-              await switchUserActiveLanguage(previous.language).catch(() => {}) // then the new one stays
+              await switchUserActiveLanguage(previous.language).catch(() => {}) // if this fails, the new language stays active
               await fetchUserLanguages(userId)
               if (!isOtherLanguageActive(previous.language)) set({ plan, status })
             }
@@ -207,7 +217,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
         () => get().generatePlanOnboarding(request, onPlan),
         async () => {
           const plan = await api.generatePlanOnboarding(request)
-          set({ retryAction: null }) // once there is an account, nobody would save another plan made this way
+          set({ retryAction: null }) // a retry later on would generate a plan that is never saved
           onPlan?.(plan)
           send('done')
           return plan
@@ -266,12 +276,12 @@ export const usePlanStore = create<PlanState>()((set, get) => {
 export const activeObjective = ({ plan }: Pick<PlanState, 'plan'>) =>
   plan?.active_chapter.objectives.find(({ status }) => status === 'active')
 
-// The plan of one language would offer its objectives to who now learns another.
+// The plan of the previous language must not offer its objectives any more.
 onLanguageChange((language) => {
   const { loading, homeOwnsPlanLoading, fetchPlan } = usePlanStore.getState()
   forgetUnread()
   usePlanStore.setState({ plan: null, status: PlanStatus.NOT_FETCHED })
-  // Chosen on another device: nobody here has asked for its plan.
+  // The language was changed on another device, so nothing on this device loads its plan.
   if (!loading && !homeOwnsPlanLoading) void fetchPlan(language)
 })
 

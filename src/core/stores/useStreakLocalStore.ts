@@ -3,12 +3,12 @@ import { create } from 'zustand'
 import { storage } from '@/platform/storage'
 import { getLearnerId } from '../account/useAuth'
 
-// Each learner's id follows: after a sign-out they find their own again, and the next one finds none.
+// The learner's id is appended, because several learners may use this device.
 const LAST_SEEN = '@streak_last_seen/'
 const BEST = '@streak_best/'
 
 type StreakLocalState = {
-  /** The streak that a streak screen showed last, so that the next one can count on from there. */
+  /** The streak that was shown last. The next streak screen counts up from it. */
   lastSeenStreak: number | null
   bestStreak: number
   loaded: boolean
@@ -19,7 +19,7 @@ type StreakLocalState = {
 
 let reading: Promise<void> | undefined
 
-/** What this device remembers of the learner's streaks. */
+/** The learner's streaks, as stored on this device. */
 export const useStreakLocalStore = create<StreakLocalState>()((set, get, { getInitialState }) => ({
   lastSeenStreak: null,
   bestStreak: 0,
@@ -44,7 +44,7 @@ export const useStreakLocalStore = create<StreakLocalState>()((set, get, { getIn
   },
 }))
 
-/** Asks for what the device remembers, and says whether it is there. */
+/** Loads the stored streaks. Returns whether they have been loaded. */
 export function useStreaksLoaded() {
   const { loaded, load } = useStreakLocalStore()
   useEffect(() => void load(), [load])

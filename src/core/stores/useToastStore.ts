@@ -5,7 +5,7 @@ type ToastVariant = 'error' | 'info'
 
 type ToastState = {
   toast: { message: string; variant: ToastVariant } | null
-  /** Takes the key of a text. */
+  /** Both take a text key. */
   showError: (messageKey: string, params?: TextParams) => void
   showInfo: (messageKey: string, params?: TextParams) => void
   clear: () => void
@@ -13,7 +13,7 @@ type ToastState = {
 
 let hiding: ReturnType<typeof setTimeout> | undefined
 
-/** The toast of the new screens. The classic ones have their own, in `useClassicToastStore`. */
+/** The toast of the new screens. The classic ones use `useClassicToastStore`. */
 export const useToastStore = create<ToastState>()((set, get) => {
   function show(variant: ToastVariant, messageKey: string, params?: TextParams) {
     set({ toast: { message: getLocalizedText(messageKey, params), variant } })

@@ -32,7 +32,7 @@ afterEach(() => localStorage.clear())
 const durationsOf = (kept: Awaited<ReturnType<typeof getUnsentPractices>>) => kept.map((one) => one.practice.duration)
 const toSendNow = async () => durationsOf(await getUnsentPractices(LEARNER))
 
-/** What the app would send if it were ended at this moment and started again. */
+/** The practices that the app would send if it were ended now and started again. */
 async function toSendAfterRestart() {
   const durations: number[] = []
   await jest.isolateModulesAsync(async () => {

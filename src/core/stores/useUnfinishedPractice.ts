@@ -5,9 +5,10 @@ import { type PracticeToCount, withLanguage } from './countPractice'
 import { forgetUnfinishedPractice, keepUnfinishedPractice, releaseUnfinishedPractice } from './unsentPractices'
 
 /**
- * Keeps the practice of a running talk on the device while the app is in the background, where the learner or the
- * system may end the app without another event: the next start then counts it. `getPractice` returns what the talk would
- * count for if it ended now. Call this hook after an effect that counts the talk on unmount.
+ * Stores the practice of a running talk on the device while the app is in the background, because the learner or the
+ * system may end the app there without an event. The next start sends the stored practice.
+ * `getPractice` returns what the talk would count for if it ended now. Call this hook after an effect that counts the
+ * talk on unmount.
  */
 export function useUnfinishedPractice(getPractice: () => PracticeToCount | undefined) {
   const keep = useEffectEvent(() => {

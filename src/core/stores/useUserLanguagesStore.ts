@@ -5,9 +5,9 @@ import type { UserLanguage } from '../records/user'
 
 type UserLanguagesState = Held & {
   userLanguages: UserLanguage[]
-  /** Says whether they could be read; if not, the held ones stay. */
+  /** Returns whether the languages could be read. If not, `userLanguages` keeps its value. */
   fetchUserLanguages: (userId: string) => Promise<boolean>
-  /** What is read meanwhile waits for the change. */
+  /** Registers a request that changes the languages, so that `fetchUserLanguages` waits for it. */
   change: <Result>(request: Promise<Result>) => Promise<Result>
   reset: () => void
 }
@@ -32,10 +32,10 @@ const activeLanguage = ({ userLanguages }: UserLanguagesState) => userLanguages.
 /** The language that the learner studies now. */
 export const useUserActiveLanguage = () => useUserLanguagesStore(activeLanguage)
 
-/** The same outside components, read at that moment. */
+/** Like `useUserActiveLanguage`, for use outside components. */
 export const getUserActiveLanguage = () => activeLanguage(useUserLanguagesStore.getState())
 
-/** Calls back when the learner turns from one language to another. */
+/** Calls `listener` when the learner changes from one active language to another. */
 export function onLanguageChange(listener: (language: string) => void) {
   return useUserLanguagesStore.subscribe((now, before) => {
     const [language, previous] = [activeLanguage(now)?.language, activeLanguage(before)?.language]
@@ -43,5 +43,5 @@ export function onLanguageChange(listener: (language: string) => void) {
   })
 }
 
-/** The names of the learned languages as they are now; later changes do not render the reader again. */
+/** Returns the names of the learned languages. Does not render the component again when they change. */
 export const useUserLanguages = () => useUserLanguagesStore.getState().userLanguages.map(({ language }) => language)

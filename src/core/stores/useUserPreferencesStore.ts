@@ -11,7 +11,7 @@ import { createQueue } from '../waiting'
 import { showError } from './showError'
 
 type UserPreferencesState = Held & {
-  /** Before an account exists only what the learner has changed. */
+  /** Before there is an account, only what the learner has changed. */
   preferences: Partial<UserPreferences> | null
   fetchPreferences: () => Promise<void>
   updatePreferences: (changes: Partial<UserPreferencesInput>) => Promise<void>
@@ -49,14 +49,14 @@ export const useUserPreferencesStore = create<UserPreferencesState>()((set, get,
         const refused = Object.keys(changes) as (keyof UserPreferencesInput)[]
         const old = Object.fromEntries(refused.map((name) => [name, before?.[name]]))
         set(({ preferences }) => ({ preferences: { ...preferences, ...old } }))
-        void read() // only the answer may have been lost
+        void read() // perhaps only the response was lost
       }
     },
     reset,
   }
 })
 
-/** Whoever has chosen none, or whose choice could not be read, hears the first. */
+/** Returns the chosen voice, or the first one if the preferences have none or could not be read. */
 export const useTutorVoice = () => useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice ?? VOICES[0])
 
 export function useRomanizationEnabled(language: string) {

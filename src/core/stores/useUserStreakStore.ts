@@ -22,11 +22,14 @@ type UserStreakState = Held & {
   streak: number | null
   hasPracticedToday: boolean
   streakExpiresAt: string | null
-  /** Says whether the streak was broken. */
+  /** Returns whether the streak was broken. */
   checkUserStreak: () => Promise<boolean>
-  /** Reports a practice; the first of a day extends the streak. In an outage it is sent again later. */
+  /**
+   * Counts a practice on the server. The first one of a day extends the streak. Without a connection, it is sent
+   * later.
+   */
   completePractice: (practice: Practice) => Promise<{ newStreak: number; streakIncreased: boolean }>
-  /** Reports what an outage has held back. */
+  /** Sends the practices that could not be sent before. */
   sendUnsentPractices: () => Promise<void>
   reset: () => void
 }
@@ -45,14 +48,14 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
     if (isSignedIn(learner)) {
       set({ streak: newStreak, streakExpiresAt })
       if (streakIncreased) set({ hasPracticedToday: true })
-      else if (!get().hasPracticedToday) void read() // it was counted before, and only that answer was lost
+      else if (!get().hasPracticedToday) void read() // an earlier attempt has counted, but its response was lost
     }
     return { newStreak, streakIncreased }
   }
 
   const sendInTurn = createQueue()
 
-  /** Each practice once, also where another tab finds it. Gives nothing where that one has sent it. */
+  /** Sends a stored practice. If several tabs try, only one sends it; in the others, this returns undefined. */
   const send = (key: string) =>
     sendInTurn(() =>
       inOneTab(async () => {
@@ -60,11 +63,11 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
         if (!unsent) return undefined
         const { learner, practice, sentOn } = unsent
         if (sentOn && (await getPracticedDays(learner)).some(({ practiced_day }) => practiced_day === sentOn)) {
-          void read() // only the answer was lost
+          void read() // the server has counted it, and only the response was lost
           return forgetUnsentPractice(key)
         }
-        if (!isSignedIn(learner)) return undefined // it waits for them
-        // The app may be closed before the answer comes.
+        if (!isSignedIn(learner)) return undefined // keep it until its learner signs in again
+        // Remember the day first, because the app may be closed before the response arrives.
         await updateUnsentPractice(key, { learner, practice, sentOn: dayId(new Date()) })
         try {
           const outcome = await report(practice)
@@ -72,7 +75,8 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
           return outcome
         } catch (error) {
           if (isAnswered(error)) await forgetUnsentPractice(key)
-          // A page that goes fails its requests too, heard or not.
+          // After a timeout or on a closing page, the server may still have counted it. After any other network
+          // error, forget `sentOn`.
           else if ((error as Error).message !== NO_ANSWER && !isPageClosing())
             await updateUnsentPractice(key, { learner, practice })
           throw error
@@ -95,7 +99,7 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
     streakExpiresAt: null,
     checkUserStreak: async () => (await read())?.streakWasBroken ?? false,
     completePractice: async (practice) => {
-      // Whoever has just been signed out is still known by their record.
+      // After a sign-out there is no session, but `user` still has the learner's id.
       const learner = getLearnerId() ?? useAuth.getState().user?.id
       try {
         const key = learner && (await keepUnsentPractice(learner, practice))
@@ -129,7 +133,10 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
   }
 })
 
-/** The server has counted the practice, though we don't understand its answer, or would refuse it again. */
+/**
+ * Returns whether it is pointless to send the practice again: the server has counted it but sent an invalid response,
+ * or has refused it.
+ */
 function isAnswered(error: unknown) {
   const { status = 0 } = error as ApiError
   return status >= 400 && status < 500 && ![401, 408, 429].includes(status)

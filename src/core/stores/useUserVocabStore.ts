@@ -21,10 +21,10 @@ type UserVocabState = Held & {
   vocab: VocabItem[]
   /** The words chosen for the next practice or review. */
   practiceVocab: VocabItem[]
-  /** The words drawn for a smart practice, of which a practice takes the first ones. */
+  /** The words chosen for a smart practice. A practice or review uses the first ones. */
   smartPracticePool: VocabItem[]
   loadVocab: (language: string) => Promise<void>
-  /** Tells the learner of a failure, and the caller whether all words are saved now. */
+  /** Returns whether all words are saved now. Shows an error if not. */
   addVocab: (items: InsertVocabItem[], language: string, userId: string) => Promise<boolean>
   updateVocab: (ids: number[], changes: Partial<VocabItem>) => Promise<void>
   deleteVocab: (ids: number[]) => Promise<void>
@@ -36,7 +36,7 @@ type UserVocabState = Held & {
   reset: () => void
 }
 
-/** Another device or tab may have saved words since. */
+/** For how long the list counts as up to date, in ms. Later, another device or tab may have saved words. */
 const FRESH_MS = 10_000
 
 export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
@@ -50,7 +50,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     failure: '[loadVocab] Failed to load vocab',
   })
 
-  /** The change may have been made all the same, and only its answer lost. */
+  /** Shows an error and reads the words again, because perhaps only the response was lost. */
   function tellFailure() {
     showError('error.vocab.save')
     const language = getUserActiveLanguage()?.language
@@ -84,7 +84,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
         if (isSignedIn(userId) && isShown(language)) set(({ vocab }) => ({ vocab: [...rows, ...vocab] }))
         return true
       } catch (error) {
-        readAt = 0 // the next try must not save them twice
+        readAt = 0 // read the list again before the next attempt, so that no word is saved twice
         captureError('[addVocab] Failed to add vocab', error)
         tellFailure()
         return false
@@ -120,7 +120,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
   }
 })
 
-// The words of one language must never pass for those of another.
+// Don't show the words of one language as those of another.
 onLanguageChange((language) => {
   const { reset, loadVocab } = useUserVocabStore.getState()
   reset()

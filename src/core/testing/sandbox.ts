@@ -1,7 +1,7 @@
 import { useAuth } from '../account/useAuth'
 import { supabase } from '../backend'
 
-/** For tests that talk to the real servers: one sandbox serves the whole run, see jest/sandbox.cjs. */
+/** For tests that need a server. One sandbox serves all tests of a run, see jest/sandbox.cjs. */
 export function startSandbox() {
   beforeAll(async () => {
     while (!(await fetch(`${location.origin}/control`).catch(() => null)))
@@ -9,7 +9,10 @@ export function startSandbox() {
   }, 120_000)
 }
 
-/** Who signed in last. Faults and states are theirs alone: other tests run at the same time. */
+/**
+ * The id of the learner who signed in last. Simulated errors apply only to this learner, because other tests run at
+ * the same time.
+ */
 let learner: string | undefined
 
 export async function control(path: string, body: object) {
@@ -20,12 +23,15 @@ export async function control(path: string, body: object) {
   return answer.json()
 }
 
-/** What the next request to the path gets instead of its answer. */
+/** Makes the next request to `path` fail, take longer, or return invalid data. */
 export function failNext(path: string, fault: { status?: number; delay?: number; broken?: boolean; times?: number }) {
   return control('/faults', { path, ...fault })
 }
 
-/** Signs in somebody new, with an account and a plan, or with weeks of learning. Gives their id. */
+/**
+ * Signs in a new learner who has an account and a plan. With "returning", the learner has also practiced for some
+ * weeks. Returns the learner's id.
+ */
 export async function signInLearner(kind: 'new' | 'returning' = 'new') {
   const { session } = await control('/learners', { kind })
   await supabase.auth.setSession(session)
@@ -34,7 +40,7 @@ export async function signInLearner(kind: 'new' | 'returning' = 'new') {
   return learner
 }
 
-/** The requests of the app from now on, as "GET /api/user". */
+/** Records the app's requests from now on, as "GET /api/user". */
 export function watchRequests() {
   const requests: { call: string; authorization: string | null; at: number }[] = []
   const original = globalThis.fetch

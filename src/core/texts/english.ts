@@ -1,10 +1,10 @@
 /**
- * Every English text of the app. It is the text table until the learner's own language has loaded, and
- * fills the gaps of that table afterwards.
- *
+ * All English texts of the app. They are used until the texts in the learner's language have loaded, and later for
+ * each text that has no translation.
  * `{name}` is a placeholder that `t` fills; `{bold}…{/bold}` is drawn in bold.
- * `_version` names this set of keys: only translations with the same version are loaded. A new key needs no new version,
- * since a translation without it falls back to English. The sandbox's Spanish lies in `sandbox/seeds/spanishTexts.ts`.
+ * `_version` names this set of keys: only translations with the same version are loaded. A new key needs no new
+ * version, because a text without a translation falls back to English. The sandbox's Spanish texts are in
+ * `sandbox/seeds/spanishTexts.ts`.
  */
 export const english = {
   _version: '3',

@@ -6,7 +6,7 @@ import { shared } from '../waiting'
 const LanguageConfigSchema = z.object({
   id: z.number(),
   name: z.string(),
-  /** Serves only the device's locale, dates, numbers and plural rules. */
+  /** Identifies the device's language, and selects formats of dates and numbers and plural rules. */
   language_code: z.string(),
   native_name: z.string(),
   is_learning_supported: z.boolean(),
@@ -16,13 +16,13 @@ const LanguageConfigSchema = z.object({
   display_order: z.number(),
   icon_svg: z.string().nullable(),
 })
-/** A language that the app offers. Everywhere in the app a language is named by its `name`, such as "Spanish". */
+/** A language that the app offers. Everywhere in the app, a language is identified by its `name`, such as "Spanish". */
 export type LanguageConfig = z.infer<typeof LanguageConfigSchema>
 
-/** Filled by the first load that gives rows and kept for the life of the process. */
+/** Filled by the first successful request, and kept while the app runs. */
 let catalogue: LanguageConfig[] = []
 
-/** Fails when it can't be read; `loadLocalization` then tries again. */
+/** Throws if the languages can't be read. `loadLocalization` then tries again. */
 export async function loadLanguageConfigs() {
   if (!catalogue.length) await readCatalogue()
 }
@@ -55,7 +55,7 @@ export function pinSelectedLanguageFirst(languages: LanguageConfig[], selected?:
   return pinFirst(languages, selected ? [selected] : [])
 }
 
-/** The selected language, then the learner's own in their order, then the others. */
+/** Puts the selected language first, then the learner's languages in their order, then the others. */
 export function pinUserLanguagesFirst(
   languages: LanguageConfig[],
   userLanguages: { language: string }[],
@@ -70,7 +70,10 @@ function pinFirst(languages: LanguageConfig[], names: string[]) {
   return [...pinned, ...languages.filter((language) => !pinned.includes(language))]
 }
 
-/** The device's language if the app has its texts, else English. English also before the catalogue is loaded. */
+/**
+ * Returns the device's language if the app has texts in it, else English. Returns English until the languages have
+ * loaded.
+ */
 export function detectDeviceLanguage(): string {
   const language = getLanguageConfigByCode(getLocales()[0]?.languageCode ?? 'en')
   return language?.is_native_supported ? language.name : 'English'

@@ -31,7 +31,7 @@ export const loadRoleplays = held((language) =>
   ),
 )
 
-/** Reads a catalogue once for each language; again if it came back empty. */
+/** Caches the items of each language. If there were none, the next call loads them again. */
 function held<Item>(load: (language: string) => Promise<Item[]>) {
   const catalogues = new Map<string, Promise<Item[]>>()
   return (language: string) => {
@@ -46,12 +46,15 @@ type Library<Item> = {
   name: string
   read: () => Promise<Item[]>
   localizations: string
-  /** The column by which a translation names its item. */
+  /** The column with the id of the translated item. */
   id: string
   texts: (keyof Item & string)[]
 }
 
-/** The English catalogue with the texts that are translated put in place. Empty when either can't be read. */
+/**
+ * Returns the English items with their translated texts. Returns an empty list if the items or the translations can't
+ * be read.
+ */
 async function loadLibrary<Item extends { id: number }>(library: Library<Item>, language: string): Promise<Item[]> {
   const isEnglish = language === 'English'
   try {
@@ -67,7 +70,7 @@ async function loadLibrary<Item extends { id: number }>(library: Library<Item>, 
   }
 }
 
-/** By item: only the texts that have a translation. */
+/** Returns the translated texts by item id. Texts without a translation are left out. */
 async function loadTranslatedItems<Item>({ localizations, id, texts }: Library<Item>, language: string) {
   const rows = await answerOf(
     supabase
@@ -95,7 +98,7 @@ const loadTopicsIn = held(async (language) => {
   }
 })
 
-/** In English as long as the learner's own can't be had. */
+/** Returns the topics in `language`, or in English if those can't be read. */
 export async function loadTopics(language: string) {
   const topics = await loadTopicsIn(language)
   return topics.length > 0 || language === 'English' ? topics : loadTopicsIn('English')

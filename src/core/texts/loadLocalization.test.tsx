@@ -2,7 +2,7 @@ import { act, render, screen, waitFor } from '@testing-library/react'
 import { loadLocalization } from './loadLocalization'
 import { getLocalizedText, useLocalization } from './useLocalization'
 
-/** The text tables of the backend, by language. One that is missing has no row. */
+/** The text tables of the backend by language. A language without a table has no row. */
 let tables: Record<string, unknown> = {}
 
 beforeEach(() => {
@@ -26,7 +26,7 @@ it('shows the loaded text, else the English one, else the key', async () => {
   expect(getLocalizedText('common.cancel')).toBe('Cancel')
   expect(getLocalizedText('common.back')).toBe('common.back')
   expect(getLocalizedText('languages.Klingon')).toBe('languages.Klingon')
-  // "$&" means something to `replace`; only the first place of a name is filled.
+  // `replace` must not interpret "$&", and fills only the first placeholder of a name.
   expect(getLocalizedText('settings.level.displayWithName', { level: 2, name: '$& more' })).toBe(
     'Nivel 2: $& more {name}',
   )

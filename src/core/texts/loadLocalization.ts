@@ -8,7 +8,7 @@ import { createLocalization, useLocalization } from './useLocalization'
 
 const TextTables = z.array(z.object({ translations: z.record(z.string(), z.string()).nullable() }))
 
-/** The tables that have been read, by language. */
+/** The text tables that have been loaded, by language. */
 const tables = new Map<string, Record<string, string>>()
 
 const { read } = createReader(useLocalization, {
@@ -23,7 +23,10 @@ const { read } = createReader(useLocalization, {
   reportFailure: captureWarning,
 })
 
-/** Shows the app in this language, else in the device's; in English until its texts can be had. Never fails. */
+/**
+ * Changes the app's language to `nativeLanguage`, or to the device's language if it is null. Shows English until the
+ * texts have loaded. Never throws.
+ */
 export const loadLocalization = async (nativeLanguage: string | null) => void (await read(nativeLanguage))
 
 async function loadTexts(language: string) {

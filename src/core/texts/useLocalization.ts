@@ -7,20 +7,20 @@ import { loadLessons, loadRoleplays, loadTopics } from './libraries'
 export type TextParams = Record<string, string | number>
 
 /**
- * The texts of the app in the learner's language: `const { t } = useLocalization()`. `loadLocalization` replaces it
- * whole, functions included, so what is on screen is drawn again in the new language.
+ * The texts of the app in the learner's language: `const { t } = useLocalization()`. `loadLocalization` replaces the
+ * whole state, including the functions, so that all visible texts are rendered again in the new language.
  */
 export const useLocalization = create(() => ({ ...createLocalization('English', english), isKnown: false }))
 
 export type Translate = ReturnType<typeof createLocalization>['t']
 
 export function createLocalization(nativeLanguage: string, texts: Record<string, string>) {
-  /** The learner's text for a key, else the English one, else the key itself. */
+  /** Returns the learner's text for a key, else the English one, else the key itself. */
   function getText(key: string, params: TextParams = {}) {
     const text = texts[key] ?? (english as Record<string, string>)[key]
     if (!text) return key
     return Object.entries(params).reduce(
-      // The value comes from a function, because `replace` gives "$&" in a plain text a meaning of its own.
+      // Pass a function, because `replace` would interpret a "$&" in a plain text.
       (filled, [name, value]) => filled.replace(`{${name}}`, () => String(value)),
       text,
     )
@@ -31,13 +31,13 @@ export function createLocalization(nativeLanguage: string, texts: Record<string,
   }
   return {
     nativeLanguage,
-    /** For dates, weekdays and numbers. */
+    /** For the format of dates, weekdays and numbers. */
     locale: getLanguageConfig(nativeLanguage)?.language_code ?? 'en',
-    /** What can be learnt. */
+    /** The languages that can be learned. */
     targetLanguages: getTargetLanguages(),
     t: (key: TextKey, params?: TextParams) => getText(key, params),
     getLocalizedLanguageName: (name: string) => capitalizeFirstLetter(getTextOr(`languages.${name}`, name)),
-    /** Within a sentence, where many languages write it small. */
+    /** For use within a sentence, where many languages write names of languages in lower case. */
     getLanguageInSentence: (name: string) => getTextOr(`languages.${name}`, name),
     getLocalizedCategory: (category: string) => getTextOr(`speak.chat.category.${category.toLowerCase()}`, category),
     getLocalizedLessons: () => loadLessons(nativeLanguage),
@@ -46,11 +46,11 @@ export function createLocalization(nativeLanguage: string, texts: Record<string,
   }
 }
 
-/** Outside screens: the text as it is now. */
+/** Returns a text outside components. */
 export const getLocalizedText = (key: string, params?: TextParams) =>
   useLocalization.getState().t(key as TextKey, params)
 
-/** "day" or "days", "minute" or "minutes", by the plural rules of the language. */
+/** Returns "day" or "days", "minute" or "minutes" in the app's language, by the plural rules of `language`. */
 export function getPluralUnit(count: number, unit: string, language: string) {
   if (unit !== 'day' && unit !== 'minute') return unit
   const rules = new Intl.PluralRules(getLanguageConfig(language)?.language_code ?? 'en')
