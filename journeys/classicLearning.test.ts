@@ -91,6 +91,10 @@ test('a roleplay of the learner’s own, from the library and over a reload to i
   await expect(page.getByText('Tips')).toBeVisible()
   await page.reload()
   await expect(page.getByText('Tips')).toBeVisible()
+
+  // Analytics events never contain the query of an address.
+  const events: { properties: { $current_url?: string } }[] = await (await page.request.get('/control/events')).json()
+  expect(events.map(({ properties }) => properties.$current_url).filter((url) => url?.includes('?'))).toEqual([])
 })
 
 test('a long history costs the Progress tab no more than a short one', async ({ page }) => {

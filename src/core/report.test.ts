@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/dom'
 import { startCrashReports } from '@/platform/crashReports'
 import { captureError } from './report'
 
-it('reports the requests before a failure, but not the tokens in their addresses', async () => {
+it('reports requests and screens before a failure, but not the queries of their addresses', async () => {
   const sent: string[] = []
   globalThis.fetch = async (_, options) => {
     sent.push(String(options?.body))
@@ -13,8 +13,10 @@ it('reports the requests before a failure, but not the tokens in their addresses
   startCrashReports('https://key@reports.example/1')
   await import('@sentry/react-native')
   await fetch('https://rooms.example/rtc/v1/validate?access_token=secret')
+  history.pushState(null, '', '/new/lesson-conversation?title=secret')
   captureError('[objective] LiveKit start failed', new Error('No room'))
   await waitFor(() => expect(sent.join()).toContain('No room'))
   expect(sent.join()).toContain('/rtc/v1/validate')
+  expect(sent.join()).toContain('/new/lesson-conversation')
   expect(sent.join()).not.toContain('secret')
 })

@@ -12,6 +12,18 @@ function findServer() {
   return Platform.OS === 'web' ? location.origin : `http://${location?.hostname ?? 'localhost'}:8080`
 }
 
+/** True if the build names a service outside the sandbox. The sandbox's privacy page says that there is none. */
+const hasOutsideService = !!(
+  process.env.EXPO_PUBLIC_API_HOST ||
+  process.env.EXPO_PUBLIC_BACKEND_ADDRESS ||
+  process.env.EXPO_PUBLIC_VOICE_ROOM_ADDRESS ||
+  process.env.EXPO_PUBLIC_ANALYTICS_HOST ||
+  process.env.EXPO_PUBLIC_ANALYTICS_KEY ||
+  process.env.EXPO_PUBLIC_ATTRIBUTION_KEY ||
+  process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ||
+  process.env.EXPO_PUBLIC_CRASH_REPORTS_ADDRESS
+)
+
 /** Settings of the build. Write the full name of each variable, because the bundler replaces it with its value. */
 export const settings = {
   apiHost: process.env.EXPO_PUBLIC_API_HOST ?? `${address}/api`,
@@ -32,7 +44,7 @@ export const settings = {
   },
   /** Links in the app's settings. Links without an address are not shown. */
   links: {
-    privacy: process.env.EXPO_PUBLIC_PRIVACY_LINK ?? `${address}/privacy.html`,
+    privacy: process.env.EXPO_PUBLIC_PRIVACY_LINK ?? (hasOutsideService ? undefined : `${address}/privacy.html`),
     terms: process.env.EXPO_PUBLIC_TERMS_LINK ?? `${address}/terms.html`,
     /** The app's page in the store, on Android "market://details?id=…". */
     store: process.env.EXPO_PUBLIC_STORE_LINK,

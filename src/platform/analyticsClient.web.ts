@@ -1,4 +1,11 @@
 import PostHog from 'posthog-js-lite'
 
+class AnalyticsClient extends PostHog {
+  /** Sends the address without its query, which may hold what the learner wrote. */
+  override getCommonEventProperties() {
+    return { ...super.getCommonEventProperties(), $current_url: location.origin + location.pathname }
+  }
+}
+
 export const createAnalyticsClient = (key: string, host: string) =>
-  new PostHog(key, { host, persistence: 'localStorage', preloadFeatureFlags: false })
+  new AnalyticsClient(key, { host, persistence: 'localStorage', preloadFeatureFlags: false })

@@ -1,4 +1,4 @@
-import type { Breadcrumb } from '@sentry/react-native'
+import type { Breadcrumb, ErrorEvent } from '@sentry/react-native'
 
 type Reporter = typeof import('@sentry/react-native')
 
@@ -9,7 +9,7 @@ export function startCrashReports(address: string | undefined) {
   if (!address) return
   reporter = import('@sentry/react-native').then(
     (library) => {
-      library.init({ dsn: address, sendDefaultPii: false, beforeBreadcrumb: withoutQuery })
+      library.init({ dsn: address, sendDefaultPii: false, beforeBreadcrumb: cleanBreadcrumb, beforeSend: cleanEvent })
       return library
     },
     () => undefined,
@@ -21,10 +21,18 @@ export function withCrashReporter(action: (reporter: Reporter) => void) {
   void reporter?.then((library) => library && action(library))
 }
 
-/** Sockets carry their token in the address. */
-function withoutQuery(breadcrumb: Breadcrumb) {
-  const url = breadcrumb.data?.url
-  return typeof url === 'string'
-    ? { ...breadcrumb, data: { ...breadcrumb.data, url: url.replace(/\?.*/, '') } }
-    : breadcrumb
+/** Removes the query from an address: it may hold a token, or what the learner wrote. */
+const removeQuery = (address: string) => address.replace(/\?.*/, '')
+
+function cleanBreadcrumb(breadcrumb: Breadcrumb): Breadcrumb {
+  const data = Object.entries(breadcrumb.data ?? {}).map(([name, value]) => [
+    name,
+    typeof value === 'string' ? removeQuery(value) : value,
+  ])
+  return { ...breadcrumb, data: Object.fromEntries(data) }
+}
+
+function cleanEvent(event: ErrorEvent): ErrorEvent {
+  const { request } = event
+  return request?.url ? { ...event, request: { ...request, url: removeQuery(request.url) } } : event
 }

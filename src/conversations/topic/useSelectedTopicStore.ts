@@ -1,4 +1,5 @@
 import { create } from 'zustand'
+import { onSignedOut } from '@/core/account/useAuth'
 import type { LibraryTopic, UserTopic } from '@/core/records/topic'
 import { useHandoffProposal } from './useHandoffProposal'
 
@@ -20,3 +21,6 @@ export const useSelectedTopicStore = create<SelectedTopicState>()((set) => ({
   },
   clear: () => set({ selected: null }),
 }))
+
+// The topic may be the learner's own, and is reported with each talk.
+onSignedOut(() => useSelectedTopicStore.getState().clear())
