@@ -51,6 +51,7 @@ export function useCancelOnboarding({ phase, variant, screen, stage, runAfterExi
     if (variant === 'new_language') return cancelLanguage()
     resetOnboardingPlanPrewarm()
     void clearOnboardingSelections()
+    rest() // the screen below shows the same character
     fadeOver(screen)
     if (router.canGoBack()) router.back()
     else router.replace('/new/onboarding/intro')

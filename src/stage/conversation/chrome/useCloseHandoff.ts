@@ -54,6 +54,14 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
   /** The home's character begins as the four pills, and this one must not wake up on the way there. */
   const keepAsPills = () => setTransitioning(true)
 
+  // A home that closes on its way, as after a failed sign-up, must not leave the next character folded.
+  useEffect(
+    () => () => {
+      if (pending.current) setTransitioning(false)
+    },
+    [setTransitioning],
+  )
+
   function start(inHeader: boolean, done: CloseDone, options: CloseOptions = {}) {
     setClosing(true)
     if (inHeader) {
