@@ -73,7 +73,10 @@ export function AnimationView({ file, autoplay = true, fit = 'contain', style, .
   )
 }
 
-/** The native view comes after its player: until then the player's wish to play or pause is kept. */
+/**
+ * Connects a player to its native view, which is created later. Until then, remembers whether the animation should
+ * play.
+ */
 class ViewLink {
   private view: RiveViewRef | undefined
   private playing: boolean
@@ -85,12 +88,12 @@ class ViewLink {
   }
 
   async attach(view: RiveViewRef) {
-    // Before it is ready, a view forgets what it was told.
+    // Until it is ready, a view ignores `play` and `pause`.
     await view.awaitViewReady()
     this.view = view
     if (this.playing) view.playIfNeeded()
     else view.pause()
-    // Android is ready when it has drawn the first frame, iOS shortly before.
+    // Android reports that it is ready after it has drawn the first frame, iOS shortly before.
     requestAnimationFrame(() => requestAnimationFrame(this.onFirstFrame))
   }
 
@@ -120,10 +123,10 @@ function playerOf(model: ViewModelInstance | undefined, view: ViewLink): Animati
   }
 }
 
-/** A file is kept, so that a view of it opens quickly. */
+/** Keeps each file in memory, so that its next view opens quickly. */
 const loadFile = loadOnce((source: number) => RiveFileFactory.fromSource(source, undefined))
 
-/** Reads a file ahead of its first view. */
+/** Loads a file before its first view is rendered. */
 export async function preloadAnimation(file: AnimationFile): Promise<void> {
   await loadFile(file.source)
 }

@@ -38,7 +38,7 @@ export function AnimationView({ file, autoplay = true, fit = 'contain', style, .
       })
       const resizing = new ResizeObserver(() => canvas.current && fitSurface(canvas.current, rive))
       resizing.observe(canvas.current)
-      // Out of sight, on another page of the home, it would still take its share of every frame.
+      // Draw nothing while the animation is out of sight, for example on another page of the home.
       const sight = new IntersectionObserver((changes) => {
         if (changes.at(-1)?.isIntersecting) rive.startRendering()
         else rive.stopRendering()
@@ -69,18 +69,22 @@ export function AnimationView({ file, autoplay = true, fit = 'contain', style, .
   )
 }
 
-/** Empty pixels beside the artboard cost as much as drawn ones. */
+/** Makes the canvas as small as the artboard, because empty pixels around it cost as much time as drawn ones. */
 function trimCanvas(canvas: HTMLCanvasElement, { artboardWidth, artboardHeight }: Rive) {
   const ratio = artboardWidth / artboardHeight
   canvas.style.width = `min(100cqw, ${100 * ratio}cqh)`
   canvas.style.height = `min(100cqh, ${100 / ratio}cqw)`
 }
 
-/** By the size in the layout: the player's own way would go by what a passing transform makes of it. */
+/**
+ * Sets the resolution of the canvas from its size in the layout. Rive's `resizeDrawingSurfaceToCanvas` would use its
+ * size on screen, which a running transform changes.
+ */
 function fitSurface(canvas: HTMLCanvasElement, rive: Rive) {
   const width = Math.round(canvas.clientWidth * devicePixelRatio)
   const height = Math.round(canvas.clientHeight * devicePixelRatio)
-  // Setting a size wipes the canvas, even the size that it has; an animation at rest doesn't draw again.
+  // Setting the size clears the canvas, even if the size stays the same, and an animation that has stopped does not
+  // draw again.
   if (canvas.width === width && canvas.height === height) return
   canvas.width = width
   canvas.height = height
@@ -108,7 +112,7 @@ function playerOf(rive: Rive): AnimationPlayer {
   }
 }
 
-/** Reads a file ahead of its first view. */
+/** Loads a file before its first view is rendered. */
 export async function preloadAnimation(file: AnimationFile): Promise<void> {
   await loadFile(file.source)
 }

@@ -1,2 +1,2 @@
-/** Phones move screen readers by themselves. */
+/** On phones, screen readers move to new content by themselves. */
 export { View as ArrivingView } from 'react-native'

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { arriveAt } from './focusReturn'
 import type { DrawnView } from './viewCapture'
 
-/** For what comes over a screen and is no screen itself: whoever moves by key goes on in there. */
+/** A view that appears over a screen, but is not a screen itself. It moves the keyboard focus into itself. */
 export function ArrivingView(props: ComponentProps<typeof View>) {
   const area = useRef<DrawnView>(null)
   useEffect(() => arriveAt(area.current as unknown as HTMLElement), [])

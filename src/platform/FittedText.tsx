@@ -2,11 +2,11 @@ import { type ComponentProps, type ReactNode, useRef, useState } from 'react'
 import { StyleSheet, Text, type TextLayoutEvent } from 'react-native'
 import { scaleTypography } from './scaleTypography'
 
-/** Height of a capital letter in Lexend, the app's font, as a part of the font size. */
+/** Height of a capital letter in Lexend, the app's font, relative to the font size. */
 const CAPITAL_HEIGHT = 0.7
-/** Allows for sizes that phones round to whole pixels. */
+/** How far a measured size may be below the minimum, because phones round sizes to whole pixels. */
 const TOLERANCE = 0.05
-/** A text that was cut is fitted again when its line is wider than before by this factor. */
+/** If the line of a cut text becomes wider by this factor, the text is fitted again. */
 const MORE_ROOM = 1.1
 
 /**

@@ -1,7 +1,7 @@
 import { type ComponentProps, type ComponentRef, useImperativeHandle, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, Text } from 'react-native'
 
-/** A text that grows smaller until it fits its lines, and no word has to be broken. Browsers can't do that by themselves. */
+/** Text that shrinks until it fits its lines and no word is broken. Browsers can't do that by themselves. */
 export function FittedText({ ref, minimumFontScale = 0.4, ...props }: ComponentProps<typeof Text>) {
   const text = useRef<ComponentRef<typeof Text>>(null)
   useImperativeHandle(ref, () => text.current!)
@@ -10,17 +10,18 @@ export function FittedText({ ref, minimumFontScale = 0.4, ...props }: ComponentP
     const element = text.current as unknown as HTMLElement
     const shrink = () => {
       element.style.overflowWrap = 'normal'
-      // What fits to a part of a pixel would still end in "…", or lose the edge of a letter.
+      // While the overflow is hidden, a text that is too wide by a fraction of a pixel ends in "…" or loses the edge
+      // of a letter.
       element.style.overflow = 'visible'
       for (let percent = 100; percent >= minimumFontScale * 100; percent -= 5) {
         const scale = percent / 100
         element.style.fontSize = `${fontSize * scale}px`
         if (typeof lineHeight === 'number') element.style.lineHeight = `${lineHeight * scale}px`
         if (
-          // Not the bounds on the screen: they are nothing while a card springs up from nothing.
-          // Both are rounded, each in its own way.
+          // Use sizes in the layout: `getBoundingClientRect` returns 0 while a card scales up from 0. The added pixel
+          // allows for differences in rounding.
           element.scrollWidth <= element.clientWidth + 1 &&
-          // A tight line is lower than its letters; only a further line counts.
+          // Letters can be higher than a tight line. Only another line is too much.
           element.scrollHeight <= element.clientHeight + fontSize / 2
         )
           return
@@ -30,7 +31,7 @@ export function FittedText({ ref, minimumFontScale = 0.4, ...props }: ComponentP
     }
     const observer = new ResizeObserver(shrink)
     observer.observe(element)
-    // A text that has shrunk is as wide as its letters: only what it stands in tells of more room.
+    // The text itself is only as wide as its letters, so observe its container to notice more room.
     if (element.parentElement) observer.observe(element.parentElement)
     document.fonts.addEventListener('loadingdone', shrink)
     shrink()
@@ -42,5 +43,5 @@ export function FittedText({ ref, minimumFontScale = 0.4, ...props }: ComponentP
   return <Text {...props} ref={text} style={[props.numberOfLines === 1 && styles.line, props.style]} />
 }
 
-// Otherwise only a text that is cut gives way to what is beside it.
+// By default, a line that is not cut does not shrink to make room for the elements beside it.
 const styles = StyleSheet.create({ line: { minWidth: 0, minHeight: 0 } })

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
-/** A phone tells its safe areas itself. */
+/** Phones report their safe areas themselves. */
 export function PhoneFrame({ children }: { children: ReactNode }) {
   return children
 }

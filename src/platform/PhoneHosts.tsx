@@ -3,7 +3,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { KeyboardProvider } from 'react-native-keyboard-controller'
 import { FontScaleProvider } from './fontScale'
 
-/** What gestures, the keyboard and texts need around the app on a phone. */
+/** The providers that gestures, the keyboard and text sizes need on phones. */
 export function PhoneHosts({ children }: { children: ReactNode }) {
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
-/** A browser handles touches and its keyboard itself. */
+/** Browsers need none of these providers. */
 export function PhoneHosts({ children }: { children: ReactNode }) {
   return children
 }

@@ -8,7 +8,10 @@ export type ReachableProps = {
   children: ReactNode
 }
 
-/** Keeps hands and screen readers off its content while that can't be seen, without a render. Takes no touch itself. */
+/**
+ * While `shown` is false, touches and screen readers can't reach the children. A change causes no render. The view
+ * itself takes no touches.
+ */
 export function ReachableWhile({ shown, ...props }: ReachableProps) {
   const reach = useAnimatedProps(() => {
     return {

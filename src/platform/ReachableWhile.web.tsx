@@ -3,7 +3,10 @@ import Animated, { useAnimatedReaction } from 'react-native-reanimated'
 import type { ReachableProps } from './ReachableWhile'
 import type { DrawnView } from './viewCapture'
 
-/** Inert means out of reach for fingers, the Tab key and screen readers. What is on its way out can still be seen. */
+/**
+ * While `shown` is false, `inert` keeps touches, the Tab key and screen readers from the children. They stay visible,
+ * so that they can be animated out.
+ */
 export function ReachableWhile({ shown, style, children }: ReachableProps) {
   const area = useRef<DrawnView>(null)
   useAnimatedReaction(

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
-/** Phones keep hands and screen readers off what lies under another screen. */
+/** On phones, touches and screen readers can't reach a screen below another one anyway. */
 export function ScreenLayer({ children }: { children: ReactNode }) {
   return children
 }

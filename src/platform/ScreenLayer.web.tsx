@@ -5,20 +5,20 @@ import { arriveAt } from './focusReturn'
 import { outOfReach } from './outOfReach'
 import { leavePicture } from './screenPicture'
 
-/** A browser still draws a screen under another one: neither the Tab key nor a screen reader may reach it there. */
+/** Keeps the Tab key and screen readers from a screen that is below another one, because browsers still render it. */
 export function ScreenLayer({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused()
   const content = useRef<ComponentRef<typeof View>>(null)
   const isShown = useRef(isFocused)
   useEffect(() => {
     isShown.current = isFocused
-    // What had the focus here before takes it back first.
+    // If an element of this screen had the focus before, let it get the focus first.
     if (isFocused) queueMicrotask(() => arriveAt(content.current as unknown as HTMLElement))
   }, [isFocused])
   useLayoutEffect(() => {
     const element = content.current as unknown as HTMLElement
     return () => {
-      // When several screens go at once, only the uppermost was seen.
+      // If several screens close at once, only the uppermost one was visible.
       if (isShown.current) leavePicture(element)
     }
   }, [])
@@ -29,11 +29,14 @@ export function ScreenLayer({ children }: { children: ReactNode }) {
   )
 }
 
-/** Whoever comes back to a screen would see it come in again: a browser repeats what an element still has to its name. */
+/**
+ * Removes the name of a finished animation from its element. Otherwise, the browser repeats the animation when the
+ * learner returns to the screen.
+ */
 function forgetEntrance({ target }: AnimationEvent) {
   if (!(target instanceof HTMLElement)) return
   const { style } = target
-  // What a style names is written back with the next render, and would play again then.
+  // Leave names that come from a style: the next render would write them again, and the animation would repeat then.
   const isStyled = style.animationName.startsWith('REA-CSS')
   if (!isStyled) style.animationName = ''
 }

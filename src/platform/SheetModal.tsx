@@ -4,8 +4,8 @@ import { Modal, Platform } from 'react-native'
 const RETRY_MS = 250
 
 /**
- * iOS refuses a modal while another one is open or closing, and React Native neither reports that nor tries again. So
- * this one is mounted anew until iOS has shown it. Its children are rendered only then.
+ * iOS does not open a modal while another one is opening or closing, and React Native neither reports that nor tries
+ * again. So this mounts a new modal every `RETRY_MS` until iOS has opened one, and only then renders the children.
  */
 function PersistentModal({ children, ...props }: ComponentProps<typeof Modal>) {
   const [attempt, setAttempt] = useState(0)
@@ -22,5 +22,5 @@ function PersistentModal({ children, ...props }: ComponentProps<typeof Modal>) {
   )
 }
 
-/** The modal of the platform, in which a sheet slides up. */
+/** The platform's modal, in which a sheet slides up. */
 export const SheetModal = Platform.OS === 'ios' ? PersistentModal : Modal

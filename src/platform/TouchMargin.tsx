@@ -1,2 +1,2 @@
-/** Phones widen a touch target by its `hitSlop`. */
+/** Phones enlarge a touch area by `hitSlop` themselves. */
 export const TouchMargin = (_props: { size?: unknown }) => null

@@ -1,6 +1,9 @@
 import { View } from 'react-native'
 
-/** A browser knows no `hitSlop`: this reaches out of the touch target that it lies in. */
+/**
+ * Browsers ignore `hitSlop`. This invisible child enlarges the touch area of its parent by `size` pixels on each
+ * side.
+ */
 export function TouchMargin({ size }: { size?: unknown }) {
   return typeof size === 'number' && <View style={{ position: 'absolute', inset: -size }} />
 }

@@ -3,7 +3,7 @@ import { type ComponentRef, createRef, type ReactNode } from 'react'
 
 export type ActionSheetOptions = { options: string[]; cancelButtonIndex: number; destructiveButtonIndex?: number }
 
-/** Where the platform has no action sheet of its own. */
+/** Used where the platform has no action sheet of its own. */
 const look = {
   useModal: true,
   textStyle: { fontFamily: 'Lexend-Regular' },
@@ -22,7 +22,7 @@ export function ActionSheetHost({ children }: { children: ReactNode }) {
   )
 }
 
-/** Settles with the index of the learner's choice; closing the sheet is the choice of cancel. */
+/** Resolves with the index of the chosen option. Closing the sheet counts as `cancelButtonIndex`. */
 export function showActionSheet(options: ActionSheetOptions) {
   return new Promise<number>((resolve) => {
     provider.current?.showActionSheetWithOptions({ ...look, ...options }, (index) =>

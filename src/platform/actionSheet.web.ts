@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import type { ActionSheetOptions } from './actionSheet'
 import { openDialog } from './browserDialog'
 
-/** A browser needs no host. */
+/** Browsers need no provider. */
 export function ActionSheetHost({ children }: { children: ReactNode }) {
   return children
 }

@@ -5,10 +5,10 @@ export type AnalyticsProperties = NonNullable<Parameters<PostHog['capture']>[1]>
 
 let client: Promise<PostHog> | undefined
 
-/** Calls run in their order as soon as the library is there; it is loaded aside from the first screen. */
+/** Runs `action` as soon as the library has loaded. Several actions run in the order of the calls. */
 function withClient(action: (posthog: PostHog) => void) {
   client?.then(action, () => {
-    // Without the library there are no events. Whoever waits for flags is told.
+    // Without the library, events are dropped. `reloadFeatureFlagsAsync` reports the error to its caller.
   })
 }
 
@@ -17,7 +17,7 @@ async function load(key: string, host: string) {
   return createAnalyticsClient(key, host)
 }
 
-/** Events, the learner's identity and feature flags. Without a key nothing is sent. */
+/** Records events, identifies the learner and reads feature flags. Without a key, nothing is sent. */
 export const analytics = {
   start(key: string | undefined, host: string) {
     if (key) client = load(key, host)

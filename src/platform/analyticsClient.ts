@@ -6,9 +6,9 @@ export const createAnalyticsClient = (key: string, host: string) =>
     host,
     customStorage: storage,
     preloadFeatureFlags: false,
-    // The sandbox has a key without a build naming one, and records nobody.
+    // The sandbox also has a key, but must not record sessions.
     enableSessionReplay: !!process.env.EXPO_PUBLIC_ANALYTICS_KEY,
-    // Shows how the app is used, not by whom: every text, also of names, and every picture is covered.
+    // Recordings show how the app is used, not by whom, so hide all texts and images.
     sessionReplayConfig: {
       maskAllTextInputs: true,
       maskAllImages: true,

@@ -4,15 +4,15 @@ export type AnimationFile = {
   source: number
   artboard: string
   machine: string
-  /** Triggers of the file's view model that the file itself fires, to tell the app how far it is. */
+  /** Triggers that the file fires while it plays, to report its progress. */
   reports: readonly string[]
 }
 
-/** What a loaded animation can be told. Names that the file lacks are ignored. */
+/** Controls a loaded animation. Names that do not exist in the file are ignored. */
 export type AnimationPlayer = {
   play(): void
   pause(): void
-  /** Plays on if it has been paused. */
+  /** Continues a paused animation. */
   playIfNeeded(): void
   setBoolean(name: string, value: boolean): void
   fire(trigger: string): void
@@ -20,15 +20,17 @@ export type AnimationPlayer = {
 
 export type AnimationViewProps = {
   file: AnimationFile
-  /** Plays by itself; otherwise it waits for `play`. */
+  /** Whether the animation starts by itself, which is the default. Otherwise it waits for `play`. */
   autoplay?: boolean
   fit?: 'contain' | 'cover'
   style?: StyleProp<ViewStyle>
-  /** Comes before the first frame is drawn: what is set here shows from the start. */
+  /** Called before the first frame is drawn, so that values set here apply from the start. */
   onReady?: (player: AnimationPlayer) => void
-  /** Comes when the first frame can be seen. Android draws it only where the view is visible, at least 1% opaque. */
+  /**
+   * Called when the first frame is visible. Android draws it only in a visible view, with an opacity of at least 1%.
+   */
   onFirstFrame?: () => void
   onReport?: (name: string) => void
-  /** The file is missing or broken; the view stays empty. */
+  /** Called if the file is missing or broken. The view then stays empty. */
   onFailure?: () => void
 }

@@ -1,6 +1,6 @@
 import { loadOnce } from './loadOnce'
 
-/** The player's code and its binary, from this server. */
+/** Loads Rive and its WebAssembly file, which comes from the app's own server. */
 export const loadRuntime = loadOnce(async () => {
   const [module, binary] = await Promise.all([
     import('@rive-app/canvas'),
@@ -12,17 +12,17 @@ export const loadRuntime = loadOnce(async () => {
   return module
 })
 
-/** A parsed file is kept for good, so that a view of it opens without a blank frame. */
+/** Loads an animation file and keeps it in memory, so that its next view opens without a blank frame. */
 export const loadFile = loadOnce(async (source: number) => {
   const [{ RiveFile }, buffer] = await Promise.all([loadRuntime(), fetchAsset(source)])
   const file = new RiveFile({ buffer })
   await file.init()
-  // Taking the instance holds it: a file is otherwise freed with its last view.
+  // Each instance keeps the file in memory. Without this one, the file would be freed together with its last view.
   if (!file.getInstance()) throw new Error('The animation file is missing or broken')
   return file
 })
 
-/** In the browser an asset is its address. */
+/** On web, `source` is the asset's URL, although it is typed as a number. */
 async function fetchAsset(source: number) {
   const answer = await fetch(String(source))
   if (!answer.ok) throw new Error(`${source} answered ${answer.status}`)

@@ -2,7 +2,7 @@ import type { AnimationFile } from './animationPlayer'
 
 const machine = 'State Machine 1'
 
-/** The app's vector animations, written by `npm run artwork`, and what each tells the app while it plays. */
+/** The app's Rive animations, created by `npm run artwork`. `reports` lists the triggers that each animation fires. */
 export const animations = {
   character: {
     source: require('@assets/animations/brimo_core_character.riv'),
@@ -43,21 +43,21 @@ export const animations = {
     machine,
     reports: [],
   },
-  /** 251 by 320; a white count is read on its lower half. */
+  /** Size 251 by 320. White numbers are readable on its lower half. */
   streakFire: {
     source: require('@assets/animations/streak_fire.riv'),
     artboard: 'Streak fire',
     machine,
     reports: [],
   },
-  /** 5 by 7: a spark that flares up once "start" is fired, and then burns on. */
+  /** Aspect ratio 5:7. The trigger "start" makes a spark flare up, which then burns without end. */
   streakCelebration: {
     source: require('@assets/animations/streak_celebration.riv'),
     artboard: 'Streak celebration',
     machine,
     reports: ['burning'],
   },
-  /** 25 by 9, endless. */
+  /** Aspect ratio 25:9. Loops forever. */
   onboardingGreeting: {
     source: require('@assets/animations/onboarding_greeting.riv'),
     artboard: 'Greeting',

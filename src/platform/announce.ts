@@ -2,8 +2,8 @@ import { useEffect } from 'react'
 import { AccessibilityInfo } from 'react-native'
 
 /**
- * Makes the phone's screen reader say a message when it appears, and again for each new `occasion`.
- * Browsers do nothing here: they announce a message by its role, "alert" or "status", which phones ignore.
+ * Lets a phone's screen reader read a message aloud when it appears, and again when `occasion` changes. Does nothing
+ * in browsers: they announce elements with the role "alert" or "status", which phones ignore.
  */
 export function useAnnouncement(message: string | null | undefined, occasion: unknown = message) {
   useEffect(() => {

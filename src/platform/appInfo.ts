@@ -1,7 +1,7 @@
 import * as Application from 'expo-application'
 import Constants from 'expo-constants'
 
-/** The installed app. A browser has none, so there the page's own settings count. */
+/** Name and version of the installed app. In browsers, they come from app.json. */
 export const appInfo = {
   name: Application.applicationName ?? Constants.expoConfig?.name ?? 'Brimo',
   version: Application.nativeApplicationVersion ?? Constants.expoConfig?.version,

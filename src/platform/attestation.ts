@@ -6,12 +6,15 @@ import {
   ReactNativeFirebaseAppCheckProvider,
 } from '@react-native-firebase/app-check'
 
-/** A build without a project of its own has nobody to prove anything to. */
+/** False in a build without a Firebase project. */
 export const hasAttestation = getApps().length > 0
 
 let appCheck: AppCheck | undefined
 
-/** Our servers may ask for a proof that this is the real app. It is fetched when they do: a start may be offline. */
+/**
+ * Prepares a proof that this is the real app, which our servers may require. It is requested only when a server asks
+ * for it, because the app may start offline.
+ */
 export async function startAttestation() {
   if (!hasAttestation) return
   const provider = new ReactNativeFirebaseAppCheckProvider({

@@ -1,7 +1,7 @@
 import { isDevice } from 'expo-device'
 import appsFlyer from 'react-native-appsflyer'
 
-/** The service that says which advertisement an installation came from. Without a key it stays off. */
+/** Without a key, AppsFlyer stays off. It finds out which advertisement led to an installation. */
 let isStarted = false
 
 export const attribution = {

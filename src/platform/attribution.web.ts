@@ -1,6 +1,6 @@
 import type { attribution as native } from './attribution'
 
-/** Nobody installs a page. */
+/** There is no installation in a browser. */
 export const attribution: typeof native = {
   start: async () => {},
   getDeviceId: async () => null,

@@ -1,4 +1,4 @@
-/** Decodes one text or several joined ones, each of which may end with padding. */
+/** Decodes base64. The argument may consist of several encoded texts, each with its own padding. */
 export function bytesFromBase64(joinedTexts: string) {
   const texts = joinedTexts.match(/[^=]+=*/g) ?? []
   const characters = texts.map((text) => atob(text)).join('')

@@ -1,6 +1,9 @@
 let handlers: (() => void)[] = []
 
-/** From now on the browser's Back does this, until the function that this returns is called. The latest goes first. */
+/**
+ * Makes the browser's Back button call `onBack`. Returns a function that ends this. Only the newest `onBack` is
+ * called.
+ */
 export function takeBack(onBack: () => void) {
   handlers.push(onBack)
   return () => {
@@ -8,23 +11,31 @@ export function takeBack(onBack: () => void) {
   }
 }
 
-/** For a sheet whose closing means to leave the screen beneath it, too. */
+/** Does what the Back button would do. For example, a sheet that belongs to its screen closes together with it. */
 export const pressBack = () => handlers.at(-1)?.()
 
-/** The second of two quick presses belongs to the first: it ends no talk, and leaves no app. */
+/** If Back is pressed twice within this time, the second press neither ends a talk nor leaves the app. */
 const QUICK_PRESS_MS = 300
 
-/** So many entries lie beneath the app's own: further presses may come before a busy browser has stepped forward again. */
+/**
+ * The number of history entries below the app's own. There are several, because Back may be pressed again before a
+ * busy browser has gone forward.
+ */
 const TOP = 3
 
 /**
- * Back can't be refused, only undone by a step forward. And where a page has added an entry without a touch, the browser's
- * own button passes over all that it has: it would leave the app. So a few are added at the first touch, the app stays in
- * the uppermost, and the router's own, one for each screen, are kept here.
+ * Lets the app decide what the browser's Back button does.
+ * A page can't cancel Back. It can only go forward again afterwards. So the first touch adds `TOP` history entries,
+ * and the app always returns to the uppermost one. They are added on a touch, because Back skips entries that a page
+ * has added without one, and would leave the app.
+ * The router adds no history entries: its screens are stored in `screens`.
  */
 function watchHistory() {
   const { pushState, replaceState, go } = window.history
-  /** On a desktop, the page around the app's frame: a reload would leave the frame's own entries behind. */
+  /**
+   * The page around the app's frame, if there is one (on desktops). The frame's own history entries would be useless
+   * after a reload.
+   */
   const page = window.parent
   const readHeight = (): number => page.history.state?.height ?? 0
   const screens: { state?: object; url?: string | URL | null }[] = window.history.state?.screens ?? [{}]
@@ -34,7 +45,7 @@ function watchHistory() {
     replaceState.call(window.history, { ...screen?.state, screens, height: readHeight() }, '', screen?.url)
   }
   window.history.pushState = (state, _, url) => {
-    if (latestHeight === 0) climb() // a key has led on
+    if (latestHeight === 0) climb() // the learner opened a screen with a key, so there was no touch yet
     screens.push({ state, url })
     write()
   }
@@ -45,22 +56,26 @@ function watchHistory() {
   window.history.go = (steps = 0) => {
     screens.splice(steps)
     write()
-    window.dispatchEvent(new PopStateEvent('popstate')) // the router waits for it, or reads where it has come to
+    window.dispatchEvent(new PopStateEvent('popstate')) // lets the router read the new URL
   }
 
-  /** Back leads down from here. */
+  /** The position among the added entries, from 0 to `TOP`. Back leads to a lower one. */
   let latestHeight = readHeight()
 
   function climb() {
     while (readHeight() < TOP) pushState.call(page.history, { ...page.history.state, height: readHeight() + 1 }, '')
     latestHeight = TOP
   }
-  // A drag brings no click, a screen reader nothing else. The keys that mean Back must add nothing.
+  // Listen to both: a drag causes no click, and a screen reader causes nothing but a click. Don't listen to keys,
+  // because some of them mean Back.
   window.addEventListener('pointerup', climb, { capture: true })
   window.addEventListener('click', climb, { capture: true })
 
   let pressedAt = Number.NEGATIVE_INFINITY
-  /** A press waits for the step forward: its work would delay that, and at a second press meanwhile Firefox aborts it. */
+  /**
+   * True while a press waits until the browser has gone forward again. If its handler ran earlier, it would delay
+   * that, and Firefox would cancel the step forward at the next press.
+   */
   let isPressWaiting = false
 
   function arrive() {
@@ -81,15 +96,16 @@ function watchHistory() {
     const isQuick = event.timeStamp < pressedAt + QUICK_PRESS_MS
     pressedAt = event.timeStamp
     if (!isQuick) isPressWaiting = handlers.length > 0
-    // After a reload the router knows no earlier screens: a button that closes one writes the one beneath again.
+    // After a reload the router does not know earlier screens, so a close button adds the previous screen again. Skip
+    // such copies by looking for another URL.
     const beneath = screens.findLastIndex(({ url }) => url !== screens.at(-1)?.url)
     if (handlers.length === 0 && beneath >= 0) {
       window.history.go(beneath + 1 - screens.length)
       return go.call(page.history, TOP - height)
     }
     if (handlers.length === 0 && !isQuick) {
-      latestHeight = 0 // whoever comes forward again arrives there
-      // Nothing lies before the first page of a tab: there the next press is to close it.
+      latestHeight = 0 // the position if the learner comes back with Forward
+      // If the tab has no earlier page, go to the lowest entry: the next press then closes the tab.
       const isFirst = page.history.length === TOP + 1
       return go.call(page.history, isFirst && height > 0 ? -height : -1 - height)
     }

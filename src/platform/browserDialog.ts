@@ -5,16 +5,16 @@ type DialogButton = { text: string; style?: string; onPress?: () => void }
 type DialogOptions = {
   title?: string
   message?: string
-  /** Stands between the message and the buttons. */
+  /** An element between the message and the buttons. */
   content?: HTMLElement
   buttons: DialogButton[]
   cancelable: boolean
   onCancel?: () => void
-  /** An alert in the middle, or a list of actions at the bottom. */
+  /** "alert": in the middle of the window. "actions": a list of buttons at the bottom. */
   kind: 'alert' | 'actions'
 }
 
-/** The browser's own modal dialog: above everything else, with the focus kept inside. */
+/** Opens a modal `<dialog>`. It is above everything else, and keeps the focus inside. */
 export function openDialog({ title = '', message = '', content, buttons, cancelable, onCancel, kind }: DialogOptions) {
   const dialog = element('dialog', `app-dialog ${kind}`)
   dialog.setAttribute('role', kind === 'alert' ? 'alertdialog' : 'dialog')

@@ -1,4 +1,4 @@
 import { Platform } from 'react-native'
 
-/** Whether a screen can be transparent. On iOS only a native modal can, which would cover toasts and sheets. */
+/** Whether a screen can be transparent. On iOS only native modals can, and they would cover toasts and sheets. */
 export const canShowScreenBelow = Platform.OS !== 'ios'

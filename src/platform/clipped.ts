@@ -1,2 +1,2 @@
-/** For views whose content may reach beyond them. */
+/** Hides content that extends beyond its view. */
 export const clipped = { overflow: 'hidden' } as const

@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native'
 
-// A browser scrolls what is merely hidden when something in it gets the focus: the home would stand between two pages.
-// Named for both directions it also wins over a library's own `overflow`.
+// With "hidden", browsers scroll the view when an element outside it gets the focus, so that the home stops between
+// two pages. "clip" prevents that. Setting both directions also overrides the `overflow` of a library's style.
 export const clipped = { overflowX: 'clip', overflowY: 'clip' } as unknown as Pick<ViewStyle, 'overflow'>

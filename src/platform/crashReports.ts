@@ -4,7 +4,7 @@ type Reporter = typeof import('@sentry/react-native')
 
 let reporter: Promise<Reporter | undefined> | undefined
 
-/** Without an address crash reporting is off, and its library is never loaded. */
+/** Loads Sentry and starts to report crashes. Does nothing without an address. */
 export function startCrashReports(address: string | undefined) {
   if (!address) return
   reporter = import('@sentry/react-native').then(
@@ -16,12 +16,12 @@ export function startCrashReports(address: string | undefined) {
   )
 }
 
-/** Runs in order, as soon as the library is there. */
+/** Runs `action` as soon as the library has loaded. Several actions run in the order of the calls. */
 export function withCrashReporter(action: (reporter: Reporter) => void) {
   void reporter?.then((library) => library && action(library))
 }
 
-/** Removes the query from an address: it may hold a token, or what the learner wrote. */
+/** Removes the query from a URL, because it may contain an access token or what the learner has written. */
 const removeQuery = (address: string) => address.replace(/\?.*/, '')
 
 function cleanBreadcrumb(breadcrumb: Breadcrumb): Breadcrumb {

@@ -3,12 +3,13 @@ import type { CanvasKit, GrDirectContext } from 'canvaskit-wasm'
 type DrawnOn = HTMLCanvasElement | OffscreenCanvas
 
 /**
- * Not every browser has WebGL: a graphics driver may be blocked, or a careful learner. The canvas can also draw in memory,
- * but the library that uses it always asks for WebGL. So this hands out contexts that stand for none.
+ * Lets Skia draw where WebGL is missing, because the graphics driver is blocked or the learner has switched it off.
+ * CanvasKit can also draw in memory, but React Native Skia always requests a WebGL context. So this returns fake
+ * contexts, and draws in memory for those.
  */
 export function drawWithoutGpu(kit: CanvasKit) {
   const { GetWebGLContext, MakeWebGLContext, MakeOnScreenGLSurface, deleteContext } = kit
-  /** By handles below 0, which no real context has. */
+  /** Canvases without WebGL by their fake handle. Fake handles are negative, real ones positive. */
   const canvases = new Map<number, DrawnOn>()
   let lastHandle = 0
   const canvasOf = new WeakMap<GrDirectContext, DrawnOn>()

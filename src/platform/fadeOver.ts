@@ -1,5 +1,8 @@
 import type { ComponentRef, RefObject } from 'react'
 import type { View } from 'react-native'
 
-/** Call it as this screen gives way to one with the animation "fade". Phones fade by themselves. */
+/**
+ * Call this when the screen is replaced by one with the animation "fade". Does nothing on phones, where screens fade
+ * by themselves.
+ */
 export function fadeOver(_screen: RefObject<ComponentRef<typeof View> | null>) {}

@@ -1,17 +1,17 @@
-// What is uncovered or enabled again gives the focus back to whatever had it there, as it does on phones. In a browser,
-// whoever moves by key would start over at the top of the page.
+// When an area can be reached again, the element that had the focus there gets it back, as on phones. Without this, a
+// learner who uses the keyboard would have to start again at the top of the page.
 
-/** The latest last. */
+/** All elements that have had the focus, the latest one last. */
 let visited: HTMLElement[] = []
 let movesByKey = false
-/** Has the focus until there is a place with a title. */
+/** An area without a title that has the focus. It loses the focus as soon as an area with a title appears. */
 let untitled: HTMLElement | undefined
 let latestArrival: HTMLElement | undefined
 
 const isReachable = (element: HTMLElement) =>
   element.isConnected && !element.closest('[inert]') && !isFadingOut(element)
 
-/** What leaves with an animation is still drawn for a while, in a stand-in that the animation library marks so. */
+/** Returns true if the element is part of a copy that Reanimated shows while the removed original is animated out. */
 function isFadingOut(element: Element) {
   for (let around: Element | null = element; around; around = around.parentElement) {
     if ('isDummy' in around) return true
@@ -31,10 +31,10 @@ function giveBack(changes: MutationRecord[]) {
   const latest = visited.findLast(isReachable)
   const areas = changes
     .map(({ target }) => target as HTMLElement)
-    // A button is off while it works, and gets the focus back only if nobody has gone on since.
+    // A button that was disabled while it worked gets the focus back only if no other element has had it since.
     .filter((element) => (element instanceof HTMLButtonElement ? element === latest : isReachable(element)))
   const before = visited.findLast((element) => isReachable(element) && areas.some((area) => area.contains(element)))
-  // What can have the focus itself is no place to begin in.
+  // A control is not an area in which to start.
   const places = areas.filter(({ tabIndex }) => tabIndex < 0)
   const area = places.find(titleOf) ?? places[0]
   if (before) before.focus({ preventScroll: true })
@@ -47,7 +47,7 @@ function titleOf(area: HTMLElement) {
   return area.ariaLabel ?? title?.ariaLabel ?? title?.textContent
 }
 
-/** For a new screen or overlay, which may still have to load what it shows. */
+/** Moves the focus to a new screen or overlay. If its content is still loading, waits until it has a title. */
 export function arriveAt(screen: HTMLElement) {
   latestArrival = screen
   const isDrawn = () => titleOf(screen) || !hasLostFocus()
@@ -63,7 +63,7 @@ export function arriveAt(screen: HTMLElement) {
   observer.observe(screen, { subtree: true, childList: true })
 }
 
-/** Screen readers tell where one has come to, and the Tab key goes on to the first thing in there. */
+/** Gives an area the focus. Screen readers then read its title, and the Tab key leads to its first control. */
 function startWith(area: HTMLElement) {
   const title = titleOf(area)
   untitled = title ? undefined : area
@@ -96,13 +96,16 @@ new MutationObserver(giveBack).observe(document, {
   attributeFilter: ['inert', 'disabled'],
 })
 
-/** A sheet gives the focus back by itself, unless a field in it had taken that before the sheet could look who had it. */
+/**
+ * A sheet returns the focus when it closes, unless one of its fields took the focus before the sheet could remember
+ * where it was. This covers that case.
+ */
 function leaveSheet(changes: MutationRecord[]) {
   const isGone = changes.some(({ removedNodes }) => removedNodes.length > 0)
   if (!isGone || !movesByKey || !isNowhere(document.activeElement)) return
   const before = visited.findLast(isReachable)
   if (before) before.focus({ preventScroll: true })
-  // The sheet has led to another screen, and still held the focus when that came.
+  // The sheet has opened another screen, and still had the focus when that screen appeared.
   else if (latestArrival && isReachable(latestArrival)) startWith(latestArrival)
 }
 new MutationObserver(leaveSheet).observe(document.body, { childList: true })

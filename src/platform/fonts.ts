@@ -1,2 +1,2 @@
-// On phones the faces of Lexend are built into the app (see the font plugin in app.json).
+// On phones, all weights of Lexend are built into the app (see the font plugin in app.json).
 export const loadFaces = (..._names: string[]) => {}

@@ -8,7 +8,7 @@ import bold from '@expo-google-fonts/lexend/700Bold/Lexend_700Bold.ttf'
 import extraBold from '@expo-google-fonts/lexend/800ExtraBold/Lexend_800ExtraBold.ttf'
 import black from '@expo-google-fonts/lexend/900Black/Lexend_900Black.ttf'
 
-// In the browser an asset is its address.
+// On web, a font is imported as its URL.
 const FACES = {
   'Lexend-Thin': thin,
   'Lexend-ExtraLight': extraLight,
@@ -21,8 +21,8 @@ const FACES = {
   'Lexend-Black': black,
 }
 
-// The browser fetches a face when a text first uses it, and leaves the text out until then: another face would flash.
-// Only those that the first screen needs are fetched at once.
+// Browsers load a font when a text first uses it. "block" hides the text until then, because another font would
+// flash. `loadFaces` loads a font in advance.
 const rules = Object.entries(FACES).map(
   ([name, file]) => `@font-face { font-family: "${name}"; src: url("${file}"); font-display: block }`,
 )

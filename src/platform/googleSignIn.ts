@@ -5,7 +5,7 @@ import { findPeople, signInAs } from './sandboxPeople'
 export type GoogleSignInSettings = {
   webClientId?: string
   iosClientId?: string
-  /** Who answers in Google's place, in a browser and in builds without a client id. */
+  /** The sandbox's address. It replaces Google in browsers and in builds without a client id. */
   address: string
 }
 
@@ -16,7 +16,9 @@ export type GoogleAccount = {
 
 const QUIET_CODES: string[] = [statusCodes.IN_PROGRESS, statusCodes.SIGN_IN_CANCELLED]
 
-/** Lets the learner choose a Google account, every time anew. Null when they choose none. */
+/**
+ * Shows the list of Google accounts, even if the learner has chosen one before. Returns null if the learner cancels.
+ */
 export async function chooseGoogleAccount(settings: GoogleSignInSettings): Promise<GoogleAccount | null> {
   if (!settings.webClientId) return choosePerson(settings.address)
   try {

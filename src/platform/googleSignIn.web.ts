@@ -2,7 +2,7 @@ import { openDialog } from './browserDialog'
 import type { GoogleAccount, GoogleSignInSettings } from './googleSignIn'
 import { findPeople, signInAs } from './sandboxPeople'
 
-/** Google's window, with the sandbox's people. */
+/** Shows a dialog like Google's, with the test accounts of the sandbox. */
 export async function chooseGoogleAccount({ address }: GoogleSignInSettings): Promise<GoogleAccount | null> {
   const people = await findPeople(address)
   return new Promise((resolve, reject) => {

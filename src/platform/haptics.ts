@@ -15,7 +15,7 @@ const NOTIFICATIONS = {
 export type HapticImpact = keyof typeof IMPACTS
 type HapticNotification = keyof typeof NOTIFICATIONS
 
-// A press never waits for its haptic, and a device without haptics is no failure.
+// Never wait for haptics, and ignore errors: some devices have none.
 const ignore = () => {}
 
 export function triggerHaptic(impact: HapticImpact = 'light') {

@@ -1,2 +1,2 @@
-/** On phones nothing follows a long press. */
+/** On phones, lifting the finger after a long press has no effect. */
 export function ignoreRelease() {}

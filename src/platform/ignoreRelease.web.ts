@@ -1,8 +1,11 @@
-/** A browser sends a click when the finger of a long press is lifted, to whatever has come beneath it by then. */
+/**
+ * Ignores the click that a browser sends when the finger is lifted after a long press. The click could hit an element
+ * that has appeared under the finger.
+ */
 export function ignoreRelease() {
   const release = new AbortController()
   const options = { capture: true, once: true, signal: release.signal }
   document.addEventListener('click', (event) => event.stopPropagation(), options)
-  // There may be none, and the next click is meant.
+  // If the browser sends no such click, do not ignore the next one.
   for (const next of ['pointerdown', 'keydown']) document.addEventListener(next, () => release.abort(), options)
 }

@@ -1,2 +1,2 @@
-/** Phones bring the canvas with them; see the browser's version. */
+/** On phones, Skia is built into the app. */
 export async function loadCanvas(): Promise<void> {}

@@ -3,11 +3,11 @@ import { drawWithoutGpu } from './drawWithoutGpu'
 import { loadOnce } from './loadOnce'
 
 /**
- * Brings in the 2D canvas, 3 MB that only some screens need. Code that draws on it must not be imported before,
- * and behind one `import()` only: `lazy(async () => { await loadCanvas(); return import('./drawing') })`.
+ * Loads Skia (3 MB), which only some screens need. Import code that draws with Skia only afterwards, and with a
+ * single `import()`: `lazy(async () => { await loadCanvas(); return import('./drawing') })`.
  */
 export const loadCanvas = loadOnce(async () => {
-  // Otherwise the canvas draws in another colour space than the page, and no blue matches.
+  // Otherwise the canvas uses another colour space than the page, and the same colour looks different in both.
   if ('WebGL2RenderingContext' in globalThis) {
     Object.defineProperty(WebGL2RenderingContext.prototype, 'drawingBufferColorSpace', {
       configurable: true,
@@ -19,6 +19,6 @@ export const loadCanvas = loadOnce(async () => {
   const { uri } = Asset.fromModule(require('canvaskit-wasm/bin/canvaskit.wasm'))
   const canvasKit = await start({ locateFile: () => uri })
   drawWithoutGpu(canvasKit)
-  // The canvas library looks for it here. Its own loader would never try again after a failure.
+  // React Native Skia expects the library here. Its own loader would not try again after a failure.
   Object.assign(globalThis, { CanvasKit: canvasKit })
 })

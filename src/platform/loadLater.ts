@@ -4,8 +4,8 @@ const waiting: Load[] = []
 let started = false
 
 /**
- * Code that no first screen needs: it is loaded once the app is at rest, so that nobody waits for it later. What lies
- * a single touch away goes `first`.
+ * Loads code that the first screen does not need, as soon as the app is idle. Set `first` for code that the learner
+ * may need after a single tap.
  */
 export function loadLater(load: Load, { first = false } = {}) {
   if (first) waiting.unshift(load)
@@ -13,18 +13,18 @@ export function loadLater(load: Load, { first = false } = {}) {
   if (started) void loadWaiting()
 }
 
-/** One after the other, each in a moment when nothing else is to do. */
+/** Loads the waiting code one part after the other, each when the app is idle. */
 export async function loadWaiting() {
   started = true
   for (let load = waiting.shift(); load; load = waiting.shift()) {
     await idle()
-    await load().catch(() => {}) // whoever needs it tries again
+    await load().catch(() => {}) // the screen that needs it loads it again
   }
 }
 
 const idle = () =>
   new Promise<void>((resolve) => {
-    // Not every browser tells when it has time.
+    // Some browsers have no `requestIdleCallback`.
     if ('requestIdleCallback' in globalThis) requestIdleCallback(() => resolve(), { timeout: 1000 })
     else setTimeout(resolve, 50)
   })

@@ -1,4 +1,4 @@
-/** Loads each thing once for all who ask. They are told of a failure, and the next one to ask tries again. */
+/** Returns a function that calls `load` once for each key. After a failure, the next call tries again. */
 export function loadOnce<Value, Key = void>(load: (key: Key) => Promise<Value>) {
   const held = new Map<Key, Promise<Value>>()
   return (key: Key) => {

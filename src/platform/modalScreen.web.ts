@@ -1,12 +1,15 @@
 import { StyleSheet, type ViewStyle } from 'react-native'
 
-/** The router moves no screens in a browser, and hides what lies beneath an opaque one at once. */
+/**
+ * In browsers the router does not animate screens, and hides the screen below an opaque one at once. So this screen
+ * counts as transparent, and a CSS animation slides it up.
+ */
 export function modalScreen(contentStyle: ViewStyle) {
   return { presentation: 'transparentModal', animation: 'none', contentStyle: [contentStyle, styles.slideUp] } as const
 }
 
 const styles = StyleSheet.create({
-  // Key frames are made only of style sheets, not of styles written in place.
+  // React Native Web creates keyframes only for styles in a style sheet, not for inline styles.
   slideUp: {
     animationKeyframes: { from: { transform: 'translateY(100%)' }, to: { transform: 'translateY(0)' } },
     animationDuration: '380ms',

@@ -1,2 +1,2 @@
-/** A phone runs the app once. */
+/** On phones the app runs only once, so there is no other tab to wait for. */
 export const inOneTab = <Result>(work: () => Promise<Result>) => work()

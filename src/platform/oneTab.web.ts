@@ -1,5 +1,5 @@
-/** Does the work once no other tab is at work here. The browser lets the next one in also when a tab is closed. */
+/** Waits until no other tab is running such `work`, then runs it. Closing a tab also ends its turn. */
 export function inOneTab<Result>(work: () => Promise<Result>): Promise<Result> {
-  // Browsers keep this from addresses without encryption.
+  // Browsers provide locks only to pages with an encrypted connection.
   return navigator.locks ? navigator.locks.request('practices', work) : work()
 }

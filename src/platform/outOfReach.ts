@@ -1,3 +1,6 @@
-/** For a view while it is covered or can't be seen: `inert` is the browser's word, for fingers, keys and screen readers. */
+/**
+ * Props for a view while it is covered or invisible. In browsers, `inert` keeps touches, keys and screen readers from
+ * it.
+ */
 export const outOfReach = (hidden: boolean) =>
   hidden && ({ inert: true, 'aria-hidden': true, pointerEvents: 'none' } as const)

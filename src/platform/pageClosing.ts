@@ -1,8 +1,8 @@
 import { AppState } from 'react-native'
 
-// A phone ends an app without an event, but only after the app has left the foreground.
+// Phones don't report when they end an app, but they do so only after the app has left the foreground.
 
-/** Calls back with false when the app leaves the foreground, and with true when it returns. Phones only. */
+/** Calls `listener` with false when the app leaves the foreground, and with true when it returns. Phones only. */
 export function onForegroundChange(listener: (isInForeground: boolean) => void) {
   const subscription = AppState.addEventListener('change', (state) => listener(state === 'active'))
   return () => subscription.remove()

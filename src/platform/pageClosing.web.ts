@@ -1,22 +1,22 @@
 let isClosing = false
 
-/** Nobody will hear an answer any more, but what is written to the device now stays. */
+/** While this is true, responses no longer arrive, but data can still be stored on the device. */
 export const isPageClosing = () => isClosing
 
-/** Calls when the page is closed or reloaded. */
+/** Calls `listener` when the page is closed or reloaded. */
 export function onPageClosing(listener: () => void) {
   window.addEventListener('pagehide', listener)
   return () => window.removeEventListener('pagehide', listener)
 }
 
-/** Never calls back: a page reports its end with `onPageClosing`. */
+/** Never calls `listener`: use `onPageClosing` in browsers. */
 export const onForegroundChange = (_listener: (isInForeground: boolean) => void) => () => {}
 
-/** A page that is loaded anew still knows it; one that has been closed is forgotten. */
+/** Remembers `fact` when the page is reloaded, but not after it has been closed. */
 export function rememberForReload(fact: string) {
   try {
     sessionStorage.setItem(fact, 'yes')
-  } catch {} // a browser may be forbidden to keep anything
+  } catch {} // the browser may not allow storage
 }
 
 export function isRemembered(fact: string) {

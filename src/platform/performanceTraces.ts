@@ -5,7 +5,7 @@ type Attributes = Record<string, string>
 
 const running = new Map<string, PerformanceTrace>()
 
-/** Measures how long something takes on learners' phones. A new trace takes the place of a running one of its name. */
+/** Starts to measure on learners' phones how long something takes. Ends a running trace with the same name. */
 export function startTrace(name: string, attributes: Attributes) {
   stopTrace(name)
   if (getApps().length === 0) return

@@ -1,19 +1,19 @@
 import { getRandomValues } from 'expo-crypto'
 
-// What every browser has and the phones' JavaScript engine lacks.
+// Features that every browser has, but not the JavaScript engine on phones.
 
 const engine = globalThis as { crypto?: object }
 engine.crypto ??= { getRandomValues }
 
-// `fetch` needs `TextDecoder` to read a response. In an engine without it, the voice room's library defines it.
+// `fetch` needs `TextDecoder` to read a response. If the engine lacks it, LiveKit's library defines it.
 if (!('TextDecoder' in globalThis)) require('@livekit/react-native')
 
-// Plural rules take about 20 ms to load, and the first screen does not need them: the first use loads them.
+// Plural rules take about 20 ms to load, and the first screen does not need them. So load them at the first use.
 if (!('PluralRules' in Intl)) {
   Object.defineProperty(Intl, 'PluralRules', {
     configurable: true,
     get() {
-      Reflect.deleteProperty(Intl, 'PluralRules') // The polyfill would call this getter to see whether it is needed.
+      Reflect.deleteProperty(Intl, 'PluralRules') // the polyfill would call this getter to see whether it is needed
       require('./pluralRules')
       return Intl.PluralRules
     },

@@ -1,4 +1,4 @@
-// Reminders reach phones only.
+// Reminders only reach phones.
 
 export async function getPushToken(): Promise<string | null> {
   return null

@@ -20,7 +20,7 @@ it('keeps quick taps to what the first of them has hit', () => {
   tap(plan, 300)
   for (const time of [600, 900, 1200]) tap(start, time)
   expect(pressed).toEqual(['My Plan', 'My Plan'])
-  start!.click() // by key
+  start!.click() // by a key
   tap(plan, 1300, 300)
   tap(start, 1700, 300)
   expect(pressed.slice(2)).toEqual(['Start', 'My Plan', 'Start'])

@@ -1,26 +1,32 @@
-/** People who tap again and again pause less than this. */
+/** The longest pause between quick taps, in ms. */
 const QUICK_TAP_MS = 350
-/** A finger that taps again and again strays less than this. */
+/** The longest distance between quick taps, in pixels. */
 const REACH = 24
-/** What the Tab key stops at: not the rows of a wheel, which come under the finger one after the other. */
+/**
+ * Controls that the Tab key reaches. This leaves out the rows of a wheel, which move under the finger one after the
+ * other.
+ */
 const CONTROLS = ':is([tabindex], button, a, input, textarea):not([tabindex="-1"])'
-/** What works only by being held takes no harm from a stray tap, and a hold is always meant. */
+/** Controls that only react while they are held. They ignore a single tap, and a hold is always intended. */
 const HELD = '[data-held]'
 
-/** What the first of the taps has hit. */
+/** The control that the first of the quick taps has hit. */
 let meant: Element | null = null
 let latest: MouseEvent | undefined
 
 const isNextOne = ({ x, y, timeStamp }: MouseEvent) =>
   !!latest && timeStamp < latest.timeStamp + QUICK_TAP_MS && Math.hypot(x - latest.x, y - latest.y) < REACH
 
-/** In a browser: quick taps are all meant for what the first of them has hit, not for what has come there since. */
+/**
+ * Ignores quick taps that hit another control than the first of them: it has probably just appeared under the finger.
+ */
 function keepToFirst(event: MouseEvent) {
   const isClick = event.type === 'click'
-  if (isClick && event.detail === 0) return // a key, or a screen reader
+  if (isClick && event.detail === 0) return // from a key or a screen reader
   const hit = (event.target as Element).closest(CONTROLS)
   const isNext = isNextOne(event)
-  // A drag has no click: the next one may begin on something else.
+  // A first `pointerdown` does not count as a tap: it may start a drag, and a tap on another control may follow at
+  // once.
   if (isNext || isClick) latest = event
   if (!isNext || hit?.matches(HELD)) meant = hit
   else if (hit !== meant) {

@@ -2,7 +2,7 @@ import type { GoogleAccount } from './googleSignIn'
 
 type Person = { name: string; email: string }
 
-/** Without a client id of Google's the sandbox answers in its place: it knows some people, and gives out their tokens. */
+/** Without a Google client id, the sandbox replaces Google: it has test accounts, and returns their tokens. */
 export async function findPeople(address: string): Promise<Person[]> {
   return (await fetch(address)).json()
 }

@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native'
 
-/** The same look at another size. */
+/** Scales the font size, line height and letter spacing of a style. */
 export function scaleTypography(scale: number, style: TextStyle): TextStyle {
   if (scale === 1) return style
   const { fontSize, lineHeight, letterSpacing } = style

@@ -1,17 +1,17 @@
 const FADE = { duration: 130, fill: 'forwards' } as const
 const SLIDE = { duration: 300, easing: 'cubic-bezier(0.5, 0, 0.8, 0.4)' }
-/** The next screen has come up by then. */
+/** After this time, in ms, the next screen covers the picture. */
 const COVERED_MS = 400
 
 const pictured = new WeakSet<HTMLElement>()
 
 /**
- * The router takes a screen away in a single frame. If that one has slid up, a picture of it stays in its place: until the
- * next screen covers it or, where none comes, while it slides down.
+ * The router removes a screen within one frame. If that screen had slid up, this shows a copy of it: until the next
+ * screen covers it or, if there is none, while the copy slides down.
  */
 export function leavePicture(content: HTMLElement) {
   const screen = findScreen(content)
-  // A stack within a screen goes with it.
+  // A screen can contain a stack with screens of its own. They close together, and need only one copy.
   if (!screen || pictured.has(screen) || isMotionReduced()) return
   pictured.add(screen)
   const picture = takePicture(screen, (copy) => screen.after(copy))
@@ -22,7 +22,10 @@ export function leavePicture(content: HTMLElement) {
   })
 }
 
-/** A picture of this screen fades to its ground, and then into the screen that takes its place: never two tutors. */
+/**
+ * Shows a copy of a screen that is being replaced. First its content fades out, then its background. So the tutors of
+ * both screens are never visible together.
+ */
 export function fadePicture(screen: HTMLElement) {
   if (isMotionReduced()) return
   const picture = takePicture(screen, (copy) => document.body.append(copy))
@@ -39,7 +42,7 @@ function takePicture(screen: HTMLElement, place: (picture: HTMLElement) => void)
   picture.ariaHidden = 'true'
   place(picture)
   copyWhatIsDrawn(screen, picture)
-  // Copied animations would begin anew.
+  // Copied animations start from the beginning, so skip to their end.
   for (const animation of picture.getAnimations({ subtree: true })) {
     if (animation.effect?.getComputedTiming().endTime === Number.POSITIVE_INFINITY) animation.pause()
     else animation.finish()
@@ -47,7 +50,7 @@ function takePicture(screen: HTMLElement, place: (picture: HTMLElement) => void)
   return picture
 }
 
-/** The outermost element of a screen that has slid up over another one. */
+/** Returns the outermost element of the screen, if the screen has slid up over another one. */
 function findScreen(content: HTMLElement) {
   let hasSlid = false
   for (let element: HTMLElement | null = content; element; element = element.parentElement) {

@@ -1,8 +1,8 @@
 import { Dimensions, Platform } from 'react-native'
 
 /**
- * The device's full screen in points. In the browser "screen" is the whole monitor, even inside
- * the phone-sized frame of the start page, so there the window stands for it.
+ * Returns the size of the device's full screen in points. In browsers it returns the size of the window, because
+ * there "screen" is the whole monitor.
  */
 export function screenSize() {
   const { width, height } = Dimensions.get(Platform.OS === 'web' ? 'window' : 'screen')

@@ -1,7 +1,7 @@
 import { shareAsync } from 'expo-sharing'
 import { Share } from 'react-native'
 
-/** Both settle when the share sheet has closed, whether or not something was shared. */
+/** Both functions resolve when the share sheet has closed, whether or not something was shared. */
 export async function shareImage(uri: string) {
   await shareAsync(uri, { mimeType: 'image/png' })
 }

@@ -14,13 +14,14 @@ async function shareFile(file: File, data: ShareData = { files: [file] }) {
     await navigator.share(data)
   } catch (error) {
     const reason = error instanceof DOMException && error.name
-    // The browser reports a share sheet that was closed as an error, and opens none long after the tap.
+    // Browsers report a closed share sheet as an `AbortError`. With a `NotAllowedError`, they refuse to open one, for
+    // example because the tap was too long ago.
     if (reason === 'NotAllowedError') download(file)
     else if (reason !== 'AbortError') throw error
   }
 }
 
-/** Where there is no share sheet. */
+/** Saves the file as a download, if there is no share sheet. */
 function download(file: File) {
   const link = document.createElement('a')
   link.href = URL.createObjectURL(file)

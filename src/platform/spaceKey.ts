@@ -1,4 +1,5 @@
-// The space bar presses only buttons by itself. Whatever else can be chosen would stay as it is, and the page scroll.
+// In browsers, the space bar presses only buttons. This makes it press checkboxes, switches, radio buttons and tabs
+// too. Without this, it would scroll the page instead.
 
 const CHOICES = 'div:is([role=checkbox], [role=switch], [role=radio], [role=tab])'
 

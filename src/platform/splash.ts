@@ -1,6 +1,6 @@
 import * as SplashScreen from 'expo-splash-screen'
 
-/** Keeps the splash until `hideSplash`. */
+/** Keeps the splash screen visible until `hideSplash` is called. */
 export function holdSplash() {
   SplashScreen.preventAutoHideAsync().catch(() => {})
   SplashScreen.setOptions({ fade: true })

@@ -1,4 +1,4 @@
-// The splash stands in public/index.html, so that it is there before any code.
+// The splash screen is part of public/index.html, so that it appears before any code has loaded.
 export function holdSplash() {}
 
 export function hideSplash() {

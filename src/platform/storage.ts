@@ -1,9 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 
-/** What the device refuses to keep (its disk is full, its browser forbids it) lasts as long as the app runs. */
+/**
+ * Texts that the device could not store, because its disk is full or the browser forbids it. They are kept until the
+ * app ends.
+ */
 const unkept = new Map<string, string>()
 
-/** Small texts kept on the device, by key. */
+/** Stores small texts on the device by key. */
 export const storage = {
   getItem: async (key: string) => unkept.get(key) ?? (await AsyncStorage.getItem(key).catch(() => null)),
   async setItem(key: string, text: string) {

@@ -1,6 +1,6 @@
 import { isAvailableAsync, requestReview } from 'expo-store-review'
 
-/** Lets the system ask for a review. Whether it does is its own decision, and never told. */
+/** Asks the system to show its review dialog. The system decides whether to show it, and does not report that. */
 export async function askForStoreReview() {
   if (await isAvailableAsync()) await requestReview()
 }

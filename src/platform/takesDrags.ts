@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native'
 
 /**
- * For a view with several gestures. Whenever one of them is off, the gesture library gives the view's touches back to the
- * browser, which takes a drag for scrolling. Phones know no such style.
+ * A style for views with several gestures. When one gesture is disabled, the gesture library lets the browser handle
+ * touches on the view again, and a drag would scroll. Phones ignore this style.
  */
 export const takesDrags = { touchAction: 'none' } as ViewStyle

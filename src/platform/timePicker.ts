@@ -3,13 +3,13 @@ import { DateTimePickerAndroid } from '@react-native-community/datetimepicker'
 type MinuteInterval = Parameters<typeof DateTimePickerAndroid.open>[0]['minuteInterval']
 
 export type TimePickerOptions = {
-  /** Its hours and minutes are chosen at first. */
+  /** The time that is selected at first. */
   value: Date
   minuteStep: number
   labels: { done: string; cancel: string }
 }
 
-/** The system's dialog for a time of day. Null when the learner leaves it without choosing. */
+/** Opens the system's dialog for a time of day. Resolves with null if the learner cancels. */
 export function pickTime({ value, minuteStep, labels }: TimePickerOptions) {
   return new Promise<Date | null>((resolve) => {
     DateTimePickerAndroid.open({

@@ -3,7 +3,7 @@ import type { TimePickerOptions } from './timePicker'
 
 const ROW_HEIGHT = 44
 
-/** Browsers draw their own time fields each in another way: this is the spinner that phones have. */
+/** Opens a dialog with wheels, as on phones, because each browser draws its own time field differently. */
 export function pickTime({ value, minuteStep, labels }: TimePickerOptions) {
   const hour = createWheel(
     range(12).map((index) => String(index || 12)),
@@ -43,16 +43,19 @@ export function pickTime({ value, minuteStep, labels }: TimePickerOptions) {
 
 const range = (length: number) => Array.from({ length }, (_, index) => index)
 
-/** Rows that roll under the finger; the one in the middle is chosen. */
+/** Creates a column of rows that can be scrolled. The row in the middle is selected. */
 function createWheel(rows: string[], first: number) {
   const element = document.createElement('div')
   element.tabIndex = 0
-  /** Kept, since a dialog that has closed can't tell where its wheels stand. */
+  /** The row in the middle. It is stored, because a closed dialog has no scroll position. */
   let middle = first
   element.onscroll = () => {
     middle = Math.round(element.scrollTop / ROW_HEIGHT)
   }
-  /** The row that was tapped, which the wheel may still be rolling to. It counts until the wheel is moved again. */
+  /**
+   * A row that was tapped, while the wheel may still be scrolling to it. It counts until the learner moves the wheel
+   * again.
+   */
   let target: number | undefined
   element.onpointerdown =
     element.onwheel =
@@ -75,7 +78,7 @@ function createWheel(rows: string[], first: number) {
   element.append(...buttons)
   return {
     element,
-    /** Only what stands on the page can roll. */
+    /** Call this when the element is on the page, because it can't scroll before. */
     show: () => roll(first),
     chosen: () => target ?? middle,
   }

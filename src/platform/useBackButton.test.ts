@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react'
 import { useBackButton } from './useBackButton'
 
-/** The addresses that the router has been told of. */
+/** The paths that the router was notified of. */
 const told: string[] = []
 window.addEventListener('popstate', () => told.push(location.pathname))
 
@@ -14,7 +14,7 @@ async function goBack() {
 
 it('does what the uppermost wants, and otherwise leads to the screen before', async () => {
   history.replaceState({ id: 'home' }, '', '/home')
-  document.body.click() // all that a screen reader does
+  document.body.click() // the only event that a screen reader causes
   const endTalk = jest.fn()
   const talk = renderHook(() => useBackButton(true, endTalk))
   const closeSheet = jest.fn()
@@ -24,7 +24,7 @@ it('does what the uppermost wants, and otherwise leads to the screen before', as
   sheet.unmount()
 
   history.back()
-  await settles(50) // two quick presses
+  await settles(50) // a second press follows quickly
   await goBack()
   expect(endTalk).toHaveBeenCalledTimes(1)
   expect([location.pathname, told]).toEqual(['/home', []])
@@ -32,11 +32,11 @@ it('does what the uppermost wants, and otherwise leads to the screen before', as
 
   history.pushState({ id: 'help' }, '', '/help')
   history.back()
-  await settles(50) // two quick presses lead back, but not out of the app
+  await settles(50) // the second quick press does not leave the app
   await goBack()
   expect([location.pathname, told.splice(0)]).toEqual(['/home', ['/home']])
 
-  await goBack() // nothing lies before the app: the next press closes its tab
+  await goBack() // the tab has no earlier page, so the next press closes the tab
   expect(history.state.height).toBe(0)
 })
 

@@ -1,10 +1,13 @@
 import { useEffect, useEffectEvent } from 'react'
 import { BackHandler } from 'react-native'
 
-/** Kept here for the iPhone, which has no such button. */
+/** The same handlers as in `BackHandler`, for `pressBack`, which must also work on iPhones. */
 let handlers: (() => void)[] = []
 
-/** While `active`, Android's back button does this in place of leaving the screen. The latest to become so goes first. */
+/**
+ * While `active`, Android's back button calls `onBack` instead of leaving the screen. Only the newest active `onBack`
+ * is called.
+ */
 export function useBackButton(active: boolean, onBack: () => void) {
   const onPress = useEffectEvent(onBack)
   useEffect(() => {
@@ -22,5 +25,5 @@ export function useBackButton(active: boolean, onBack: () => void) {
   }, [active])
 }
 
-/** For a sheet whose closing means to leave the screen beneath it, too. */
+/** Does what the back button would do. For example, a sheet that belongs to its screen closes together with it. */
 export const pressBack = () => handlers.at(-1)?.()

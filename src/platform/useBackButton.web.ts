@@ -3,7 +3,10 @@ import { takeBack } from './browserBack'
 
 export { pressBack } from './browserBack'
 
-/** While `active`, the browser's Back does this in place of leaving the screen. The latest to become so goes first. */
+/**
+ * While `active`, the browser's Back button calls `onBack` instead of leaving the screen. Only the newest active
+ * `onBack` is called.
+ */
 export function useBackButton(active: boolean, onBack: () => void) {
   const onPress = useEffectEvent(onBack)
   useEffect(() => {

@@ -1,2 +1,2 @@
-/** Phones close things by their back button. */
+/** Phones have a back button or gesture instead. */
 export function useEscapeKey(_active: boolean, _onPress: () => void) {}

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 
-/** Sheets stand above what asks for this: they take the key before it gets here. */
+/** Calls `onPress` for the Escape key while `active`. If a sheet is open above, only the sheet gets the key. */
 export function useEscapeKey(active: boolean, onPress: () => void) {
   const press = useEffectEvent(onPress)
   useEffect(() => {

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react'
 import type { DrawnView } from './viewCapture'
 
-/** On phones a gesture says itself which scrolling it blocks; see the browser's version. */
+/** Does nothing on phones, where the gesture itself blocks scrolling. */
 export function useScrollGuard(_area: RefObject<DrawnView | null>, _isTaken: () => boolean) {}

@@ -1,7 +1,10 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react'
 import type { DrawnView } from './viewCapture'
 
-/** A browser scrolls as soon as a finger moves, unless it is told at the first movement that a gesture has taken it. */
+/**
+ * Keeps the browser from scrolling while a gesture uses the touch. The browser must be told at the first movement of
+ * the finger.
+ */
 export function useScrollGuard(area: RefObject<DrawnView | null>, isTaken: () => boolean) {
   const onMove = useEffectEvent((event: TouchEvent) => {
     if (event.cancelable && isTaken()) event.preventDefault()

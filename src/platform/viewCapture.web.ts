@@ -5,10 +5,13 @@ import type { DrawnView } from './viewCapture'
 const loadLibrary = () => import('html2canvas-pro')
 loadLater(loadLibrary)
 
-/** Sharp on every screen. */
+/** Image pixels per layout pixel: enough for the sharpest screens. */
 const SCALE = 3
 
-/** The library for phones would copy the whole page, which takes seconds, and paint the card's corners white. */
+/**
+ * Uses html2canvas, because react-native-view-shot would copy the whole page, which takes seconds, and fill the
+ * card's round corners with white.
+ */
 export async function captureView(view: RefObject<DrawnView | null>) {
   const card = view.current as unknown as HTMLElement
   const { default: html2canvas } = await loadLibrary()
