@@ -1,14 +1,14 @@
 import { EventEmitter } from 'expo'
 
-/** What the player, the recorder and the audio session report, on phones and in the browser alike. */
+/** The events of the player, the recorder and the audio session. */
 export const audioEvents = new EventEmitter<{
-  /** The clip played to its end or was stopped. */
+  /** The clip has ended or was stopped. */
   onAudioPlaybackFinished: (event: { id: string }) => void
   onPlaybackStatusChange: (event: { playing: boolean }) => void
-  /** The spectrum of the clip that plays, lowest frequency first. */
+  /** The spectrum of the clip that is playing, lowest frequency first. */
   onSpectrum: (event: { magnitudes: number[]; maxFrequency: number }) => void
-  /** A chunk of the learner's speech: 16-bit PCM as base64, with its loudness from 0 to 1. */
+  /** A chunk of the learner's speech: 16-bit PCM as base64. `volume` is from 0 to 1. */
   onAudioData: (event: { data: string; volume: number }) => void
-  /** A call or another app takes the sound, or gives it back. */
+  /** A call or another app has interrupted the app's sound, or that has ended. */
   onAudioInterruption: (event: { type: 'began' | 'ended'; shouldResume: boolean }) => void
 }>()

@@ -7,18 +7,18 @@ import { spectrumOf, VOICE_SPECTRUM } from './spectrum'
 import { getSpeechSampleRate } from './trackProcessors'
 import { wavOf } from './wav'
 
-/** The clip that plays. A new one takes its place. */
+/** The clip that is playing. A new clip replaces it. */
 let current: { id: string; player: AudioPlayer; file?: File } | undefined
 
-/** Nothing to prepare: each clip brings its own player. */
+/** Does nothing, because each clip creates its own player. */
 export async function initializePlayer() {}
 
-/** A whole sound file as base64. */
+/** Plays a whole sound file, encoded as base64. */
 export async function playAudio(id: string, audio: string) {
   playBytes(id, bytesFromBase64(audio))
 }
 
-/** The learner's speech as the voice room's audio sink collects it. */
+/** Plays samples that `watchAudio` has collected. */
 export async function playSpeech(id: string, audio: string) {
   playBytes(id, wavOf(bytesFromBase64(audio), getSpeechSampleRate()))
 }
@@ -27,7 +27,7 @@ export async function playFile(id: string, address: string) {
   playClip(id, address)
 }
 
-/** Plays over everything else and reports nothing. */
+/** Plays a short sound without stopping the current clip. Sends no events. */
 export async function playEffect(address: string) {
   const player = createAudioPlayer(address)
   player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
@@ -47,7 +47,7 @@ export function stopPlayback() {
   audioEvents.emit('onAudioPlaybackFinished', { id: stopped.id })
 }
 
-/** Frees the player at once: Android refuses further players after some dozens, and `remove` alone frees none. */
+/** Frees the player at once. `remove` alone does not do that, and Android allows only some dozens of players. */
 function removePlayer(player: AudioPlayer) {
   player.remove()
   player.release()
@@ -63,7 +63,7 @@ function playClip(id: string, address: string, file?: File) {
   stopPlayback()
   if (AppState.currentState === 'background') {
     file?.delete()
-    // The player would neither play nor report anything, and callers wait for the end of the clip.
+    // In the background a player neither plays nor sends events, and callers wait for the end of the clip.
     throw new Error('The app is in the background')
   }
   const player = createAudioPlayer(address)
@@ -71,7 +71,7 @@ function playClip(id: string, address: string, file?: File) {
   let hasPlayed = false
   player.addListener('playbackStatusUpdate', ({ playing, isBuffering, didJustFinish, error }) => {
     hasPlayed ||= playing
-    // A call, the background or headphones that are pulled out only pause it, and whoever waits for it must go on.
+    // A call, the background or unplugged headphones only pause the clip. Callers wait for its end, so end it then.
     const isOver = didJustFinish || error || (hasPlayed && !playing && !isBuffering)
     if (isOver && current?.player === player) stopPlayback()
   })
@@ -84,7 +84,7 @@ function playClip(id: string, address: string, file?: File) {
   }
 }
 
-/** Samples a second in what phones play themselves. They come in more often than anybody draws. */
+/** Samples per second of the sound that phones play. */
 const SAMPLE_RATE = 44100
 
 function reportSpectrum(player: AudioPlayer) {

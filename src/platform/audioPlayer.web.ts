@@ -4,18 +4,18 @@ import { VOICE_SPECTRUM } from './spectrum'
 import { speechSampleRate } from './speechCapture'
 import { getAudioContext, watchSpectrumOf } from './webAudio'
 
-/** The clip that plays or is being read. A new one takes its place. */
+/** The clip that is playing or loading. A new clip replaces it. */
 let current: { id: string; stop?: () => void } | undefined
 
-/** Nothing to prepare: the page's sound wakes with the first clip. */
+/** Does nothing, because the first clip creates the audio context. */
 export async function initializePlayer() {}
 
-/** A whole sound file as base64. */
+/** Plays a whole sound file, encoded as base64. */
 export function playAudio(id: string, audio: string) {
   return playClip(id, () => decode(bytesFromBase64(audio).buffer))
 }
 
-/** Speech as `watchSpeech` collects it. */
+/** Plays samples that `watchSpeech` has collected. */
 export function playSpeech(id: string, audio: string) {
   return playClip(id, async () => {
     const samples = new Int16Array(bytesFromBase64(audio).buffer)
@@ -32,7 +32,7 @@ export function playFile(id: string, address: string) {
   return playClip(id, () => fetchSound(address))
 }
 
-/** Plays over everything else and reports nothing. */
+/** Plays a short sound without stopping the current clip. Sends no events. */
 export async function playEffect(address: string) {
   startSource(await fetchSound(address))
 }

@@ -7,7 +7,7 @@ const SPEECH = { sampleRate: 24000, channels: 1, encoding: 'int16' }
 
 let stream: InstanceType<typeof AudioModule.AudioStream> | undefined
 
-/** Records the learner in chunks, each one an "onAudioData" event. */
+/** Records the learner, and sends each chunk with an "onAudioData" event. */
 export async function startRecording() {
   if (stream) return
   const opened = new AudioModule.AudioStream(SPEECH)
@@ -18,10 +18,10 @@ export async function startRecording() {
   })
   try {
     await opened.start()
-    // The learner has stopped the recording meanwhile: a stream that is still opening ignores `stop`.
+    // If `pauseRecording` was called while the stream was opening, stop it now, because it ignored `stop` until then.
     if (stream !== opened) opened.stop()
   } catch (error) {
-    if (stream === opened) stream = undefined // the next press tries again
+    if (stream === opened) stream = undefined // the next call tries again
     throw error
   }
 }

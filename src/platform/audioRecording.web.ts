@@ -1,12 +1,12 @@
 import { audioEvents } from './audioEvents'
 import { watchSpeech } from './speechCapture'
 
-/** Without `stop` while the browser still opens the microphone. */
+/** `stop` is undefined until the browser has opened the microphone. */
 type Recording = { stop?: () => void }
 
 let recording: Recording | undefined
 
-/** Records the learner in chunks, each one an "onAudioData" event. */
+/** Records the learner, and sends each chunk with an "onAudioData" event. */
 export async function startRecording() {
   if (recording) return
   const started: Recording = {}
@@ -21,7 +21,7 @@ export async function startRecording() {
       stopWatching()
       track.stop()
     }
-    // Paused while the browser was still opening the microphone.
+    // `pauseRecording` was called while the browser was opening the microphone.
     if (recording !== started) started.stop()
   } catch (error) {
     started.stop?.()

@@ -9,22 +9,22 @@ type Interruptions = EventEmitter<{ onAudioInterruption: (event: Interruption) =
   stop: () => void
 }
 
-/** Our own part of the native build: `modules/audio-interruptions`. */
+/** The app's own native module, in `modules/audio-interruptions`. */
 const interruptions = requireOptionalNativeModule<Interruptions>('AudioInterruptions')
 interruptions?.addListener('onAudioInterruption', (event) => audioEvents.emit('onAudioInterruption', event))
 
-/** Who uses the device's sound: nobody in particular, the voice room, or the recorder. */
+/** What uses the device's sound: "livekit" is a talk, "recording" the recorder, and "idle" neither of them. */
 export type AudioMode = 'idle' | 'livekit' | 'recording'
 
 let mode: AudioMode = 'idle'
 
 export async function enterAudioMode(next: AudioMode) {
   mode = next
-  // Android would take the sound from other apps for good, which a short recording is not worth.
+  // On Android, this would stop the sound of other apps for good, which a short recording does not justify.
   const followsInterruptions = mode === 'livekit' || (mode === 'recording' && Platform.OS === 'ios')
   if (followsInterruptions) interruptions?.start()
   else interruptions?.stop()
-  // The voice room sets its own session up; the app's must not take it away.
+  // LiveKit sets up its own audio session, which must not be changed here.
   if (mode === 'livekit') {
     if (Platform.OS === 'ios') keepSession()
     return
@@ -32,13 +32,13 @@ export async function enterAudioMode(next: AudioMode) {
   await setAudioModeAsync({
     playsInSilentMode: true,
     allowsRecording: mode === 'recording',
-    // Otherwise Android takes the sound from the voice room for each clip.
+    // Without this, each clip would interrupt the sound of a talk on Android.
     interruptionMode: 'mixWithOthers',
   })
   await setActive(true)
 }
 
-/** A voice room keeps its session: it knows best what the system has taken from it, and when that is back. */
+/** Releases the audio session, except during a talk: LiveKit handles interruptions of its session itself. */
 export function deactivateForBackground() {
   if (mode !== 'livekit') void setActive(false)
 }
@@ -47,7 +47,7 @@ export function reactivateFromBackground() {
   void setActive(true)
 }
 
-/** The system may refuse, as during a call. */
+/** Only logs errors, because the system may refuse the change, for example during a call. */
 async function setActive(active: boolean) {
   try {
     await setIsAudioActiveAsync(active)
@@ -60,8 +60,8 @@ async function setActive(active: boolean) {
 let keeper: AudioPlayer | undefined
 
 /**
- * iOS has one session for the whole app, and the player's library ends it after each clip, also under a voice room,
- * unless a player asks for it. This one does so from its first `play` on, and plays nothing.
+ * iOS has one audio session for the whole app. After each clip, expo-audio ends that session, even during a talk,
+ * unless a player has `keepAudioSessionActive`. This player has it, and plays nothing.
  */
 function keepSession() {
   keeper ??= createAudioPlayer(null, { keepAudioSessionActive: true })

@@ -1,6 +1,6 @@
 import type { AudioMode } from './audioSession'
 
-// A browser shares out the sound by itself: there are no modes, no hand-over and no interruptions.
+// Browsers manage the sound of the page themselves, without modes and interruptions.
 
 export async function enterAudioMode(_mode: AudioMode) {}
 

@@ -2,7 +2,10 @@ import type { LocalAudioTrack, RemoteAudioTrack } from 'livekit-client'
 
 export type Track = LocalAudioTrack | RemoteAudioTrack
 
-/** A microphone that was unplugged gives way to another in the same track: whoever watches its sound begins anew. */
+/**
+ * Calls `watch` now, and again each time the track continues with another microphone, because the last one was
+ * unplugged.
+ */
 export function followTrack(track: Track, watch: () => () => void) {
   let stop = watch()
   const beginAnew = () => {

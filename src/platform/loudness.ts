@@ -1,7 +1,7 @@
-/** Root mean square of loud speech into a phone's microphone. */
+/** The root mean square of loud speech into a phone's microphone. */
 const LOUD_SPEECH = 0.2
 
-/** Loudness from 0 to 1, on phones and in the browser alike. */
+/** Converts a root mean square to a loudness from 0 to 1. */
 export const loudnessOfPower = (rootMeanSquare: number) => Math.min(1, rootMeanSquare / LOUD_SPEECH)
 
 export function loudnessOf(samples: Int16Array) {

@@ -4,16 +4,19 @@ import { Linking } from 'react-native'
 export type MicrophonePermission = {
   status: `${PermissionStatus}`
   granted: boolean
-  /** The system will still show its question. */
+  /** Whether the system would ask the learner again. */
   canAskAgain: boolean
 }
 
-/** Reads the decision without asking for one. */
+/** Returns the learner's decision without asking for one. */
 export const getMicrophonePermissionStatus = getRecordingPermissionsAsync
 export const requestMicrophonePermission = requestRecordingPermissionsAsync
 export const openMicrophoneSettings = Linking.openSettings
 
-/** On a phone the decision changes only while the app is away; its return is noticed elsewhere. */
+/**
+ * Does nothing. On phones the decision can only change while the app is in the background, and callers check it when
+ * the app returns.
+ */
 export function watchMicrophonePermission(_onChange: () => void) {
   return () => {}
 }

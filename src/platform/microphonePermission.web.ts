@@ -2,42 +2,48 @@ import { openDialog } from './browserDialog'
 import type { MicrophonePermission } from './microphonePermission'
 import { speakInsteadOfMicrophone } from './practiceVoice'
 
-/** Some browsers allow the microphone for this visit only, and still call it undecided. */
+/**
+ * True if the learner has allowed the microphone. Some browsers allow it for this visit only, and still report
+ * "prompt".
+ */
 let allowedOnce = false
-/** There is none that could be allowed. */
+/** True if there is no microphone. */
 let isMissing = false
 let hasPracticeVoice = false
 const changes = new EventTarget()
 const tellOfChange = () => changes.dispatchEvent(new Event('change'))
 
-/** Reads the decision without asking for one. */
+/** Returns the learner's decision without asking for one. */
 export async function getMicrophonePermissionStatus(): Promise<MicrophonePermission> {
   if (hasPracticeVoice) return answerOf('granted')
   if (isMissing) return answerOf('denied')
   const state = await queryPermission().then(
     (permission) => permission.state,
-    () => 'prompt' as const, // an older browser that cannot tell
+    () => 'prompt' as const, // older browsers can't report it
   )
   return answerOf(state === 'prompt' && allowedOnce ? 'granted' : state)
 }
 
 const queryPermission = async () => navigator.permissions.query({ name: 'microphone' })
 
-/** Asks the learner, unless they have decided already. */
+/** Asks the learner, unless there is a decision already. */
 export async function requestMicrophonePermission(): Promise<MicrophonePermission> {
   try {
     const stream = await navigator.mediaDevices.getUserMedia({ audio: true })
     for (const track of stream.getTracks()) track.stop()
     allowedOnce = true
     isMissing = false
-    tellOfChange() // not every browser does
+    tellOfChange() // some browsers don't send this event
   } catch (error) {
     isMissing = !(error instanceof DOMException && error.name === 'NotAllowedError')
   }
   return getMicrophonePermissionStatus()
 }
 
-/** A browser has no settings page to open: this says where its own switch is, and how to go on without it. */
+/**
+ * Explains where to allow the microphone, because a browser has no settings page that the app could open. Also offers
+ * a simulated voice instead.
+ */
 export async function openMicrophoneSettings() {
   const { granted } = await requestMicrophonePermission()
   if (granted) return
@@ -63,13 +69,13 @@ export async function openMicrophoneSettings() {
 
 let isWatched = false
 
-/** The learner may change the decision beside the address while the page stays in front. */
+/** Calls `onChange` when the learner changes the decision, which browsers allow while the page is open. */
 export function watchMicrophonePermission(onChange: () => void) {
   if (!isWatched) {
     isWatched = true
     queryPermission()
       .then((permission) => permission.addEventListener('change', tellOfChange))
-      .catch(() => {}) // the learner's return to the page is noticed instead
+      .catch(() => {}) // callers also check the decision when the learner returns to the page
   }
   changes.addEventListener('change', onChange)
   return () => changes.removeEventListener('change', onChange)

@@ -3,14 +3,14 @@ import { getAudioContext } from './webAudio'
 const SPEAKS = 1
 const PAUSES = 2
 
-/** Takes the place of the page's microphone: somebody who speaks a little, waits for an answer, and speaks again. */
+/** Replaces the page's microphone by a simulated voice: it speaks for a second, pauses for two, and starts again. */
 export function speakInsteadOfMicrophone() {
   const context = getAudioContext()
   const voice = new AudioBuffer({ length: (SPEAKS + PAUSES) * context.sampleRate, sampleRate: context.sampleRate })
   const samples = voice.getChannelData(0)
   for (let at = 0; at < SPEAKS * context.sampleRate; at++) {
     const time = at / context.sampleRate
-    // A hum with four syllables a second.
+    // A hum with four syllables per second.
     samples[at] = 0.2 * Math.sin(2 * Math.PI * 160 * time) * Math.sin(4 * Math.PI * time) ** 2
   }
   const speaker = new AudioBufferSourceNode(context, { buffer: voice, loop: true })
@@ -19,7 +19,7 @@ export function speakInsteadOfMicrophone() {
   speaker.start()
 
   const getUserMedia = async () => microphone.stream.clone()
-  // A page that is not trusted has no media devices at all.
+  // Pages without an encrypted connection have no `mediaDevices`.
   if (navigator.mediaDevices) navigator.mediaDevices.getUserMedia = getUserMedia
   else Object.defineProperty(navigator, 'mediaDevices', { value: { getUserMedia } })
 }

@@ -2,22 +2,22 @@ export type SpectrumOptions = {
   bands: number
   minFrequency: number
   maxFrequency: number
-  /** Milliseconds. */
+  /** In ms. */
   updateInterval: number
 }
 
-/** What the drawings of a voice need. */
+/** The options with which a voice is drawn. */
 export const VOICE_SPECTRUM: SpectrumOptions = { bands: 170, minFrequency: 0, maxFrequency: 8000, updateInterval: 80 }
 
 /**
- * A voice is weaker the higher its tones. Lifted like this, loud speech sums to about 220 in each part of
- * the voice that the app draws.
+ * Converts an amplitude to the value that is drawn. High tones of a voice are weaker, so they are amplified more. For
+ * loud speech, the values of each part that the app draws add up to about 220.
  */
 export function magnitudeOf(amplitude: number, frequency: number) {
   return 5000 * (1 + frequency / 1500) * amplitude
 }
 
-/** What a browser's own analyser does, for phones: the strength of each band in a short piece of sound. */
+/** Returns the strength of each frequency band in a short piece of sound. Browsers do this with an `AnalyserNode`. */
 export function spectrumOf(samples: readonly number[], sampleRate: number) {
   const { bands, maxFrequency } = VOICE_SPECTRUM
   // Two samples per period are enough for the highest tone. Fewer samples take less time.
@@ -38,7 +38,7 @@ function averagesOf(samples: readonly number[], groupSize: number) {
   })
 }
 
-/** By Goertzel: one multiplication a sample, without a table of angles. */
+/** Returns the amplitude of one frequency with the Goertzel algorithm, which needs one multiplication per sample. */
 function amplitudeAt(turnsPerSample: number, samples: readonly number[]) {
   const factor = 2 * Math.cos(2 * Math.PI * turnsPerSample)
   let last = 0

@@ -3,12 +3,12 @@ import { loadOnce } from './loadOnce'
 import { loudnessOf } from './loudness'
 import { getAudioContext, sourceOfTrack } from './webAudio'
 
-/** Half the page's rate: enough for speech, and half the text. */
+/** Half the page's sample rate: enough for speech, with half the data. */
 export const speechSampleRate = () => getAudioContext().sampleRate / 2
 
 /**
- * Collects about 50 ms at a time. 1200 samples are 2400 bytes, a multiple of three: the base64 of each
- * chunk needs no padding, so that chunks can be joined as text.
+ * Collects samples in chunks of about 50 ms. 1200 samples are 2400 bytes, a multiple of three: so the base64 of a
+ * chunk needs no padding, and chunks can be joined as text.
  */
 const COLLECTOR = `
 registerProcessor('speech-collector', class extends AudioWorkletProcessor {

@@ -4,17 +4,17 @@ import { followTrack, type Track } from './followTrack'
 import { loudnessOf, loudnessOfPower } from './loudness'
 import { type SpectrumOptions, spectrumOf } from './spectrum'
 
-/** The voice-room client's own processors, which it exposes only through hooks and a recorder. */
+/** LiveKit's native audio processors, which the library offers only through hooks and a recorder. */
 const processors = NativeModules.LivekitReactNativeModule
 let emitter: NativeEventEmitter | undefined
 
-/** iOS reports at most 1 for each band. Multiplied by this, loud speech reaches the same values as in the browser. */
+/** iOS reports at most 1 for each band. Multiplied by this, loud speech has the same values as in browsers. */
 const FULL_VOICE = 110
 
-/** Both systems deliver the samples of 10 ms at a time. */
+/** Android and iOS deliver the samples in chunks of 10 ms. */
 const CHUNKS_PER_SECOND = 100
 
-/** Milliseconds between two volumes, as on iOS. */
+/** Time between two volumes, in ms. The same as on iOS. */
 const VOLUME_INTERVAL = 40
 
 // Android's own processors misread the samples: the volume swaps the two bytes of each, and the spectrum adds 7 bytes
@@ -56,7 +56,7 @@ function watchVolumeOf(track: Track, onVolume: (volume: number) => void) {
   }
 }
 
-/** Reports the samples of one chunk in each interval, which is given in milliseconds. */
+/** Reports the samples of one chunk per `interval`, which is in ms. */
 function watchSamples(track: Track, interval: number, onSamples: (samples: Int16Array) => void) {
   const chunksPerInterval = Math.round((interval * CHUNKS_PER_SECOND) / 1000)
   let chunks = 0
@@ -70,7 +70,7 @@ let lastSpeechChunk = ''
 /** Samples per second in the chunks of `watchAudio`. Bluetooth headphones deliver fewer than the phone's microphone. */
 export const getSpeechSampleRate = () => (bytesFromBase64(lastSpeechChunk).length / 2) * CHUNKS_PER_SECOND
 
-/** Hands out what a track carries, as base64 chunks that may be joined: `bytesFromBase64` decodes them together. */
+/** Reports the samples of a track as base64 chunks. `bytesFromBase64` can decode several joined chunks. */
 export async function watchAudio(track: Track, onChunk: (data: string) => void) {
   return watchChunks(track, (data) => {
     lastSpeechChunk = data

@@ -32,7 +32,7 @@ function watchVolumeOf(track: MediaStreamTrack, onVolume: (volume: number) => vo
   }
 }
 
-/** Hands out what a track carries, as base64 chunks that may be joined. */
+/** Reports the samples of a track as base64 chunks. `bytesFromBase64` can decode several joined chunks. */
 export async function watchAudio(track: Track, onChunk: (data: string) => void) {
   return watchSpeech(track.mediaStreamTrack, ({ data }) => onChunk(data))
 }

@@ -1,10 +1,10 @@
 import type { RemoteTrack } from 'livekit-client'
 import { loadOnce } from './loadOnce'
 
-/** Also brings the whole client, which the first screen does not need. */
+/** This also loads LiveKit's whole client, which the first screen does not need. */
 const loadNativePart = () => import('@livekit/react-native')
 
-/** Loaded when the first conversation begins, or ahead of it. */
+/** Loads LiveKit. This happens before the first talk, or when it starts. */
 export const loadVoiceRoomSdk = loadOnce(async () => {
   const { registerGlobals } = await loadNativePart()
   registerGlobals()
@@ -13,7 +13,7 @@ export const loadVoiceRoomSdk = loadOnce(async () => {
   return sdk
 })
 
-/** iOS counts the starts, and gives the sound back after as many stops. */
+/** How often the session was started. iOS ends it only after as many stops. */
 let starts = 0
 
 export async function startAudioSession() {
@@ -42,6 +42,6 @@ export async function stopAudioSession() {
   }
 }
 
-// A phone plays every subscribed track by itself.
+// Phones play every subscribed track automatically.
 export function startTrackPlayback(_track: RemoteTrack) {}
 export function stopTrackPlayback(_track: RemoteTrack) {}

@@ -1,7 +1,7 @@
 import type { RemoteTrack } from 'livekit-client'
 import { loadOnce } from './loadOnce'
 
-/** Loaded when the first conversation begins, or ahead of it. */
+/** Loads LiveKit. This happens before the first talk, or when it starts. */
 export const loadVoiceRoomSdk = loadOnce(async () => {
   const sdk = await import('livekit-client')
   sdk.setLogLevel('warn')
@@ -9,7 +9,7 @@ export const loadVoiceRoomSdk = loadOnce(async () => {
   return sdk
 })
 
-/** The first connection of a page takes 0.1 s longer than all after it: the learner need not wait for that. */
+/** Opens and closes a connection in advance. A page needs 0.1 s longer for the first one than for later ones. */
 function warmUp() {
   const connection = new RTCPeerConnection()
   connection.addTransceiver('audio')
@@ -17,11 +17,11 @@ function warmUp() {
   connection.close()
 }
 
-// The browser mixes the room's sound by itself.
+// Browsers manage the sound of the page themselves.
 export async function startAudioSession() {}
 export async function stopAudioSession() {}
 
-/** A browser plays a remote track only through an element. */
+/** Browsers play a remote track only through an audio element, which `attach` creates. */
 export function startTrackPlayback(track: RemoteTrack) {
   track.attach()
 }

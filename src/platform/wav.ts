@@ -1,4 +1,4 @@
-/** Puts a WAV header before 16-bit mono samples. */
+/** Adds a WAV header to 16-bit mono samples. */
 export function wavOf(samples: Uint8Array, sampleRate: number) {
   const file = new Uint8Array(44 + samples.length)
   const header = new DataView(file.buffer)

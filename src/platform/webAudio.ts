@@ -2,7 +2,7 @@ import { magnitudeOf, type SpectrumOptions } from './spectrum'
 
 let context: AudioContext | undefined
 
-/** The page's one audio context. Browsers hold it silent until the learner has touched the page. */
+/** Returns the page's only audio context. Browsers keep it silent until the learner has touched the page. */
 export function getAudioContext() {
   context ??= new AudioContext()
   if (context.state === 'suspended') context.resume().catch(() => {})
@@ -13,7 +13,7 @@ export function sourceOfTrack(track: MediaStreamTrack) {
   return getAudioContext().createMediaStreamSource(new MediaStream([track]))
 }
 
-/** Reports the spectrum of a sound again and again, until the returned function is called. */
+/** Calls `onSpectrum` in each `updateInterval`. Returns a function that stops this. */
 export function watchSpectrumOf(
   source: AudioNode,
   { bands, minFrequency, maxFrequency, updateInterval }: SpectrumOptions,
