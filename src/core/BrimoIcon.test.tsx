@@ -7,7 +7,7 @@ import { failNext, signInLearner, startSandbox, watchRequests } from './testing/
 startSandbox()
 afterEach(() => jest.restoreAllMocks())
 
-it('appears as soon as its drawing has come, and asks for it again only if it has not', async () => {
+it('shows an icon once it has loaded, and requests it again only after an error', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   await signInLearner()
   const icon = (await getTopics('English'))[0]?.icon ?? ''

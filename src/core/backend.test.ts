@@ -32,7 +32,7 @@ afterEach(() => jest.restoreAllMocks())
 
 const manzana = { text: 'la manzana', type: 'word', translation: 'apple', romanization: null, tags: ['food'] } as const
 
-it('keeps the words of a learner, for this learner only', async () => {
+it('saves words that only their learner can read and delete', async () => {
   const ana = await signInLearner()
   const row = { ...manzana, tags: ['food'], user_id: ana, language: 'Spanish' }
   const [saved] = await addUserVocabWithSelect([row])
@@ -57,7 +57,7 @@ it('changes the level of the active language', async () => {
   expect(await getPracticedDays(learner)).toEqual([])
 })
 
-it('keeps one row of reminder settings and one of each device', async () => {
+it('stores reminder settings and push tokens only once', async () => {
   const learner = await signInLearner()
   await updateNotificationSettings(learner, 'practice_reminder', { enabled: true, smart_scheduling: true })
   await updateNotificationSettings(learner, 'practice_reminder', { enabled: false, preferred_time: '17:00' })
@@ -78,7 +78,7 @@ it('keeps one row of reminder settings and one of each device', async () => {
   expect(Date.now() - new Date(tokens[0]?.last_seen ?? '').getTime()).toBeLessThan(10_000)
 })
 
-it('waits for a backend that restarts, and for no other failure', async () => {
+it('repeats a request while the backend restarts, but not after other errors', async () => {
   await failNext('user_languages', { status: 520 })
   const requests = watchRequests()
   await getUserLanguages((await supabase.auth.getUser()).data.user?.id ?? '')
@@ -88,7 +88,7 @@ it('waits for a backend that restarts, and for no other failure', async () => {
   await expect(getUserLanguages('')).rejects.toThrow('Fault 503')
 })
 
-describe('a server that does not answer in time', () => {
+describe('when the server does not respond in time', () => {
   /** Returns after how many seconds a call settles. `answers`: how many seconds the server needs for each attempt. */
   async function secondsOf(call: () => PromiseLike<unknown>, ...answers: number[]) {
     jest.useFakeTimers()
@@ -112,28 +112,28 @@ describe('a server that does not answer in time', () => {
   const never = [999, 999, 999]
 
   it.each<[what: string, call: () => PromiseLike<unknown>, ifLost: number, ifSilent: number]>([
-    ['a question is asked again soon', () => getUser(), 6, 35],
-    ['so is one to a procedure', () => supabase.rpc('get_current_timestamp'), 6, 35],
-    ['what a model thinks up may take longer', () => getGeneratedLesson(), 16, 35],
-    ['a change is sent once more', () => updateUser({}), 21, 25],
-    ['so is one to a table', () => supabase.from('users').upsert({}, { onConflict: 'id' }), 21, 25],
-    ['a practice is sent once', () => completePractice({} as Practice), 20, 20],
-    ['so is a new row', () => supabase.from('user_vocab').insert({}), 20, 20],
-    ['a new plan is asked for once, and looked for', () => generatePlan('Spanish'), 21, 25],
-    ['a conversation is made once', () => createFreeChat({ deviceInfo: '' }), 90, 90],
+    ['repeats a request that only reads', () => getUser(), 6, 35],
+    ['repeats a call of a database function', () => supabase.rpc('get_current_timestamp'), 6, 35],
+    ['waits longer for a language model', () => getGeneratedLesson(), 16, 35],
+    ['repeats a change once', () => updateUser({}), 21, 25],
+    ['repeats a change to a table once', () => supabase.from('users').upsert({}, { onConflict: 'id' }), 21, 25],
+    ['does not repeat a practice', () => completePractice({} as Practice), 20, 20],
+    ['does not repeat a new row', () => supabase.from('user_vocab').insert({}), 20, 20],
+    ['does not repeat a request for a plan, but checks whether it has arrived', () => generatePlan('Spanish'), 21, 25],
+    ['does not repeat the creation of a conversation', () => createFreeChat({ deviceInfo: '' }), 90, 90],
   ])('%s', async (_, call, ifLost, ifSilent) => {
     expect(await secondsOf(call, 999, 1)).toBe(ifLost)
     expect(await secondsOf(call, ...never)).toBe(ifSilent)
   })
 
-  it('gives a slow one more time from then on', async () => {
+  it('waits longer at the next request to a slow server', async () => {
     expect(await secondsOf(getUser, 12, 12, 12)).toBe(27)
     expect(await secondsOf(getUser, 12)).toBe(12)
     expect(await secondsOf(getUser, 1)).toBe(1)
     expect(await secondsOf(getUser, 12, 1)).toBe(6)
   })
 
-  it('is asked again for an answer that breaks off', async () => {
+  it('repeats a request whose response breaks off', async () => {
     jest.useFakeTimers()
     const requests = jest.spyOn(globalThis, 'fetch').mockResolvedValue(Response.json(null))
     requests.mockImplementationOnce(async (_, init) => {
@@ -147,14 +147,14 @@ describe('a server that does not answer in time', () => {
     expect(await user).toBeNull()
   })
 
-  it('lets a learner sign out all the same', async () => {
+  it('signs out anyway', async () => {
     await signInLearner()
     expect(await secondsOf(() => supabase.auth.signOut({ scope: 'local' }), ...never)).toBe(0)
     expect(await getToken()).toBeNull()
   })
 })
 
-it('renews an expired session as soon as the network is back', async () => {
+it('renews an expired session as soon as the network returns', async () => {
   await signInLearner()
   const [key = ''] = (await storage.getAllKeys()).filter((name) => name.endsWith('-auth-token'))
   const session = JSON.parse((await storage.getItem(key)) ?? '')
@@ -173,7 +173,7 @@ it('renews an expired session as soon as the network is back', async () => {
   jest.useRealTimers()
 })
 
-it('hands a refreshed token to everyone who listens', async () => {
+it('passes a renewed token to all listeners, even if one throws', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   const heard: string[] = []
   tokenUpdateManager.subscribe((token) => heard.push(`first ${token}`))
@@ -188,7 +188,7 @@ it('hands a refreshed token to everyone who listens', async () => {
   expect(console.error).toHaveBeenCalledTimes(2)
 })
 
-it('ends a session at the server, too', async () => {
+it('also ends the session on the server', async () => {
   const { session } = await control('/learners', {})
   await supabase.auth.setSession(session)
   const requests = watchRequests()
@@ -199,7 +199,7 @@ it('ends a session at the server, too', async () => {
   ])
 })
 
-it('signs out whoever the device has forgotten', async () => {
+it('signs out if the stored session has been deleted', async () => {
   await signInLearner()
   const events: string[] = []
   const { data } = supabase.auth.onAuthStateChange((event) => void events.push(event))

@@ -4,7 +4,7 @@ import { storage } from '@/platform/storage'
 import { fetchInTime, type RequestKind } from './fetchInTime'
 import { createListeners } from './listeners'
 import { settings } from './settings'
-import { shared, wait } from './waiting'
+import { singleFlight, wait } from './waiting'
 
 /** Storage key of the session. It equals the client's default, and `endSession` needs to know it. */
 const storageKey = `sb-${new URL(settings.backendAddress).hostname.split('.')[0]}-auth-token`
@@ -73,7 +73,7 @@ function kindOf(address: string, method = 'GET'): RequestKind {
 export async function fetchAsLearner(input: RequestInfo | URL, init?: RequestInit, kind?: RequestKind) {
   const session = await getSession()
   const response = await send(session)
-  if (response.status === 401 && !session) await noticeLostSession()
+  if (response.status === 401 && !session) await signOutIfSessionIsLost()
   if (response.status !== 401 || !session) return response
   // The client renews a session by the device's clock. If that clock is slow, only the server's 401 shows that the
   // token has expired.
@@ -103,26 +103,26 @@ async function renewSession({ access_token, user }: Session) {
  * Signs out if the stored session has disappeared, for example because the browser's data was cleared. Without this,
  * the screens would still show the learner.
  */
-async function noticeLostSession() {
+async function signOutIfSessionIsLost() {
   const { data, error } = await supabase.auth.getSession()
   if (!data.session && !error) await signOut()
 }
 
 /** Several requests that are refused at the same time sign the learner out only once. */
-const signOut = shared(() => supabase.auth.signOut())
+const signOut = singleFlight(() => supabase.auth.signOut())
 
 /**
  * Signs out at once, even without a connection. The client would first try to renew an expired session, so remove the
  * stored session before. The client discards the result of a renewal that is already running.
  */
 export async function endSession() {
-  const kept = await storage.getItem(storageKey)
+  const storedSession = await storage.getItem(storageKey)
   await storage.removeItem(storageKey)
   await supabase.auth.signOut({ scope: 'local' })
-  if (kept) revoke(kept).catch(() => {})
+  if (storedSession) revokeToken(storedSession).catch(() => {})
 }
 
-async function revoke(keptSession: string) {
+async function revokeToken(keptSession: string) {
   const { access_token } = z.object({ access_token: z.string() }).parse(JSON.parse(keptSession))
   await supabase.auth.admin.signOut(access_token, 'local')
 }

@@ -3,13 +3,13 @@ import { captureError } from './report'
 import { tryAgainLater } from './waiting'
 
 /** State that is read from the server. While `isKnown` is false, an empty value means "not loaded yet", not "none". */
-export type Held = { isKnown: boolean }
+export type ServerData = { isKnown: boolean }
 
-type Reading<State, Question extends unknown[], Answer> = {
-  ask: (...question: Question) => Promise<Answer>
-  hold: (answer: Answer) => Partial<State>
+type ReaderOptions<State, Params extends unknown[], Data> = {
+  load: (...params: Params) => Promise<Data>
+  toState: (data: Data) => Partial<State>
   /** Returns the state to show if the request has failed. */
-  meanwhile?: (...question: Question) => Partial<State>
+  toFallbackState?: (...params: Params) => Partial<State>
   /** The text under which a failure is reported. */
   failure: string
   reportFailure?: typeof captureError
@@ -19,58 +19,58 @@ type Reading<State, Question extends unknown[], Answer> = {
  * Returns functions that fill a store with data from the server. `read` retries until it succeeds.
  * React Query does the same for single screens, but it is not loaded yet when the first screen needs this data.
  */
-export function createReader<State extends Held, Question extends unknown[], Answer>(
+export function createReader<State extends ServerData, Params extends unknown[], Data>(
   store: Pick<StoreApi<State>, 'setState' | 'getInitialState'>,
-  { ask, hold, meanwhile, failure, reportFailure = captureError }: Reading<State, Question, Answer>,
+  { load, toState, toFallbackState, failure, reportFailure = captureError }: ReaderOptions<State, Params, Data>,
 ) {
-  let newest = 0
+  let newestRead = 0
   let failures = 0
-  let stopTrying = () => {}
-  let changes: Promise<unknown> | undefined
+  let stopRetrying = () => {}
+  let pendingChanges: Promise<unknown> | undefined
 
   /**
    * Waits for pending changes before it reads. If another change starts during the request, the response may be
    * outdated, so it reads again.
    */
-  async function askAfterChanges(question: Question) {
+  async function loadAfterChanges(params: Params) {
     for (;;) {
-      const before = changes
+      const before = pendingChanges
       await before
-      const answer = await ask(...question)
-      if (changes === before) return answer
+      const data = await load(...params)
+      if (pendingChanges === before) return data
     }
   }
 
   /** Returns the response, or undefined if the request failed. Only the newest call fills the store. */
-  async function read(...question: Question): Promise<Answer | undefined> {
-    stopTrying()
-    const thisRead = ++newest
+  async function read(...params: Params): Promise<Data | undefined> {
+    stopRetrying()
+    const thisRead = ++newestRead
     try {
-      const answer = await askAfterChanges(question)
-      if (thisRead === newest) {
+      const data = await loadAfterChanges(params)
+      if (thisRead === newestRead) {
         failures = 0
-        store.setState({ ...hold(answer), isKnown: true } as Partial<State>)
+        store.setState({ ...toState(data), isKnown: true } as Partial<State>)
       }
-      return answer
+      return data
     } catch (error) {
       if (failures === 0) reportFailure(failure, error) // report an outage only once
-      if (thisRead !== newest) return
-      if (meanwhile) store.setState({ ...meanwhile(...question), isKnown: false } as Partial<State>)
-      stopTrying = tryAgainLater(++failures, () => void read(...question))
+      if (thisRead !== newestRead) return
+      if (toFallbackState) store.setState({ ...toFallbackState(...params), isKnown: false } as Partial<State>)
+      stopRetrying = tryAgainLater(++failures, () => void read(...params))
     }
   }
 
   /** Registers a request that changes this data, so that `read` waits for it. */
   function change<Result>(request: Promise<Result>) {
-    changes = Promise.allSettled([changes, request])
+    pendingChanges = Promise.allSettled([pendingChanges, request])
     return request
   }
 
   function reset() {
-    newest++
+    newestRead++
     failures = 0
-    changes = undefined // the next learner must not wait for the changes of the previous one
-    stopTrying()
+    pendingChanges = undefined // the next learner must not wait for the changes of the previous one
+    stopRetrying()
     store.setState(store.getInitialState(), true)
   }
 

@@ -1,17 +1,17 @@
 /** The timeouts of each kind of request, in seconds: one for each attempt. */
-const TRIES = {
+const TIMEOUT_SECONDS = {
   /** Only reads data. */
   question: [5, 10, 20],
   /** Also only reads data, but a language model has to generate the response. */
   lookup: [15, 20],
   /** Has the same result when it is sent twice. Often only the response was lost; the second attempt gets a new one. */
   change: [20, 5],
-  /** Would add something twice if it were repeated. `addedBy` checks whether a failed request has arrived. */
+  /** Would add something twice if it were repeated. `recoverLostResponse` checks whether a failed one has arrived. */
   addition: [20],
   /** Creates something new each time, which can take long. */
   making: [90],
 }
-export type RequestKind = keyof typeof TRIES
+export type RequestKind = keyof typeof TIMEOUT_SECONDS
 
 export const NO_ANSWER = 'The server did not answer in time'
 
@@ -21,21 +21,21 @@ const QUICK_MS = 5000
  * The timeout that the last `question` needed, in seconds; 0 if the response came quickly. Later questions skip
  * shorter timeouts, so that a slow server does not get every request twice.
  */
-let patience = 0
+let neededSeconds = 0
 
 export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit, kind: RequestKind = 'question') {
   const isQuestion = kind === 'question'
-  const tries = TRIES[kind].filter((seconds) => !isQuestion || seconds >= patience)
+  const timeouts = TIMEOUT_SECONDS[kind].filter((seconds) => !isQuestion || seconds >= neededSeconds)
   for (;;) {
-    const seconds = tries.shift() ?? 0
-    const askedAt = Date.now()
+    const seconds = timeouts.shift() ?? 0
+    const sentAt = Date.now()
     try {
       const response = await fetchWithin(seconds * 1000, input, init)
-      if (isQuestion) patience = Date.now() - askedAt < QUICK_MS ? 0 : seconds
+      if (isQuestion) neededSeconds = Date.now() - sentAt < QUICK_MS ? 0 : seconds
       return response
     } catch (error) {
       // After a timeout, repeat any kind of request. After a network error, repeat only a `change`.
-      if (tries.length === 0 || (kind !== 'change' && (error as Error).message !== NO_ANSWER)) throw error
+      if (timeouts.length === 0 || (kind !== 'change' && (error as Error).message !== NO_ANSWER)) throw error
     }
   }
 }

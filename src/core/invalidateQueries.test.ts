@@ -1,7 +1,7 @@
 import { invalidateAfterConversationEnd } from './invalidateQueries'
 import { queryClient, queryKeys } from './queryCache'
 
-it('makes only the results of the objective talked about stale', async () => {
+it('invalidates only the results of the finished objective', async () => {
   const keys = [queryKeys.userStats, queryKeys.weeklyVocabUsage('ana', 'Spanish'), queryKeys.objectiveResults(7)]
   const others = [queryKeys.objectiveResults(8), queryKeys.transcriptByObjective(8)]
   for (const key of [...keys, ...others]) queryClient.setQueryData(key, {})

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react'
 import { useAnswer } from './queryCache'
 import { wait } from './waiting'
 
-it('shows a failure until there is an answer, or the learner tries again', async () => {
+it('shows an error until there is data or the learner tries again', async () => {
   jest.useFakeTimers()
   let isDown = true
   const seen: string[] = []

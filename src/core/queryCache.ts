@@ -15,11 +15,11 @@ export const FRESH_MS = 5 * 60_000
 export const REPEAT_MS = 10_000
 
 /** Repeats a failed query while its screen is open, except after status 404. */
-export const repeatAfterFailure = ({ state }: Pick<Query, 'state'>) =>
+export const getRetryInterval = ({ state }: Pick<Query, 'state'>) =>
   state.status === 'error' && (state.error as ApiError).status !== 404 && REPEAT_MS
 
 /** Retries a failed request twice. After a timeout it does not retry, because `fetchInTime` has already done so. */
-export const isWorthRepeating = (failures: number, { message }: Error) => failures < 2 && !message.includes(NO_ANSWER)
+export const shouldRetry = (failures: number, { message }: Error) => failures < 2 && !message.includes(NO_ANSWER)
 
 /**
  * Pass it to each query: `useQuery({ … }, queryClient)`. A provider around the app would load React Query with the
@@ -32,7 +32,7 @@ export const queryClient = new QueryClient({
       if (meta?.failure && state.errorUpdateCount === 1) captureError(String(meta.failure), error)
     },
   }),
-  defaultOptions: { queries: { staleTime: FRESH_MS, retry: isWorthRepeating, refetchInterval: repeatAfterFailure } },
+  defaultOptions: { queries: { staleTime: FRESH_MS, retry: shouldRetry, refetchInterval: getRetryInterval } },
 })
 
 /**

@@ -1,13 +1,13 @@
 import { Platform } from 'react-native'
 
 /** The address of all servers for which no other address is set below. */
-const address = process.env.EXPO_PUBLIC_SERVER ?? findServer()
+const serverAddress = process.env.EXPO_PUBLIC_SERVER ?? findServerAddress()
 
 /**
  * In the browser, the servers have the same origin as the app. On phones, they run on the computer that serves the
  * app's code.
  */
-function findServer() {
+function findServerAddress() {
   const { location } = globalThis
   return Platform.OS === 'web' ? location.origin : `http://${location?.hostname ?? 'localhost'}:8080`
 }
@@ -26,12 +26,12 @@ const hasOutsideService = !!(
 
 /** Settings of the build. Write the full name of each variable, because the bundler replaces it with its value. */
 export const settings = {
-  apiHost: process.env.EXPO_PUBLIC_API_HOST ?? `${address}/api`,
-  backendAddress: process.env.EXPO_PUBLIC_BACKEND_ADDRESS ?? `${address}/backend`,
+  apiHost: process.env.EXPO_PUBLIC_API_HOST ?? `${serverAddress}/api`,
+  backendAddress: process.env.EXPO_PUBLIC_BACKEND_ADDRESS ?? `${serverAddress}/backend`,
   backendPublicKey: process.env.EXPO_PUBLIC_BACKEND_PUBLIC_KEY ?? 'sandbox',
   /** Without a path: the LiveKit client adds it. */
-  voiceRoomAddress: process.env.EXPO_PUBLIC_VOICE_ROOM_ADDRESS ?? address.replace(/^http/, 'ws'),
-  analyticsHost: process.env.EXPO_PUBLIC_ANALYTICS_HOST ?? `${address}/flags`,
+  voiceRoomAddress: process.env.EXPO_PUBLIC_VOICE_ROOM_ADDRESS ?? serverAddress.replace(/^http/, 'ws'),
+  analyticsHost: process.env.EXPO_PUBLIC_ANALYTICS_HOST ?? `${serverAddress}/flags`,
   /** If empty, analytics and feature flags are off. */
   analyticsKey: process.env.EXPO_PUBLIC_ANALYTICS_KEY ?? 'sandbox',
   /** The key of AppsFlyer, which finds out which advertisement led to an installation. */
@@ -40,12 +40,12 @@ export const settings = {
   google: {
     webClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID,
     iosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID,
-    address: process.env.EXPO_PUBLIC_GOOGLE_ADDRESS ?? `${address}/control/google`,
+    address: process.env.EXPO_PUBLIC_GOOGLE_ADDRESS ?? `${serverAddress}/control/google`,
   },
   /** Links in the app's settings. Links without an address are not shown. */
   links: {
-    privacy: process.env.EXPO_PUBLIC_PRIVACY_LINK ?? (hasOutsideService ? undefined : `${address}/privacy.html`),
-    terms: process.env.EXPO_PUBLIC_TERMS_LINK ?? `${address}/terms.html`,
+    privacy: process.env.EXPO_PUBLIC_PRIVACY_LINK ?? (hasOutsideService ? undefined : `${serverAddress}/privacy.html`),
+    terms: process.env.EXPO_PUBLIC_TERMS_LINK ?? `${serverAddress}/terms.html`,
     /** The app's page in the store, on Android "market://details?id=…". */
     store: process.env.EXPO_PUBLIC_STORE_LINK,
     help: process.env.EXPO_PUBLIC_HELP_LINK,

@@ -23,7 +23,7 @@ it.each([
   expect(convert24HourTo12Hour(time)).toBe(text)
 })
 
-it('writes dates as the locale does', () => {
+it('formats dates for the locale', () => {
   const day = new Date(2025, 2, 7).getTime()
   expect(formatDateFromTimestamp(day, 'en-US')).toBe('03/07/2025')
   expect(formatDateFromTimestamp(day, 'de')).toBe('07.03.2025')
@@ -32,11 +32,11 @@ it('writes dates as the locale does', () => {
   expect(formatWeekRange('2025-03-03', 'es')).toBe('3–9 mar')
 })
 
-it('refuses a date without digits', () => {
+it('throws an error for a date without digits', () => {
   expect(() => parseDate('soon')).toThrow('Invalid date format')
 })
 
-it('joins days in a row, also where the clocks change', () => {
+it('combines consecutive days, even when the clocks change', () => {
   const days = ['2025-03-01', '2025-03-02', '2025-03-02', '2025-03-04', '2025-10-25', '2025-10-26', '2025-10-27']
   expect(mergeConsecutiveDateRanges(days.map(parseDate))).toEqual([
     { startId: '2025-03-01', endId: '2025-03-02' },

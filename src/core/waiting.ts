@@ -45,13 +45,13 @@ export function withTimeout<T>(promise: Promise<T>, milliseconds: number, messag
 }
 
 /** Returns a function that runs `work`. Calls while `work` is running get the promise of that run. */
-export function shared<Result>(work: () => Promise<Result>) {
-  let underWay: Promise<Result> | undefined
+export function singleFlight<Result>(work: () => Promise<Result>) {
+  let runningWork: Promise<Result> | undefined
   return () => {
-    underWay ??= work().finally(() => {
-      underWay = undefined
+    runningWork ??= work().finally(() => {
+      runningWork = undefined
     })
-    return underWay
+    return runningWork
   }
 }
 
@@ -65,7 +65,7 @@ export function createQueue() {
   }
 }
 
-export const frame = () => new Promise<void>((resolve) => requestAnimationFrame(() => resolve()))
+export const waitForNextFrame = () => new Promise<void>((resolve) => requestAnimationFrame(() => resolve()))
 
 type Subscribe = (listener: () => void) => () => void
 
@@ -73,7 +73,7 @@ type Subscribe = (listener: () => void) => () => void
  * Resolves with the first truthy result of `find`, which is called now and after each change. Resolves with undefined
  * if there is none within `milliseconds`.
  */
-export function firstFound<Found>(
+export function waitUntilFound<Found>(
   find: () => Found | false | undefined,
   subscribe: Subscribe,
   milliseconds?: number,

@@ -6,7 +6,7 @@ it.each([
   ['Hola ?', 'hola '], // punctuation is removed after trimming
   ['Cafe\u0301!', 'café'],
   ['¿Qué tal, amigo?', '¿qué tal, amigo'],
-])('knows a saved word by its text: %j', (text, key) => {
+])('compares the saved word %j as %j', (text, key) => {
   expect(normalizeText(text)).toBe(key)
   expect(getVocabKey(text, 'Spanish')).toBe(`${key}::Spanish`)
 })
@@ -15,7 +15,7 @@ it.each([
   ['“Hola”, ¿qué tal?', 'hola qué tal'],
   ['$5', '$5'],
   ['...', ''],
-])('highlights %j as %j', (text, form) => {
+])('finds words to highlight: %j as %j', (text, form) => {
   expect(normalizeForHighlight(text)).toBe(form)
 })
 
@@ -31,11 +31,11 @@ it.each([
   ['plain', 'plain', []],
   ['an **unclosed run', 'an **unclosed run', []],
   ['**** is empty', '**** is empty', []],
-])('finds the bold runs of %j', (text, cleaned, spans) => {
+])('finds the bold parts of %j', (text, cleaned, spans) => {
   expect(extractBoldSpans(text)).toEqual({ cleaned, spans })
 })
 
-it('keeps segments under the plain text', () => {
+it('uses the plain text as the key of its segments', () => {
   expect(segmentKey('  **Buenos** días ')).toBe('Buenos días')
 })
 

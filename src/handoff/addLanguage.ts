@@ -5,7 +5,7 @@ import { PlanStatus } from '@/core/records/plan'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useToastStore } from '@/core/stores/useToastStore'
-import { frame } from '@/core/waiting'
+import { waitForNextFrame } from '@/core/waiting'
 import { analytics } from '@/platform/analytics'
 import { answersForAnalytics, type OnboardingAnswers } from './answers'
 import { useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
@@ -36,7 +36,7 @@ export async function addLanguage({ answers, insights, isOver }: HandoffJob) {
     captureError('[new-language handoff] Failed', error)
     useToastStore.getState().showError('error.plan.failed.title')
   }
-  await frame()
+  await waitForNextFrame()
   if (isOver()) return
   useOnboardingHomeHandoffStore.getState().requestFinish()
   clearOnboardingSelections()

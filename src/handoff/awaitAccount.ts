@@ -1,5 +1,5 @@
 import { useAuth } from '@/core/account/useAuth'
-import { firstFound, startForegroundTimer } from '@/core/waiting'
+import { startForegroundTimer, waitUntilFound } from '@/core/waiting'
 
 /**
  * "user": the learner's account has loaded.
@@ -16,7 +16,7 @@ export async function awaitAccount(wanted: AccountResult[], timeout?: number): P
     const result = readAccountResult(failedChecks)
     return result && wanted.includes(result) ? result : undefined
   }
-  return (await firstFound(find, useAuth.subscribe, timeout, startForegroundTimer)) ?? 'timeout'
+  return (await waitUntilFound(find, useAuth.subscribe, timeout, startForegroundTimer)) ?? 'timeout'
 }
 
 function readAccountResult(earlierFailedChecks: number): AccountResult | undefined {

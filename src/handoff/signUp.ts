@@ -2,12 +2,12 @@ import { ensureAnonSession, isIdentityAlreadyLinked } from '@/core/account/anony
 import {
   getOnboardingPlanPrewarmPromise,
   giveUpOnboardingPlan,
-  PLAN_WAIT,
+  PLAN_TIMEOUT_MS,
   resetOnboardingPlanPrewarm,
   resetOnboardingPlanReady,
   setOnboardingPlanReady,
 } from '@/core/account/planPrewarm'
-import { keepSignUp } from '@/core/account/unfinishedSignUp'
+import { storeSignUp } from '@/core/account/unfinishedSignUp'
 import { useAuth } from '@/core/account/useAuth'
 import { clearOnboardingSelections, useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { hasAnsweredWithin } from '@/core/api/client'
@@ -50,14 +50,14 @@ export async function signUp({ answers, insights, generatedPlan, credential, isO
   // The session may have ended during the conversation. If there is no new one, `linkIdentity` fails, and the error
   // is handled below.
   if (!useAuth.getState().session) await ensureAnonSession().catch(() => {})
-  await keepSignUp()
+  await storeSignUp()
   const linking = linkIdentity(credential)
   linking.catch(() => {}) // errors are handled below, where it is awaited
   let isPlanPublished = false
   try {
     const plan =
       generatedPlan ??
-      (await withTimeout(getOrGeneratePlan(answers), PLAN_WAIT, 'No plan has come in time', startForegroundTimer))
+      (await withTimeout(getOrGeneratePlan(answers), PLAN_TIMEOUT_MS, 'No plan has come in time', startForegroundTimer))
     setOnboardingPlanReady(plan)
     isPlanPublished = true
 
@@ -105,7 +105,7 @@ async function signInToExistingAccount({ provider, token }: OnboardingAuthPayloa
   await supabase.auth.signOut({ scope: 'local' })
   const { error } = await supabase.auth.signInWithIdToken({ provider, token })
   if (error) throw error
-  await keepSignUp() // the stored answers now belong to this account
+  await storeSignUp() // the stored answers now belong to this account
   const finding = await awaitSlowAccount(['user', 'no-account', 'signed-out'])
   useAuth.setState({ authFlow: 'default' })
   if (finding === 'user') return true
@@ -186,7 +186,7 @@ async function abandonAccountCreation(linking: ReturnType<typeof linkIdentity>) 
 async function prepareRetry() {
   try {
     await ensureAnonSession()
-    await keepSignUp()
+    await storeSignUp()
   } catch (error) {
     captureError('[onboarding handoff] No session for another try', error)
   }

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { clearOnboardingSelections, useUserOnboardingData } from '@/core/account/useUserOnboardingData'
-import { firstFound, frame, wait } from '@/core/waiting'
+import { wait, waitForNextFrame, waitUntilFound } from '@/core/waiting'
 import { BRIMO_HAND_OVER_SPRING } from '@/stage/tutor/pillConstants'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { addLanguage } from './addLanguage'
@@ -48,7 +48,7 @@ export function useHandoffOverlay() {
       router.dismissTo('/new/home')
     }
     await wait(120)
-    await frame()
+    await waitForNextFrame()
     await waitForHome()
     if (isOver()) return
 
@@ -103,5 +103,5 @@ export function useHandoffOverlay() {
 
 function waitForHome() {
   const isStaged = () => useOnboardingHomeHandoffStore.getState().phase !== 'teleported'
-  return firstFound(isStaged, useOnboardingHomeHandoffStore.subscribe, HOME_STAGED_WAIT_MS)
+  return waitUntilFound(isStaged, useOnboardingHomeHandoffStore.subscribe, HOME_STAGED_WAIT_MS)
 }

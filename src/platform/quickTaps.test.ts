@@ -13,7 +13,7 @@ function tap(button: Element | undefined, timeStamp: number, clientX = 200) {
   }
 }
 
-it('keeps quick taps to what the first of them has hit', () => {
+it('ignores quick taps that hit another control than the first one', () => {
   document.body.innerHTML = '<button>My Plan</button><button>Start</button>'
   const [plan, start] = document.querySelectorAll('button')
   tap(plan, 0)
@@ -26,7 +26,7 @@ it('keeps quick taps to what the first of them has hit', () => {
   expect(pressed.slice(2)).toEqual(['Start', 'My Plan', 'Start'])
 })
 
-it('lets a hold begin just after a tap on something else', () => {
+it('allows a hold right after a tap on another control', () => {
   document.body.innerHTML = '<button>Interrupt</button><button data-held>Speak</button>'
   const [interrupt, speak] = document.querySelectorAll('button')
   tap(interrupt, 3000)
@@ -34,7 +34,7 @@ it('lets a hold begin just after a tap on something else', () => {
   expect(pressed).toEqual(['Interrupt', 'Speak'])
 })
 
-it('lets quick taps turn a wheel row by row', () => {
+it('allows quick taps on the rows of a wheel', () => {
   document.body.innerHTML = '<div tabindex="0"><button tabindex="-1">6</button><button tabindex="-1">7</button></div>'
   const [six, seven] = document.querySelectorAll('button')
   tap(six, 5000)

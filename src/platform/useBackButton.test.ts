@@ -12,7 +12,7 @@ async function goBack() {
   await settles()
 }
 
-it('does what the uppermost wants, and otherwise leads to the screen before', async () => {
+it('calls the newest handler, or goes back to the previous screen', async () => {
   history.replaceState({ id: 'home' }, '', '/home')
   document.body.click() // the only event that a screen reader causes
   const endTalk = jest.fn()
@@ -40,7 +40,7 @@ it('does what the uppermost wants, and otherwise leads to the screen before', as
   expect(history.state.height).toBe(0)
 })
 
-it('keeps the screens beneath, also where the router goes back and on at once', async () => {
+it('keeps the earlier screens, even if the router goes back and forward at once', async () => {
   history.pushState({ id: 'library' }, '', '/library')
   history.pushState({ id: 'topic' }, '', '/topic')
   history.go(-2)

@@ -1,7 +1,7 @@
 import { usePathname } from 'expo-router'
 import { useEffect } from 'react'
 import { useAuth, useStartProblem } from '@/core/account/useAuth'
-import { frame } from '@/core/waiting'
+import { waitForNextFrame } from '@/core/waiting'
 import { devPageName } from '@/dev/devPageName'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { hideSplash } from '@/platform/splash'
@@ -58,6 +58,6 @@ function useIsHomeUrl() {
 }
 
 async function waitTwoFrames() {
-  await frame()
-  await frame()
+  await waitForNextFrame()
+  await waitForNextFrame()
 }

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
-import { frame, wait } from '@/core/waiting'
+import { wait, waitForNextFrame } from '@/core/waiting'
 import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
 import { BRIMO_SIZE, homeVisualizer, measureVisualizer, sessionVisualizer } from '../tutor/visualizerPlaces'
 import { endTransition, type TransitionDirection, useSessionTransition } from './useSessionTransition'
@@ -41,11 +41,11 @@ function Cover({ direction }: { direction: TransitionDirection }) {
     }
     coverOpacity.set(1)
 
-    await frame()
+    await waitForNextFrame()
     if (isOver()) return
     if (leavesHome) router.push('/session')
     else router.dismissTo('/(authenticated)/(tabs)')
-    await frame()
+    await waitForNextFrame()
 
     const end = start && (await firstLayout(leavesHome ? sessionVisualizer : homeVisualizer, isOver))
     if (isOver()) return
@@ -86,7 +86,7 @@ async function firstLayout(visualizer: typeof homeVisualizer, isOver: () => bool
   while (!isOver() && Date.now() < latest) {
     const layout = await measureVisualizer(visualizer)
     if (layout) return layout
-    await frame()
+    await waitForNextFrame()
   }
 }
 

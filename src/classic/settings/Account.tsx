@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { rename } from '@/core/account/rename'
+import { saveDisplayName } from '@/core/account/saveDisplayName'
 import { useAuth } from '@/core/account/useAuth'
 import { captureError } from '@/core/report'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
@@ -36,7 +36,7 @@ export function Account() {
     wanted.current = undefined
     if (!display_name) return
     try {
-      await rename(display_name)
+      await saveDisplayName(display_name)
     } catch (error) {
       useClassicToastStore.getState().showError('error.account.name.title', 'error.account.name.message')
       captureError('[Account] Failed to update display name', error)

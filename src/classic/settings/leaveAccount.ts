@@ -1,5 +1,5 @@
 import { router } from 'expo-router'
-import { forgetDeletedAccount, forgetDevice, leaveOnce } from '@/core/account/leaving'
+import { leaveOnce, signOutDeletedAccount, stopDeviceReminders } from '@/core/account/leaving'
 import { deleteAccount } from '@/core/api/user'
 import { endSession } from '@/core/backend'
 import { captureError, captureWarning } from '@/core/report'
@@ -9,7 +9,9 @@ export const signOut = (userId: string | undefined) =>
   leaveOnce(async () => {
     router.dismissTo('/(authenticated)/(tabs)')
     if (userId) {
-      await forgetDevice(userId).catch((error) => captureWarning('[signOut] Failed to remove device push token', error))
+      await stopDeviceReminders(userId).catch((error) =>
+        captureWarning('[signOut] Failed to remove device push token', error),
+      )
     }
     await endSession() // the account notices, and the navigator shows the onboarding
   })
@@ -27,5 +29,5 @@ export const deleteUser = (onDeleted: () => void) =>
     }
     onDeleted()
     router.dismissTo('/(authenticated)/(tabs)')
-    forgetDeletedAccount()
+    signOutDeletedAccount()
   })

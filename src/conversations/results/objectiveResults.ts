@@ -1,14 +1,14 @@
 import { queryOptions } from '@tanstack/react-query'
 import type { ApiError } from '@/core/api/client'
 import { getObjectiveResults } from '@/core/api/plan'
-import { FRESH_MS, isWorthRepeating, queryClient, queryKeys, repeatAfterFailure, useAnswer } from '@/core/queryCache'
+import { FRESH_MS, getRetryInterval, queryClient, queryKeys, shouldRetry, useAnswer } from '@/core/queryCache'
 
 /** The server picks the new words from the conversation after its end: it is asked for them again after these waits. */
 const WORD_DELAYS_MS = [800, 1800, 3500, 6000, 9000]
 
 /** Right after a conversation the server is still grading it, and knows of no results. */
 export const retryWhileGrading = (failures: number, error: Error) =>
-  (error as ApiError).status === 404 ? failures < 4 : isWorthRepeating(failures, error)
+  (error as ApiError).status === 404 ? failures < 4 : shouldRetry(failures, error)
 
 const objectiveResultsQuery = (objectiveId: number) =>
   queryOptions({
@@ -19,7 +19,7 @@ const objectiveResultsQuery = (objectiveId: number) =>
     staleTime: ({ state }) => (state.data?.vocab.length ? FRESH_MS : 0),
     refetchInterval: (query) => {
       const { data, dataUpdateCount } = query.state
-      return data?.vocab.length === 0 ? WORD_DELAYS_MS[dataUpdateCount - 1] : repeatAfterFailure(query)
+      return data?.vocab.length === 0 ? WORD_DELAYS_MS[dataUpdateCount - 1] : getRetryInterval(query)
     },
   })
 

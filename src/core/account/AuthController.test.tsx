@@ -6,7 +6,7 @@ import { AuthController } from './AuthController'
 jest.mock('./checkUserStatus', () => ({ checkUserStatus() {} }))
 startSandbox()
 
-it('hands every fresh key on to the talks that are under way', async () => {
+it('passes each renewed token to running talks', async () => {
   await signInLearner()
   const heard = jest.fn()
   tokenUpdateManager.subscribe(heard)

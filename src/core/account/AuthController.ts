@@ -6,7 +6,7 @@ import { checkUserStatus } from './checkUserStatus'
 import { useAuth } from './useAuth'
 import { usePushToken } from './usePushToken'
 
-const SLOW_START = 4000
+const SLOW_START_MS = 4000
 
 /**
  * Keeps `useAuth` up to date. It never navigates: the navigator shows screens according to `user` and
@@ -15,10 +15,10 @@ const SLOW_START = 4000
 export function AuthController() {
   const { session, user, failedChecks, authInitialized } = useAuth()
   useSessionEvents()
-  useCheckOfNewSession(session)
-  useResumeWithoutAccount()
-  useNoticeOfSlowStart(authInitialized)
-  useRepeatedCheck(failedChecks)
+  useNewSessionCheck(session)
+  useLateAccountCreation()
+  useSlowStartTimer(authInitialized)
+  useCheckRetry(failedChecks)
   usePushToken(user?.id)
   return null
 }
@@ -65,7 +65,7 @@ export function acceptSession(held: MaybeSession, event: AuthChangeEvent, sessio
   }
 }
 
-function useCheckOfNewSession(session: MaybeSession) {
+function useNewSessionCheck(session: MaybeSession) {
   useEffect(() => {
     if (session !== undefined) void checkUserStatus()
   }, [session])
@@ -75,7 +75,7 @@ function useCheckOfNewSession(session: MaybeSession) {
  * Checks the account again after a sign-in without an account and the onboarding that followed: the check then
  * creates the account.
  */
-function useResumeWithoutAccount() {
+function useLateAccountCreation() {
   const { authFlow, signedInNoAccount, session, user } = useAuth()
   const isWaiting = authFlow === 'default' && signedInNoAccount && !!session && !user
   useEffect(() => {
@@ -87,16 +87,16 @@ function useResumeWithoutAccount() {
  * Sets `isSlow` if the first check takes long. Without a connection, the client may need half a minute to open an
  * expired session.
  */
-function useNoticeOfSlowStart(authInitialized: boolean) {
+function useSlowStartTimer(authInitialized: boolean) {
   useEffect(() => {
     if (authInitialized) return
-    const timer = setTimeout(() => useAuth.setState({ isSlow: true }), SLOW_START)
+    const timer = setTimeout(() => useAuth.setState({ isSlow: true }), SLOW_START_MS)
     return () => clearTimeout(timer)
   }, [authInitialized])
 }
 
 /** Repeats the check until the learner's record can be read. */
-function useRepeatedCheck(failedChecks: number) {
+function useCheckRetry(failedChecks: number) {
   useEffect(() => {
     if (failedChecks) return tryAgainLater(failedChecks, checkUserStatus)
   }, [failedChecks])

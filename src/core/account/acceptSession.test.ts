@@ -9,11 +9,11 @@ const ben = session('ben')
 
 it.each<[AuthChangeEvent, string, Session | null | undefined, Session | null, Session | null | undefined]>([
   ['INITIAL_SESSION', 'opens the stored session', undefined, ana, ana],
-  ['INITIAL_SESSION', 'leaves open whether there is none', undefined, null, undefined],
-  ['SIGNED_IN', 'takes another person', ana, ben, ben],
-  ['SIGNED_IN', 'keeps the same person, so that nothing is checked again', ana, session('ana'), ana],
-  ['USER_UPDATED', 'takes a guest who now has an identity', guest, ana, ana],
-  ['USER_UPDATED', 'keeps a learner who had one', ana, session('ana'), ana],
+  ['INITIAL_SESSION', 'without a session does not mean signed out', undefined, null, undefined],
+  ['SIGNED_IN', 'accepts another learner', ana, ben, ben],
+  ['SIGNED_IN', 'of the same learner causes no new check', ana, session('ana'), ana],
+  ['USER_UPDATED', 'accepts an anonymous user who has linked an identity', guest, ana, ana],
+  ['USER_UPDATED', 'is ignored for other learners', ana, session('ana'), ana],
   ['TOKEN_REFRESHED', 'changes nothing', ana, session('ana'), ana],
-  ['SIGNED_OUT', 'forgets the learner', ana, null, null],
+  ['SIGNED_OUT', 'removes the session', ana, null, null],
 ])('%s %s', (event, _, held, announced, accepted) => expect(acceptSession(held, event, announced)).toBe(accepted))

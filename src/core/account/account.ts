@@ -6,7 +6,7 @@ import { useAuth } from './useAuth'
 /**
  * Returns true if another learner has signed in since, or if the anonymous user of `session` has linked an identity.
  */
-export function isOutdated(session: Session | null) {
+export function isSessionOutdated(session: Session | null) {
   const held = useAuth.getState().session
   return session?.user.id !== held?.user.id || session?.user.is_anonymous !== held?.user.is_anonymous
 }
@@ -20,7 +20,7 @@ export function signOutWithoutRedirect() {
  * Continues without an account. After a sign-in, the app asks for a language (see `signedInNoAccount`). Otherwise
  * signs out, so that the learner starts from the beginning.
  */
-export function goOnWithoutAccount() {
+export function continueWithoutAccount() {
   if (useAuth.getState().authFlow === 'sign_in') useAuth.setState({ signedInNoAccount: true, failedChecks: 0 })
   else signOutWithoutRedirect()
 }

@@ -1,7 +1,7 @@
 import { isAuthApiError, isAuthSessionMissingError } from '@supabase/supabase-js'
 import { supabase } from '../backend'
 import { captureError } from '../report'
-import { shared } from '../waiting'
+import { singleFlight } from '../waiting'
 
 /** Returns true if the identity to be linked already belongs to another account. */
 export const isIdentityAlreadyLinked = (error: unknown) =>
@@ -12,7 +12,7 @@ export const isStaleSupabaseAnonAuthSession = (error: unknown) =>
   isAuthSessionMissingError(error) || (isAuthApiError(error) && error.status === 403)
 
 /** Signs in anonymously, unless there is a valid session. */
-export const ensureAnonSession = shared(openSession)
+export const ensureAnonSession = singleFlight(openSession)
 
 async function openSession() {
   const { data: stored } = await supabase.auth.getSession()

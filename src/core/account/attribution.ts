@@ -1,11 +1,11 @@
 import { attribution } from '@/platform/attribution'
 import { withTimeout } from '../waiting'
 
-const ANSWER_TIME = 2000
+const DEVICE_ID_TIMEOUT_MS = 2000
 
-/** Returns AppsFlyer's id for this device, or null if there is none within `ANSWER_TIME`. */
+/** Returns AppsFlyer's id for this device, or null if there is none within `DEVICE_ID_TIMEOUT_MS`. */
 export async function getAppsFlyerUid(): Promise<string | null> {
-  const id = await withTimeout(attribution.getDeviceId(), ANSWER_TIME, 'No answer').catch(() => null)
+  const id = await withTimeout(attribution.getDeviceId(), DEVICE_ID_TIMEOUT_MS, 'No answer').catch(() => null)
   return id || null
 }
 

@@ -7,7 +7,7 @@ import { getUserActiveLanguage } from '../stores/useUserLanguagesStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { checkUserStatus } from './checkUserStatus'
 import { resetOnboardingPlanReady, setOnboardingPlanReady } from './planPrewarm'
-import { keepSignUp } from './unfinishedSignUp'
+import { storeSignUp } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
 import { useAuthenticatedResync } from './useAuthenticatedResync'
 import { useUserOnboardingData } from './useUserOnboardingData'
@@ -60,7 +60,7 @@ function signIn(id: string | null) {
   return checkUserStatus()
 }
 
-it('never shows a learner who signed out while the record was on its way', async () => {
+it('ignores a learner’s record that arrives after the sign-out', async () => {
   const late = Promise.withResolvers()
   answers['GET /user'] = () => late.promise
   const check = signIn('ana')
@@ -70,7 +70,7 @@ it('never shows a learner who signed out while the record was on its way', async
   expect(useAuth.getState()).toMatchObject({ user: null, authInitialized: true })
 })
 
-it('leaves the next learner alone when the check of a sign-out ends late', async () => {
+it('keeps the next learner’s data when the check of a sign-out ends late', async () => {
   const late = Promise.withResolvers()
   answers['GET /rest/v1/app_localizations'] = () => late.promise
   const signOut = signIn(null)
@@ -84,7 +84,7 @@ it('leaves the next learner alone when the check of a sign-out ends late', async
 })
 
 it.each(['GET /user', 'GET /rest/v1/user_languages'])(
-  'keeps the session of a learner while %s fails, and goes on when it works',
+  'keeps the session while %s fails, and finishes once it works',
   async (call) => {
     answers = { 'GET /user': () => recordOf('ana'), [call]: () => 'offline' }
     await signIn('ana')
@@ -95,7 +95,7 @@ it.each(['GET /user', 'GET /rest/v1/user_languages'])(
   },
 )
 
-it('creates one account for two checks at the same time, with the plan that comes last', async () => {
+it('creates only one account during two checks, and waits for its plan', async () => {
   answers = {
     'GET /user': () => null,
     'POST /users': () => recordOf('new'),
@@ -118,7 +118,7 @@ it('creates one account for two checks at the same time, with the plan that come
 
 it.each([
   ['finds its record', recordOf('new')],
-  ['hears late that there was none', null],
+  ['gets an outdated response without it', null],
 ])('keeps a new account when another check %s', async (_, found) => {
   const written = Promise.withResolvers()
   const late = Promise.withResolvers()
@@ -148,9 +148,9 @@ it.each([
 })
 
 it.each([
-  ['not there yet', null],
-  ['there already', recordOf('new')],
-])('finishes a sign-up after a restart of the app, its record being %s', async (_, record) => {
+  ['does not exist yet', null],
+  ['already exists', recordOf('new')],
+])('finishes a sign-up after a restart of the app if its record %s', async (_, record) => {
   const plan = {
     plan_outline: { unifying_plot: '', subplots: [] },
     chapter_directive: { title: 'First talks', objectives: [] },
@@ -165,7 +165,7 @@ it.each([
   }
   useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2, selectedGoal: 'travel' })
   useAuth.setState({ session: sessionOf('new') })
-  await keepSignUp()
+  await storeSignUp()
   useUserOnboardingData.setState(useUserOnboardingData.getInitialState())
   resetOnboardingPlanReady()
   await signIn('new')
@@ -178,7 +178,7 @@ it.each([
   expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
 })
 
-it('finishes an account whose creation was cut short before it had a language', async () => {
+it('finishes an account whose creation was interrupted before it had a language', async () => {
   answers = { 'GET /user': () => recordOf('new'), 'GET /rest/v1/user_languages': () => [] }
   useAuth.setState({ authFlow: 'sign_in' })
   await signIn('new')
@@ -196,7 +196,7 @@ it('finishes an account whose creation was cut short before it had a language', 
   expect(useAuth.getState().user?.id).toBe('new')
 })
 
-it('leaves the next learner alone when an account cannot be created', async () => {
+it('keeps the next learner signed in when an earlier account cannot be created', async () => {
   const late = Promise.withResolvers()
   answers = { 'GET /user': () => null, 'POST /users': () => late.promise }
   useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2 })
@@ -211,7 +211,7 @@ it('leaves the next learner alone when an account cannot be created', async () =
   expect(signOut).not.toHaveBeenCalled()
 })
 
-it('tells a learner whose account cannot be created', async () => {
+it('shows an error when the account cannot be created', async () => {
   answers = { 'GET /user': () => null, 'POST /users': () => 'offline' }
   useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2 })
   resetOnboardingPlanReady()
@@ -220,17 +220,17 @@ it('tells a learner whose account cannot be created', async () => {
   expect(useAuth.getState().user).toBeUndefined()
 })
 
-it('leaves an unfinished sign-up to whoever began it', async () => {
+it('does not finish the sign-up of another learner', async () => {
   useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2 })
   useAuth.setState({ session: sessionOf('new') })
-  await keepSignUp()
+  await storeSignUp()
   useUserOnboardingData.setState(useUserOnboardingData.getInitialState())
   answers = { 'GET /user': () => recordOf('ben') }
   await signIn('ben')
   expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
 })
 
-it('reads the streak, and what is learnt now, whenever the learner returns to the app', async () => {
+it('reads the streak and the active language again when the learner returns to the app', async () => {
   const asks = () => requests.filter(({ call }) => call === 'GET /user/streak').length
   const streak = { streak: 3, hasPracticedToday: false, streakWasBroken: false, streakExpiresAt: null }
   answers = { 'GET /user': () => recordOf('ana'), 'GET /user/streak': () => streak }

@@ -17,7 +17,7 @@ import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { loadLanguageConfigs } from '../texts/languages'
 import { loadLocalization } from '../texts/loadLocalization'
 import { useLocalization } from '../texts/useLocalization'
-import { goOnWithoutAccount, isOutdated, reportConnectionProblem } from './account'
+import { continueWithoutAccount, isSessionOutdated, reportConnectionProblem } from './account'
 import { getAppsFlyerUid } from './attribution'
 import { findOrCreateUser } from './findOrCreateUser'
 import { resumeSignUp } from './unfinishedSignUp'
@@ -59,12 +59,12 @@ async function checkWithoutSession() {
     store.getState().reset()
   analytics.reset()
 
-  const texts = loadTextsOfDevice(null) // loads while `findGeneration` runs
-  await findGeneration(null)
+  const texts = loadDeviceLocalization(null) // loads while `loadScreenGeneration` runs
+  await loadScreenGeneration(null)
   if (await texts) {
     clearSentryUser()
     setSentryAnonymousTag(false)
-    publish(null)
+    finishCheck(null)
   }
 }
 
@@ -73,24 +73,24 @@ async function checkAnonymous(session: Session) {
   setSentryAnonymousTag(true)
   useAuth.setState({ user: null })
   if (!useAuth.getState().authInitialized) await resumeSignUp(session.user.id)
-  if (await loadTextsOfDevice(session)) publish(null)
+  if (await loadDeviceLocalization(session)) finishCheck(null)
 }
 
 /**
  * Reads from the feature flags whether the learner gets the new or the classic screens. Must finish before a screen
  * is shown.
  */
-const findGeneration = (session: Session | null) =>
-  useExperimentStore.getState().refreshFeatureFlags(analytics, () => !isOutdated(session))
+const loadScreenGeneration = (session: Session | null) =>
+  useExperimentStore.getState().refreshFeatureFlags(analytics, () => !isSessionOutdated(session))
 
 /** Loads the app's texts in the device's language. Returns whether `session` is still the current one. */
-async function loadTextsOfDevice(session: Session | null) {
+async function loadDeviceLocalization(session: Session | null) {
   await loadLocalization(null)
-  return !isOutdated(session)
+  return !isSessionOutdated(session)
 }
 
 /** Finishes the check. After the first check, the splash screen disappears. */
-function publish(user: User | null) {
+function finishCheck(user: User | null) {
   useAuth.setState({ user, signedInNoAccount: false, authInitialized: true, failedChecks: 0 })
 }
 
@@ -101,12 +101,12 @@ async function checkLearner(session: Session) {
   loadLanguageConfigs().catch(() => {}) // at the same time as the learner's record, to save a round trip
   try {
     const user = await findOrCreateUser(session)
-    if (!user || isOutdated(session)) return
-    // Call this before `introduce`, which makes the analytics client request the flags too: a second request would
-    // wait for the first. The client sends the first request after both calls, so it already contains the learner's
-    // id.
-    const generation = findGeneration(session)
-    introduce(user, session)
+    if (!user || isSessionOutdated(session)) return
+    // Call this before `identifyLearner`, which makes the analytics client request the flags too: a second request
+    // would wait for the first. The client sends the first request after both calls, so it already contains the
+    // learner's id.
+    const generation = loadScreenGeneration(session)
+    identifyLearner(user, session)
     void useUserStreakStore.getState().checkUserStreak() // not awaited: until then, screens show the streak as unknown
 
     const [hasLanguages] = await Promise.all([
@@ -114,18 +114,18 @@ async function checkLearner(session: Session) {
       loadLocalization(user.native_language),
       generation,
     ])
-    if (isOutdated(session)) return
+    if (isSessionOutdated(session)) return
     if (!hasLanguages) return reportConnectionProblem()
 
     const language = getUserActiveLanguage()?.language
-    if (!language) return goOnWithoutAccount() // the creation of the account was interrupted
+    if (!language) return continueWithoutAccount() // the creation of the account was interrupted
     void useUserVocabStore.getState().loadVocab(language)
     // After a sign-in without an account, `signUp` loads the plan.
     if (!resumed) void usePlanStore.getState().fetchPlan(language)
     void useNotificationSettingsStore.getState().fetchSettings(user.id)
     void useUserPreferencesStore.getState().fetchPreferences()
     void useUserStreakStore.getState().sendUnsentPractices()
-    publish(user)
+    finishCheck(user)
     void useLocalization.getState().getLocalizedTopics() // loads the topics and their icons for the home
   } finally {
     useModalLoadingStore.getState().setLoading(false)
@@ -133,7 +133,7 @@ async function checkLearner(session: Session) {
 }
 
 /** Sends the learner's id to the analytics and attribution services. Nothing waits for them. */
-function introduce(user: User, session: Session) {
+function identifyLearner(user: User, session: Session) {
   attribution.setCustomerId(session.user.id)
   analytics.identify(session.user.id, { email: session.user.email ?? '', name: session.user.user_metadata.name })
   void backfillAttributionId(user)

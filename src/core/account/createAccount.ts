@@ -11,7 +11,12 @@ import { detectDeviceLanguage } from '../texts/languages'
 import { getTimeZone } from '../time'
 import { signOutWithoutRedirect } from './account'
 import { getAppsFlyerUid } from './attribution'
-import { awaitOnboardingPlan, PLAN_WAIT, resetOnboardingPlanPrewarm, resetOnboardingPlanReady } from './planPrewarm'
+import {
+  awaitOnboardingPlan,
+  PLAN_TIMEOUT_MS,
+  resetOnboardingPlanPrewarm,
+  resetOnboardingPlanReady,
+} from './planPrewarm'
 import { setupNotifications } from './setupNotifications'
 import { clearOnboardingSelections, useUserOnboardingData } from './useUserOnboardingData'
 
@@ -33,7 +38,7 @@ export async function createUser(session: Session, held: User | null): Promise<U
       }))
     await Promise.all([onboardLanguage(selections), setupNotifications(session.user.id, fields.timezone)])
 
-    const plan = selections.generatedPlan ?? (await awaitOnboardingPlan(PLAN_WAIT))
+    const plan = selections.generatedPlan ?? (await awaitOnboardingPlan(PLAN_TIMEOUT_MS))
     if (!plan) {
       captureError('[createUser] Onboarding plan unavailable after wait; aborting plan write')
       return null

@@ -23,11 +23,11 @@ export async function leaveOnce(leave: () => Promise<void>) {
  * Stops reminders on this device. Rejects if the server takes longer than `SERVER_WAIT_MS`, so that the learner can
  * leave anyway.
  */
-export const forgetDevice = (userId: string) =>
+export const stopDeviceReminders = (userId: string) =>
   withTimeout(removeDevicePushToken(userId), SERVER_WAIT_MS, 'The server did not answer')
 
 /** Removes the learner from the screens at once, even if signing out takes longer. */
-export function forgetDeletedAccount() {
+export function signOutDeletedAccount() {
   useAuth.setState({ user: null })
   signOutWithoutRedirect()
 }

@@ -5,12 +5,12 @@ import { openDialog } from '@/platform/browserDialog'
 
 export const hasReminders = true
 
-let doesWithout = false
+let goesWithoutPermission = false
 
 const permission = () => globalThis.Notification?.permission
 
 export async function getNotificationPermissions() {
-  return doesWithout || permission() === 'granted'
+  return goesWithoutPermission || permission() === 'granted'
 }
 
 export async function canRequestNotificationPermissions() {
@@ -39,7 +39,7 @@ export function openNotificationSettings() {
         {
           text: 'Set it without',
           onPress: () => {
-            doesWithout = true
+            goesWithoutPermission = true
             resolve()
           },
         },

@@ -20,7 +20,7 @@ beforeEach(() => {
   resetOnboardingPlanPrewarm()
 })
 
-it('hands one plan to everyone who waits, and answers none after a reset or too long a wait', async () => {
+it('returns the plan to all callers, and null after a reset or a timeout', async () => {
   jest.useFakeTimers()
   const waiting = [awaitOnboardingPlan(1000), awaitOnboardingPlan(1000)]
   setOnboardingPlanReady(plan('Café'))
@@ -41,7 +41,7 @@ it('hands one plan to everyone who waits, and answers none after a reset or too 
   jest.useRealTimers()
 })
 
-it('waits the full time again for a learner who returns to the app', async () => {
+it('starts the timeout again when the learner returns to the app', async () => {
   jest.useFakeTimers()
   const setVisibility = (state: DocumentVisibilityState) => {
     jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(state)
@@ -59,7 +59,7 @@ it('waits the full time again for a learner who returns to the app', async () =>
   jest.useRealTimers()
 })
 
-it('ignores the plan of a forgotten pre-warm and starts anew after a failure', async () => {
+it('ignores the plan of a reset pre-warm, and can start again after a failure', async () => {
   const answers: PromiseWithResolvers<OnboardingPlan>[] = []
   jest.mocked(generatePlanOnboarding).mockImplementation(() => {
     const answer = Promise.withResolvers<OnboardingPlan>()

@@ -7,7 +7,7 @@ import { startForegroundTimer } from '../waiting'
 // lets the creation of the account wait for a plan that is still being generated.
 
 /** How long to wait for a plan, in ms. Generating one takes long, especially on a slow server. */
-export const PLAN_WAIT = 60_000
+export const PLAN_TIMEOUT_MS = 60_000
 
 /** `undefined` while a plan may still come, null if there will be none. */
 let readyPlan: OnboardingPlan | null | undefined

@@ -6,7 +6,7 @@ import { captureWarning } from '../report'
 import { detectDeviceLanguage } from '../texts/languages'
 import { setOnboardingPlanReady, startOnboardingPlanPrewarm } from './planPrewarm'
 import { getLearnerId } from './useAuth'
-import { UNFINISHED_SIGN_UP, useUserOnboardingData } from './useUserOnboardingData'
+import { UNFINISHED_SIGN_UP_KEY, useUserOnboardingData } from './useUserOnboardingData'
 
 const text = z.string().nullable()
 
@@ -26,10 +26,10 @@ const SignUpSchema = z.object({
 })
 
 /** Stores the answers of the onboarding on the device, in case the app is closed before the account is created. */
-export async function keepSignUp() {
+export async function storeSignUp() {
   const learner = getLearnerId()
   const signUp = { learner, selections: useUserOnboardingData.getState() }
-  await storage.setItem(UNFINISHED_SIGN_UP, JSON.stringify(signUp))
+  await storage.setItem(UNFINISHED_SIGN_UP_KEY, JSON.stringify(signUp))
 }
 
 /**
@@ -50,7 +50,7 @@ export async function resumeSignUp(learner: string) {
 
 async function readSignUp() {
   try {
-    return SignUpSchema.nullable().parse(JSON.parse((await storage.getItem(UNFINISHED_SIGN_UP)) ?? 'null'))
+    return SignUpSchema.nullable().parse(JSON.parse((await storage.getItem(UNFINISHED_SIGN_UP_KEY)) ?? 'null'))
   } catch (error) {
     captureWarning('[signUp] Failed to read the answers', error)
     return null

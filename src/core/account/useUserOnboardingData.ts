@@ -4,7 +4,7 @@ import type { Level } from '../constants'
 import type { OnboardingPlan, VoiceOnboardingResult } from '../records/plan'
 
 /**
- * What a new learner has chosen before there is an account. It is lost if the app restarts before `keepSignUp` has
+ * What a new learner has chosen before there is an account. It is lost if the app restarts before `storeSignUp` has
  * run.
  */
 type Selections = {
@@ -59,12 +59,12 @@ export const useUserOnboardingData = create<Selections & Setters>()((set) => {
 })
 
 /** Storage key of the answers, until the account has been created. */
-export const UNFINISHED_SIGN_UP = 'unfinished_sign_up'
+export const UNFINISHED_SIGN_UP_KEY = 'unfinished_sign_up'
 
 /** Deletes the answers, because the account has been created or the learner has started over. */
 export async function clearOnboardingSelections() {
   // Delete the stored answers first. `findOrCreateUser` would restore them if it finds no others.
-  await storage.removeItem(UNFINISHED_SIGN_UP)
+  await storage.removeItem(UNFINISHED_SIGN_UP_KEY)
   useUserOnboardingData.setState(nothingSelected)
 }
 

@@ -12,7 +12,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.restoreAllMocks())
 
-it('repeats a request while the server is away', async () => {
+it('repeats a request while the server is unavailable', async () => {
   await signInLearner()
   await failNext('/user/streak', { status: 503, times: 2 })
   const requests = watchRequests()
@@ -32,7 +32,7 @@ it('gives up after three requests', async () => {
   expect(requests).toHaveLength(3)
 })
 
-it('tells what the server said, at once when a repeat would not help', async () => {
+it('returns the server’s error at once if another request would not help', async () => {
   await failNext('/user/stats', { status: 500 })
   await failNext('/user/streak', { status: 500 })
   const requests = watchRequests()
@@ -41,7 +41,7 @@ it('tells what the server said, at once when a repeat would not help', async () 
   expect(requests).toHaveLength(2)
 })
 
-it('refuses answers that are not what they should be', async () => {
+it('rejects responses that do not match the schema', async () => {
   expect((await safeGet('/user/streak', z.object({ streak: z.string() }))).error).toMatchObject({
     message: 'Response validation failed',
     status: 422,
@@ -51,18 +51,18 @@ it('refuses answers that are not what they should be', async () => {
   await expect(getUser()).rejects.toThrow('Response validation failed')
 })
 
-it('takes the sign-in page of a Wi-Fi for no answer, even where none is read', async () => {
+it('rejects the sign-in page of a Wi-Fi, even if no data is expected', async () => {
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('<html>Sign in</html>'))
   expect(await safeDelete('/user')).toMatchObject({ ok: false, error: new ApiError('Somebody else has answered') })
 })
 
-it('has no status when no answer comes', async () => {
+it('returns an error without a status if there is no response', async () => {
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('fetch failed'))
   expect((await safeGet('/user', z.unknown())).error).toEqual(new ApiError('fetch failed'))
   expect(fetch).toHaveBeenCalledTimes(1)
 })
 
-it('takes the newest token for each request', async () => {
+it('sends the newest token with each request', async () => {
   const { data: before } = await supabase.auth.getSession()
   await new Promise((resolve) => setTimeout(resolve, 1000)) // two tokens created in the same second are equal
   const { data: after } = await supabase.auth.refreshSession()
@@ -73,7 +73,7 @@ it('takes the newest token for each request', async () => {
   expect(requests).toMatchObject([{ authorization: `Bearer ${after.session?.access_token}` }])
 })
 
-it('renews a session that the server takes for over, and goes on', async () => {
+it('renews a session that the server refuses, and repeats the requests', async () => {
   const learner = await signInLearner()
   await failNext('/user/streak', { status: 401 })
   await failNext('user_languages', { status: 401 })
@@ -84,7 +84,7 @@ it('renews a session that the server takes for over, and goes on', async () => {
   expect(await getToken()).not.toBeNull()
 })
 
-it('signs out once when requests are refused together', async () => {
+it('signs out only once when several requests are refused', async () => {
   await failNext('/user', { status: 401, times: 2 })
   await failNext('/user/stats', { status: 401, times: 2 })
   const requests = watchRequests()
@@ -97,7 +97,7 @@ it('signs out once when requests are refused together', async () => {
   expect(requests).toMatchObject([{ authorization: null }])
 })
 
-it('leaves the next learner signed in when a request of the last one is refused late', async () => {
+it('keeps the next learner signed in when an old request of the previous one is refused', async () => {
   await signInLearner()
   await failNext('/user', { status: 401, delay: 300 })
   const late = safeGet('/user', z.unknown())

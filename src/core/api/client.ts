@@ -55,8 +55,10 @@ async function send(kind: RequestKind, method: string, path: string, body?: Body
   if (response.ok && text.startsWith('<')) throw new ApiError('Somebody else has answered')
   const reply = parseBody(text)
   if (response.ok) return reply
-  const told = typeof reply === 'object' && reply && 'error' in reply && reply.error
-  throw new ApiError(told ? String(told) : `Request failed with status ${response.status}`, { status: response.status })
+  const message = typeof reply === 'object' && reply && 'error' in reply && reply.error
+  throw new ApiError(message ? String(message) : `Request failed with status ${response.status}`, {
+    status: response.status,
+  })
 }
 
 function parseBody(text: string): unknown {
@@ -162,17 +164,17 @@ export async function dataOf<T>(request: Promise<ApiResult<T>>) {
   return result.data
 }
 
-const LOOK_MS = 5000
+const LOOK_TIMEOUT_MS = 5000
 
 /**
  * For a request that must not be repeated. If it fails, `look` searches for what it should have added, because the
  * server may have received the request and only the response was lost. Returns what was added.
  */
-export async function addedBy<T>(request: Promise<T>, look: () => Promise<T | undefined>) {
+export async function recoverLostResponse<T>(request: Promise<T>, look: () => Promise<T | undefined>) {
   try {
     return await request
   } catch (error) {
-    const added = await withTimeout(look(), LOOK_MS, 'Not found in time').catch(() => undefined)
+    const added = await withTimeout(look(), LOOK_TIMEOUT_MS, 'Not found in time').catch(() => undefined)
     if (added === undefined) throw error
     return added
   }

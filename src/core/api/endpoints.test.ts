@@ -39,11 +39,11 @@ it.each<[string, () => Promise<unknown>]>([
   ['speech', () => language.fetchTTS({ ...text, voice: 'sage' })],
   ['translation', () => language.fetchTranslation(text)],
   ['romanization', () => language.fetchRomanization({ ...text, text: '안녕하세요', language: 'Korean' })],
-])('answers: %s', async (_, call) => {
+])('returns valid data: %s', async (_, call) => {
   await expect(call()).resolves.not.toBeNull()
 })
 
-it('segments a text into tokens that give it back', async () => {
+it('splits a text into tokens without losing a character', async () => {
   const tokens = await language.fetchSegments(text.text, 'Spanish')
   expect(tokens.flat().join('')).toBe(text.text)
   expect(await language.fetchSegmentsBatch([text.text, 'Sí'], 'Spanish')).toEqual([tokens, [['Sí']]])
@@ -74,7 +74,7 @@ it.each<[string, () => Promise<{ id: number }>, (id: number) => Promise<{ token:
   expect(await conversations.getUserConversationTranscript(id)).toMatchObject({ transcript: [] })
 })
 
-it('removes lessons, roleplays and topics', async () => {
+it('deletes lessons, roleplays and topics', async () => {
   const [lesson] = await conversations.getRecentLessons('Spanish')
   const [roleplay] = await conversations.getRecentRoleplays('Spanish')
   const topic = await topics.createUserTopic('Buying flowers', 'Spanish')
@@ -89,13 +89,13 @@ it('removes lessons, roleplays and topics', async () => {
   expect(await topics.getUserTopics('Spanish')).toEqual([])
 })
 
-it('makes exercises for saved words', async () => {
+it('creates exercises for saved words', async () => {
   const words = (await vocabulary.getUserVocab('Spanish')).slice(0, 5)
   const exercises = await vocabulary.generateVocabPractice(words)
   expect(new Set(exercises.map(({ vocab }) => vocab.id))).toEqual(new Set(words.map(({ id }) => id)))
 })
 
-it('reads what became of an objective', async () => {
+it('reads the results and the transcript of an objective', async () => {
   const answer = await plan.getPlan('Spanish')
   const objective = answer.status === 'ready' && answer.completed_chapters[0]?.objectives[0]
   if (!objective) throw new Error('No objective done')

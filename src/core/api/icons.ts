@@ -7,7 +7,7 @@ import { tryAgainLater } from '../waiting'
 /** The SVG markup of topic icons by name, cached while the app runs. `BrimoIcon` draws it. */
 const markups = new Map<string, string>()
 const loading = new Set<string>()
-const news = createListeners('[BrimoIcon] Listener failed')
+const iconListeners = createListeners('[BrimoIcon] Listener failed')
 
 export function prefetchBrimoIcons(names: string[]) {
   for (const name of new Set(names)) {
@@ -21,7 +21,7 @@ export function getIconMarkup(name: string) {
   return markups.get(name)
 }
 
-export const subscribeToIcons = news.subscribe
+export const subscribeToIcons = iconListeners.subscribe
 
 async function loadIcon(name: string, failures = 0) {
   try {
@@ -30,7 +30,7 @@ async function loadIcon(name: string, failures = 0) {
     else captureWarning(`[BrimoIcon] ${name} -> HTTP ${response.status}`)
     if (response.status < 500) {
       loading.delete(name)
-      news.notify()
+      iconListeners.notify()
       return
     }
   } catch (error) {

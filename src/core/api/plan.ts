@@ -15,7 +15,7 @@ import {
   PlanStatus,
   PlanWrittenSchema,
 } from '../records/plan'
-import { type ApiResult, addedBy, dataOf, safeGet, safePost } from './client'
+import { type ApiResult, dataOf, recoverLostResponse, safeGet, safePost } from './client'
 
 const ADDITION = { as: 'addition' } as const
 
@@ -32,7 +32,7 @@ export async function checkIfPlanExists(language: string) {
 
 export async function generatePlan(language: string, insights?: OnboardingInsight[]) {
   const body = insights?.length ? { language, insights } : { language }
-  await beginPlan(language, safePost('/user/plan/generate', PlanGeneratedSchema, body, ADDITION))
+  await requestPlan(language, safePost('/user/plan/generate', PlanGeneratedSchema, body, ADDITION))
 }
 
 export type OnboardingPlanRequest = { language: string; goal: string; level: Level; nativeLanguage: string }
@@ -45,13 +45,17 @@ export function generatePlanOnboarding({ nativeLanguage, ...request }: Onboardin
 
 export async function writePlanOnboarding(language: string, plan: OnboardingPlan, insights?: OnboardingInsight[]) {
   const write = () => safePost('/user/plan/onboarding', PlanWrittenSchema, { ...plan, insights }, ADDITION)
-  // Repeat the request only if `beginPlan` does not find the plan. If the plan were written twice, the first copy
+  // Repeat the request only if `requestPlan` does not find the plan. If the plan were written twice, the first copy
   // would appear among the past chapters.
-  await beginPlan(language, write()).catch(() => dataOf(write()))
+  await requestPlan(language, write()).catch(() => dataOf(write()))
 }
 
 export async function resetPlan(language: string, goal: string, level: Level, before: Plan | null) {
-  await beginPlan(language, safePost('/user/plan/reset', PlanResetSchema, { language, goal, level }, ADDITION), before)
+  await requestPlan(
+    language,
+    safePost('/user/plan/reset', PlanResetSchema, { language, goal, level }, ADDITION),
+    before,
+  )
 }
 
 export async function calibratePlan(
@@ -61,7 +65,7 @@ export async function calibratePlan(
   before: Plan | null,
 ) {
   const body = { language, ...change, insights }
-  await beginPlan(language, safePost('/user/plan/calibrate', PlanCalibratedSchema, body, ADDITION), before)
+  await requestPlan(language, safePost('/user/plan/calibrate', PlanCalibratedSchema, body, ADDITION), before)
 }
 
 /**
@@ -70,8 +74,8 @@ export async function calibratePlan(
  * `before` is the plan to be replaced. Use null if it is unknown: a ready plan then may be the old one. Leave it out
  * if any ready plan is right.
  */
-function beginPlan(language: string, request: Promise<ApiResult<{ success: boolean }>>, before?: Plan | null) {
-  return addedBy(dataOf(request), async () => {
+function requestPlan(language: string, request: Promise<ApiResult<{ success: boolean }>>, before?: Plan | null) {
+  return recoverLostResponse(dataOf(request), async () => {
     const plan = await getPlan(language)
     const isNew =
       plan.status === PlanStatus.READY && before !== null && plan.active_chapter.id !== before?.active_chapter.id

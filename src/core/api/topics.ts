@@ -1,5 +1,5 @@
 import { CreateUserTopicResponseSchema, LibraryTopicsResponseSchema, UserTopicsResponseSchema } from '../records/topic'
-import { addedBy, dataOf, safeDelete, safeGet, safePost } from './client'
+import { dataOf, recoverLostResponse, safeDelete, safeGet, safePost } from './client'
 
 /** Returns the topics of the library, with texts in `language`. */
 export async function getTopics(language: string) {
@@ -14,7 +14,7 @@ export async function getUserTopics(language: string) {
 }
 
 export async function createUserTopic(text: string, language: string) {
-  const { topic } = await addedBy(
+  const { topic } = await recoverLostResponse(
     dataOf(safePost('/user-topics', CreateUserTopicResponseSchema, { text, language }, { as: 'addition' })),
     async () => {
       const topic = (await getUserTopics(language)).find(({ sourceText }) => sourceText === text)

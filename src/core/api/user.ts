@@ -15,7 +15,7 @@ import {
   UserPreferencesSchema,
   UserSchema,
 } from '../records/user'
-import { addedBy, dataOf, safeDelete, safeGet, safePatch, safePatchVoid, safePost } from './client'
+import { dataOf, recoverLostResponse, safeDelete, safeGet, safePatch, safePatchVoid, safePost } from './client'
 
 export type NewUser = Pick<
   User,
@@ -37,7 +37,7 @@ export function updateUser(changes: Partial<User>) {
 
 export async function deleteAccount() {
   // If only the response was lost, the learner's record no longer exists.
-  await addedBy(dataOf(safeDelete('/user')), async () => ((await getUser()) ? undefined : null))
+  await recoverLostResponse(dataOf(safeDelete('/user')), async () => ((await getUser()) ? undefined : null))
 }
 
 export async function updateNativeLanguage(targetNativeLanguage: string) {

@@ -43,7 +43,7 @@ it.each([
   ['a roleplay proposal without roles', RouterProposedSchema, proposal],
   ['a level proposal', RouterProposedSchema, change({ level: 3 })],
   ['a history row', ConversationHistoryResponseSchema, [talk]],
-])('takes %s', (_, schema, value) => {
+])('accepts %s', (_, schema, value) => {
   expect(schema.parse(value)).toEqual(value)
 })
 
@@ -61,17 +61,17 @@ it.each([
   ['a level outside the levels', RouterProposedSchema, change({ level: 6 })],
   ['a proposal of the wrong mode', RouterProposedSchema, { ...proposal, mode: 'calibration' }],
   ['an unknown kind of talk', ConversationHistoryResponseSchema, [{ ...talk, type: 'vocab_practice' }]],
-])('refuses %s', (_, schema, value) => {
+])('rejects %s', (_, schema, value) => {
   expect(schema.safeParse(value).success).toBe(false)
 })
 
-it('drops what a record does not name, and fills what it may leave out', () => {
+it('removes unknown fields, and adds default values', () => {
   expect(UserSchema.parse({ ...user, secret: 1 })).toEqual(user)
   expect(PlanResponseSchema.parse({ status: 'generating', active_chapter: chapter })).toEqual({ status: 'generating' })
   expect(UserPreferencesSchema.parse(preferences).teaching_style).toBe('balanced')
 })
 
-it('reads a level that came as text where the server writes it so', () => {
+it('converts a level from text where servers send text', () => {
   const level = numberEnum(LEVELS)
   expect(level.parse('3')).toBe(3)
   expect(level.safeParse(6).error?.issues[0]?.message).toBe('Invalid enum value. Expected one of: 1, 2, 3, 4, 5')

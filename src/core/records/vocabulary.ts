@@ -17,7 +17,7 @@ export type VocabItem = z.infer<typeof VocabItemSchema>
 export const InsertVocabItemSchema = VocabItemSchema.omit({ id: true, mastered: true })
 export type InsertVocabItem = z.infer<typeof InsertVocabItemSchema>
 
-const told = z.string().nullable().catch(null)
+const optionalText = z.string().nullable().catch(null)
 
 /**
  * A word that the tutor or the server suggests. Only `text` is required. Invalid fields become null, unknown ones are
@@ -26,11 +26,11 @@ const told = z.string().nullable().catch(null)
 export const OfferedVocabItemSchema: z.ZodType<InsertVocabItem> = z.object({
   text: z.string().trim().min(1),
   type: InsertVocabItemSchema.shape.type.catch(null),
-  translation: told,
-  romanization: told,
+  translation: optionalText,
+  romanization: optionalText,
   tags: InsertVocabItemSchema.shape.tags.catch(null),
-  usage_context: told,
-  usage_context_translation: told,
+  usage_context: optionalText,
+  usage_context_translation: optionalText,
 })
 
 export const UserVocabResponseSchema = z.array(VocabItemSchema)

@@ -10,7 +10,7 @@ export type PracticeToCount = Omit<Practice, 'language' | 'timezone'> & Partial<
  * How long the results wait for the server, in ms. An earlier practice may still be on its way. The device stores
  * both until the server has them.
  */
-const LONGEST_WAIT_MS = 20_000
+const RESPONSE_TIMEOUT_MS = 20_000
 
 /**
  * Counts a practice for the streak, by default in the active language. Returns the new streak if the practice has
@@ -20,7 +20,7 @@ export async function countPractice(practice: PracticeToCount) {
   const completed = withLanguage(practice)
   if (!completed) return undefined
   const counted = useUserStreakStore.getState().completePractice(completed)
-  const outcome = await withTimeout(counted, LONGEST_WAIT_MS, 'Not yet counted').catch(() => undefined)
+  const outcome = await withTimeout(counted, RESPONSE_TIMEOUT_MS, 'Not yet counted').catch(() => undefined)
   return outcome?.streakIncreased ? outcome.newStreak : undefined
 }
 

@@ -24,7 +24,7 @@ afterEach(() => jest.restoreAllMocks())
 const word = (text: string) => ({ text, type: 'word', translation: null, romanization: null, tags: null }) as const
 const texts = () => useUserVocabStore.getState().vocab.map((item) => item.text)
 
-it('leaves nothing of a learner who signs out, nor of answers that come after', async () => {
+it('removes all data of a learner who signs out, and ignores late responses', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const ana = await signInLearner('returning')
   const stores = [
@@ -72,7 +72,7 @@ it('leaves nothing of a learner who signs out, nor of answers that come after', 
   expect(useStreakLocalStore.getState().bestStreak).toBe(7)
 })
 
-it('keeps a preference that the learner changes while the others are still loading', async () => {
+it('keeps a preference that the learner changes while the preferences are loading', async () => {
   await signInLearner()
   const { fetchPreferences, updatePreferences } = useUserPreferencesStore.getState()
   await failNext('/user/preferences', { delay: 300 })
@@ -82,7 +82,7 @@ it('keeps a preference that the learner changes while the others are still loadi
   expect(useUserPreferencesStore.getState().preferences).toMatchObject({ tutor_voice: 'ash', show_tip: true })
 })
 
-it('leaves a preference as it was chosen last, however slow the first choice', async () => {
+it('saves the last choice of a preference, even if the first request is slow', async () => {
   await signInLearner()
   const { fetchPreferences, updatePreferences } = useUserPreferencesStore.getState()
   await failNext('/user/preferences', { delay: 300 })
@@ -91,7 +91,7 @@ it('leaves a preference as it was chosen last, however slow the first choice', a
   expect(useUserPreferencesStore.getState().preferences?.hands_free_mode).toBe(false)
 })
 
-it('takes back a choice that the server has refused, even while it cannot be asked', async () => {
+it('restores a setting when the server refuses the change', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   jest.spyOn(console, 'warn').mockImplementation()
   const learner = await signInLearner()
@@ -117,7 +117,7 @@ it('takes back a choice that the server has refused, even while it cannot be ask
   expect(useUserPreferencesStore.getState().preferences).toEqual(kept)
 })
 
-it('lets nobody wait for what the last learner has sent', async () => {
+it('does not wait for requests of the previous learner', async () => {
   await signInLearner()
   await failNext('/user/practice', { delay: 2000 })
   const requests = watchRequests()
@@ -136,7 +136,7 @@ it('lets nobody wait for what the last learner has sent', async () => {
   expect(isFirst).toBe(true)
 })
 
-it('shows the words of the language chosen last, however slow the first', async () => {
+it('shows the words of the language chosen last, even if the first request is slow', async () => {
   await signInLearner('returning')
   await failNext('/vocab/list', { delay: 300 })
   const spanish = useUserVocabStore.getState().loadVocab('Spanish')
@@ -145,7 +145,7 @@ it('shows the words of the language chosen last, however slow the first', async 
   expect(texts()).toEqual([])
 })
 
-it('reads the words until they are known, and saves none twice that another device has saved meanwhile', async () => {
+it('reads the words again after an error, and does not save those that another device has saved', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   const learner = await signInLearner('returning')
   const { loadVocab, addVocab, deleteVocab, reset } = useUserVocabStore.getState()
@@ -171,7 +171,7 @@ it('reads the words until they are known, and saves none twice that another devi
   expect(texts()).not.toContain(saved!.text)
 }, 10_000)
 
-it('saves only words that are new, in front of the others', async () => {
+it('saves only new words, and puts them first', async () => {
   const learner = await signInLearner()
   const vocab = useUserVocabStore.getState()
   await vocab.loadVocab('Spanish')
@@ -195,7 +195,7 @@ function loseNextAnswer() {
   })
 }
 
-it('takes a change for made when only its answer was lost, and adds nothing twice', async () => {
+it('notices that a change was made although its response was lost, and adds nothing twice', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   const learner = await signInLearner()
   const { loadVocab, addVocab, updateVocab, deleteVocab } = useUserVocabStore.getState()
@@ -243,7 +243,7 @@ it('takes a change for made when only its answer was lost, and adds nothing twic
   expect(await addVocab([word('la sal')], 'Spanish', learner)).toBe(false)
 })
 
-it('keeps what the server refused out of the list', async () => {
+it('removes words from the list only after the server has deleted them', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const learner = await signInLearner()
   const { loadVocab, addVocab, deleteVocab } = useUserVocabStore.getState()
@@ -257,7 +257,7 @@ it('keeps what the server refused out of the list', async () => {
   expect(texts()).toEqual([])
 })
 
-it('reports a practice until the server has heard of it, even if its answer makes no sense', async () => {
+it('sends a practice again after a server error, but not after an invalid response', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   await signInLearner()
   const streak = () => useUserStreakStore.getState()
@@ -277,8 +277,8 @@ it('reports a practice until the server has heard of it, even if its answer make
 }, 40_000)
 
 it.each([
-  { case: 'sends a practice at the next start when the app was closed on its way', arrives: false, reports: 1 },
-  { case: 'does not send it again when only the answer came too late', arrives: true, reports: 0 },
+  { case: 'sends a practice again if the app was closed before it arrived', arrives: false, reports: 1 },
+  { case: 'does not send a practice again if only its response was lost', arrives: true, reports: 0 },
 ])('$case', async ({ arrives, reports }) => {
   const learner = await signInLearner()
   const { session } = useAuth.getState()
@@ -316,7 +316,7 @@ it.each([
   expect(useUserStreakStore.getState()).toMatchObject({ streak: 1, hasPracticedToday: true })
 })
 
-it('reports no practice for somebody who signs in while the app looks whether it has arrived', async () => {
+it('does not send a practice for another learner who signs in while the app checks it', async () => {
   const learner = await signInLearner()
   const practice = { type: 'session', language: 'Spanish', duration: 60, timezone: 'UTC' } as const
   const unsent = { learner, practice: { ...practice, practiceData: { spokenTurns: 3 } }, sentOn: dayId(new Date()) }
@@ -328,7 +328,7 @@ it('reports no practice for somebody who signs in while the app looks whether it
   expect(await getUnsentPractices(learner)).toHaveLength(1)
 })
 
-it('keeps the choices of someone without account on the device', async () => {
+it('keeps preferences on the device while there is no account', async () => {
   await supabase.auth.signInAnonymously()
   useUserPreferencesStore.getState().reset()
   const requests = watchRequests()
@@ -337,7 +337,7 @@ it('keeps the choices of someone without account on the device', async () => {
   expect(requests).toEqual([])
 })
 
-it('keeps the practices of an outage for their learner, over a restart, and reports each once', async () => {
+it('stores unsent practices for their learner, and sends each once after a restart', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   jest.spyOn(console, 'warn').mockImplementation()
   const ana = await signInLearner()
@@ -373,7 +373,7 @@ it('keeps the practices of an outage for their learner, over a restart, and repo
   expect(reports()).toBe(4)
 })
 
-it('shows a change only when the server has it, and a word only among those of its language', async () => {
+it('shows a changed word only after the server has saved it, and only in its language', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const learner = await signInLearner()
   await useUserLanguagesStore.getState().fetchUserLanguages(learner)

@@ -11,22 +11,22 @@ type ToastState = {
   clear: () => void
 }
 
-let hiding: ReturnType<typeof setTimeout> | undefined
+let hideTimer: ReturnType<typeof setTimeout> | undefined
 
 /** The toast of the classic screens. */
 export const useClassicToastStore = create<ToastState>()((set, get) => {
   function show(variant: ToastVariant, titleKey: string, messageKey?: string, params?: TextParams) {
     const message = messageKey && getLocalizedText(messageKey, params)
     set({ toast: { title: getLocalizedText(titleKey), message, variant } })
-    clearTimeout(hiding)
-    hiding = setTimeout(get().clear, 3000)
+    clearTimeout(hideTimer)
+    hideTimer = setTimeout(get().clear, 3000)
   }
   return {
     toast: null,
     showError: (titleKey, messageKey, params) => show('error', titleKey, messageKey, params),
     showInfo: (titleKey, messageKey, params) => show('info', titleKey, messageKey, params),
     clear: () => {
-      clearTimeout(hiding)
+      clearTimeout(hideTimer)
       set({ toast: null })
     },
   }

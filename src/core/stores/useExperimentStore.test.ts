@@ -11,19 +11,19 @@ it.each([
   [{ v5: 'CONTROL' }, 'test'],
   [{ v5: true }, 'test'],
   [undefined, 'test'],
-])('flags %j mean the arm %s', async (flags, arm) => {
+])('flags %j select the variant %s', async (flags, arm) => {
   await refreshFeatureFlags(client(async () => flags))
   expect(useExperimentStore.getState().v5).toBe(arm)
 })
 
-it('keeps the arm when the flags can’t be had', async () => {
+it('keeps the variant when the flags can’t be loaded', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   await refreshFeatureFlags(client(async () => ({ v5: 'control' })))
   await refreshFeatureFlags(client(() => Promise.reject(new Error('offline'))))
   expect(useExperimentStore.getState().v5).toBe('control')
 })
 
-it('leaves an answer that comes late, or for somebody else, to the next refresh', async () => {
+it('ignores flags that arrive late or for another learner', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   jest.useFakeTimers()
   await refreshFeatureFlags(client(async () => ({ v5: 'test' })))
@@ -41,7 +41,7 @@ it('leaves an answer that comes late, or for somebody else, to the next refresh'
   jest.useRealTimers()
 })
 
-it('remembers a developer’s choice', async () => {
+it('stores a developer’s choice', async () => {
   expect(await toggleDevV5FlowOverride()).toBe('control')
   expect(await toggleDevV5FlowOverride()).toBe('test')
 })

@@ -6,7 +6,7 @@ import { captureWarning } from '../report'
 import { withTimeout } from '../waiting'
 
 /** How long a check of the account waits for the feature flags, in ms. */
-const ANSWER_WAIT = 3000
+const FLAGS_TIMEOUT_MS = 3000
 
 /** The groups of the A/B test: "test" gets the new screens, "control" the classic ones. */
 export const Variant = { CONTROL: 'control', TEST: 'test' } as const
@@ -33,7 +33,7 @@ export const useExperimentStore = create<ExperimentState>()((set, get) => ({
     try {
       // `false`: the client must not request the flags itself, because the next line does.
       client.setPersonPropertiesForFlags({ os: Platform.OS, os_version: String(Platform.Version) }, false)
-      const flags = await withTimeout(client.reloadFeatureFlagsAsync(), ANSWER_WAIT, 'No answer in time')
+      const flags = await withTimeout(client.reloadFeatureFlagsAsync(), FLAGS_TIMEOUT_MS, 'No answer in time')
       if (isWanted()) get().processFeatureFlags(flags)
       return flags
     } catch (error) {

@@ -1,14 +1,14 @@
 import { create } from 'zustand'
 import { isSignedIn } from '../account/useAuth'
 import { getNotificationSettings, scheduleNotifications, updateNotificationSettings } from '../api/notifications'
-import { createReader, type Held } from '../createReader'
+import { createReader, type ServerData } from '../createReader'
 import type { NotificationSettings } from '../records/user'
 import { captureError, captureWarning } from '../report'
 import { getTimeZone } from '../time'
 import { createQueue } from '../waiting'
 import { showError } from './showError'
 
-type NotificationSettingsState = Held & {
+type NotificationSettingsState = ServerData & {
   /** By type of notification, such as "practice_reminder". */
   settings: Record<string, Partial<NotificationSettings>>
   fetchSettings: (userId: string) => Promise<void>
@@ -18,8 +18,8 @@ type NotificationSettingsState = Held & {
 
 export const useNotificationSettingsStore = create<NotificationSettingsState>()((set, get, store) => {
   const { read, change, reset } = createReader(store, {
-    ask: getNotificationSettings,
-    hold: (rows) => ({ settings: Object.fromEntries(rows.map(({ type, timezone, ...row }) => [type, row])) }),
+    load: getNotificationSettings,
+    toState: (rows) => ({ settings: Object.fromEntries(rows.map(({ type, timezone, ...row }) => [type, row])) }),
     failure: '[fetchSettings] Failed to fetch notification settings',
   })
   const sendInTurn = createQueue()
@@ -34,8 +34,8 @@ export const useNotificationSettingsStore = create<NotificationSettingsState>()(
     fetchSettings: async (userId) => {
       const rows = (await read(userId)) ?? []
       // After a journey to another time zone, reminders would still come at the old local time.
-      const moved = rows.filter(({ enabled, timezone }) => enabled && timezone !== getTimeZone())
-      await Promise.all(moved.map(({ type }) => save(userId, type, {}))).catch((error) =>
+      const withOldTimeZone = rows.filter(({ enabled, timezone }) => enabled && timezone !== getTimeZone())
+      await Promise.all(withOldTimeZone.map(({ type }) => save(userId, type, {}))).catch((error) =>
         captureWarning('[fetchSettings] Failed to move reminders to this time zone', error),
       )
     },

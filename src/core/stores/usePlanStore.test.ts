@@ -33,7 +33,7 @@ const untilReady = () =>
     })
   })
 
-it('keeps the old plan while it waits for the new one', async () => {
+it('keeps the old plan while a new one is generated', async () => {
   await control(`/learners/${learner}/plan`, { seconds: 3 })
   await plan().fetchPlan('Spanish')
   const old = plan().getActiveObjective()
@@ -54,7 +54,7 @@ it('keeps the old plan while it waits for the new one', async () => {
   expect(requests).toHaveLength(asked)
 }, 15_000)
 
-it('drops an answer for a learner who has left, or for a language left meanwhile', async () => {
+it('ignores responses after a sign-out, a reset or a change of language', async () => {
   await failNext('/user/plan', { delay: 300, times: 2 })
   const { session } = useAuth.getState()
   const beforeLeaving = plan().fetchPlan('Spanish')
@@ -76,14 +76,14 @@ it('drops an answer for a learner who has left, or for a language left meanwhile
   expect(events).toEqual([])
 })
 
-it('brings the plan of a language that was chosen on another device, whenever this one hears of it', async () => {
+it('loads the plan after the language was changed on another device', async () => {
   await plan().fetchPlan('Spanish')
   await onboardUserActiveLanguage({ language: 'French', level: 1, goal: 'Travel' })
   await useUserLanguagesStore.getState().fetchUserLanguages(learner)
   await waitFor(() => expect(plan()).toMatchObject({ plan: null, status: 'empty' }))
 })
 
-it('offers to repeat what failed', async () => {
+it('can repeat a failed generation', async () => {
   await control(`/learners/${learner}/plan`, { seconds: 0 })
   await control(`/learners/${learner}/plan`, { status: 'failed' })
   await plan().fetchPlan('Spanish')
@@ -97,7 +97,7 @@ it('offers to repeat what failed', async () => {
   expect(plan().retryAction).toBeNull()
 })
 
-it('makes another plan for the account when the first one, made before there was an account, has failed', async () => {
+it('generates another plan when the one from the onboarding has failed', async () => {
   await control(`/learners/${learner}/plan`, { seconds: 0 })
   await plan().generatePlanOnboarding({ language: 'Spanish', level: 1, goal: 'Travel', nativeLanguage: 'English' })
   await control(`/learners/${learner}/plan`, { status: 'failed' })
@@ -106,7 +106,7 @@ it('makes another plan for the account when the first one, made before there was
   expect(plan().status).toBe('ready')
 })
 
-it('goes by the newest of two answers, and takes no older one for the new plan', async () => {
+it('ignores responses to older requests', async () => {
   const send = globalThis.fetch
   /** Delays the next response about the plan by a second, so that it arrives outdated. */
   function holdNextAnswer() {
@@ -140,7 +140,7 @@ it('goes by the newest of two answers, and takes no older one for the new plan',
   expect(plan().status).toBe('empty')
 }, 15_000)
 
-it('waits for the plan of the language that is learnt now, also while that of another is being made', async () => {
+it('waits for the plan of the active language, even while another one is generated', async () => {
   await control(`/learners/${learner}/plan`, { seconds: 30 })
   await plan().generatePlan('Spanish')
   await control(`/learners/${learner}/plan`, { seconds: 1 })
@@ -150,7 +150,7 @@ it('waits for the plan of the language that is learnt now, also while that of an
   expect(plan()).toMatchObject({ status: 'ready', loading: false })
 }, 15_000)
 
-it('never takes a language for one without a plan while its first one is asked for', async () => {
+it('never reports an empty plan while the first one of a language is requested', async () => {
   const seen = new Set<string>()
   const stop = usePlanStore.subscribe(({ status }) => seen.add(status))
   await failNext('/user/plan/generate', { delay: 1000 })
@@ -170,7 +170,7 @@ function loseNextAnswer(path: string) {
   })
 }
 
-it('writes a first plan once, although the answer to that was lost', async () => {
+it('does not write the first plan again if only the response was lost', async () => {
   await control(`/learners/${learner}/plan`, { seconds: 0 })
   const french = { language: 'French', level: 1, goal: 'Travel' } as const
   const first = await plan().generatePlanOnboarding({ ...french, nativeLanguage: 'English' })
@@ -180,7 +180,7 @@ it('writes a first plan once, although the answer to that was lost', async () =>
   expect(await getPlan('French')).toMatchObject({ status: 'ready', historical_chapters: [] })
 })
 
-it('finds the plan that has replaced the old one, although the answer to that was lost', async () => {
+it('finds the new plan if only the response was lost', async () => {
   await control(`/learners/${learner}/plan`, { seconds: 0 })
   await plan().fetchPlan('Spanish')
   const old = plan().getActiveObjective()?.id
@@ -192,7 +192,7 @@ it('finds the plan that has replaced the old one, although the answer to that wa
   await expect(plan().generatePlanCalibrated('Spanish', { level: 4 }, [])).rejects.toMatchObject({ status: 500 })
 })
 
-it('says so when the plan that replaces an old one fails', async () => {
+it('stops waiting when a new plan can’t be generated', async () => {
   await plan().fetchPlan('Spanish')
   await control(`/learners/${learner}/plan`, { seconds: 30 })
   await plan().generatePlan('Spanish')
@@ -202,7 +202,7 @@ it('says so when the plan that replaces an old one fails', async () => {
   await waitFor(() => expect(events).toEqual(['force-stop']), { timeout: 4000 })
 }, 10_000)
 
-it('reads a plan again that could not be read, and never makes another one', async () => {
+it('reads a plan again after an error, without generating a new one', async () => {
   await failNext('/user/plan', { status: 500 })
   await plan().fetchPlan('Spanish')
   expect(plan().status).toBe('failed')
@@ -217,7 +217,7 @@ it('reads a plan again that could not be read, and never makes another one', asy
   expect(new Set(requests.map(({ call }) => call))).toEqual(new Set(['GET /api/user/plan', 'POST /control/faults']))
 })
 
-it('offers to try again when a language that became active gets no plan', async () => {
+it('reports a failure when a newly active language gets no plan', async () => {
   await plan().fetchPlan('Spanish')
   await onboardUserActiveLanguage({ language: 'French', level: 1, goal: 'Travel' })
   await useUserLanguagesStore.getState().fetchUserLanguages(learner)
@@ -230,7 +230,7 @@ it('offers to try again when a language that became active gets no plan', async 
 describe('when a language can’t be added', () => {
   const french = { language: 'French', level: 1, goal: 'Travel' } as const
 
-  it('goes back to the one before', async () => {
+  it('switches back to the previous language', async () => {
     await plan().fetchPlan('Spanish')
     const objective = plan().getActiveObjective()
     events.length = 0
@@ -243,7 +243,7 @@ describe('when a language can’t be added', () => {
     expect(events).toEqual(['force-stop'])
   })
 
-  it('stops the waiting screens even if there is no way back', async () => {
+  it('stops waiting even if it can’t switch back', async () => {
     await plan().fetchPlan('Spanish')
     events.length = 0
     await failNext('/user/plan/generate', { status: 500 })
@@ -255,7 +255,7 @@ describe('when a language can’t be added', () => {
   })
 })
 
-it('shows the words of a language that was added, and the level of a plan begun anew', async () => {
+it('loads the words of an added language, and the level of a replaced plan', async () => {
   useUserVocabStore.setState({ vocab: [{ text: 'el pan' }] as never })
   await plan().generatePlanLanguageOnboarding({ language: 'French', level: 1, goal: 'Travel', userId: learner })
   expect(useUserVocabStore.getState().vocab).toEqual([])

@@ -55,34 +55,35 @@ type PlanState = {
   reset: () => void
 }
 
-const POLL_INTERVAL = 2000
+const POLL_INTERVAL_MS = 2000
 
 let poller: { language: string; timer: ReturnType<typeof setInterval> } | undefined
 /**
- * Responses can arrive in the wrong order. Each request has a number: `asked` is the last one sent, and `heard` the
- * newest one answered. Responses to older requests are ignored.
+ * Responses can arrive in the wrong order, so each request has a number. A response is ignored if a later request has
+ * already been answered.
  */
-let asked = 0
-let heard = 0
+let lastRequest = 0
+let lastAnswered = 0
 /**
  * The language for which a new plan has just been requested. Until the server has started it, responses still
  * describe the old plan, or say that there is none.
  */
-let beginning: string | undefined
-const forgetAsked = () => {
-  heard = ++asked
-  beginning = undefined
+let requestedLanguage: string | undefined
+const ignorePendingResponses = () => {
+  lastAnswered = ++lastRequest
+  requestedLanguage = undefined
 }
 /** Set while the plan can't be read. */
-let unread: { language: string; failures: number; giveUp: () => void } | undefined
+let failedRead: { language: string; failures: number; stopRetrying: () => void } | undefined
 const { subscribe, notify: send } = createListeners<[event: PlanEvent]>('[plan] Listener failed')
 
-async function begin(language: string, request: Promise<unknown>) {
-  beginning = language
+async function requestNewPlan(language: string, request: Promise<unknown>) {
+  requestedLanguage = language
   try {
     await request
   } finally {
-    if (beginning === language) forgetAsked() // otherwise, a plan for another language has been requested since
+    // Do nothing if a plan for another language has been requested since.
+    if (requestedLanguage === language) ignorePendingResponses()
   }
 }
 
@@ -91,10 +92,10 @@ export const usePlanStore = create<PlanState>()((set, get) => {
    * The common part of all functions that generate a plan: shows the loading state, remembers the retry, and reports
    * a failure to the listeners.
    */
-  async function generate<T>(retryAction: () => Promise<unknown>, steps: () => Promise<T>) {
+  async function generate<T>(retryAction: () => Promise<unknown>, run: () => Promise<T>) {
     set({ loading: true, retryAction })
     try {
-      return await steps()
+      return await run()
     } catch (error) {
       if (getUserActiveLanguage() && !get().plan) set({ status: PlanStatus.FAILED, homeOwnsPlanLoading: false })
       send('force-stop')
@@ -111,7 +112,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     send('done')
   }
 
-  function fail() {
+  function handleFailure() {
     const { plan, loading } = get()
     set({ status: PlanStatus.FAILED, homeOwnsPlanLoading: false })
     // A learner who has a plan, and does not wait for a new one, can go on.
@@ -120,9 +121,9 @@ export const usePlanStore = create<PlanState>()((set, get) => {
   }
 
   function readAgainLater(language: string) {
-    const failures = (unread?.failures ?? 0) + 1
-    forgetUnread()
-    unread = { language, failures, giveUp: tryAgainLater(failures, () => void get().fetchPlan(language)) }
+    const failures = (failedRead?.failures ?? 0) + 1
+    clearFailedRead()
+    failedRead = { language, failures, stopRetrying: tryAgainLater(failures, () => void get().fetchPlan(language)) }
   }
 
   return {
@@ -140,7 +141,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       const timer = setInterval(() => {
         if (isOtherLanguageActive(language)) get().stopPoller()
         else void get().fetchPlan(language)
-      }, POLL_INTERVAL)
+      }, POLL_INTERVAL_MS)
       poller = { language, timer }
     },
     stopPoller: () => {
@@ -152,14 +153,17 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     fetchPlan: async (language) => {
       const learner = getLearnerId()
       if (!learner) return // a talk can end because the learner signs out
-      const question = ++asked
+      const thisRequest = ++lastRequest
       const isStale = () =>
-        question < heard || language === beginning || !isSignedIn(learner) || isOtherLanguageActive(language)
+        thisRequest < lastAnswered ||
+        language === requestedLanguage ||
+        !isSignedIn(learner) ||
+        isOtherLanguageActive(language)
       try {
         const answer = await api.getPlan(language)
         if (isStale()) return
-        heard = question
-        forgetUnread()
+        lastAnswered = thisRequest
+        clearFailedRead()
         switch (answer.status) {
           case PlanStatus.READY: {
             const { status, ...plan } = answer
@@ -178,13 +182,13 @@ export const usePlanStore = create<PlanState>()((set, get) => {
             // Without a message, the old plan would look like the new one. The classic screens show their own
             // message.
             if (get().plan && get().loading) useToastStore.getState().showError('error.plan.failed.title')
-            return fail()
+            return handleFailure()
         }
       } catch (error) {
-        if (!unread) captureError('[fetchPlan] Failed to fetch plan', error) // report an outage only once
+        if (!failedRead) captureError('[fetchPlan] Failed to fetch plan', error) // report an outage only once
         if (isStale()) return
         readAgainLater(language)
-        fail()
+        handleFailure()
       }
     },
 
@@ -198,12 +202,16 @@ export const usePlanStore = create<PlanState>()((set, get) => {
         async () => {
           try {
             const { language } = await onboardUserActiveLanguage(answers)
-            await Promise.all([fetchUserLanguages(userId), begin(language, api.generatePlan(language, insights))])
+            await Promise.all([
+              fetchUserLanguages(userId),
+              requestNewPlan(language, api.generatePlan(language, insights)),
+            ])
             await get().fetchPlan(language)
             finishIfReady(onReady)
           } catch (error) {
             if (previous && isSignedIn(userId)) {
-              await switchUserActiveLanguage(previous.language).catch(() => {}) // if this fails, the new language stays active
+              // If this fails, the new language stays active.
+              await switchUserActiveLanguage(previous.language).catch(() => {})
               await fetchUserLanguages(userId)
               if (!isOtherLanguageActive(previous.language)) set({ plan, status })
             }
@@ -230,7 +238,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
         async () => {
           const language = getUserActiveLanguage()?.language
           if (!language) return
-          await begin(language, api.resetPlan(language, answers.goal, answers.level, get().plan))
+          await requestNewPlan(language, api.resetPlan(language, answers.goal, answers.level, get().plan))
           await get().fetchPlan(language)
           await onboardUserActiveLanguage({ language, ...answers })
           await useUserLanguagesStore.getState().fetchUserLanguages(userId)
@@ -242,7 +250,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       generate(
         () => get().generatePlan(language, insights),
         async () => {
-          await begin(language, api.generatePlan(language, insights))
+          await requestNewPlan(language, api.generatePlan(language, insights))
           await get().fetchPlan(language)
           finishIfReady()
         },
@@ -251,23 +259,23 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       generate(
         () => get().generatePlanCalibrated(language, change, insights),
         async () => {
-          await begin(language, api.calibratePlan(language, change, insights, get().plan))
+          await requestNewPlan(language, api.calibratePlan(language, change, insights, get().plan))
           await get().fetchPlan(language)
         },
       ),
 
     getActiveObjective: () => activeObjective(get()),
     retry: async () => {
-      if (!unread) return void (await get().retryAction?.())
+      if (!failedRead) return void (await get().retryAction?.())
       set({ loading: true })
-      await get().fetchPlan(unread.language)
+      await get().fetchPlan(failedRead.language)
       if (poller === undefined) set({ loading: false })
     },
     subscribe,
     reset: () => {
-      forgetAsked()
+      ignorePendingResponses()
       get().stopPoller()
-      forgetUnread()
+      clearFailedRead()
       set({ plan: null, status: PlanStatus.NOT_FETCHED, retryAction: null })
     },
   }
@@ -279,15 +287,15 @@ export const activeObjective = ({ plan }: Pick<PlanState, 'plan'>) =>
 // The plan of the previous language must not offer its objectives any more.
 onLanguageChange((language) => {
   const { loading, homeOwnsPlanLoading, fetchPlan } = usePlanStore.getState()
-  forgetUnread()
+  clearFailedRead()
   usePlanStore.setState({ plan: null, status: PlanStatus.NOT_FETCHED })
   // The language was changed on another device, so nothing on this device loads its plan.
   if (!loading && !homeOwnsPlanLoading) void fetchPlan(language)
 })
 
-function forgetUnread() {
-  unread?.giveUp()
-  unread = undefined
+function clearFailedRead() {
+  failedRead?.stopRetrying()
+  failedRead = undefined
 }
 
 function isOtherLanguageActive(language: string) {

@@ -11,21 +11,21 @@ type ToastState = {
   clear: () => void
 }
 
-let hiding: ReturnType<typeof setTimeout> | undefined
+let hideTimer: ReturnType<typeof setTimeout> | undefined
 
 /** The toast of the new screens. The classic ones use `useClassicToastStore`. */
 export const useToastStore = create<ToastState>()((set, get) => {
   function show(variant: ToastVariant, messageKey: string, params?: TextParams) {
     set({ toast: { message: getLocalizedText(messageKey, params), variant } })
-    clearTimeout(hiding)
-    hiding = setTimeout(get().clear, 5000)
+    clearTimeout(hideTimer)
+    hideTimer = setTimeout(get().clear, 5000)
   }
   return {
     toast: null,
     showError: (messageKey, params) => show('error', messageKey, params),
     showInfo: (messageKey, params) => show('info', messageKey, params),
     clear: () => {
-      clearTimeout(hiding)
+      clearTimeout(hideTimer)
       set({ toast: null })
     },
   }

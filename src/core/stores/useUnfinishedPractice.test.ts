@@ -42,7 +42,7 @@ async function toSendAfterRestart() {
   return durations
 }
 
-it('counts a talk whose app is ended in the background, and not while the talk may go on', async () => {
+it('counts a talk if the app is ended in the background, but not if the talk goes on', async () => {
   let duration = 60
   renderHook(() => useUnfinishedPractice(() => talkOf(duration)))
   changeAppState('inactive', 'background')
@@ -57,7 +57,7 @@ it('counts a talk whose app is ended in the background, and not while the talk m
   expect(await toSendAfterRestart()).toEqual([90])
 })
 
-it('counts a talk once that ends in the background', async () => {
+it('counts a talk only once if it ends in the background', async () => {
   let isOver = false
   renderHook(() => useUnfinishedPractice(() => (isOver ? undefined : talkOf(60))))
   changeAppState('background')

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { onForegroundChange } from '@/platform/pageClosing'
 import { getLearnerId } from '../account/useAuth'
 import { type PracticeToCount, withLanguage } from './countPractice'
-import { forgetUnfinishedPractice, keepUnfinishedPractice, releaseUnfinishedPractice } from './unsentPractices'
+import { deleteUnfinishedPractice, releaseUnfinishedPractice, storeUnfinishedPractice } from './unsentPractices'
 
 /**
  * Stores the practice of a running talk on the device while the app is in the background, because the learner or the
@@ -15,13 +15,13 @@ export function useUnfinishedPractice(getPractice: () => PracticeToCount | undef
     const learner = getLearnerId()
     const unfinished = getPractice()
     const practice = unfinished && withLanguage(unfinished)
-    return learner && practice && keepUnfinishedPractice(learner, practice)
+    return learner && practice && storeUnfinishedPractice(learner, practice)
   })
   useEffect(() => {
     let key: string | undefined
     const stopListening = onForegroundChange((isInForeground) => {
       if (!isInForeground) key = keep()
-      else if (key) forgetUnfinishedPractice(key)
+      else if (key) deleteUnfinishedPractice(key)
     })
     return () => {
       stopListening()

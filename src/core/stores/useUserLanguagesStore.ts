@@ -1,9 +1,9 @@
 import { create } from 'zustand'
 import { getUserLanguages } from '../api/user'
-import { createReader, type Held } from '../createReader'
+import { createReader, type ServerData } from '../createReader'
 import type { UserLanguage } from '../records/user'
 
-type UserLanguagesState = Held & {
+type UserLanguagesState = ServerData & {
   userLanguages: UserLanguage[]
   /** Returns whether the languages could be read. If not, `userLanguages` keeps its value. */
   fetchUserLanguages: (userId: string) => Promise<boolean>
@@ -14,8 +14,8 @@ type UserLanguagesState = Held & {
 
 export const useUserLanguagesStore = create<UserLanguagesState>()((_set, _get, store) => {
   const { read, change, reset } = createReader(store, {
-    ask: getUserLanguages,
-    hold: (userLanguages) => ({ userLanguages }),
+    load: getUserLanguages,
+    toState: (userLanguages) => ({ userLanguages }),
     failure: '[fetchUserLanguages] Failed to fetch user languages',
   })
   return {

@@ -3,14 +3,14 @@ import { getLearnerId, isSignedIn } from '../account/useAuth'
 import { getUserPreferences, updateUserPreferences } from '../api/user'
 import { supabase } from '../backend'
 import { VOICES } from '../constants'
-import { createReader, type Held } from '../createReader'
+import { createReader, type ServerData } from '../createReader'
 import type { UserPreferences, UserPreferencesInput } from '../records/user'
 import { captureWarning } from '../report'
 import { getLanguageSettings } from '../texts/languages'
 import { createQueue } from '../waiting'
 import { showError } from './showError'
 
-type UserPreferencesState = Held & {
+type UserPreferencesState = ServerData & {
   /** Before there is an account, only what the learner has changed. */
   preferences: Partial<UserPreferences> | null
   fetchPreferences: () => Promise<void>
@@ -20,8 +20,8 @@ type UserPreferencesState = Held & {
 
 export const useUserPreferencesStore = create<UserPreferencesState>()((set, get, store) => {
   const { read, change, reset } = createReader(store, {
-    ask: getUserPreferences,
-    hold: (preferences) => ({ preferences }),
+    load: getUserPreferences,
+    toState: (preferences) => ({ preferences }),
     failure: '[fetchPreferences] Failed to fetch user preferences',
   })
   const sendInTurn = createQueue()

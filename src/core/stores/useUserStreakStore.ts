@@ -4,21 +4,21 @@ import { isPageClosing } from '@/platform/pageClosing'
 import { getLearnerId, isSignedIn, useAuth } from '../account/useAuth'
 import type { ApiError } from '../api/client'
 import { checkStreak, completePractice, getPracticedDays } from '../api/user'
-import { createReader, type Held } from '../createReader'
+import { createReader, type ServerData } from '../createReader'
 import { NO_ANSWER } from '../fetchInTime'
 import type { Practice } from '../records/user'
 import { captureError, captureWarning } from '../report'
 import { dayId } from '../time'
 import { createQueue, tryAgainLater } from '../waiting'
 import {
-  forgetUnsentPractice,
+  deleteUnsentPractice,
   getUnsentPractice,
   getUnsentPractices,
-  keepUnsentPractice,
+  storeUnsentPractice,
   updateUnsentPractice,
 } from './unsentPractices'
 
-type UserStreakState = Held & {
+type UserStreakState = ServerData & {
   streak: number | null
   hasPracticedToday: boolean
   streakExpiresAt: string | null
@@ -36,13 +36,13 @@ type UserStreakState = Held & {
 
 export const useUserStreakStore = create<UserStreakState>()((set, get, store) => {
   const { read, change, reset } = createReader(store, {
-    ask: checkStreak,
-    hold: ({ streakWasBroken, ...streak }) => streak,
+    load: checkStreak,
+    toState: ({ streakWasBroken, ...streak }) => streak,
     reportFailure: captureWarning,
     failure: '[checkUserStreak] Failed to check user streak',
   })
 
-  async function report(practice: Practice) {
+  async function sendPractice(practice: Practice) {
     const learner = getLearnerId()
     const { newStreak, streakIncreased, streakExpiresAt } = await change(completePractice(practice))
     if (isSignedIn(learner)) {
@@ -56,7 +56,7 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
   const sendInTurn = createQueue()
 
   /** Sends a stored practice. If several tabs try, only one sends it; in the others, this returns undefined. */
-  const send = (key: string) =>
+  const sendStoredPractice = (key: string) =>
     sendInTurn(() =>
       inOneTab(async () => {
         const unsent = await getUnsentPractice(key)
@@ -64,17 +64,17 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
         const { learner, practice, sentOn } = unsent
         if (sentOn && (await getPracticedDays(learner)).some(({ practiced_day }) => practiced_day === sentOn)) {
           void read() // the server has counted it, and only the response was lost
-          return forgetUnsentPractice(key)
+          return deleteUnsentPractice(key)
         }
         if (!isSignedIn(learner)) return undefined // keep it until its learner signs in again
         // Remember the day first, because the app may be closed before the response arrives.
         await updateUnsentPractice(key, { learner, practice, sentOn: dayId(new Date()) })
         try {
-          const outcome = await report(practice)
-          await forgetUnsentPractice(key)
+          const outcome = await sendPractice(practice)
+          await deleteUnsentPractice(key)
           return outcome
         } catch (error) {
-          if (isAnswered(error)) await forgetUnsentPractice(key)
+          if (isFinalError(error)) await deleteUnsentPractice(key)
           // After a timeout or on a closing page, the server may still have counted it. After any other network
           // error, forget `sentOn`.
           else if ((error as Error).message !== NO_ANSWER && !isPageClosing())
@@ -85,11 +85,11 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
     )
 
   let failures = 0
-  let stopTrying = () => {}
+  let stopRetrying = () => {}
 
   function sendAgainLater() {
-    stopTrying()
-    stopTrying = tryAgainLater(++failures, () => void get().sendUnsentPractices())
+    stopRetrying()
+    stopRetrying = tryAgainLater(++failures, () => void get().sendUnsentPractices())
   }
 
   return {
@@ -102,23 +102,23 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
       // After a sign-out there is no session, but `user` still has the learner's id.
       const learner = getLearnerId() ?? useAuth.getState().user?.id
       try {
-        const key = learner && (await keepUnsentPractice(learner, practice))
-        const outcome = key && !isPageClosing() && (await send(key))
+        const key = learner && (await storeUnsentPractice(learner, practice))
+        const outcome = key && !isPageClosing() && (await sendStoredPractice(key))
         if (outcome) return outcome
       } catch (error) {
         captureError('[completePractice] Failed to complete practice', error)
-        if (!isAnswered(error)) sendAgainLater()
+        if (!isFinalError(error)) sendAgainLater()
       }
       return { newStreak: 0, streakIncreased: false }
     },
     sendUnsentPractices: async () => {
-      stopTrying()
+      stopRetrying()
       const learner = getLearnerId()
       if (!learner) return
       try {
         for (const { key } of await getUnsentPractices(learner)) {
-          await send(key).catch((error) => {
-            if (!isAnswered(error)) throw error
+          await sendStoredPractice(key).catch((error) => {
+            if (!isFinalError(error)) throw error
           })
         }
         failures = 0
@@ -127,7 +127,7 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
       }
     },
     reset: () => {
-      stopTrying()
+      stopRetrying()
       reset()
     },
   }
@@ -137,7 +137,7 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
  * Returns whether it is pointless to send the practice again: the server has counted it but sent an invalid response,
  * or has refused it.
  */
-function isAnswered(error: unknown) {
+function isFinalError(error: unknown) {
   const { status = 0 } = error as ApiError
   return status >= 400 && status < 500 && ![401, 408, 429].includes(status)
 }

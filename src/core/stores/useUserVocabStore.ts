@@ -2,7 +2,7 @@ import { create } from 'zustand'
 import { isSignedIn } from '../account/useAuth'
 import { addUserVocabWithSelect, getUserVocab, removeUserVocab, updateUserVocab } from '../api/vocabulary'
 import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '../constants'
-import { createReader, type Held } from '../createReader'
+import { createReader, type ServerData } from '../createReader'
 import type { InsertVocabItem, VocabItem } from '../records/vocabulary'
 import { captureError, captureWarning } from '../report'
 import { getVocabKey } from '../words'
@@ -16,7 +16,7 @@ export const SMART_PRACTICE_SIZE_BY_MODE = {
 
 export const SMART_PRACTICE_POOL_SIZE = SMART_PRACTICE_SIZE_BY_MODE[VOCAB_PRACTICE_TYPES.REVIEW]
 
-type UserVocabState = Held & {
+type UserVocabState = ServerData & {
   /** The saved words of the active language, newest first. */
   vocab: VocabItem[]
   /** The words chosen for the next practice or review. */
@@ -42,8 +42,8 @@ const FRESH_MS = 10_000
 export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
   let readAt = 0
   const { read, change, reset } = createReader(store, {
-    ask: getUserVocab,
-    hold: (vocab) => {
+    load: getUserVocab,
+    toState: (vocab) => {
       readAt = Date.now()
       return { vocab }
     },
@@ -51,14 +51,14 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
   })
 
   /** Shows an error and reads the words again, because perhaps only the response was lost. */
-  function tellFailure() {
+  function handleFailure() {
     showError('error.vocab.save')
     const language = getUserActiveLanguage()?.language
     if (language) void read(language)
   }
 
-  async function getSaved(language: string) {
-    if (!isShown(language)) return getUserVocab(language)
+  async function getSavedWords(language: string) {
+    if (!isShownLanguage(language)) return getUserVocab(language)
     if (get().isKnown && Date.now() - readAt < FRESH_MS) return get().vocab
     const saved = await read(language)
     if (!saved) throw new Error('The saved words are unknown')
@@ -76,17 +76,19 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
         const keys = new Set(saved.map(({ text }) => getVocabKey(text, language)))
         return items.filter(({ text }) => !keys.has(getVocabKey(text, language)))
       }
-      if (isShown(language) && missingFrom(get().vocab).length === 0) return true
+      if (isShownLanguage(language) && missingFrom(get().vocab).length === 0) return true
       try {
-        const added = missingFrom(await getSaved(language))
-        if (added.length === 0) return true
-        const rows = await change(addUserVocabWithSelect(added.map((item) => ({ ...item, user_id: userId, language }))))
-        if (isSignedIn(userId) && isShown(language)) set(({ vocab }) => ({ vocab: [...rows, ...vocab] }))
+        const missing = missingFrom(await getSavedWords(language))
+        if (missing.length === 0) return true
+        const rows = await change(
+          addUserVocabWithSelect(missing.map((item) => ({ ...item, user_id: userId, language }))),
+        )
+        if (isSignedIn(userId) && isShownLanguage(language)) set(({ vocab }) => ({ vocab: [...rows, ...vocab] }))
         return true
       } catch (error) {
         readAt = 0 // read the list again before the next attempt, so that no word is saved twice
         captureError('[addVocab] Failed to add vocab', error)
-        tellFailure()
+        handleFailure()
         return false
       }
     },
@@ -96,7 +98,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
         set(({ vocab }) => ({ vocab: vocab.map((item) => (ids.includes(item.id) ? { ...item, ...changes } : item)) }))
       } catch (error) {
         captureWarning('[updateVocab] Failed to update vocab', error)
-        tellFailure()
+        handleFailure()
       }
     },
     deleteVocab: async (ids) => {
@@ -105,15 +107,15 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
         set(({ vocab }) => ({ vocab: vocab.filter(({ id }) => !ids.includes(id)) }))
       } catch (error) {
         captureWarning('[deleteVocab] Failed to delete vocab', error)
-        tellFailure()
+        handleFailure()
       }
     },
     setPracticeVocab: (practiceVocab) => set({ practiceVocab }),
     clearPracticeVocab: () => set({ practiceVocab: [] }),
-    startSmartPractice: (pool, type) => set({ smartPracticePool: pool, practiceVocab: firstFor(type, pool) }),
+    startSmartPractice: (pool, type) => set({ smartPracticePool: pool, practiceVocab: firstWordsFor(type, pool) }),
     applySmartPracticeMode: (type) => {
       const { smartPracticePool } = get()
-      if (smartPracticePool.length > 0) set({ practiceVocab: firstFor(type, smartPracticePool) })
+      if (smartPracticePool.length > 0) set({ practiceVocab: firstWordsFor(type, smartPracticePool) })
     },
     clearSmartPractice: () => set({ smartPracticePool: [] }),
     reset,
@@ -127,8 +129,8 @@ onLanguageChange((language) => {
   void loadVocab(language)
 })
 
-const isShown = (language: string) => (getUserActiveLanguage()?.language ?? language) === language
+const isShownLanguage = (language: string) => (getUserActiveLanguage()?.language ?? language) === language
 
-function firstFor(type: VocabPracticeType, pool: VocabItem[]) {
+function firstWordsFor(type: VocabPracticeType, pool: VocabItem[]) {
   return pool.slice(0, SMART_PRACTICE_SIZE_BY_MODE[type])
 }

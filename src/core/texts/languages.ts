@@ -1,7 +1,7 @@
 import { getLocales } from 'expo-localization'
 import { z } from 'zod'
 import { answerOf, supabase } from '../backend'
-import { shared } from '../waiting'
+import { singleFlight } from '../waiting'
 
 const LanguageConfigSchema = z.object({
   id: z.number(),
@@ -27,7 +27,7 @@ export async function loadLanguageConfigs() {
   if (!catalogue.length) await readCatalogue()
 }
 
-const readCatalogue = shared(async () => {
+const readCatalogue = singleFlight(async () => {
   const columns = Object.keys(LanguageConfigSchema.shape).join(', ')
   catalogue = await answerOf(
     supabase.from('languages').select(columns).order('display_order'),

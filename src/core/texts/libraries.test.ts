@@ -1,6 +1,6 @@
 import { loadLessons } from './libraries'
 
-it('asks again for a catalogue that could not be had', async () => {
+it('loads a library again after an error', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const lesson = {
     id: 1,

@@ -5,7 +5,7 @@ import { getTopics } from '../api/topics'
 import { answerOf, supabase } from '../backend'
 import { captureWarning } from '../report'
 
-export const loadLessons = held((language) =>
+export const loadLessons = cacheByLanguage((language) =>
   loadLibrary(
     {
       name: 'lessons',
@@ -18,7 +18,7 @@ export const loadLessons = held((language) =>
   ),
 )
 
-export const loadRoleplays = held((language) =>
+export const loadRoleplays = cacheByLanguage((language) =>
   loadLibrary(
     {
       name: 'roleplays',
@@ -32,7 +32,7 @@ export const loadRoleplays = held((language) =>
 )
 
 /** Caches the items of each language. If there were none, the next call loads them again. */
-function held<Item>(load: (language: string) => Promise<Item[]>) {
+function cacheByLanguage<Item>(load: (language: string) => Promise<Item[]>) {
   const catalogues = new Map<string, Promise<Item[]>>()
   return (language: string) => {
     const catalogue = catalogues.get(language) ?? load(language)
@@ -87,7 +87,7 @@ async function loadTranslatedItems<Item>({ localizations, id, texts }: Library<I
   )
 }
 
-const loadTopicsIn = held(async (language) => {
+const loadTopicsInLanguage = cacheByLanguage(async (language) => {
   try {
     const topics = await getTopics(language)
     prefetchBrimoIcons(topics.map((topic) => topic.icon))
@@ -100,6 +100,6 @@ const loadTopicsIn = held(async (language) => {
 
 /** Returns the topics in `language`, or in English if those can't be read. */
 export async function loadTopics(language: string) {
-  const topics = await loadTopicsIn(language)
-  return topics.length > 0 || language === 'English' ? topics : loadTopicsIn('English')
+  const topics = await loadTopicsInLanguage(language)
+  return topics.length > 0 || language === 'English' ? topics : loadTopicsInLanguage('English')
 }

@@ -32,7 +32,7 @@ it('shows the loaded text, else the English one, else the key', async () => {
   )
 })
 
-it('draws what is on screen again in the language that was asked for last', async () => {
+it('renders visible texts in the language that was requested last', async () => {
   const late = Promise.withResolvers()
   tables = { Italian: late.promise, French: { 'common.add': 'Ajouter' } }
   render(<AddButton />)
@@ -44,7 +44,7 @@ it('draws what is on screen again in the language that was asked for last', asyn
   expect(screen.getByText('Ajouter')).toBeDefined()
 })
 
-it('speaks English until the learner’s texts can be had', async () => {
+it('uses English until the learner’s texts can be loaded', async () => {
   tables.German = 'nonsense'
   await loadLocalization('German')
   expect(getLocalizedText('common.add')).toBe('Add')

@@ -12,13 +12,13 @@ const TextTables = z.array(z.object({ translations: z.record(z.string(), z.strin
 const tables = new Map<string, Record<string, string>>()
 
 const { read } = createReader(useLocalization, {
-  ask: async (chosen: string | null) => {
+  load: async (chosen: string | null) => {
     await loadLanguageConfigs()
     const nativeLanguage = chosen ?? detectDeviceLanguage()
     return createLocalization(nativeLanguage, tables.get(nativeLanguage) ?? (await loadTexts(nativeLanguage)))
   },
-  hold: (localization) => localization,
-  meanwhile: (chosen) => createLocalization(chosen ?? 'English', english),
+  toState: (localization) => localization,
+  toFallbackState: (chosen) => createLocalization(chosen ?? 'English', english),
   failure: '[localization] Failed to load translations from database',
   reportFailure: captureWarning,
 })

@@ -2,7 +2,7 @@ import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react'
 import { StyleSheet, type View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { hasReminders } from '@/core/account/notificationPermission'
-import { keepSignUp } from '@/core/account/unfinishedSignUp'
+import { storeSignUp } from '@/core/account/unfinishedSignUp'
 import { useAuth } from '@/core/account/useAuth'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useToastStore } from '@/core/stores/useToastStore'
@@ -77,7 +77,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
         selectedGoal: result.goal,
         selectedLevel: result.level,
       })
-      if (isNewLearner) void keepSignUp()
+      if (isNewLearner) void storeSignUp()
     }
     beginRecap()
   }

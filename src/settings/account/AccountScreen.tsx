@@ -1,6 +1,6 @@
 import { type RefObject, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { rename } from '@/core/account/rename'
+import { saveDisplayName } from '@/core/account/saveDisplayName'
 import { useAuth } from '@/core/account/useAuth'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
@@ -24,7 +24,7 @@ export function AccountScreen() {
 
   async function changeName(display_name: string) {
     try {
-      await rename(display_name)
+      await saveDisplayName(display_name)
     } catch (error) {
       useToastStore.getState().showError('error.account.name.message')
       captureError('[Settings/Account] Failed to update display name', error)

@@ -1,12 +1,12 @@
 import { router } from 'expo-router'
-import { forgetDeletedAccount, forgetDevice, leaveOnce } from '@/core/account/leaving'
+import { leaveOnce, signOutDeletedAccount, stopDeviceReminders } from '@/core/account/leaving'
 import { useAuth } from '@/core/account/useAuth'
 import { deleteAccount } from '@/core/api/user'
 import { endSession } from '@/core/backend'
 import { loadOpeningScreens } from '@/core/lazyScreen'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
-import { firstFound, frame, wait } from '@/core/waiting'
+import { wait, waitForNextFrame, waitUntilFound } from '@/core/waiting'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 
 /** Longest time in ms to wait for the home's animation, for the intro to load, or for the session to end. */
@@ -20,7 +20,9 @@ export const deleteAccountAndLeave = () => leaveOnce(runDeletion)
 async function runSignOut(userId: string | undefined) {
   await startHomeExit()
   if (userId) {
-    await forgetDevice(userId).catch((error) => captureError('[Settings] Failed to remove device push token', error))
+    await stopDeviceReminders(userId).catch((error) =>
+      captureError('[Settings] Failed to remove device push token', error),
+    )
   }
   await showIntro()
   await endSession()
@@ -38,20 +40,20 @@ async function runDeletion() {
   }
   await startHomeExit()
   await showIntro()
-  forgetDeletedAccount()
+  signOutDeletedAccount()
   useOnboardingHomeHandoffStore.getState().reset()
 }
 
 /** Starts the exit animation of the home, and closes the settings above it. */
 async function startHomeExit() {
   useOnboardingHomeHandoffStore.getState().prepare({ mode: 'returning-user-signout' })
-  await frame()
+  await waitForNextFrame()
   router.dismissTo('/new/home')
 }
 
 async function showIntro() {
   const introLoaded = Promise.race([loadOpeningScreens('newcomer'), wait(EXIT_WAIT_MS)])
-  await firstFound(
+  await waitUntilFound(
     () => useOnboardingHomeHandoffStore.getState().signoutAnimationDone,
     useOnboardingHomeHandoffStore.subscribe,
     EXIT_WAIT_MS,
@@ -61,4 +63,4 @@ async function showIntro() {
   router.navigate('/new/onboarding/intro')
 }
 
-const waitForSignOut = () => firstFound(() => useAuth.getState().user === null, useAuth.subscribe, EXIT_WAIT_MS)
+const waitForSignOut = () => waitUntilFound(() => useAuth.getState().user === null, useAuth.subscribe, EXIT_WAIT_MS)
