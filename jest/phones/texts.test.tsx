@@ -5,7 +5,7 @@ import { createRoot } from 'test-renderer'
 import { StyledText } from '@/classic/controls/StyledText'
 import { AppText } from '@/design/AppText'
 import { AppTextInput } from '@/design/AppTextInput'
-import { PhoneHosts } from '@/platform/PhoneHosts'
+import { PhoneProviders } from '@/platform/PhoneProviders'
 import { ConversationSubtitles } from '@/stage/conversation/subtitles/ConversationSubtitles'
 import { useSubtitleWords } from '@/voice/useSubtitleWords'
 
@@ -16,7 +16,7 @@ beforeEach(() => setFontScale(1))
 
 async function draw(text: ReactNode) {
   const root = createRoot({ textComponentTypes: ['Text', 'RCTText'], publicTextComponentTypes: ['Text'] })
-  await act(async () => root.render(<PhoneHosts>{text}</PhoneHosts>))
+  await act(async () => root.render(<PhoneProviders>{text}</PhoneProviders>))
   const host = () => root.container.queryAll(({ props }) => props.allowFontScaling !== undefined)[0]!
   return {
     readSize() {

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { loadFaces } from '@/platform/fonts'
-import { outOfReach } from '@/platform/outOfReach'
 import { StatusBar } from '@/platform/StatusBar'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { AppStatusBanner } from './AppStatusBanner'
 import { classicColors } from './controls/colors'
 import { Ionicons } from './controls/icons/Ionicons'
@@ -31,7 +31,7 @@ export function ClassicFrame({ children }: { children: ReactNode }) {
   return (
     <View style={styles.frame}>
       <StatusBar style="dark" />
-      <View {...outOfReach(useHasModal())} style={styles.screens}>
+      <View {...unreachableIf(useHasModal())} style={styles.screens}>
         <AppStatusBanner />
         <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screens}>
           {children}

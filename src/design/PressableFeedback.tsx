@@ -1,7 +1,7 @@
 import { type ComponentProps, type ReactNode, useState } from 'react'
 import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native'
 import { triggerHaptic } from '@/platform/haptics'
-import { ignoreRelease } from '@/platform/ignoreRelease'
+import { ignoreNextClick } from '@/platform/ignoreNextClick'
 import { TouchMargin } from '@/platform/TouchMargin'
 import { AnimatedPressable } from './AnimatedPressable'
 import { disabledFade } from './disabledFade'
@@ -48,7 +48,7 @@ export function PressableFeedback({
       onLongPress={
         onLongPress &&
         ((event) => {
-          ignoreRelease()
+          ignoreNextClick()
           onLongPress(event)
         })
       }

@@ -28,7 +28,7 @@ export function AnimationView({ file, autoplay = true, fit = 'contain', style, .
         shouldDisableRiveListeners: true,
         layout: new runtime.Layout({ fit: fit === 'cover' ? runtime.Fit.Cover : runtime.Fit.Contain }),
         onLoad: () => {
-          listen(rive, file, onReport)
+          listenToReports(rive, file, onReport)
           onReady(playerOf(rive))
           if (fit === 'contain') trimCanvas(canvas.current!, rive)
           fitSurface(canvas.current!, rive) // draws the first frame
@@ -36,17 +36,17 @@ export function AnimationView({ file, autoplay = true, fit = 'contain', style, .
         },
         onLoadError: () => onFailure(),
       })
-      const resizing = new ResizeObserver(() => canvas.current && fitSurface(canvas.current, rive))
-      resizing.observe(canvas.current)
+      const resizeObserver = new ResizeObserver(() => canvas.current && fitSurface(canvas.current, rive))
+      resizeObserver.observe(canvas.current)
       // Draw nothing while the animation is out of sight, for example on another page of the home.
-      const sight = new IntersectionObserver((changes) => {
+      const visibilityObserver = new IntersectionObserver((changes) => {
         if (changes.at(-1)?.isIntersecting) rive.startRendering()
         else rive.stopRendering()
       })
-      sight.observe(canvas.current)
+      visibilityObserver.observe(canvas.current)
       stop = () => {
-        resizing.disconnect()
-        sight.disconnect()
+        resizeObserver.disconnect()
+        visibilityObserver.disconnect()
         rive.cleanup()
       }
     }
@@ -77,7 +77,7 @@ function trimCanvas(canvas: HTMLCanvasElement, { artboardWidth, artboardHeight }
 }
 
 /**
- * Sets the resolution of the canvas from its size in the layout. Rive's `resizeDrawingSurfaceToCanvas` would use its
+ * Sets the resolution of the canvas from its size in the layout. Rive's `resizeDrawingSurfaceToCanvas()` would use its
  * size on screen, which a running transform changes.
  */
 function fitSurface(canvas: HTMLCanvasElement, rive: Rive) {
@@ -92,7 +92,7 @@ function fitSurface(canvas: HTMLCanvasElement, rive: Rive) {
   rive.drawFrame()
 }
 
-function listen(rive: Rive, file: AnimationFile, onReport: (name: string) => void) {
+function listenToReports(rive: Rive, file: AnimationFile, onReport: (name: string) => void) {
   for (const name of file.reports) rive.viewModelInstance?.trigger(name)?.on(() => onReport(name))
 }
 

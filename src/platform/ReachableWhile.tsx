@@ -13,12 +13,12 @@ export type ReachableProps = {
  * itself takes no touches.
  */
 export function ReachableWhile({ shown, ...props }: ReachableProps) {
-  const reach = useAnimatedProps(() => {
+  const reachProps = useAnimatedProps(() => {
     return {
       pointerEvents: shown.get() ? ('box-none' as const) : ('none' as const),
       accessibilityElementsHidden: !shown.get(),
       importantForAccessibility: shown.get() ? ('auto' as const) : ('no-hide-descendants' as const),
     }
   })
-  return <Animated.View collapsable={false} animatedProps={reach} {...props} />
+  return <Animated.View collapsable={false} animatedProps={reachProps} {...props} />
 }

@@ -1,9 +1,9 @@
 import { useIsFocused } from 'expo-router'
 import { type ComponentRef, type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
 import { View } from 'react-native'
-import { arriveAt } from './focusReturn'
-import { outOfReach } from './outOfReach'
-import { leavePicture } from './screenPicture'
+import { focusNewScreen } from './focusReturn'
+import { slideOutCopy } from './screenPicture'
+import { unreachableIf } from './unreachableIf'
 
 /** Keeps the Tab key and screen readers from a screen that is below another one, because browsers still render it. */
 export function ScreenLayer({ children }: { children: ReactNode }) {
@@ -13,17 +13,17 @@ export function ScreenLayer({ children }: { children: ReactNode }) {
   useEffect(() => {
     isShown.current = isFocused
     // If an element of this screen had the focus before, let it get the focus first.
-    if (isFocused) queueMicrotask(() => arriveAt(content.current as unknown as HTMLElement))
+    if (isFocused) queueMicrotask(() => focusNewScreen(content.current as unknown as HTMLElement))
   }, [isFocused])
   useLayoutEffect(() => {
     const element = content.current as unknown as HTMLElement
     return () => {
       // If several screens close at once, only the uppermost one was visible.
-      if (isShown.current) leavePicture(element)
+      if (isShown.current) slideOutCopy(element)
     }
   }, [])
   return (
-    <View ref={content} {...outOfReach(!isFocused)} style={{ flex: 1 }}>
+    <View ref={content} {...unreachableIf(!isFocused)} style={{ flex: 1 }}>
       {children}
     </View>
   )
@@ -33,7 +33,7 @@ export function ScreenLayer({ children }: { children: ReactNode }) {
  * Removes the name of a finished animation from its element. Otherwise, the browser repeats the animation when the
  * learner returns to the screen.
  */
-function forgetEntrance({ target }: AnimationEvent) {
+function removeFinishedAnimation({ target }: AnimationEvent) {
   if (!(target instanceof HTMLElement)) return
   const { style } = target
   // Leave names that come from a style: the next render would write them again, and the animation would repeat then.
@@ -41,4 +41,4 @@ function forgetEntrance({ target }: AnimationEvent) {
   if (!isStyled) style.animationName = ''
 }
 
-if (typeof document !== 'undefined') document.addEventListener('animationend', forgetEntrance)
+if (typeof document !== 'undefined') document.addEventListener('animationend', removeFinishedAnimation)

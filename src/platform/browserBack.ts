@@ -4,7 +4,7 @@ let handlers: (() => void)[] = []
  * Makes the browser's Back button call `onBack`. Returns a function that ends this. Only the newest `onBack` is
  * called.
  */
-export function takeBack(onBack: () => void) {
+export function addBackHandler(onBack: () => void) {
   handlers.push(onBack)
   return () => {
     handlers = handlers.filter((other) => other !== onBack)
@@ -40,36 +40,36 @@ function watchHistory() {
   const readHeight = (): number => page.history.state?.height ?? 0
   const screens: { state?: object; url?: string | URL | null }[] = window.history.state?.screens ?? [{}]
 
-  function write() {
+  function writeState() {
     const screen = screens.at(-1)
     replaceState.call(window.history, { ...screen?.state, screens, height: readHeight() }, '', screen?.url)
   }
   window.history.pushState = (state, _, url) => {
-    if (latestHeight === 0) climb() // the learner opened a screen with a key, so there was no touch yet
+    if (latestHeight === 0) addEntries() // the learner opened a screen with a key, so there was no touch yet
     screens.push({ state, url })
-    write()
+    writeState()
   }
   window.history.replaceState = (state, _, url) => {
     screens.splice(-1, 1, { state, url })
-    write()
+    writeState()
   }
   window.history.go = (steps = 0) => {
     screens.splice(steps)
-    write()
+    writeState()
     window.dispatchEvent(new PopStateEvent('popstate')) // lets the router read the new URL
   }
 
   /** The position among the added entries, from 0 to `TOP`. Back leads to a lower one. */
   let latestHeight = readHeight()
 
-  function climb() {
+  function addEntries() {
     while (readHeight() < TOP) pushState.call(page.history, { ...page.history.state, height: readHeight() + 1 }, '')
     latestHeight = TOP
   }
   // Listen to both: a drag causes no click, and a screen reader causes nothing but a click. Don't listen to keys,
   // because some of them mean Back.
-  window.addEventListener('pointerup', climb, { capture: true })
-  window.addEventListener('click', climb, { capture: true })
+  window.addEventListener('pointerup', addEntries, { capture: true })
+  window.addEventListener('click', addEntries, { capture: true })
 
   let pressedAt = Number.NEGATIVE_INFINITY
   /**
@@ -78,8 +78,8 @@ function watchHistory() {
    */
   let isPressWaiting = false
 
-  function arrive() {
-    write()
+  function handleTop() {
+    writeState()
     if (!isPressWaiting) return
     isPressWaiting = false
     pressBack()
@@ -91,16 +91,16 @@ function watchHistory() {
     const height = readHeight()
     const isBack = height < latestHeight
     latestHeight = height
-    if (!isBack) return arrive()
+    if (!isBack) return handleTop()
 
     const isQuick = event.timeStamp < pressedAt + QUICK_PRESS_MS
     pressedAt = event.timeStamp
     if (!isQuick) isPressWaiting = handlers.length > 0
     // After a reload the router does not know earlier screens, so a close button adds the previous screen again. Skip
     // such copies by looking for another URL.
-    const beneath = screens.findLastIndex(({ url }) => url !== screens.at(-1)?.url)
-    if (handlers.length === 0 && beneath >= 0) {
-      window.history.go(beneath + 1 - screens.length)
+    const previousScreen = screens.findLastIndex(({ url }) => url !== screens.at(-1)?.url)
+    if (handlers.length === 0 && previousScreen >= 0) {
+      window.history.go(previousScreen + 1 - screens.length)
       return go.call(page.history, TOP - height)
     }
     if (handlers.length === 0 && !isQuick) {

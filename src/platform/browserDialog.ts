@@ -1,4 +1,4 @@
-import { takeBack } from './browserBack'
+import { addBackHandler } from './browserBack'
 
 type DialogButton = { text: string; style?: string; onPress?: () => void }
 
@@ -21,7 +21,7 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
   if (title) dialog.setAttribute('aria-label', title)
 
   function close() {
-    giveBack()
+    removeBackHandler()
     dialog.close()
     dialog.remove()
   }
@@ -46,7 +46,7 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
     close()
     onCancel?.()
   }
-  const giveBack = takeBack(cancel)
+  const removeBackHandler = addBackHandler(cancel)
   dialog.oncancel = (event) => {
     event.preventDefault()
     cancel()

@@ -3,10 +3,10 @@
 
 /** All elements that have had the focus, the latest one last. */
 let visited: HTMLElement[] = []
-let movesByKey = false
+let usesKeyboard = false
 /** An area without a title that has the focus. It loses the focus as soon as an area with a title appears. */
-let untitled: HTMLElement | undefined
-let latestArrival: HTMLElement | undefined
+let untitledArea: HTMLElement | undefined
+let newestScreen: HTMLElement | undefined
 
 const isReachable = (element: HTMLElement) =>
   element.isConnected && !element.closest('[inert]') && !isFadingOut(element)
@@ -19,14 +19,17 @@ function isFadingOut(element: Element) {
   return false
 }
 
-const isNowhere = (element: Element | null) => !element || element === document.body || isFadingOut(element)
+const isNoFocusTarget = (element: Element | null) => !element || element === document.body || isFadingOut(element)
 
 function hasLostFocus() {
   const current = document.activeElement
-  return movesByKey && (isNowhere(current) || current === untitled || !!current?.closest('[inert], [aria-hidden=true]'))
+  return (
+    usesKeyboard &&
+    (isNoFocusTarget(current) || current === untitledArea || !!current?.closest('[inert], [aria-hidden=true]'))
+  )
 }
 
-function giveBack(changes: MutationRecord[]) {
+function returnFocus(changes: MutationRecord[]) {
   if (!hasLostFocus()) return
   const latest = visited.findLast(isReachable)
   const areas = changes
@@ -38,7 +41,7 @@ function giveBack(changes: MutationRecord[]) {
   const places = areas.filter(({ tabIndex }) => tabIndex < 0)
   const area = places.find(titleOf) ?? places[0]
   if (before) before.focus({ preventScroll: true })
-  else if (area && visited.length > 0 && (titleOf(area) || document.activeElement !== untitled)) startWith(area)
+  else if (area && visited.length > 0 && (titleOf(area) || document.activeElement !== untitledArea)) focusArea(area)
 }
 
 function titleOf(area: HTMLElement) {
@@ -48,11 +51,11 @@ function titleOf(area: HTMLElement) {
 }
 
 /** Moves the focus to a new screen or overlay. If its content is still loading, waits until it has a title. */
-export function arriveAt(screen: HTMLElement) {
-  latestArrival = screen
+export function focusNewScreen(screen: HTMLElement) {
+  newestScreen = screen
   const isDrawn = () => titleOf(screen) || !hasLostFocus()
   function arrive() {
-    if (!screen.inert && hasLostFocus()) startWith(screen)
+    if (!screen.inert && hasLostFocus()) focusArea(screen)
   }
   if (isDrawn()) return arrive()
   const observer = new MutationObserver(() => {
@@ -64,34 +67,34 @@ export function arriveAt(screen: HTMLElement) {
 }
 
 /** Gives an area the focus. Screen readers then read its title, and the Tab key leads to its first control. */
-function startWith(area: HTMLElement) {
+function focusArea(area: HTMLElement) {
   const title = titleOf(area)
-  untitled = title ? undefined : area
-  const passing = {
+  untitledArea = title ? undefined : area
+  const temporaryAttributes = {
     tabindex: '-1',
     ...(!area.role && { role: 'group' }),
     ...(title && !area.ariaLabel && { 'aria-label': title }),
   }
-  for (const [name, value] of Object.entries(passing)) area.setAttribute(name, value)
+  for (const [name, value] of Object.entries(temporaryAttributes)) area.setAttribute(name, value)
   area.style.outline = 'none'
   area.focus({ preventScroll: true })
   visited = visited.filter((element) => element !== area)
   const leave = () => {
-    for (const name of Object.keys(passing)) area.removeAttribute(name)
+    for (const name of Object.keys(temporaryAttributes)) area.removeAttribute(name)
     area.style.outline = ''
   }
   area.addEventListener('blur', leave, { once: true })
 }
 
-function noteKeys({ type }: Event) {
-  movesByKey = type === 'keydown'
+function noteInputDevice({ type }: Event) {
+  usesKeyboard = type === 'keydown'
 }
-document.addEventListener('keydown', noteKeys, { capture: true })
-document.addEventListener('pointerdown', noteKeys, { capture: true })
+document.addEventListener('keydown', noteInputDevice, { capture: true })
+document.addEventListener('pointerdown', noteInputDevice, { capture: true })
 document.addEventListener('focusin', ({ target }) => {
   visited = [...visited.filter((element) => element.isConnected && element !== target), target as HTMLElement]
 })
-new MutationObserver(giveBack).observe(document, {
+new MutationObserver(returnFocus).observe(document, {
   subtree: true,
   attributeFilter: ['inert', 'disabled'],
 })
@@ -100,12 +103,12 @@ new MutationObserver(giveBack).observe(document, {
  * A sheet returns the focus when it closes, unless one of its fields took the focus before the sheet could remember
  * where it was. This covers that case.
  */
-function leaveSheet(changes: MutationRecord[]) {
+function returnFocusFromSheet(changes: MutationRecord[]) {
   const isGone = changes.some(({ removedNodes }) => removedNodes.length > 0)
-  if (!isGone || !movesByKey || !isNowhere(document.activeElement)) return
+  if (!isGone || !usesKeyboard || !isNoFocusTarget(document.activeElement)) return
   const before = visited.findLast(isReachable)
   if (before) before.focus({ preventScroll: true })
   // The sheet has opened another screen, and still had the focus when that screen appeared.
-  else if (latestArrival && isReachable(latestArrival)) startWith(latestArrival)
+  else if (newestScreen && isReachable(newestScreen)) focusArea(newestScreen)
 }
-new MutationObserver(leaveSheet).observe(document.body, { childList: true })
+new MutationObserver(returnFocusFromSheet).observe(document.body, { childList: true })

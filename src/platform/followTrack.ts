@@ -8,13 +8,13 @@ export type Track = LocalAudioTrack | RemoteAudioTrack
  */
 export function followTrack(track: Track, watch: () => () => void) {
   let stop = watch()
-  const beginAnew = () => {
+  const restart = () => {
     stop()
     stop = watch()
   }
-  track.on('restarted', beginAnew)
+  track.on('restarted', restart)
   return () => {
-    track.off('restarted', beginAnew)
+    track.off('restarted', restart)
     stop()
   }
 }

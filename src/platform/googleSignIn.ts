@@ -1,6 +1,6 @@
 import { GoogleSignin, isErrorWithCode, statusCodes } from '@react-native-google-signin/google-signin'
 import { showActionSheet } from './actionSheet'
-import { findPeople, signInAs } from './sandboxPeople'
+import { fetchTestAccounts, signInAs } from './sandboxPeople'
 
 export type GoogleSignInSettings = {
   webClientId?: string
@@ -20,7 +20,7 @@ const QUIET_CODES: string[] = [statusCodes.IN_PROGRESS, statusCodes.SIGN_IN_CANC
  * Shows the list of Google accounts, even if the learner has chosen one before. Returns null if the learner cancels.
  */
 export async function chooseGoogleAccount(settings: GoogleSignInSettings): Promise<GoogleAccount | null> {
-  if (!settings.webClientId) return choosePerson(settings.address)
+  if (!settings.webClientId) return chooseTestAccount(settings.address)
   try {
     GoogleSignin.configure(settings)
     // Must come first: with outdated Play services, `signOut` fails, and only `hasPlayServices` offers the update.
@@ -34,8 +34,8 @@ export async function chooseGoogleAccount(settings: GoogleSignInSettings): Promi
   }
 }
 
-async function choosePerson(address: string) {
-  const people = await findPeople(address)
+async function chooseTestAccount(address: string) {
+  const people = await fetchTestAccounts(address)
   const options = [...people.map(({ name, email }) => `${name}, ${email}`), 'Cancel']
   const person = people[await showActionSheet({ options, cancelButtonIndex: people.length })]
   return person ? signInAs(address, person) : null

@@ -1,10 +1,10 @@
 import { openDialog } from './browserDialog'
 import type { GoogleAccount, GoogleSignInSettings } from './googleSignIn'
-import { findPeople, signInAs } from './sandboxPeople'
+import { fetchTestAccounts, signInAs } from './sandboxPeople'
 
 /** Shows a dialog like Google's, with the test accounts of the sandbox. */
 export async function chooseGoogleAccount({ address }: GoogleSignInSettings): Promise<GoogleAccount | null> {
-  const people = await findPeople(address)
+  const people = await fetchTestAccounts(address)
   return new Promise((resolve, reject) => {
     openDialog({
       kind: 'alert',

@@ -8,20 +8,20 @@ import { speakInsteadOfMicrophone } from './practiceVoice'
  */
 let allowedOnce = false
 /** True if there is no microphone. */
-let isMissing = false
+let hasNoMicrophone = false
 let hasPracticeVoice = false
 const changes = new EventTarget()
-const tellOfChange = () => changes.dispatchEvent(new Event('change'))
+const notifyChange = () => changes.dispatchEvent(new Event('change'))
 
 /** Returns the learner's decision without asking for one. */
 export async function getMicrophonePermissionStatus(): Promise<MicrophonePermission> {
-  if (hasPracticeVoice) return answerOf('granted')
-  if (isMissing) return answerOf('denied')
+  if (hasPracticeVoice) return toPermission('granted')
+  if (hasNoMicrophone) return toPermission('denied')
   const state = await queryPermission().then(
     (permission) => permission.state,
     () => 'prompt' as const, // older browsers can't report it
   )
-  return answerOf(state === 'prompt' && allowedOnce ? 'granted' : state)
+  return toPermission(state === 'prompt' && allowedOnce ? 'granted' : state)
 }
 
 const queryPermission = async () => navigator.permissions.query({ name: 'microphone' })
@@ -32,10 +32,10 @@ export async function requestMicrophonePermission(): Promise<MicrophonePermissio
     const stream = await navigator.mediaDevices.getUserMedia({ audio: true })
     for (const track of stream.getTracks()) track.stop()
     allowedOnce = true
-    isMissing = false
-    tellOfChange() // some browsers don't send this event
+    hasNoMicrophone = false
+    notifyChange() // some browsers don't send this event
   } catch (error) {
-    isMissing = !(error instanceof DOMException && error.name === 'NotAllowedError')
+    hasNoMicrophone = !(error instanceof DOMException && error.name === 'NotAllowedError')
   }
   return getMicrophonePermissionStatus()
 }
@@ -47,10 +47,10 @@ export async function requestMicrophonePermission(): Promise<MicrophonePermissio
 export async function openMicrophoneSettings() {
   const { granted } = await requestMicrophonePermission()
   if (granted) return
-  const wayOut = isMissing ? 'Connect one and try again.' : 'Allow it beside the address of this page.'
+  const wayOut = hasNoMicrophone ? 'Connect one and try again.' : 'Allow it beside the address of this page.'
   openDialog({
     kind: 'alert',
-    title: isMissing ? 'No microphone found' : 'The browser blocks the microphone',
+    title: hasNoMicrophone ? 'No microphone found' : 'The browser blocks the microphone',
     message: `${wayOut} Or let a practice voice speak for you: Brimo answers it just the same.`,
     cancelable: true,
     buttons: [
@@ -60,7 +60,7 @@ export async function openMicrophoneSettings() {
         onPress: () => {
           speakInsteadOfMicrophone()
           hasPracticeVoice = true
-          tellOfChange()
+          notifyChange()
         },
       },
     ],
@@ -74,14 +74,14 @@ export function watchMicrophonePermission(onChange: () => void) {
   if (!isWatched) {
     isWatched = true
     queryPermission()
-      .then((permission) => permission.addEventListener('change', tellOfChange))
+      .then((permission) => permission.addEventListener('change', notifyChange))
       .catch(() => {}) // callers also check the decision when the learner returns to the page
   }
   changes.addEventListener('change', onChange)
   return () => changes.removeEventListener('change', onChange)
 }
 
-function answerOf(state: PermissionState): MicrophonePermission {
+function toPermission(state: PermissionState): MicrophonePermission {
   return {
     status: state === 'prompt' ? 'undetermined' : state,
     granted: state === 'granted',

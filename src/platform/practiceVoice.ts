@@ -1,14 +1,17 @@
 import { getAudioContext } from './webAudio'
 
-const SPEAKS = 1
-const PAUSES = 2
+const SPEECH_SECONDS = 1
+const PAUSE_SECONDS = 2
 
 /** Replaces the page's microphone by a simulated voice: it speaks for a second, pauses for two, and starts again. */
 export function speakInsteadOfMicrophone() {
   const context = getAudioContext()
-  const voice = new AudioBuffer({ length: (SPEAKS + PAUSES) * context.sampleRate, sampleRate: context.sampleRate })
+  const voice = new AudioBuffer({
+    length: (SPEECH_SECONDS + PAUSE_SECONDS) * context.sampleRate,
+    sampleRate: context.sampleRate,
+  })
   const samples = voice.getChannelData(0)
-  for (let at = 0; at < SPEAKS * context.sampleRate; at++) {
+  for (let at = 0; at < SPEECH_SECONDS * context.sampleRate; at++) {
     const time = at / context.sampleRate
     // A hum with four syllables per second.
     samples[at] = 0.2 * Math.sin(2 * Math.PI * 160 * time) * Math.sin(4 * Math.PI * time) ** 2

@@ -1,13 +1,13 @@
 import type { GoogleAccount } from './googleSignIn'
 
-type Person = { name: string; email: string }
+type TestAccount = { name: string; email: string }
 
 /** Without a Google client id, the sandbox replaces Google: it has test accounts, and returns their tokens. */
-export async function findPeople(address: string): Promise<Person[]> {
+export async function fetchTestAccounts(address: string): Promise<TestAccount[]> {
   return (await fetch(address)).json()
 }
 
-export async function signInAs(address: string, person: Person): Promise<GoogleAccount> {
+export async function signInAs(address: string, person: TestAccount): Promise<GoogleAccount> {
   const headers = { 'Content-Type': 'application/json' }
   const answer = await fetch(address, { method: 'POST', headers, body: JSON.stringify(person) })
   const { idToken } = await answer.json()

@@ -3,18 +3,18 @@ const SLIDE = { duration: 300, easing: 'cubic-bezier(0.5, 0, 0.8, 0.4)' }
 /** After this time, in ms, the next screen covers the picture. */
 const COVERED_MS = 400
 
-const pictured = new WeakSet<HTMLElement>()
+const copiedScreens = new WeakSet<HTMLElement>()
 
 /**
  * The router removes a screen within one frame. If that screen had slid up, this shows a copy of it: until the next
  * screen covers it or, if there is none, while the copy slides down.
  */
-export function leavePicture(content: HTMLElement) {
+export function slideOutCopy(content: HTMLElement) {
   const screen = findScreen(content)
   // A screen can contain a stack with screens of its own. They close together, and need only one copy.
-  if (!screen || pictured.has(screen) || isMotionReduced()) return
-  pictured.add(screen)
-  const picture = takePicture(screen, (copy) => screen.after(copy))
+  if (!screen || copiedScreens.has(screen) || isMotionReduced()) return
+  copiedScreens.add(screen)
+  const picture = copyScreen(screen, (copy) => screen.after(copy))
   queueMicrotask(() => {
     if (picture.nextElementSibling) return setTimeout(() => picture.remove(), COVERED_MS)
     const slide = picture.animate({ transform: 'translateY(100%)' }, { ...SLIDE, fill: 'forwards' })
@@ -26,9 +26,9 @@ export function leavePicture(content: HTMLElement) {
  * Shows a copy of a screen that is being replaced. First its content fades out, then its background. So the tutors of
  * both screens are never visible together.
  */
-export function fadePicture(screen: HTMLElement) {
+export function fadeOutCopy(screen: HTMLElement) {
   if (isMotionReduced()) return
-  const picture = takePicture(screen, (copy) => document.body.append(copy))
+  const picture = copyScreen(screen, (copy) => document.body.append(copy))
   Object.assign(picture.style, { position: 'fixed', inset: '0' })
   for (const part of picture.children) part.animate({ opacity: 0 }, FADE)
   picture.animate({ opacity: 0 }, { ...FADE, delay: FADE.duration }).onfinish = () => picture.remove()
@@ -36,12 +36,12 @@ export function fadePicture(screen: HTMLElement) {
 
 const isMotionReduced = () => matchMedia('(prefers-reduced-motion: reduce)').matches
 
-function takePicture(screen: HTMLElement, place: (picture: HTMLElement) => void) {
+function copyScreen(screen: HTMLElement, place: (picture: HTMLElement) => void) {
   const picture = screen.cloneNode(true) as HTMLElement
   picture.inert = true
   picture.ariaHidden = 'true'
   place(picture)
-  copyWhatIsDrawn(screen, picture)
+  copyScrollAndCanvases(screen, picture)
   // Copied animations start from the beginning, so skip to their end.
   for (const animation of picture.getAnimations({ subtree: true })) {
     if (animation.effect?.getComputedTiming().endTime === Number.POSITIVE_INFINITY) animation.pause()
@@ -59,7 +59,7 @@ function findScreen(content: HTMLElement) {
   }
 }
 
-function copyWhatIsDrawn(screen: HTMLElement, picture: HTMLElement) {
+function copyScrollAndCanvases(screen: HTMLElement, picture: HTMLElement) {
   const copies = picture.querySelectorAll('*')
   screen.querySelectorAll('*').forEach((element, index) => {
     const copy = copies[index]!

@@ -3,10 +3,10 @@
 
 const CHOICES = 'div:is([role=checkbox], [role=switch], [role=radio], [role=tab])'
 
-function choose(event: KeyboardEvent) {
+function pressWithSpace(event: KeyboardEvent) {
   const target = event.target as HTMLElement
   if (event.key !== ' ' || !target.matches(CHOICES)) return
   event.preventDefault()
   if (!event.repeat) target.click()
 }
-document.addEventListener('keydown', choose, { capture: true })
+document.addEventListener('keydown', pressWithSpace, { capture: true })

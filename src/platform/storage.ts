@@ -4,22 +4,22 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
  * Texts that the device could not store, because its disk is full or the browser forbids it. They are kept until the
  * app ends.
  */
-const unkept = new Map<string, string>()
+const textsInMemory = new Map<string, string>()
 
 /** Stores small texts on the device by key. */
 export const storage = {
-  getItem: async (key: string) => unkept.get(key) ?? (await AsyncStorage.getItem(key).catch(() => null)),
+  getItem: async (key: string) => textsInMemory.get(key) ?? (await AsyncStorage.getItem(key).catch(() => null)),
   async setItem(key: string, text: string) {
     try {
       await AsyncStorage.setItem(key, text)
-      unkept.delete(key)
+      textsInMemory.delete(key)
     } catch {
-      unkept.set(key, text)
+      textsInMemory.set(key, text)
     }
   },
   async removeItem(key: string) {
-    unkept.delete(key)
+    textsInMemory.delete(key)
     await AsyncStorage.removeItem(key).catch(() => {})
   },
-  getAllKeys: async () => [...unkept.keys(), ...(await AsyncStorage.getAllKeys().catch(() => []))],
+  getAllKeys: async () => [...textsInMemory.keys(), ...(await AsyncStorage.getAllKeys().catch(() => []))],
 }

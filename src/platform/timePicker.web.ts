@@ -13,18 +13,18 @@ export function pickTime({ value, minuteStep, labels }: TimePickerOptions) {
     range(60 / minuteStep).map((index) => String(index * minuteStep).padStart(2, '0')),
     Math.floor(value.getMinutes() / minuteStep),
   )
-  const half = createWheel(['AM', 'PM'], Math.floor(value.getHours() / 12))
+  const halfOfDay = createWheel(['AM', 'PM'], Math.floor(value.getHours() / 12))
 
   const content = document.createElement('div')
   content.className = 'wheels'
   const style = document.createElement('style')
   style.textContent = CSS
-  content.append(style, hour.element, minute.element, half.element)
+  content.append(style, hour.element, minute.element, halfOfDay.element)
 
   return new Promise<Date | null>((resolve) => {
     const picked = () => {
       const time = new Date(value)
-      time.setHours(half.chosen() * 12 + hour.chosen(), minute.chosen() * minuteStep, 0, 0)
+      time.setHours(halfOfDay.getSelected() * 12 + hour.getSelected(), minute.getSelected() * minuteStep, 0, 0)
       return time
     }
     openDialog({
@@ -37,7 +37,7 @@ export function pickTime({ value, minuteStep, labels }: TimePickerOptions) {
         { text: labels.done, onPress: () => resolve(picked()) },
       ],
     })
-    for (const wheel of [hour, minute, half]) wheel.show()
+    for (const wheel of [hour, minute, halfOfDay]) wheel.show()
   })
 }
 
@@ -80,7 +80,7 @@ function createWheel(rows: string[], first: number) {
     element,
     /** Call this when the element is on the page, because it can't scroll before. */
     show: () => roll(first),
-    chosen: () => target ?? middle,
+    getSelected: () => target ?? middle,
   }
 }
 

@@ -9,13 +9,13 @@ const processors = NativeModules.LivekitReactNativeModule
 let emitter: NativeEventEmitter | undefined
 
 /** iOS reports at most 1 for each band. Multiplied by this, loud speech has the same values as in browsers. */
-const FULL_VOICE = 110
+const IOS_MAGNITUDE_FACTOR = 110
 
 /** Android and iOS deliver the samples in chunks of 10 ms. */
 const CHUNKS_PER_SECOND = 100
 
 /** Time between two volumes, in ms. The same as on iOS. */
-const VOLUME_INTERVAL = 40
+const VOLUME_INTERVAL_MS = 40
 
 // Android's own processors misread the samples: the volume swaps the two bytes of each, and the spectrum adds 7 bytes
 // to each chunk. So silence measures as loud speech. There, the app computes both from the samples.
@@ -23,19 +23,19 @@ const isAndroid = Platform.OS === 'android'
 
 export function watchSpectrum(track: Track, options: SpectrumOptions, onSpectrum: (magnitudes: number[]) => void) {
   if (isAndroid) {
-    return watchSamples(track, options.updateInterval, (samples) => {
+    return watchSampleChunks(track, options.updateInterval, (samples) => {
       const amplitudes = Array.from(samples, (sample) => sample / 32768)
       onSpectrum(spectrumOf(amplitudes, samples.length * CHUNKS_PER_SECOND))
     })
   }
-  const place = placeOf(track)
-  const processor = processors.createMultibandVolumeProcessor(options, ...place)
+  const ids = idsOf(track)
+  const processor = processors.createMultibandVolumeProcessor(options, ...ids)
   const subscription = listen('LK_MULTIBAND_PROCESSED', processor, (event) => {
-    if (event.magnitudes) onSpectrum(event.magnitudes.map((magnitude) => magnitude * FULL_VOICE))
+    if (event.magnitudes) onSpectrum(event.magnitudes.map((magnitude) => magnitude * IOS_MAGNITUDE_FACTOR))
   })
   return () => {
     subscription.remove()
-    processors.deleteMultibandVolumeProcessor(processor, ...place)
+    processors.deleteMultibandVolumeProcessor(processor, ...ids)
   }
 }
 
@@ -44,20 +44,20 @@ export const watchVolume = (track: Track, onVolume: (volume: number) => void) =>
   followTrack(track, () => watchVolumeOf(track, onVolume))
 
 function watchVolumeOf(track: Track, onVolume: (volume: number) => void) {
-  if (isAndroid) return watchSamples(track, VOLUME_INTERVAL, (samples) => onVolume(loudnessOf(samples)))
-  const place = placeOf(track)
-  const processor = processors.createVolumeProcessor(...place)
+  if (isAndroid) return watchSampleChunks(track, VOLUME_INTERVAL_MS, (samples) => onVolume(loudnessOf(samples)))
+  const ids = idsOf(track)
+  const processor = processors.createVolumeProcessor(...ids)
   const subscription = listen('LK_VOLUME_PROCESSED', processor, ({ volume }) => {
     if (typeof volume === 'number') onVolume(loudnessOfPower(volume))
   })
   return () => {
     subscription.remove()
-    processors.deleteVolumeProcessor(processor, ...place)
+    processors.deleteVolumeProcessor(processor, ...ids)
   }
 }
 
 /** Reports the samples of one chunk per `interval`, which is in ms. */
-function watchSamples(track: Track, interval: number, onSamples: (samples: Int16Array) => void) {
+function watchSampleChunks(track: Track, interval: number, onSamples: (samples: Int16Array) => void) {
   const chunksPerInterval = Math.round((interval * CHUNKS_PER_SECOND) / 1000)
   let chunks = 0
   return watchChunks(track, (data) => {
@@ -79,18 +79,18 @@ export async function watchAudio(track: Track, onChunk: (data: string) => void) 
 }
 
 function watchChunks(track: Track, onChunk: (data: string) => void) {
-  const place = placeOf(track)
-  const sink = processors.createAudioSinkListener(...place)
+  const ids = idsOf(track)
+  const sink = processors.createAudioSinkListener(...ids)
   const subscription = listen('LK_AUDIO_DATA', sink, ({ data }) => {
     if (data) onChunk(data)
   })
   return () => {
     subscription.remove()
-    processors.deleteAudioSinkListener(sink, ...place)
+    processors.deleteAudioSinkListener(sink, ...ids)
   }
 }
 
-function placeOf(track: Track): [peerConnection: number, id: string] {
+function idsOf(track: Track): [peerConnection: number, id: string] {
   const media = track.mediaStreamTrack as MediaStreamTrack & { _peerConnectionId?: number }
   return [media._peerConnectionId ?? -1, media.id]
 }

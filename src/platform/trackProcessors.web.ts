@@ -8,7 +8,7 @@ export function watchSpectrum(track: Track, options: SpectrumOptions, onSpectrum
   return watchSpectrumOf(sourceOfTrack(track.mediaStreamTrack), options, onSpectrum)
 }
 
-const VOLUME_INTERVAL = 25
+const VOLUME_INTERVAL_MS = 25
 
 /** Reports the loudness of a track from 0 to 1. */
 export const watchVolume = (track: Track, onVolume: (volume: number) => void) =>
@@ -24,7 +24,7 @@ function watchVolumeOf(track: MediaStreamTrack, onVolume: (volume: number) => vo
     analyser.getFloatTimeDomainData(samples)
     const power = samples.reduce((sum, sample) => sum + sample * sample, 0) / samples.length
     onVolume(loudnessOfPower(Math.sqrt(power)))
-  }, VOLUME_INTERVAL)
+  }, VOLUME_INTERVAL_MS)
 
   return () => {
     clearInterval(timer)

@@ -2,14 +2,14 @@ import { renderHook } from '@testing-library/react'
 import { useBackButton } from './useBackButton'
 
 /** The paths that the router was notified of. */
-const told: string[] = []
-window.addEventListener('popstate', () => told.push(location.pathname))
+const notifiedPaths: string[] = []
+window.addEventListener('popstate', () => notifiedPaths.push(location.pathname))
 
-const settles = (milliseconds = 400) => new Promise((resolve) => setTimeout(resolve, milliseconds))
+const waitForHistory = (milliseconds = 400) => new Promise((resolve) => setTimeout(resolve, milliseconds))
 
 async function goBack() {
   history.back()
-  await settles()
+  await waitForHistory()
 }
 
 it('calls the newest handler, or goes back to the previous screen', async () => {
@@ -24,17 +24,17 @@ it('calls the newest handler, or goes back to the previous screen', async () => 
   sheet.unmount()
 
   history.back()
-  await settles(50) // a second press follows quickly
+  await waitForHistory(50) // a second press follows quickly
   await goBack()
   expect(endTalk).toHaveBeenCalledTimes(1)
-  expect([location.pathname, told]).toEqual(['/home', []])
+  expect([location.pathname, notifiedPaths]).toEqual(['/home', []])
   talk.unmount()
 
   history.pushState({ id: 'help' }, '', '/help')
   history.back()
-  await settles(50) // the second quick press does not leave the app
+  await waitForHistory(50) // the second quick press does not leave the app
   await goBack()
-  expect([location.pathname, told.splice(0)]).toEqual(['/home', ['/home']])
+  expect([location.pathname, notifiedPaths.splice(0)]).toEqual(['/home', ['/home']])
 
   await goBack() // the tab has no earlier page, so the next press closes the tab
   expect(history.state.height).toBe(0)
@@ -46,7 +46,7 @@ it('keeps the earlier screens, even if the router goes back and forward at once'
   history.go(-2)
   history.pushState({ id: 'talk' }, '', '/talk')
   expect(location.pathname).toBe('/talk')
-  told.length = 0
+  notifiedPaths.length = 0
   await goBack()
-  expect([location.pathname, told]).toEqual(['/home', ['/home']])
+  expect([location.pathname, notifiedPaths]).toEqual(['/home', ['/home']])
 })

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { takeBack } from './browserBack'
+import { addBackHandler } from './browserBack'
 
 export { pressBack } from './browserBack'
 
@@ -10,6 +10,6 @@ export { pressBack } from './browserBack'
 export function useBackButton(active: boolean, onBack: () => void) {
   const onPress = useEffectEvent(onBack)
   useEffect(() => {
-    if (active) return takeBack(() => onPress())
+    if (active) return addBackHandler(() => onPress())
   }, [active])
 }

@@ -8,7 +8,7 @@ import { ActionSheetHost } from '@/platform/actionSheet'
 import { analytics } from '@/platform/analytics'
 import { startCrashReports } from '@/platform/crashReports'
 import { PhoneFrame } from '@/platform/PhoneFrame'
-import { PhoneHosts } from '@/platform/PhoneHosts'
+import { PhoneProviders } from '@/platform/PhoneProviders'
 import { holdSplash } from '@/platform/splash'
 import { AppContainer } from './AppContainer'
 import { RootNavigator } from './RootNavigator'
@@ -26,7 +26,7 @@ export function RootLayout() {
   useAudioSession()
   return (
     <ScreenBoundary>
-      <PhoneHosts>
+      <PhoneProviders>
         <SafeAreaProvider>
           <PhoneFrame>
             <ActionSheetHost>
@@ -39,7 +39,7 @@ export function RootLayout() {
             </ActionSheetHost>
           </PhoneFrame>
         </SafeAreaProvider>
-      </PhoneHosts>
+      </PhoneProviders>
     </ScreenBoundary>
   )
 }

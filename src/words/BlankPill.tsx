@@ -5,7 +5,7 @@ import { AppText } from '@/design/AppText'
 import { primitive, radius, spacing } from '@/design/tokens'
 import type { TextVariant } from '@/design/type'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { BlankDots } from './fill-blanks/BlankDots'
 import { TappableWord } from './TappableWord'
 
@@ -41,7 +41,7 @@ export function BlankPill({ variant, answer, value, isWrong = false, context, on
       </Animated.View>
       <Animated.View
         pointerEvents="box-none"
-        {...outOfReach(!isFilled)}
+        {...unreachableIf(!isFilled)}
         style={[StyleSheet.absoluteFill, styles.layer, wordStyle]}
       >
         {isTappable ? (

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect } from 'react'
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated'
 import { create } from 'zustand'
-import { ArrivingView } from '@/platform/ArrivingView'
+import { AutoFocusView } from '@/platform/AutoFocusView'
 import { useBackButton } from '@/platform/useBackButton'
 import { useEscapeKey } from '@/platform/useEscapeKey'
 
@@ -80,7 +80,7 @@ function PresentedModal({ modal, isUppermost }: { modal: OpenModal; isUppermost:
   useBackButton(true, close)
   useEscapeKey(isUppermost, close)
   return (
-    <ArrivingView role="dialog" aria-modal aria-hidden={leaving} aria-label={options.label} style={styles.place}>
+    <AutoFocusView role="dialog" aria-modal aria-hidden={leaving} aria-label={options.label} style={styles.place}>
       {!leaving && (
         <>
           <Animated.View
@@ -100,7 +100,7 @@ function PresentedModal({ modal, isUppermost }: { modal: OpenModal; isUppermost:
           </Animated.View>
         </>
       )}
-    </ArrivingView>
+    </AutoFocusView>
   )
 }
 

@@ -2,7 +2,7 @@ import { type ComponentRef, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
 import { useStore } from 'zustand'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { scaledFontSize } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
 import type { Subtitles } from './useSubtitleWords'
@@ -28,7 +28,7 @@ export function AnimatedSubtitle({ subtitles, visible }: AnimatedSubtitleProps) 
   }, [words.length])
   return (
     <Animated.View
-      {...outOfReach(!visible)}
+      {...unreachableIf(!visible)}
       style={{
         ...styles.box,
         height: visible ? Math.ceil(lineHeight * LINES) : 0,

@@ -7,7 +7,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { ShrinkPressableFeedback } from '@/design/ShrinkPressableFeedback'
 import { SpokenTitle } from '@/design/SpokenTitle'
-import { ArrivingView } from '@/platform/ArrivingView'
+import { AutoFocusView } from '@/platform/AutoFocusView'
 import { classicColors } from '../controls/colors'
 import { GreyTag } from '../controls/GreyTag'
 import { Ionicons } from '../controls/icons/Ionicons'
@@ -27,7 +27,7 @@ export function AnimatedModeView({ onBack }: { onBack: () => void }) {
     />
   )
   return (
-    <ArrivingView>
+    <AutoFocusView>
       <Animated.View entering={SlideInDown.duration(300)} exiting={SlideOutDown.duration(300)} style={styles.view}>
         <SpokenTitle>{t('speak.explore')}</SpokenTitle>
         <PressableFeedback onPress={onBack} style={styles.back}>
@@ -42,7 +42,7 @@ export function AnimatedModeView({ onBack }: { onBack: () => void }) {
         />
         {!isBeginner && lesson}
       </Animated.View>
-    </ArrivingView>
+    </AutoFocusView>
   )
 }
 

@@ -6,7 +6,7 @@ import type { ActiveChapter } from '@/core/records/plan'
 import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
-import { ArrivingView } from '@/platform/ArrivingView'
+import { AutoFocusView } from '@/platform/AutoFocusView'
 import { analytics } from '@/platform/analytics'
 import type { ActionModalHandle } from '../controls/ActionModal'
 import { BlueButton } from '../controls/BlueButton'
@@ -23,7 +23,7 @@ export function AnimatedStartView({ chapter, onExplore }: AnimatedStartViewProps
   const { t } = useLocalization()
   const objective = chapter.objectives.find(({ status }) => status === 'active')
   return (
-    <ArrivingView>
+    <AutoFocusView>
       <Animated.View entering={FadeIn.duration(200)} exiting={FadeOut.duration(200)} style={styles.view}>
         {chapter.title && objective && (
           <View style={styles.titles}>
@@ -43,7 +43,7 @@ export function AnimatedStartView({ chapter, onExplore }: AnimatedStartViewProps
           <StyledText>{t('speak.explore')}</StyledText>
         </PressableFeedback>
       </Animated.View>
-    </ArrivingView>
+    </AutoFocusView>
   )
 }
 

@@ -4,7 +4,7 @@ import Animated, { css } from 'react-native-reanimated'
 import type { CompletedChapter } from '@/core/records/plan'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
 import { Ionicons } from '../controls/icons/Ionicons'
@@ -23,7 +23,7 @@ export function ChapterReviewCard({ chapter, open, isTrailing }: ChapterReviewCa
   const router = useRouter()
   return (
     <Animated.View style={[styles.card, motion.grow, { transform: [{ scale: open ? 1 : 0 }] }]}>
-      <View {...outOfReach(!open)}>
+      <View {...unreachableIf(!open)}>
         <View style={[styles.pointer, isTrailing ? styles.pointerRight : styles.pointerLeft]} />
         <View style={styles.panel}>
           <StyledText type="bold" color="white">

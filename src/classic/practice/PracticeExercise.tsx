@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
-import { ArrivingView } from '@/platform/ArrivingView'
+import { AutoFocusView } from '@/platform/AutoFocusView'
 import { ExercisePhaseType, ExerciseResultType, getExerciseConfig } from '@/vocabulary/practice/exercise'
 import { useVocabExercise } from '@/vocabulary/practice/VocabExerciseProvider'
 import { BlueButton } from '../controls/BlueButton'
@@ -60,9 +60,9 @@ export function PracticeExercise() {
       <View style={styles.footer}>
         {isOver ? (
           // Whoever comes here by key, as the last button goes, is told the answer first.
-          <ArrivingView role="group" aria-label={getExerciseConfig(exercise).target}>
+          <AutoFocusView role="group" aria-label={getExerciseConfig(exercise).target}>
             <Onwards isCorrect={isCorrect} />
-          </ArrivingView>
+          </AutoFocusView>
         ) : (
           isGivingUpOffered && <DontKnow />
         )}

@@ -6,7 +6,7 @@ import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useTimers } from '@/design/useTimers'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import type { VocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
 import { VocabExerciseProvider } from '@/vocabulary/practice/VocabExerciseProvider'
 import type { SpeechCache } from '@/voice/usePlayAudio'
@@ -64,7 +64,12 @@ export function SlidingExercises({ controller, room, sessionReady, ttsCache, onP
               sessionReady={sessionReady}
               onPlayingChange={offset === 0 ? onPlayingChange : undefined}
             >
-              <View role="group" aria-label={t('vocab.practice')} {...outOfReach(offset > 0)} style={styles.exercises}>
+              <View
+                role="group"
+                aria-label={t('vocab.practice')}
+                {...unreachableIf(offset > 0)}
+                style={styles.exercises}
+              >
                 <PracticeExercise />
               </View>
             </VocabExerciseProvider>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '@/core/constants'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { layoutStyles } from '@/design/tokens'
-import { ArrivingView } from '@/platform/ArrivingView'
+import { AutoFocusView } from '@/platform/AutoFocusView'
 import type { VocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
 import { CircularLoader } from '../controls/CircularLoader'
 import { CloseButton } from '../controls/CloseButton'
@@ -49,9 +49,9 @@ export function VocabPracticeLayout({ mode, controller, brimoStatus, children }:
             {children}
           </>
         ) : (
-          <ArrivingView style={layoutStyles.flex1}>
+          <AutoFocusView style={layoutStyles.flex1}>
             <RoundSummary controller={controller} brimoStatus={brimoStatus} />
-          </ArrivingView>
+          </AutoFocusView>
         )}
       </View>
     </StreakCelebrationContainer>

@@ -7,7 +7,7 @@ import { layoutStyles } from '@/design/tokens'
 import { TEXT_SCALE } from '@/design/type'
 import { useTimers } from '@/design/useTimers'
 import { AnimationView } from '@/platform/AnimationView'
-import { ArrivingView } from '@/platform/ArrivingView'
+import { AutoFocusView } from '@/platform/AutoFocusView'
 import type { AnimationPlayer } from '@/platform/animationPlayer'
 import { animations } from '@/platform/animations'
 import { triggerHapticNotification } from '@/platform/haptics'
@@ -52,7 +52,7 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
 
   const isLit = phase === 'lit' || phase === 'detailed'
   return (
-    <ArrivingView style={layoutStyles.flex1}>
+    <AutoFocusView style={layoutStyles.flex1}>
       <ConditionalScrollView contentContainerStyle={styles.screen}>
         <View style={styles.middle}>
           {/* Keeps its size, or the move would stretch it. */}
@@ -91,7 +91,7 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
           </Animated.View>
         )}
       </View>
-    </ArrivingView>
+    </AutoFocusView>
   )
 }
 

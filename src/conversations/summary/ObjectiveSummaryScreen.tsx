@@ -17,7 +17,7 @@ import { ShareCardSource, useShareCard } from '@/design/useShareCard'
 import { preloadAnimation } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
 import { canShowScreenBelow } from '@/platform/canShowScreenBelow'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { VOCAB_LIST_ITEM_HEIGHT } from '@/words/VocabListItem'
 import { ArcSheet } from '../results/ArcSheet'
 import { ConversationStatsContent } from '../results/ConversationStatsContent'
@@ -74,7 +74,7 @@ export function ObjectiveSummaryScreen() {
     <Animated.View style={[styles.screen, screenStyle]}>
       <ProgressStatusBar progress={exit} before="dark" after="light" />
       {stage === 'celebration' && <Fireworks />}
-      <View pointerEvents="box-none" {...outOfReach(stage === 'results')} style={StyleSheet.absoluteFill}>
+      <View pointerEvents="box-none" {...unreachableIf(stage === 'results')} style={StyleSheet.absoluteFill}>
         <ChapterCardLayer>
           <FlippableChapterCard
             entryProgress={exit}
@@ -91,7 +91,7 @@ export function ObjectiveSummaryScreen() {
       </View>
       <Animated.View
         pointerEvents="box-none"
-        {...outOfReach(stage !== 'results')}
+        {...unreachableIf(stage !== 'results')}
         style={[StyleSheet.absoluteFill, resultsStyle]}
       >
         <ArcSheet progress={enter} slideEnd={SLIDE_END} onReady={start} />

@@ -9,7 +9,7 @@ import { spacing } from '@/design/tokens'
 import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
 import { useIsPast } from '@/design/useIsPast'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { localizeTopicCategory } from './sheet/topicTabs'
 
 const APPEAR = { duration: 320, easing: Easing.out(Easing.cubic) }
@@ -32,7 +32,7 @@ export function ChatTopicPreviewCard({ topic, visible, onPracticeRoleplay, onSta
   }))
   if (!topic) return null
   return (
-    <Animated.View {...outOfReach(!isThere)} style={[styles.place, style]}>
+    <Animated.View {...unreachableIf(!isThere)} style={[styles.place, style]}>
       <IntroCard
         fillParent={false}
         illustration={<BrimoIcon icon={topic.icon} />}

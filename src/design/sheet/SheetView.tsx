@@ -16,7 +16,7 @@ import {
 } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { clipped } from '@/platform/clipped'
+import { clippedStyle } from '@/platform/clippedStyle'
 import { BottomSheetFooter } from '../BottomSheetFooter'
 import { ToastPortal } from '../ToastPortal'
 import { colors, grid, layoutStyles, radius, spacing } from '../tokens'
@@ -76,7 +76,7 @@ export function SheetView({
             backgroundStyle={styles.background}
             style={styles.sheet}
             // The focus comes while the sheet is still below the window, and must not scroll it up.
-            containerStyle={clipped}
+            containerStyle={clippedStyle}
           >
             <BottomSheetScrollView
               showsVerticalScrollIndicator={false}

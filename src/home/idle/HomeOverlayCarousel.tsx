@@ -4,7 +4,7 @@ import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { type AnimatedStyle, type SharedValue } from 'react-native-reanimated'
 import { spacing } from '@/design/tokens'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { useFooterBandHeight } from '@/stage/conversation/footerMetrics'
 import { useHomeNavBarHeight } from '../nav-bar/homeNavBarHeight'
 import { Breadcrumbs } from './Breadcrumbs'
@@ -94,7 +94,7 @@ function SlideZone({ opens, style, children, ...slides }: ZoneProps) {
     <GestureDetector gesture={useSlideGesture(slides)}>
       <View
         {...(opens && slides.count > 1 && { accessible: true, role: 'button', 'aria-label': opens.title })}
-        {...outOfReach(!slides.interactive)}
+        {...unreachableIf(!slides.interactive)}
         style={[styles.zone, style]}
       >
         {children}

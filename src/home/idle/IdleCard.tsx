@@ -1,5 +1,5 @@
 import Animated from 'react-native-reanimated'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { useBrimoCoverStage } from '@/stage/tutor/useBrimoCoverStage'
 import type { StageLayout } from '../stage/useStageLayout'
 import type { HomeData } from '../useHomeData'
@@ -29,7 +29,7 @@ export function IdleCard({ idle, data, layout, hidden }: Props) {
     // Without an objective the card can't be seen either.
     <Animated.View
       pointerEvents="box-none"
-      {...outOfReach(hidden || !data.activeObjective)}
+      {...unreachableIf(hidden || !data.activeObjective)}
       style={data.objectiveCardFadeStyle}
     >
       <HomeOverlayCarousel

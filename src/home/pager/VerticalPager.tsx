@@ -10,8 +10,8 @@ import Animated, {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { colors } from '@/design/tokens'
-import { clipped } from '@/platform/clipped'
-import { outOfReach } from '@/platform/outOfReach'
+import { clippedStyle } from '@/platform/clippedStyle'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { PAGE_SPRING } from './useHomePager'
 
 const FLING_SPEED = 500
@@ -64,7 +64,7 @@ export function VerticalPager({ children, position, currentPage, draggable, onPa
       <View style={styles.window} {...{ onWheel }}>
         <Animated.View style={[{ height: `${100 * count}%` }, stripStyle]}>
           {Children.map(children, (page, index) => (
-            <View {...outOfReach(index !== currentPage)} style={styles.page}>
+            <View {...unreachableIf(index !== currentPage)} style={styles.page}>
               {page}
             </View>
           ))}
@@ -86,7 +86,7 @@ export function pageAfterDrag({ position, velocityY, lastPage }: Drag) {
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, ...clipped },
+  window: { flex: 1, ...clippedStyle },
   // A page that is dragged away leaves no hole.
-  page: { flex: 1, backgroundColor: colors.background.subtle, ...clipped },
+  page: { flex: 1, backgroundColor: colors.background.subtle, ...clippedStyle },
 })

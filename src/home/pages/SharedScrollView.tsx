@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
-import { clipped } from '@/platform/clipped'
+import { clippedStyle } from '@/platform/clippedStyle'
 import { useContentColumn } from './useContentColumn'
 import type { SharedScroll } from './useSharedScroll'
 
@@ -43,4 +43,4 @@ export function SharedScrollView({ scroll, chapter, height, bottomPadding, child
 
 // What belongs to another view must not lengthen this one.
 // A copy: the shared object itself would become a class, and lose against the `overflow` that the sheets' library sets.
-const styles = StyleSheet.create({ content: { ...clipped } })
+const styles = StyleSheet.create({ content: { ...clippedStyle } })

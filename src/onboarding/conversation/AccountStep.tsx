@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import type { OnboardingAuthPayload } from '@/handoff/useOnboardingHomeHandoffStore'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { OnboardingAccountCenter } from '../account/OnboardingAccountCenter'
 
 export const ACCOUNT_FADE_MS = 360
@@ -25,7 +25,7 @@ export function AccountStep({ isShown, isTouchable, onAuthToken }: Props) {
   return (
     <Animated.View
       pointerEvents="box-none"
-      {...outOfReach(!isTouchable)}
+      {...unreachableIf(!isTouchable)}
       style={[StyleSheet.absoluteFill, styles.layer, style]}
     >
       <OnboardingAccountCenter onAuthToken={onAuthToken} />

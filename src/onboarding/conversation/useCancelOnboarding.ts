@@ -7,7 +7,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { useLatestRef } from '@/design/useLatestRef'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { showAlert } from '@/platform/alert'
-import { fadeOver } from '@/platform/fadeOver'
+import { fadeOutScreen } from '@/platform/fadeOutScreen'
 import type { BrimoConversationHandle } from '@/stage/conversation/BrimoConversation'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { rest, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
@@ -52,7 +52,7 @@ export function useCancelOnboarding({ phase, variant, screen, stage, runAfterExi
     resetOnboardingPlanPrewarm()
     void clearOnboardingSelections()
     rest() // the screen below shows the same character
-    fadeOver(screen)
+    fadeOutScreen(screen)
     if (router.canGoBack()) router.back()
     else router.replace('/new/onboarding/intro')
   }

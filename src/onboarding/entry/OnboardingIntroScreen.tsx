@@ -14,7 +14,7 @@ import { useDelayedValue } from '@/design/useDelayedValue'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { useTimers } from '@/design/useTimers'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
-import { ArrivingView } from '@/platform/ArrivingView'
+import { AutoFocusView } from '@/platform/AutoFocusView'
 import { StatusBar } from '@/platform/StatusBar'
 import { BrimoCore } from '@/stage/tutor/BrimoCore'
 import { BrimoPills } from '@/stage/tutor/BrimoPills'
@@ -65,7 +65,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
   useScreenViewedEvent('user_onboarding_step_viewed', { step: 0, step_name: 'intro', source: 'new_onboarding' })
 
   return (
-    <ArrivingView style={styles.screen}>
+    <AutoFocusView style={styles.screen}>
       <StatusBar style="dark" />
       <SpokenTitle>{t('common.appName')}</SpokenTitle>
       {/* The next screen starts with static pills, so show them before it opens. */}
@@ -74,7 +74,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
         <IntroControls onStart={start} onSignIn={() => void sheet.current?.present()} />
       </Animated.View>
       <WelcomeBackSheet ref={sheet} submitting={submitting} onSignIn={signIn} />
-    </ArrivingView>
+    </AutoFocusView>
   )
 }
 

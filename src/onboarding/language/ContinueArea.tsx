@@ -6,7 +6,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
 import { elevation, grid, spacing } from '@/design/tokens'
 import { usePopIn } from '@/design/usePopIn'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { CONTENT_WIDTH } from './contentWidth'
 
 /** The "Continue" button. It appears above the end of the list when a language is selected. */
@@ -17,7 +17,7 @@ export function ContinueArea({ shown, onContinue }: { shown: boolean; onContinue
   return (
     <Animated.View
       pointerEvents="box-none"
-      {...outOfReach(!shown)}
+      {...unreachableIf(!shown)}
       style={[styles.area, { paddingBottom: bottom + spacing[40] }, popIn]}
     >
       <LinearGradient colors={['rgba(255,255,255,0)', '#FFFFFF']} locations={[0, 0.4]} style={styles.fade} />

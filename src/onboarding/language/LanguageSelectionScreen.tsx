@@ -15,10 +15,10 @@ import { TopNavBar } from '@/design/TopNavBar'
 import { colors, spacing, textStyles } from '@/design/tokens'
 import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
-import { ArrivingView } from '@/platform/ArrivingView'
-import { fadeOver } from '@/platform/fadeOver'
-import { outOfReach } from '@/platform/outOfReach'
+import { AutoFocusView } from '@/platform/AutoFocusView'
+import { fadeOutScreen } from '@/platform/fadeOutScreen'
 import { StatusBar } from '@/platform/StatusBar'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { useBackButton } from '@/platform/useBackButton'
 import { IntroControls } from '../entry/IntroControls'
 import { BrimoMorphLayer } from './BrimoMorphLayer'
@@ -51,7 +51,7 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
     try {
       // The intro has already opened a session, unless the learner has opened this URL directly.
       if (!useAuth.getState().session) await ensureAnonSession()
-      fadeOver(screen)
+      fadeOutScreen(screen)
       router.navigate('/new/onboarding/conversation?initialPhase=microphone')
     } catch {
       useToastStore.getState().showError('error.auth.signIn.message')
@@ -70,17 +70,17 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
         }
       />
       <Animated.View style={[styles.body, morph.bodyStyle]}>
-        <ArrivingView style={styles.body}>
+        <AutoFocusView style={styles.body}>
           <AppText role="heading" variant="headingL" style={[styles.title, textStyles.primary]}>
             {t('new.onboarding.language.title')}
           </AppText>
           <LanguageList selected={selected} onSelect={setSelected} />
           <ContinueArea shown={selected !== null} onContinue={handleContinue} />
-        </ArrivingView>
+        </AutoFocusView>
       </Animated.View>
       <BrimoMorphLayer morph={morph} />
       {fromIntro && (
-        <Animated.View {...outOfReach(true)} style={[styles.introControls, morph.introControlsStyle]}>
+        <Animated.View {...unreachableIf(true)} style={[styles.introControls, morph.introControlsStyle]}>
           <IntroControls />
         </Animated.View>
       )}

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { useTabletScaleHeight } from '@/design/type'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { BrimoFooterWave, type FooterWave } from './BrimoFooterWave'
 import { FooterHandle } from './footer/FooterHandle'
 import { FooterSurface } from './footer/FooterSurface'
@@ -27,7 +27,7 @@ export function BrimoConversationFooter({ footer }: { footer: ConversationFooter
   return (
     <Animated.View
       pointerEvents="box-none"
-      {...outOfReach(pointerEvents === 'none')}
+      {...unreachableIf(pointerEvents === 'none')}
       style={[styles.band, { height }, style]}
     >
       <BrimoFooterWave {...wave} width={width} height={height} />

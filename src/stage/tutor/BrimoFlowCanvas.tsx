@@ -5,7 +5,7 @@ import Animated, { type SharedValue, withSpring, withTiming } from 'react-native
 import { scheduleOnRN } from 'react-native-worklets'
 import { useLatestRef } from '@/design/useLatestRef'
 import { useTimers } from '@/design/useTimers'
-import { clipped } from '@/platform/clipped'
+import { clippedStyle } from '@/platform/clippedStyle'
 import { BrimoCore, type BrimoCoreHandle } from './BrimoCore'
 import { ConversationComplete, type ConversationCompleteHandle } from './ConversationComplete'
 import { CORE_Y, START_LIFTED_Y, START_Y, useFlowCanvasLayers } from './flowCanvasLayers'
@@ -192,7 +192,7 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
 }
 
 const styles = StyleSheet.create({
-  canvas: { flex: 1, ...clipped },
+  canvas: { flex: 1, ...clippedStyle },
   core: { flex: 1 },
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   overlay: { position: 'absolute', left: 0, right: 0, alignItems: 'center', zIndex: 10 },

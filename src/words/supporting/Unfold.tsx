@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 
 const UNFOLD_MS = 320
 const FADE_MS = 160
@@ -23,7 +23,7 @@ export function Unfold({ open, children, knownHeight = 0, onMeasure }: UnfoldPro
   const unfolded = open && height > 0
   return (
     <Animated.View
-      {...outOfReach(!open)}
+      {...unreachableIf(!open)}
       style={{
         width: '100%',
         overflow: 'hidden',

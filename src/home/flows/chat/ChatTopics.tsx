@@ -5,7 +5,7 @@ import { ChatTopicPreviewCard } from '@/conversations/topic/ChatTopicPreviewCard
 import { ChatTopicsSheet } from '@/conversations/topic/ChatTopicsSheet'
 import { colors, spacing } from '@/design/tokens'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { TOPIC_CARD_FADE_MS, type TopicChoice } from './useTopicChoice'
 
 /** What the learner can talk about instead: a sheet to choose from, and the chosen topic over the stage. */
@@ -19,7 +19,7 @@ export function ChatTopics({ topics }: { topics: TopicChoice }) {
       <Animated.View style={[StyleSheet.absoluteFill, styles.veil, VEIL_FADE, { opacity: cardShown ? 1 : 0 }]} />
       <View
         pointerEvents="box-none"
-        {...outOfReach(!cardShown)}
+        {...unreachableIf(!cardShown)}
         style={[StyleSheet.absoluteFill, styles.card, isLow && { paddingTop: top + spacing[40] }]}
       >
         <ChatTopicPreviewCard

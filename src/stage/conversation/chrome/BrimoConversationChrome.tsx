@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { SpokenTitle } from '@/design/SpokenTitle'
 import { useDelayedValue } from '@/design/useDelayedValue'
-import { ArrivingView } from '@/platform/ArrivingView'
-import { clipped } from '@/platform/clipped'
+import { AutoFocusView } from '@/platform/AutoFocusView'
+import { clippedStyle } from '@/platform/clippedStyle'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
 import { BRIMO_PILL_SETTLE_MS } from '../../tutor/pillConstants'
@@ -78,7 +78,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
   if (!active) return null
   return (
     <>
-      <ArrivingView pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.root]}>
+      <AutoFocusView pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.root]}>
         {enableTranscript && <SpokenTitle>{t('new.conversation.history.fallback.title')}</SpokenTitle>}
         {enableTranscript && <TranscriptLayers chrome={chrome} overshootSettle={headerMorph.settle} />}
         <Character
@@ -103,7 +103,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
         />
         <MiddleBand chrome={chrome} paused={paused} transcriptOpen={transcript.open} stage={stage} />
         {enableTranscript && <TranscriptFooter chrome={chrome} />}
-      </ArrivingView>
+      </AutoFocusView>
       <ConversationHeader chrome={chrome} />
     </>
   )
@@ -149,5 +149,5 @@ function useOnceWhile(active: boolean, callback?: () => void) {
 }
 
 const styles = StyleSheet.create({
-  root: { zIndex: 4, ...clipped },
+  root: { zIndex: 4, ...clippedStyle },
 })

@@ -9,7 +9,7 @@ import { TopNavBar } from '@/design/TopNavBar'
 import { grid, spacing } from '@/design/tokens'
 import { useIsNarrowWindow } from '@/design/useIsLowWindow'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { useBackButton } from '@/platform/useBackButton'
 import { useEscapeKey } from '@/platform/useEscapeKey'
 import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
@@ -35,7 +35,7 @@ export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
   return (
     <View
       pointerEvents="box-none"
-      {...outOfReach(!interactive || chrome.completePhase === 'header-out')}
+      {...unreachableIf(!interactive || chrome.completePhase === 'header-out')}
       style={[styles.layer, { paddingTop: insets.top }]}
     >
       <TopNavBar
@@ -98,7 +98,7 @@ function LeftButtons({ chrome, look }: { chrome: ChromeProps; look: Look }) {
 
 function Hideable({ hidden, children }: { hidden: boolean; children: ReactNode }) {
   return (
-    <Animated.View {...outOfReach(hidden)} style={[HIDE_FADE, { opacity: hidden ? 0 : 1 }]}>
+    <Animated.View {...unreachableIf(hidden)} style={[HIDE_FADE, { opacity: hidden ? 0 : 1 }]}>
       {children}
     </Animated.View>
   )

@@ -11,7 +11,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { swiped, VERTICAL_SWIPE_START } from '@/design/swipe'
 import { grid, spacing, textStyles } from '@/design/tokens'
-import { takesDrags } from '@/platform/takesDrags'
+import { dragAreaStyle } from '@/platform/dragAreaStyle'
 import type { ChromeProps } from './ChromeProps'
 import { bodyPillsBottom, type StageGeometry } from './poses'
 
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     zIndex: 3,
-    ...takesDrags,
+    ...dragAreaStyle,
   },
   caption: {
     position: 'absolute',

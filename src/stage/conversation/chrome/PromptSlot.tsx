@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { type SharedValue } from 'react-native-reanimated'
 import { spacing } from '@/design/tokens'
 import { useDelayedValue } from '@/design/useDelayedValue'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { ConversationPromptText } from '../prompt/ConversationPromptText'
 import { ConversationSubtitles, SUBTITLES_FADE_MS } from '../subtitles/ConversationSubtitles'
 import type { ChromeProps } from './ChromeProps'
@@ -40,7 +40,7 @@ export function PromptSlot({
   return (
     <Animated.View
       pointerEvents={touchable ? 'box-none' : 'none'}
-      {...outOfReach(transcriptOpen || Boolean(chrome.wordsHidden))}
+      {...unreachableIf(transcriptOpen || Boolean(chrome.wordsHidden))}
       style={[styles.slot, HIDE_FADE, { opacity: chrome.wordsHidden ? 0 : 1 }]}
       onLayout={(event) => setAvailableHeight(event.nativeEvent.layout.height)}
     >

@@ -4,8 +4,8 @@ import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useTabletScaleHeight } from '@/design/type'
 import { useTapOrSwipe } from '@/design/useTapOrSwipe'
-import { outOfReach } from '@/platform/outOfReach'
-import { takesDrags } from '@/platform/takesDrags'
+import { dragAreaStyle } from '@/platform/dragAreaStyle'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
 import { BrimoFooterWave } from '../BrimoFooterWave'
 import { FooterLabel } from '../footer/FooterLabel'
@@ -48,7 +48,7 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
         accessible
         role="button"
         aria-label={label}
-        {...outOfReach(!open)}
+        {...unreachableIf(!open)}
         style={[styles.footer, { height }, riseStyle]}
       >
         <BrimoFooterWave
@@ -67,5 +67,5 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
 }
 
 const styles = StyleSheet.create({
-  footer: { position: 'absolute', bottom: 0, left: 0, right: 0, zIndex: 6, ...takesDrags },
+  footer: { position: 'absolute', bottom: 0, left: 0, right: 0, zIndex: 6, ...dragAreaStyle },
 })

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { SpokenTitle } from '@/design/SpokenTitle'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { TranscriptCarrier } from '../../transcript/TranscriptCarrier'
 import { TranscriptContent } from '../../transcript/TranscriptContent'
 import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
@@ -28,7 +28,7 @@ export function TranscriptLayers({
   return (
     <>
       {mounted === 'all' && (
-        <View {...outOfReach(!open)} style={StyleSheet.absoluteFill}>
+        <View {...unreachableIf(!open)} style={StyleSheet.absoluteFill}>
           <SpokenTitle>{t('speak.transcript.title')}</SpokenTitle>
           <TranscriptContent
             progress={progress}

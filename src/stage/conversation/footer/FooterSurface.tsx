@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
-import { takesDrags } from '@/platform/takesDrags'
+import { dragAreaStyle } from '@/platform/dragAreaStyle'
 import type { TurnHandle } from '../turnHandles'
 
 /** Lets the whole band act for a handle. It outlives the handles, and so keeps the focus while they come and go. */
@@ -9,7 +9,7 @@ export function FooterSurface({ handle: { label, gesture, onPress } }: { handle:
   return (
     // A browser's detector never hears gestures that join the first one later.
     <GestureDetector key={'handlerTags' in gesture ? 'several' : 'one'} gesture={gesture}>
-      <View accessible role="button" aria-label={label} style={[StyleSheet.absoluteFill, takesDrags]} />
+      <View accessible role="button" aria-label={label} style={[StyleSheet.absoluteFill, dragAreaStyle]} />
     </GestureDetector>
   )
 }

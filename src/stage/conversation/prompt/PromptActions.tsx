@@ -13,7 +13,7 @@ import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { getLanguageSettings } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { spacing } from '@/design/tokens'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { PlayingStatus, type usePlayAudio } from '@/voice/usePlayAudio'
 import { ListenButton } from '@/words/ListenButton'
 import { SupportingLineButton } from '@/words/supporting/SupportingLineButton'
@@ -54,7 +54,7 @@ export function PromptActions({ text, language, voice, visible, controlsVisible 
 
   return (
     <Animated.View entering={FadeIn.duration(FADE_MS)} exiting={FadeOut.duration(FADE_MS)} style={styles.row}>
-      <Animated.View {...outOfReach(!controlsVisible)} style={[styles.actions, appearStyle]}>
+      <Animated.View {...unreachableIf(!controlsVisible)} style={[styles.actions, appearStyle]}>
         {getLanguageSettings(language).needsTranslation && (
           <SupportingLineButton
             icon="translate"

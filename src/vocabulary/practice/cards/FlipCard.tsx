@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { layoutStyles, radius } from '@/design/tokens'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { cardPose, resultOpacity } from './cardPose'
 import { ResultFace } from './ResultFace'
 import type { CardDeck } from './useCardDeck'
@@ -38,7 +38,7 @@ export function FlipCard({ index, cardHeight, deck, children }: Props) {
     <Animated.View
       role="group"
       aria-label={t('new.vocab.practice')}
-      {...outOfReach(!isFront)}
+      {...unreachableIf(!isFront)}
       style={[styles.card, { height: cardHeight }, style]}
     >
       <Animated.View style={[layoutStyles.flex1, contentStyle]}>{children}</Animated.View>

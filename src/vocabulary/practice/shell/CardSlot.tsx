@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { SpokenTitle } from '@/design/SpokenTitle'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { FlipCardCarousel, type FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
 import { ExercisePhaseType } from '../exercise'
 import type { PracticeMorphChromeProps } from '../PracticeMorphChrome'
@@ -57,7 +57,7 @@ export function CardSlot({ compactRect, compactRectYOffset, deck, deckOpacity, i
   return (
     <Animated.View
       pointerEvents="box-none"
-      {...outOfReach(!isTouchable || !exercises)}
+      {...unreachableIf(!isTouchable || !exercises)}
       style={[styles.slot, { width: cardWidth }, slotStyle]}
     >
       <SpokenTitle>{t('new.vocab.practice')}</SpokenTitle>

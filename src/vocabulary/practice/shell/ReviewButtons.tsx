@@ -6,7 +6,7 @@ import { Button } from '@/design/Button'
 import { Icon, type IconName } from '@/design/Icon'
 import { colors, spacing, tabletStyles } from '@/design/tokens'
 import { useIsNarrowWindow } from '@/design/useIsLowWindow'
-import { outOfReach } from '@/platform/outOfReach'
+import { unreachableIf } from '@/platform/unreachableIf'
 import type { FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
 
 type Props = { deck: RefObject<FlipCardCarouselHandle | null>; hidden: boolean }
@@ -30,7 +30,7 @@ export function ReviewButtons({ deck, hidden }: Props) {
   )
   return (
     <View
-      {...outOfReach(hidden)}
+      {...unreachableIf(hidden)}
       style={[
         styles.row,
         isNarrow && styles.narrowRow,

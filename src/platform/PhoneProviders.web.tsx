@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
 /** Browsers need none of these providers. */
-export function PhoneHosts({ children }: { children: ReactNode }) {
+export function PhoneProviders({ children }: { children: ReactNode }) {
   return children
 }

@@ -2,7 +2,7 @@
  * Ignores the click that a browser sends when the finger is lifted after a long press. The click could hit an element
  * that has appeared under the finger.
  */
-export function ignoreRelease() {
+export function ignoreNextClick() {
   const release = new AbortController()
   const options = { capture: true, once: true, signal: release.signal }
   document.addEventListener('click', (event) => event.stopPropagation(), options)

@@ -4,7 +4,7 @@ import { KeyboardProvider } from 'react-native-keyboard-controller'
 import { FontScaleProvider } from './fontScale'
 
 /** The providers that gestures, the keyboard and text sizes need on phones. */
-export function PhoneHosts({ children }: { children: ReactNode }) {
+export function PhoneProviders({ children }: { children: ReactNode }) {
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <KeyboardProvider>

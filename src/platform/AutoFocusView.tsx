@@ -1,2 +1,2 @@
 /** On phones, screen readers move to new content by themselves. */
-export { View as ArrivingView } from 'react-native'
+export { View as AutoFocusView } from 'react-native'

@@ -2,4 +2,4 @@ import type { ViewStyle } from 'react-native'
 
 // With "hidden", browsers scroll the view when an element outside it gets the focus, so that the home stops between
 // two pages. "clip" prevents that. Setting both directions also overrides the `overflow` of a library's style.
-export const clipped = { overflowX: 'clip', overflowY: 'clip' } as unknown as Pick<ViewStyle, 'overflow'>
+export const clippedStyle = { overflowX: 'clip', overflowY: 'clip' } as unknown as Pick<ViewStyle, 'overflow'>

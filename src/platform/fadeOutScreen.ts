@@ -5,4 +5,4 @@ import type { View } from 'react-native'
  * Call this when the screen is replaced by one with the animation "fade". Does nothing on phones, where screens fade
  * by themselves.
  */
-export function fadeOver(_screen: RefObject<ComponentRef<typeof View> | null>) {}
+export function fadeOutScreen(_screen: RefObject<ComponentRef<typeof View> | null>) {}

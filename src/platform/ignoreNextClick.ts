@@ -1,2 +1,2 @@
 /** On phones, lifting the finger after a long press has no effect. */
-export function ignoreRelease() {}
+export function ignoreNextClick() {}
