@@ -1,7 +1,7 @@
 import PostHog from 'posthog-js-lite'
 
 class AnalyticsClient extends PostHog {
-  /** Sends the address without its query, which may hold what the learner wrote. */
+  /** Sends the page's URL without its query, which may contain what the learner has written. */
   override getCommonEventProperties() {
     return { ...super.getCommonEventProperties(), $current_url: location.origin + location.pathname }
   }

@@ -9,6 +9,6 @@ export const audioEvents = new EventEmitter<{
   onSpectrum: (event: { magnitudes: number[]; maxFrequency: number }) => void
   /** A chunk of the learner's speech: 16-bit PCM as base64. `volume` is from 0 to 1. */
   onAudioData: (event: { data: string; volume: number }) => void
-  /** A call or another app has interrupted the app's sound, or that has ended. */
+  /** A call or another app has interrupted the app's sound ("began"), or has given it back ("ended"). */
   onAudioInterruption: (event: { type: 'began' | 'ended'; shouldResume: boolean }) => void
 }>()

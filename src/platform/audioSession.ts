@@ -20,7 +20,8 @@ let mode: AudioMode = 'idle'
 
 export async function enterAudioMode(next: AudioMode) {
   mode = next
-  // On Android, this would stop the sound of other apps for good, which a short recording does not justify.
+  // On Android, `interruptions.start` stops the sound of other apps for good, which a short recording does not
+  // justify.
   const followsInterruptions = mode === 'livekit' || (mode === 'recording' && Platform.OS === 'ios')
   if (followsInterruptions) interruptions?.start()
   else interruptions?.stop()

@@ -11,7 +11,10 @@ export function addBackHandler(onBack: () => void) {
   }
 }
 
-/** Does what the Back button would do. For example, a sheet that belongs to its screen closes together with it. */
+/**
+ * Calls the newest handler, as the Back button would. `BottomSheet` uses this to close a sheet together with its
+ * screen.
+ */
 export const pressBack = () => handlers.at(-1)?.()
 
 /** If Back is pressed twice within this time, the second press neither ends a talk nor leaves the app. */
@@ -73,8 +76,8 @@ function watchHistory() {
 
   let pressedAt = Number.NEGATIVE_INFINITY
   /**
-   * True while a press waits until the browser has gone forward again. If its handler ran earlier, it would delay
-   * that, and Firefox would cancel the step forward at the next press.
+   * True between a press and the step forward that follows it. The handler runs only after that step. If it ran
+   * earlier, it would delay the step, and Firefox would cancel a delayed step at the next press.
    */
   let isPressWaiting = false
 

@@ -37,7 +37,7 @@ function returnFocus(changes: MutationRecord[]) {
     // A button that was disabled while it worked gets the focus back only if no other element has had it since.
     .filter((element) => (element instanceof HTMLButtonElement ? element === latest : isReachable(element)))
   const before = visited.findLast((element) => isReachable(element) && areas.some((area) => area.contains(element)))
-  // A control is not an area in which to start.
+  // Use only areas that contain controls, not the controls themselves.
   const places = areas.filter(({ tabIndex }) => tabIndex < 0)
   const area = places.find(titleOf) ?? places[0]
   if (before) before.focus({ preventScroll: true })

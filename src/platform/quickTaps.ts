@@ -7,7 +7,7 @@ const QUICK_TAP_DISTANCE = 24
  * other.
  */
 const CONTROLS = ':is([tabindex], button, a, input, textarea):not([tabindex="-1"])'
-/** Controls that only react while they are held. They ignore a single tap, and a hold is always intended. */
+/** Controls that work only while they are held. A tap by mistake does no harm there, and a hold is always intended. */
 const HOLD_CONTROLS = '[data-held]'
 
 /** The control that the first of the quick taps has hit. */

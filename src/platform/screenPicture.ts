@@ -42,7 +42,7 @@ function copyScreen(screen: HTMLElement, place: (picture: HTMLElement) => void) 
   picture.ariaHidden = 'true'
   place(picture)
   copyScrollAndCanvases(screen, picture)
-  // Copied animations start from the beginning, so skip to their end.
+  // Copied animations start from the beginning, so skip to their end. Endless ones have no end, so pause them.
   for (const animation of picture.getAnimations({ subtree: true })) {
     if (animation.effect?.getComputedTiming().endTime === Number.POSITIVE_INFINITY) animation.pause()
     else animation.finish()

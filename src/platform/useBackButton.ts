@@ -25,5 +25,8 @@ export function useBackButton(active: boolean, onBack: () => void) {
   }, [active])
 }
 
-/** Does what the back button would do. For example, a sheet that belongs to its screen closes together with it. */
+/**
+ * Calls the newest handler, as the back button would. `BottomSheet` uses this to close a sheet together with its
+ * screen.
+ */
 export const pressBack = () => handlers.at(-1)?.()

@@ -2,8 +2,8 @@ import { type RefObject, useEffect, useEffectEvent } from 'react'
 import type { DrawnView } from './viewCapture'
 
 /**
- * Keeps the browser from scrolling while a gesture uses the touch. The browser must be told at the first movement of
- * the finger.
+ * Keeps the browser from scrolling while `isTaken` returns true, because a gesture uses the touch. This only works
+ * from the first movement of the finger on.
  */
 export function useScrollGuard(area: RefObject<DrawnView | null>, isTaken: () => boolean) {
   const onMove = useEffectEvent((event: TouchEvent) => {

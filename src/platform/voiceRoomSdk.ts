@@ -4,7 +4,7 @@ import { loadOnce } from './loadOnce'
 /** This also loads LiveKit's whole client, which the first screen does not need. */
 const loadNativePart = () => import('@livekit/react-native')
 
-/** Loads LiveKit. This happens before the first talk, or when it starts. */
+/** Loads LiveKit. Called in advance when the app is idle, and when a talk starts. */
 export const loadVoiceRoomSdk = loadOnce(async () => {
   const { registerGlobals } = await loadNativePart()
   registerGlobals()

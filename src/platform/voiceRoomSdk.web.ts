@@ -1,7 +1,7 @@
 import type { RemoteTrack } from 'livekit-client'
 import { loadOnce } from './loadOnce'
 
-/** Loads LiveKit. This happens before the first talk, or when it starts. */
+/** Loads LiveKit. Called in advance when the app is idle, and when a talk starts. */
 export const loadVoiceRoomSdk = loadOnce(async () => {
   const sdk = await import('livekit-client')
   sdk.setLogLevel('warn')

@@ -27,8 +27,8 @@ function useSessionEvents() {
   useEffect(() => {
     const { data } = supabase.auth.onAuthStateChange((event, session) => {
       if (event === 'TOKEN_REFRESHED' && session?.access_token) tokenUpdateManager.notify(session.access_token)
-      // The client holds a lock during this callback. Only change state here: a request would wait for the lock, and
-      // never end.
+      // The client holds a lock during this callback. Only change state here: a request would wait for the same lock,
+      // and cause a deadlock.
       useAuth.setState(({ session: held, signedInNoAccount }) => {
         const accepted = acceptSession(held, event, session)
         // `signedInNoAccount` describes the current session only.
@@ -72,8 +72,8 @@ function useNewSessionCheck(session: MaybeSession) {
 }
 
 /**
- * Checks the account again after a sign-in without an account and the onboarding that followed: the check then
- * creates the account.
+ * Learners who sign in without an account go through the onboarding next. After that, this starts the check that
+ * creates their account.
  */
 function useLateAccountCreation() {
   const { authFlow, signedInNoAccount, session, user } = useAuth()

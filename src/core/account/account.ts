@@ -11,7 +11,10 @@ export function isSessionOutdated(session: Session | null) {
   return session?.user.id !== held?.user.id || session?.user.is_anonymous !== held?.user.is_anonymous
 }
 
-/** Only ends the session. `AuthController` does the rest when the client reports the sign-out. */
+/**
+ * Only ends the session. The client reports this to `AuthController`, which starts the check that removes the
+ * learner's data.
+ */
 export function signOutWithoutRedirect() {
   void supabase.auth.signOut({ scope: 'local' })
 }

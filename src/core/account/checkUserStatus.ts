@@ -107,7 +107,7 @@ async function checkLearner(session: Session) {
     // learner's id.
     const generation = loadScreenGeneration(session)
     identifyLearner(user, session)
-    void useUserStreakStore.getState().checkUserStreak() // not awaited: until then, screens show the streak as unknown
+    void useUserStreakStore.getState().checkUserStreak() // not awaited: screens show the streak as unknown until it has loaded
 
     const [hasLanguages] = await Promise.all([
       useUserLanguagesStore.getState().fetchUserLanguages(user.id),

@@ -26,7 +26,7 @@ export async function leaveOnce(leave: () => Promise<void>) {
 export const stopDeviceReminders = (userId: string) =>
   withTimeout(removeDevicePushToken(userId), SERVER_WAIT_MS, 'The server did not answer')
 
-/** Removes the learner from the screens at once, even if signing out takes longer. */
+/** Shows the learner as signed out at once, even if ending the session takes longer. */
 export function signOutDeletedAccount() {
   useAuth.setState({ user: null })
   signOutWithoutRedirect()

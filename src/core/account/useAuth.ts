@@ -9,7 +9,7 @@ type Auth = {
   user: User | null | undefined
   /** "sign_in" while a returning learner signs in: no account is created then. */
   authFlow: 'default' | 'sign_in'
-  /** True after the first check of the account, and from then on. */
+  /** True once the first check of the account has finished. */
   authInitialized: boolean
   /** The learner has signed in with a provider, but has no account yet. */
   signedInNoAccount: boolean

@@ -69,10 +69,10 @@ export async function calibratePlan(
 }
 
 /**
- * Sends a request for a new plan. If the request fails, checks whether the server has received it: then a plan is
- * being generated, or a new one is ready.
- * `before` is the plan to be replaced. Use null if it is unknown: a ready plan then may be the old one. Leave it out
- * if any ready plan is right.
+ * Sends a request for a new plan. If the request fails, checks whether the server has received it anyway: then a plan
+ * is being generated, or a new one is ready.
+ * `before` is the plan that the new one replaces. If it is null, the old plan is unknown, so a ready plan does not
+ * count as new. If it is left out, any ready plan does.
  */
 function requestPlan(language: string, request: Promise<ApiResult<{ success: boolean }>>, before?: Plan | null) {
   return recoverLostResponse(dataOf(request), async () => {

@@ -1,6 +1,6 @@
 /**
- * Messages for a change of plan during a talk. The tutor proposes to go from a free chat to a roleplay or lesson, or
- * to set a new goal or level. The app confirms or cancels. With "router_done" the tutor ends the talk.
+ * Messages between the tutor and the app during a talk. The tutor proposes to continue a free chat as a roleplay or
+ * lesson, or to set a new goal or level, and the app confirms or cancels. With "router_done" the tutor ends the talk.
  */
 import { z } from 'zod'
 import { CHAT_TYPES, CONVO_TYPES } from '../constants'

@@ -48,7 +48,7 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
     if (isSignedIn(learner)) {
       set({ streak: newStreak, streakExpiresAt })
       if (streakIncreased) set({ hasPracticedToday: true })
-      else if (!get().hasPracticedToday) void read() // an earlier attempt has counted, but its response was lost
+      else if (!get().hasPracticedToday) void read() // an earlier attempt was counted, but its response was lost
     }
     return { newStreak, streakIncreased }
   }

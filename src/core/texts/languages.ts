@@ -6,7 +6,7 @@ import { singleFlight } from '../waiting'
 const LanguageConfigSchema = z.object({
   id: z.number(),
   name: z.string(),
-  /** Identifies the device's language, and selects formats of dates and numbers and plural rules. */
+  /** A code such as "en". It is only used to detect the device's language, and to format dates, numbers and plurals. */
   language_code: z.string(),
   native_name: z.string(),
   is_learning_supported: z.boolean(),
