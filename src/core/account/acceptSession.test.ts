@@ -13,7 +13,7 @@ it.each<[AuthChangeEvent, string, Session | null | undefined, Session | null, Se
   ['SIGNED_IN', 'accepts another learner', ana, ben, ben],
   ['SIGNED_IN', 'of the same learner causes no new check', ana, session('ana'), ana],
   ['USER_UPDATED', 'accepts an anonymous user who has linked an identity', guest, ana, ana],
-  ['USER_UPDATED', 'is ignored for other learners', ana, session('ana'), ana],
+  ['USER_UPDATED', 'changes nothing for a learner who has an identity', ana, session('ana'), ana],
   ['TOKEN_REFRESHED', 'changes nothing', ana, session('ana'), ana],
   ['SIGNED_OUT', 'removes the session', ana, null, null],
 ])('%s %s', (event, _, held, announced, accepted) => expect(acceptSession(held, event, announced)).toBe(accepted))
