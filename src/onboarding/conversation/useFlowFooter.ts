@@ -8,7 +8,10 @@ import type { OnboardingFlowPhase } from './flowPhases'
 
 const EXIT = { transitionProperty: ['opacity', 'transform'], transitionDuration: 600 } as const
 
-/** Returns the usual footer of a conversation. While a permission is requested, it explains what for. */
+/**
+ * Returns the usual footer of a conversation. During a permission question, it has a text that explains why the app
+ * asks.
+ */
 export function useFlowFooter(phase: OnboardingFlowPhase, isHidden: boolean): ConversationFooterSpec {
   const { t } = useLocalization()
   const { conv } = useConversationContext()

@@ -13,8 +13,8 @@ type Props = {
 
 /**
  * Clips texts to their shape on the canvas. Resizing a view in each frame would be slow, so this only moves two
- * nested views that are as large as the screen: the outer one cuts off what is right of the box or below it, the
- * inner one what is left of the box or above it.
+ * nested views that are as large as the screen. The outer one clips at the right and lower edge of the shape, the
+ * inner one at the left and upper edge.
  */
 export function CanvasOverlayCut({ frame, box, children }: Props) {
   const outerStyle = useAnimatedStyle(() => {

@@ -14,7 +14,7 @@ export const ExerciseResultType = { CORRECT: 'correct', INCORRECT: 'incorrect' }
 
 export type ExercisePhase =
   | { type: Exclude<ExercisePhaseType, 'showing_result'> }
-  /** Every `result` except "correct" counts as incorrect. */
+  /** All results except "correct" count as incorrect. */
   | { type: 'showing_result'; result: string }
 
 const text = z.string().catch('')

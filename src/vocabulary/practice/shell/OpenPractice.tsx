@@ -81,7 +81,8 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
     footerStyle(practiceProgress.get(), coachProgress.get(), contentOpacity.get()),
   )
 
-  // While the practice closes, the current one continues, but no new one starts.
+  // A new practice starts only when the view is fully open. One that has already started keeps running while the view
+  // closes.
   const isRunning = phase === 'open' || controller !== null
   const Engine = isCoach ? CoachEngine : ReviewEngine
   const headerTop = insets.top + HEADER_TOP
