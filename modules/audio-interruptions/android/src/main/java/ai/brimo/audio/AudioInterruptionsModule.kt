@@ -11,19 +11,26 @@ class AudioInterruptionsModule : Module() {
   private val audio
     get() = appContext.reactContext?.getSystemService(Context.AUDIO_SERVICE) as? AudioManager
 
+  private var isInterrupted = false
+
   private val listener = AudioManager.OnAudioFocusChangeListener { change ->
-    // Android reports no end after AUDIOFOCUS_LOSS, as when the learner starts music: the conversation goes on beside it.
     when (change) {
-      AudioManager.AUDIOFOCUS_LOSS_TRANSIENT -> report("began", shouldResume = false)
-      AudioManager.AUDIOFOCUS_GAIN -> report("ended", shouldResume = true)
+      AudioManager.AUDIOFOCUS_LOSS_TRANSIENT -> report(interrupted = true)
+      AudioManager.AUDIOFOCUS_GAIN -> report(interrupted = false)
+      // Another app keeps the sound, as when the learner starts music. AUDIOFOCUS_GAIN never follows, so the
+      // conversation must go on now, also if the voice assistant has interrupted it to start the music.
+      AudioManager.AUDIOFOCUS_LOSS -> if (isInterrupted) report(interrupted = false)
     }
   }
 
-  private fun report(type: String, shouldResume: Boolean) {
-    sendEvent("onAudioInterruption", mapOf("type" to type, "shouldResume" to shouldResume))
+  private fun report(interrupted: Boolean) {
+    isInterrupted = interrupted
+    val type = if (interrupted) "began" else "ended"
+    sendEvent("onAudioInterruption", mapOf("type" to type, "shouldResume" to !interrupted))
   }
 
   private fun stop() {
+    isInterrupted = false
     audio?.abandonAudioFocus(listener)
   }
 
