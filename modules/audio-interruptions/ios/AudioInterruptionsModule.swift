@@ -14,6 +14,8 @@ public class AudioInterruptionsModule: Module {
       try? AVAudioSession.sharedInstance().setAllowHapticsAndSystemSoundsDuringRecording(true)
     }
     Function("stop") {
+      // The app also calls this when it starts. A call to the audio session would then only delay the first screen.
+      guard self.observer != nil else { return }
       self.stop()
       // Recordings of expo-audio leave their own mode behind, in which clips are quieter.
       try? AVAudioSession.sharedInstance().setMode(.default)
