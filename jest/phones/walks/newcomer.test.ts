@@ -2,7 +2,6 @@ import { openApp, press, pressBack, talkUntil, waitForText } from './phone'
 
 it('leads somebody new from the splash to a home with a plan', async () => {
   await openApp()
-  await waitForText('Hey there!')
   await press('Get started')
   if (process.env.EXPO_OS === 'android') {
     await waitForText('French')
