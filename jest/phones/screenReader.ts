@@ -11,6 +11,8 @@ export function findScreenReaderFaults(view: TestInstance, accessibleParent?: Te
     /Switch/.test(String(view.type)) && !props.accessibilityLabel && `${name} has no label`,
     // VoiceOver takes an accessible view for one element, whatever is inside.
     isButton && accessibleParent && `${name} is hidden inside another element`,
+    // VoiceOver's double tap is a touch in the middle of the element, where another one may lie.
+    isButton && !props.onAccessibilityTap && `${name} can't be pressed where it is covered`,
     props['aria-pressed'] && !props.accessibilityState?.selected && `${name} doesn't say that it is on`,
   ].filter((fault) => typeof fault === 'string')
   const children = view.children.filter((child) => typeof child !== 'string')

@@ -1,4 +1,4 @@
-import { Pressable } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { Pressable } from '@/platform/Pressable'
 
 export const AnimatedPressable = Animated.createAnimatedComponent(Pressable)

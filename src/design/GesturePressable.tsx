@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { StyleProp, ViewStyle } from 'react-native'
+import { Platform, type StyleProp, type ViewStyle } from 'react-native'
 import { GestureDetector, useTapGesture } from 'react-native-gesture-handler'
 import Animated, { type AnimatedStyle, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
@@ -18,6 +18,9 @@ type Props = {
   children?: ReactNode
 }
 
+/** Lets TalkBack press a view that only has a gesture. VoiceOver uses `onAccessibilityTap`, and would list this too. */
+const TALKBACK_ACTIONS = Platform.OS === 'android' ? [{ name: 'activate' }] : undefined
+
 /** For moving or draggable surfaces: its tap takes part in their gestures, where a plain pressable would fire too. */
 export function GesturePressable({ onPress, disabled = false, style, hitSlop = 0, children, ...props }: Props) {
   const pressed = useSharedValue(false)
@@ -25,6 +28,7 @@ export function GesturePressable({ onPress, disabled = false, style, hitSlop = 0
     triggerHaptic('medium')
     onPress()
   }
+  const pressByScreenReader = disabled ? undefined : press
   const tap = useTapGesture({
     enabled: !disabled,
     hitSlop,
@@ -37,7 +41,16 @@ export function GesturePressable({ onPress, disabled = false, style, hitSlop = 0
   }))
   return (
     <GestureDetector gesture={tap}>
-      <Animated.View accessible role="button" aria-disabled={disabled} {...props} style={[pressStyle, style]}>
+      <Animated.View
+        accessible
+        role="button"
+        aria-disabled={disabled}
+        accessibilityActions={TALKBACK_ACTIONS}
+        onAccessibilityAction={pressByScreenReader}
+        onAccessibilityTap={pressByScreenReader}
+        {...props}
+        style={[pressStyle, style]}
+      >
         {children}
         <TouchMargin size={hitSlop} />
       </Animated.View>

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react'
-import { Pressable, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import Animated, {
   Easing,
   type SharedValue,
@@ -11,6 +11,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import Svg, { Path } from 'react-native-svg'
 import { type HapticImpact, triggerHaptic } from '@/platform/haptics'
+import { Pressable } from '@/platform/Pressable'
 import { disabledFade } from './disabledFade'
 import { colors, primitive, radius, spacing } from './tokens'
 import { usePressSpring } from './usePressSpring'

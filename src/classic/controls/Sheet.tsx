@@ -1,9 +1,10 @@
-import GorhomSheet, { type BottomSheetBackdropProps, BottomSheetView } from '@gorhom/bottom-sheet'
+import GorhomSheet, { type BottomSheetBackdropProps, BottomSheetView, useBottomSheet } from '@gorhom/bottom-sheet'
 import type { ReactNode, Ref } from 'react'
 import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { GesturePressable } from '@/design/GesturePressable'
 import { SheetBackground } from '@/design/sheet/SheetBackground'
 import { type SheetHandle, useSheetPresence } from '@/design/sheet/useSheetPresence'
 import { SheetModal } from '@/platform/SheetModal'
@@ -68,12 +69,13 @@ export function Sheet({ ref, label, onDismiss, children, style, ...props }: Shee
 }
 
 function Backdrop(props: BottomSheetBackdropProps) {
-  const { t } = useLocalization()
   return (
     <AntiFlickerBottomSheetBackdrop
       {...props}
-      accessibilityLabel={t('accessibility.close')}
-      accessibilityHint=""
+      // Screen readers close the sheet by its handle: VoiceOver would press the sheet's content, which lies in the middle.
+      accessible={false}
+      accessibilityRole="none"
+      accessibilityLabel=""
       appearsOnIndex={0}
       disappearsOnIndex={-1}
     />
@@ -81,17 +83,22 @@ function Backdrop(props: BottomSheetBackdropProps) {
 }
 
 function Handle() {
-  return <View style={styles.handle} />
+  const { t } = useLocalization()
+  const { close } = useBottomSheet()
+  return (
+    <GesturePressable aria-label={t('accessibility.close')} onPress={() => close()} style={styles.handle}>
+      <View style={styles.grabber} />
+    </GesturePressable>
+  )
 }
 
 const styles = StyleSheet.create({
   window: { flex: 1 },
   background: { borderRadius: 24, backgroundColor: classicColors.white },
-  handle: {
-    alignSelf: 'center',
+  handle: { alignSelf: 'center', paddingVertical: 10 },
+  grabber: {
     width: 36,
     height: 4,
-    marginVertical: 10,
     borderRadius: 2,
     backgroundColor: classicColors['light-grey-2'],
   },

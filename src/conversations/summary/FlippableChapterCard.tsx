@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import Animated, {
   Easing,
   type SharedValue,
@@ -12,6 +12,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { DotIndicator } from '@/design/DotIndicator'
 import { triggerHaptic } from '@/platform/haptics'
+import { Pressable } from '@/platform/Pressable'
 import { ReachableWhile } from '@/platform/ReachableWhile'
 
 const PERSPECTIVE = 1000

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { Pressable } from '@/platform/Pressable'
 import type { ChainStep } from '@/shell-canvas/chapters'
 import type { cardTargets } from '@/shell-canvas/geometry/targets'
 import { StepTargets } from './StepTargets'

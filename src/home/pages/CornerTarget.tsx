@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { Pressable } from '@/platform/Pressable'
 import { ReachableWhile } from '@/platform/ReachableWhile'
 import { BUTTON_SIZE } from '@/shell-canvas/geometry/layout'
 

@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router'
-import { Pressable, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
+import { Pressable } from '@/platform/Pressable'
 import type { ChainStep } from '@/shell-canvas/chapters'
 import { stepTarget } from '@/shell-canvas/geometry/targets'
 import { hasResults } from './chains'

@@ -1,10 +1,11 @@
 import { useEffect } from 'react'
-import { Pressable, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated'
 import { disabledFade } from '@/design/disabledFade'
 import { colors, primitive, radius } from '@/design/tokens'
 import { usePressSpring } from '@/design/usePressSpring'
 import { triggerHaptic } from '@/platform/haptics'
+import { Pressable } from '@/platform/Pressable'
 
 const THUMB_TRAVEL = 24
 const THUMB_PRESS_SCALE = 0.94

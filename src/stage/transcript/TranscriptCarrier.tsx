@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { colors, spacing } from '@/design/tokens'
+import { Pressable } from '@/platform/Pressable'
 import { headerCenterY, overshootAmount } from '../conversation/chrome/poses'
 import { carrierBox, PILL_HEIGHT, pillWidth } from './carrierBox'
 

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import { dragAreaStyle } from '@/platform/dragAreaStyle'
+import { Pressable } from '@/platform/Pressable'
 import type { TurnHandle } from '../turnHandles'
 
 /** Lets the whole band act for a handle. It outlives the handles, and so keeps the focus while they come and go. */

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { Pressable, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
@@ -8,6 +8,7 @@ import { Icon, type IconName } from '@/design/Icon'
 import { colors, layoutStyles, radius, spacing, textStyles } from '@/design/tokens'
 import { useReconnectingText } from '@/design/useReconnectingText'
 import { triggerHaptic } from '@/platform/haptics'
+import { Pressable } from '@/platform/Pressable'
 import type { useDictation } from '../../stream/useDictation'
 
 type Props = {
