@@ -55,7 +55,7 @@ export function burningTracks(): Tracks {
   return {
     ...flickerTracks('outer', outer, 18, 0),
     ...flickerTracks('inner', inner, 9, 0.2),
-    'side.rotation': keys`0 12, 0.5 9, 1.1 14, 1.6 10, 2 12`,
+    'side.rotation': keys`0 12, 0.5 9, 1.1 12, 1.6 10, 2 12`,
     'side.scaleY': keys`0 1, 0.4 0.92, 0.9 1.03, 1.5 0.95, 2 1`,
     'face.x': keys`0 0, 0.5 3, 1.5 -3, 2 0`,
     'face.rotation': keys`0 0, 0.5 4, 1.5 -4, 2 0`,

@@ -52,7 +52,7 @@ export function useReminder() {
     time: convert24HourTo12Hour(time),
     hasOwnTime: isOn && !isSmart,
     async toggle() {
-      if (isAllowed !== false) return updateReminder({ enabled: !enabled })
+      if (isAllowed ?? (await getNotificationPermissions())) return updateReminder({ enabled: !enabled })
       if (await requestPermission()) updateReminder({ enabled: true })
       else explainBlocked()
     },

@@ -96,5 +96,5 @@ const chapterBox = ({ chapter }: ShellFrame) => {
  */
 const cardBox = ({ motion, card, chapter }: ShellFrame) => {
   'worklet'
-  return motion.fromRow ? card.shell : chapter.box
+  return chapter.visible && !motion.fromRow ? chapter.box : card.shell
 }

@@ -71,8 +71,9 @@ function useRowOffset(lineHeight: number, boxHeight: number) {
     const { height } = event.nativeEvent.layout
     // A single line is centred in the box; of more lines, the last two are visible.
     const target = height <= lineHeight + 1 ? (boxHeight - height) / 2 : boxHeight - height
-    // Nothing stood in the box before: the first words of an answer don't scroll in.
-    if (rowHeight.current === 0) offset.set(target)
+    // Within an answer the row only grows. The first words of the next answer don't scroll in.
+    const isNewAnswer = rowHeight.current === 0 || height < rowHeight.current
+    if (isNewAnswer) offset.set(target)
     else {
       const lines = Math.abs(target - offset.get()) / lineHeight
       offset.set(withTiming(target, { duration: lines * SCROLL_MS_PER_LINE, easing: Easing.inOut(Easing.cubic) }))
