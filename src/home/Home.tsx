@@ -7,14 +7,18 @@ import { NewIndex } from '@/onboarding/entry/NewIndex'
 
 const HomeScreen = lazyScreen(async () => (await import('./HomeScreen')).HomeScreen, { opensFor: 'learner' })
 
-/** The home lies beneath every address of the new flow; whoever has no account yet is led on from here. */
+/**
+ * The home, which lies below all other screens of the new flow. Without an account, it opens the intro or the
+ * onboarding.
+ */
 export function Home() {
   const { user } = useAuth()
   const handoffActive = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))
-  // Somebody new is greeted first; who has signed out, or could not sign up, is not.
+  // Only new visitors see the splash screen, not learners who signed out or whose sign-up failed.
   const [cameWithoutAccount] = useState(!user)
   const isNewcomer = useOnboardingHomeHandoffStore(({ transitionId }) => transitionId === 0) && cameWithoutAccount
-  // The talk brings a level. What comes after it was not finished: the app was closed, or the sign-up failed.
+  // The onboarding's conversation sets the level. If the learner then closed the app or the sign-up failed, continue
+  // there.
   const hasTalked = useUserOnboardingData(({ selectedLevel }) => selectedLevel !== null)
   if (user || handoffActive) return <HomeScreen />
   if (hasTalked) return <NewIndex onboarding="/new/onboarding/conversation" />

@@ -15,7 +15,7 @@ import { useHomeStage } from './stage/useHomeStage'
 import { useHomeData } from './useHomeData'
 import { usePracticeRequests } from './usePracticeRequests'
 
-/** The learner's base between conversations: the tutor's stage, with progress above it and the plan below. */
+/** The home: the tutor's stage, with the progress page above it and the plan page below. */
 export function HomeScreen() {
   const learningSheet = useRef<BottomSheetHandle>(null)
   const data = useHomeData({ onFlagPress: () => learningSheet.current?.present() })
@@ -39,7 +39,7 @@ export function HomeScreen() {
     if (pager.currentPage === PAGES.plan) analytics.capture('plan_viewed', { source: 'new_home_pager' })
   }, [pager.currentPage])
 
-  /** Perhaps it was the practice that could not be shown: left open, it would hold the home. */
+  /** Also closes the practice: if it caused the error, it would otherwise stay open and lock the pager. */
   function leaveProgress() {
     close()
     pager.goToHome()
@@ -80,7 +80,7 @@ export function HomeScreen() {
   )
 }
 
-// What lies beside the stage follows it.
+// These load after the stage.
 const ProgressPage = lazyScreen(async () => (await import('./pages/ProgressPage')).ProgressPage)
 const PlanPage = lazyScreen(async () => (await import('./pages/PlanPage')).PlanPage)
 const LearningSheet = lazyScreen(async () => (await import('./learning-language/LearningSheet')).LearningSheet)

@@ -9,7 +9,7 @@ const NewLanguageTalk = lazyScreen(async () => {
   return () => <OnboardingConversationFlow variant="new_language" initialPhase="conversation" />
 })
 
-/** The talk that adds a language lies over the home, and hands over to it by itself. */
+/** The onboarding for another language, rendered over the home. It closes itself when it ends. */
 export function NewLanguageLayer() {
   const active = useNewLanguageOnboardingStore((store) => store.active)
   if (!active) return null

@@ -14,7 +14,7 @@ import { WordInfoProvider } from '@/words/WordInfoProvider'
 
 type Options = ComponentProps<typeof Stack.Screen>['options']
 
-/** The frame of the new flow: every screen in it shares one conversation, one word sheet and one toast. */
+/** The layout of the new flow. All its screens share one conversation, one word sheet and one toast. */
 export function NewLayout() {
   useAuthenticatedResync()
   return (
@@ -29,7 +29,7 @@ export function NewLayout() {
 
 function Screens() {
   const { user } = useAuth()
-  // A hand-over needs these screens before there is a learner's record.
+  // A handoff opens these screens before `user` is set.
   const handoffActive = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))
   return (
     <Stack
@@ -78,7 +78,7 @@ const on = (backgroundColor: string) => ({ backgroundColor })
 
 const modal = (background: string = colors.background.subtle): Options => modalScreen(on(background))
 
-/** Slides up on iPhones only: there, that is the default animation of this direction. */
+/** On iPhones, this direction makes the screen slide up. On Android it doesn't change the animation. */
 const TRANSCRIPT: Options = { gestureDirection: 'vertical', gestureEnabled: false }
 
 const OVER_THE_SCREEN_BELOW: Options = {

@@ -2,7 +2,10 @@ import { PlanStatus } from '@/core/records/plan'
 
 type PlanProgress = { status: PlanStatus; loading: boolean; homeOwnsPlanLoading: boolean }
 
-/** An objective to talk about beats everything else. A failed plan that is tried again counts as loading. */
+/**
+ * Decides whether the home shows that the plan is loading, a problem with it, or neither. An objective always takes
+ * precedence. Retrying a failed plan counts as loading.
+ */
 export function planOnHome({ status, loading, homeOwnsPlanLoading }: PlanProgress, hasObjective: boolean) {
   const isMade = status === PlanStatus.GENERATING || (status === PlanStatus.FAILED && loading)
   const planLoadingVisible = !hasObjective && (homeOwnsPlanLoading || isMade)

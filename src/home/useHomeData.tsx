@@ -18,7 +18,7 @@ const OBJECTIVE_CARD_FADE_MS = 280
 
 export type HomeData = ReturnType<typeof useHomeData>
 
-/** What the home shows of the learner and their plan. */
+/** The learner's data and plan, as the home shows them. */
 export function useHomeData({ onFlagPress }: { onFlagPress: () => void }) {
   const { user } = useAuth()
   const planState = usePlanStore()
@@ -34,7 +34,7 @@ export function useHomeData({ onFlagPress }: { onFlagPress: () => void }) {
   }
 }
 
-/** The card fades with the objective; during a returning learner's arrival it is there at once. */
+/** Fades the card in when there is an objective. When a returning learner signs in, it appears at once. */
 function useObjectiveCardFade(hasObjective: boolean) {
   const arrives = useOnboardingHomeHandoffStore(
     ({ mode, phase }) =>

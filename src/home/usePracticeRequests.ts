@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { usePracticeShellStore } from '@/vocabulary/practice/usePracticeShellStore'
 import { usePracticeStartIntentStore } from '@/vocabulary/practice/usePracticeStartIntentStore'
 
-/** A practice that was asked for over the home opens here, out of the progress page. */
+/** Opens the practice on the progress page when another screen has requested it. */
 export function usePracticeRequests(showProgressPage: () => void) {
   const { pending, clear } = usePracticeStartIntentStore()
   const open = useEffectEvent(() => {

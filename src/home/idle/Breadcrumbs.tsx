@@ -9,7 +9,7 @@ const INACTIVE_COLOR = primitive.cream[300]
 const ACTIVE_COLOR = primitive.brand.blue
 const CHANGE = { duration: 300, easing: Easing.bezier(0.25, 0.1, 0.25, 1) }
 
-/** One dot for each step; that of the current one, counted from 1, is drawn out to a bar. */
+/** One dot per step. The current step, counted from 1, is drawn as a bar. */
 export function Breadcrumbs({ totalSteps, currentStep }: { totalSteps: number; currentStep: number }) {
   const steps = Array.from({ length: totalSteps }, (_, index) => index + 1)
   return (

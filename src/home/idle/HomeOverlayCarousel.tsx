@@ -26,9 +26,9 @@ type Props = {
   slides: HomeCarouselSlide[]
   activeIndex: number
   onIndexChange: (index: number) => void
-  /** Whether texts and dots take touches. */
+  /** Whether the texts and dots react to touches. */
   interactive: boolean
-  /** Where the carousel stands in the window. */
+  /** Distance of the carousel from the top of the window. */
   containerTopY: number
   textFadeStyle: AnyStyle
   buttonAnimStyle: AnyStyle
@@ -36,7 +36,7 @@ type Props = {
   startFlipProgress: SharedValue<number>
 }
 
-/** What the learner can start from the idle home, one thing at a time. */
+/** The cards from which the learner starts a conversation, one at a time. */
 export function HomeOverlayCarousel({ slides, activeIndex, interactive, containerTopY, ...props }: Props) {
   const { width, height } = useWindowDimensions()
   const navBarHeight = useHomeNavBarHeight()
@@ -52,7 +52,7 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
   return (
     <View pointerEvents="box-none" style={[styles.column, { width }]}>
       <SlideZone {...zone} style={{ marginTop: -aboveTexts, paddingBottom: spacing[isLow ? 16 : 32] }}>
-        {/* In a browser it leaves from where it was last drawn: what moves the card has to draw it anew. */}
+        {/* In browsers, the exit animation starts where the card was last rendered. So render the card when it moves. */}
         <Animated.View key={slide.id} {...textChange} style={{ paddingTop: aboveTexts }}>
           <Animated.View style={props.textFadeStyle}>
             <TitleBlock meta={slide.meta} title={slide.title} />
@@ -82,13 +82,13 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
 }
 
 type ZoneProps = Parameters<typeof useSlideGesture>[0] & {
-  /** Tells those who don't see the slides what a tap leads to. */
+  /** The slide that a tap opens. Its title is the label for screen readers. */
   opens?: HomeCarouselSlide
   style: ViewStyle
   children: ReactNode
 }
 
-/** Reaches as far as nothing else can be touched, so that a swipe need not hit the texts. */
+/** Area for swipes and taps. Extends over all free space around the texts or dots, so that swipes are easy to make. */
 function SlideZone({ opens, style, children, ...slides }: ZoneProps) {
   return (
     <GestureDetector gesture={useSlideGesture(slides)}>

@@ -11,11 +11,11 @@ type Props = {
   idle: ReturnType<typeof useIdleHome>
   data: HomeData
   layout: StageLayout
-  /** A conversation has taken its place. */
+  /** True during a conversation. */
   hidden: boolean
 }
 
-/** Stands over the idle tutor: what can be started, or what is wrong with the plan. */
+/** The card over the idle tutor. Shows what the learner can start, or a problem with the plan. */
 export function IdleCard({ idle, data, layout, hidden }: Props) {
   const { stageStyle } = useBrimoCoverStage()
   if (idle.recovery) {
@@ -26,7 +26,7 @@ export function IdleCard({ idle, data, layout, hidden }: Props) {
     )
   }
   return (
-    // Without an objective the card can't be seen either.
+    // Without an objective, `objectiveCardFadeStyle` makes the card invisible.
     <Animated.View
       pointerEvents="box-none"
       {...unreachableIf(hidden || !data.activeObjective)}

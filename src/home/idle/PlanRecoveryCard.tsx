@@ -18,7 +18,7 @@ const VARIANTS = {
 
 export type PlanRecoveryVariant = keyof typeof VARIANTS
 
-/** Stands on the stage in place of an objective when there is no plan to take one from. */
+/** Replaces the objective's card if there is no plan. */
 export function PlanRecoveryCard({ variant }: { variant: PlanRecoveryVariant }) {
   const { t } = useLocalization()
   const { width } = useWindowDimensions()
@@ -45,7 +45,7 @@ function retryPlan() {
     .catch((error) => captureError('[PlanRecoveryCard] retry failed', error))
 }
 
-/** Begins the talk with which a language is added: a plan comes of it. */
+/** Starts the onboarding for the active language, which ends with a new plan. */
 function startPlan() {
   const active = getUserActiveLanguage()
   if (active) useUserOnboardingData.getState().setSelectedLanguage(active.language)

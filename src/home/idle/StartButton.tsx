@@ -10,11 +10,11 @@ const MEDIUM_BUTTON_H_PADDING = 80
 type Props = {
   onPress: () => void
   disabled: boolean
-  /** 0 "Start", 1 "Starting". */
+  /** 0: "Start". 1: "Starting". */
   flipProgress: SharedValue<number>
 }
 
-/** As wide as its label, also while one label turns into the other. */
+/** Adapts its width to the label, also while the label changes. */
 export function StartButton({ onPress, disabled, flipProgress }: Props) {
   const { t } = useLocalization()
   const [startWidth, setStartWidth] = useState(0)
@@ -36,7 +36,8 @@ export function StartButton({ onPress, disabled, flipProgress }: Props) {
       <Button
         disabled={disabled}
         onPress={onPress}
-        // The first width is for a home that comes back into view: until something moves, it has no animated one.
+        // When the home becomes visible again, `widthStyle` has no effect until its next change. Until then the fixed
+        // width applies.
         style={[isMeasured && { width: startWidth + MEDIUM_BUTTON_H_PADDING }, widthStyle]}
         flipProgress={isMeasured ? flipProgress : undefined}
         flipChildren={t('common.starting')}
@@ -47,7 +48,7 @@ export function StartButton({ onPress, disabled, flipProgress }: Props) {
   )
 }
 
-/** Under another screen it has no width, and keeps the one that it had. */
+/** Measures the width of a label. Ignores the width 0, which is reported while another screen covers the home. */
 function MeasuredLabel({ text, onWidth }: { text: string; onWidth: (width: number) => void }) {
   return (
     <View

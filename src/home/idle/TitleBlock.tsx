@@ -8,16 +8,16 @@ import { useIsLowWindow } from '@/design/useIsLowWindow'
 
 const TEXT_TRANSITION_MS = 220
 
-/** How the stage's texts change. The old one hurries and the new one hesitates, so that they don't cross. */
+/** Animations for a title that replaces another one. The easings keep the two from overlapping. */
 export const textChange = {
   entering: FadeInDown.duration(TEXT_TRANSITION_MS).easing(Easing.quad),
   exiting: FadeOutUp.duration(TEXT_TRANSITION_MS).easing(Easing.bezier(0.25, 1, 0.5, 1)),
 }
 
-/** What the idle home needs beside the title: the tutor, the button, the dots and the footer. */
+/** Height of everything else on the idle home: the tutor, the button, the dots and the footer. */
 const OTHERS = 510
 
-/** A small line over a large one. */
+/** A small line of text above a large title. The title shrinks if it doesn't fit. */
 export function TitleBlock({ meta, title }: { meta: string; title: string }) {
   const { width, height } = useWindowDimensions()
   const room = { width: width - 2 * grid.margin, height: height - OTHERS }

@@ -12,19 +12,19 @@ const INTERVAL_MS = 30_000
 const LIFT_Y = -spacing[16]
 const LIFT = { duration: 400 }
 const HOLD_MS = 3000
-/** In case the character never says that it has finished. */
+/** Ends the nudge if the character doesn't report its end. */
 const LONGEST_NUDGE_MS = 6000
 
 type Options = {
-  /** The tutor stands on the home with nothing to do. */
+  /** The tutor is visible on the home, and no conversation is running. */
   idle: boolean
-  /** Whoever changes the slide is attentive: the wait begins anew. */
+  /** Restarts the interval when it changes, because the learner is active. */
   slideIndex: number
-  /** Something else has the stage: a conversation, or a hand-over. */
+  /** True during a conversation or a handoff. */
   occupied: boolean
 }
 
-/** Every half minute the idle tutor draws attention to itself. A start tapped meanwhile waits until it is done. */
+/** Plays the tutor's "attention" animation every 30 seconds. A start during the animation is delayed until it ends. */
 export function useAttentionNudge({ idle, slideIndex, occupied }: Options) {
   const offsetY = useSharedValue(0)
   const [starting, setStarting] = useState(false)
@@ -51,7 +51,7 @@ export function useAttentionNudge({ idle, slideIndex, occupied }: Options) {
     timers.clear()
     running.current = false
     offsetY.set(0)
-    // Nobody else would enable the buttons again.
+    // The start is cancelled, so enable the buttons again.
     if (pendingStart.current) setStarting(false)
     pendingStart.current = undefined
   })
@@ -70,7 +70,7 @@ export function useAttentionNudge({ idle, slideIndex, occupied }: Options) {
   })
   useEffect(() => subscribeBrimoCoreEvent((event) => onCharacterEvent(event)), [])
 
-  // The button says "Starting" until the conversation that it opened is over.
+  // The button shows "Starting" until the conversation has ended.
   useEffect(() => {
     if (occupied) return () => setStarting(false)
   }, [occupied])

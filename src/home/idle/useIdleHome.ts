@@ -14,18 +14,18 @@ const CHAT_SLIDE = 1
 
 type Options = {
   data: HomeData
-  /** A conversation or a hand-over has the stage. */
+  /** True during a conversation or a handoff. */
   occupied: boolean
   onStartObjective: () => void
   onStartChat: () => void
 }
 
-/** The home between conversations: what can be started, and a tutor that waits with the learner. */
+/** State of the home between conversations: the cards that can be started, and the tutor's pose. */
 export function useIdleHome({ data, occupied, onStartObjective, onStartChat }: Options) {
   const { t } = useLocalization()
   const isFocused = useIsFocused()
   const [slideIndex, setSlideIndex] = useState(OBJECTIVE_SLIDE)
-  // After a practice that was asked for elsewhere the home offers the objective.
+  // Return to the objective before a practice starts.
   const practiceRequested = usePracticeStartIntentStore(({ pending }) => pending)
   if (practiceRequested && slideIndex !== OBJECTIVE_SLIDE) setSlideIndex(OBJECTIVE_SLIDE)
   const idle = isFocused && !occupied

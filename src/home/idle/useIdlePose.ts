@@ -4,7 +4,7 @@ import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 
 export type IdleSubject = 'objective' | 'chat' | 'plan-loading' | 'plan-recovery'
 
-/** The tutor's pose on the idle home: it listens beside the chat, and rests while the plan is made. */
+/** Sets the tutor's pose on the idle home. It listens next to the chat card, and pauses while a plan is generated. */
 export function useIdlePose({ idle, subject }: { idle: boolean; subject: IdleSubject }) {
   useEffect(() => {
     if (!idle) return

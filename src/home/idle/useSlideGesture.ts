@@ -5,7 +5,7 @@ const VELOCITY_THRESHOLD = 350
 
 type Release = { translationX: number; velocityX: number }
 
-/** How many slides a sideways drag moves on: 1, -1, or none. */
+/** Returns by how many slides a horizontal drag moves: 1, -1 or 0. */
 export function slidesFromSwipe({ translationX, velocityX }: Release) {
   if (translationX < -SWIPE_DISTANCE_THRESHOLD || velocityX < -VELOCITY_THRESHOLD) return 1
   if (translationX > SWIPE_DISTANCE_THRESHOLD || velocityX > VELOCITY_THRESHOLD) return -1
@@ -16,11 +16,14 @@ type Options = {
   count: number
   index: number
   onIndexChange: (index: number) => void
-  /** Android's gestures ignore the `pointerEvents` of their view, so a hidden view needs `false`. */
+  /** Set to false while the view is hidden: on Android, gestures ignore the `pointerEvents` of their view. */
   interactive: boolean
 }
 
-/** Swipes stop at the ends, taps go round. Vertical drags stay with the pager. */
+/**
+ * Changes slides. Swipes stop at the first and last slide, taps start again from the first. The pager handles
+ * vertical drags.
+ */
 export function useSlideGesture({ count, index, onIndexChange, interactive }: Options) {
   const pan = usePanGesture({
     disableReanimated: true,

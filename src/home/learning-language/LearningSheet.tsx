@@ -17,12 +17,12 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, grid, radius, spacing, textStyles } from '@/design/tokens'
 import { useChooseLanguage } from './useChooseLanguage'
 
-/** Taken for the footer's height until that has been measured. */
+/** Used until the footer has been measured. */
 const FOOTER_HEIGHT = 220
 
 type Sheet = RefObject<BottomSheetHandle | null>
 
-/** Where the learner changes the language they study, adds another one, and finds the settings. */
+/** The sheet in which the learner switches to another language or adds one. It also opens the settings. */
 export function LearningSheet({ ref }: { ref: Sheet }) {
   const { t, getLocalizedLanguageName, targetLanguages } = useLocalization()
   const { top, bottom } = useSafeAreaInsets()
@@ -50,7 +50,7 @@ export function LearningSheet({ ref }: { ref: Sheet }) {
       contentContainerStyle={[styles.list, { paddingBottom: footerHeight }]}
     >
       {languages.map(({ id, name, icon_svg }) => (
-        // The chosen one travels to the top over the others.
+        // The selected language moves to the top, above the others.
         <Animated.View key={id} layout={LinearTransition} style={{ zIndex: name === chosen ? 1 : 0 }}>
           <LanguageListItem
             selected={name === active || name === added}
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: grid.margin,
     backgroundColor: colors.background.default,
   },
-  // The sheet places its footer by whole points: a broken height would leave a gap beneath it.
+  // A whole number, because the sheet rounds the footer's position. Otherwise there would be a gap below the footer.
   note: { lineHeight: 22, textAlign: 'center' },
   settings: {
     flexDirection: 'row',

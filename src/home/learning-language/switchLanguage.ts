@@ -7,17 +7,17 @@ import { useToastStore } from '@/core/stores/useToastStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { createQueue } from '@/core/waiting'
 
-/** An older switch leaves the rest to the newest one, and all of it to the next learner. */
+/** Number of the latest switch. Earlier ones stop when they notice a higher number, or another learner. */
 let newestSwitch = 0
 const sendInTurn = createQueue()
 
-/** Makes one of the learner's languages the one that they study: at once on the device, then on the server. */
+/** Makes another of the learner's languages the active one, first on the device and then on the server. */
 export async function switchLanguage(language: string, userId: string) {
   const thisSwitch = ++newestSwitch
   const isOver = () => thisSwitch !== newestSwitch || !isSignedIn(userId)
   const { userLanguages: before, change, fetchUserLanguages } = useUserLanguagesStore.getState()
   const { setHomeOwnsPlanLoading, reset, fetchPlan } = usePlanStore.getState()
-  setHomeOwnsPlanLoading(true) // before the language changes: else the plan is asked for there, too
+  setHomeOwnsPlanLoading(true) // before the language changes, because `usePlanStore` would also request the plan then
   reset()
   useUserLanguagesStore.setState({
     userLanguages: before.map((known) => ({ ...known, is_active: known.language === language })),
@@ -29,7 +29,7 @@ export async function switchLanguage(language: string, userId: string) {
     captureError('[LearningSheet] failed to switch language', error)
     if (!isOver()) {
       useToastStore.getState().showError('error.network.connection.message')
-      // The server may be out of reach for the next question too.
+      // Restore the languages here, because the request below may fail as well.
       useUserLanguagesStore.setState({ userLanguages: before })
     }
   }
@@ -39,6 +39,6 @@ export async function switchLanguage(language: string, userId: string) {
 
   const active = getUserActiveLanguage()?.language
   if (active) await fetchPlan(active)
-  // A plan that is being made keeps the home waiting until it is there.
+  // While the plan is being generated, the home continues to show that it is loading.
   if (!isOver() && usePlanStore.getState().status !== PlanStatus.GENERATING) setHomeOwnsPlanLoading(false)
 }

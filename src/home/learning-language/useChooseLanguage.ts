@@ -7,13 +7,13 @@ import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { useNewLanguageOnboardingStore } from '@/handoff/useNewLanguageOnboardingStore'
 import { switchLanguage } from './switchLanguage'
 
-/** The learner sees the choice before the sheet goes. */
+/** Shows the learner their choice before the sheet closes. */
 const CLOSING_DELAY_MS = 500
 
-/** A language that the learner knows is switched to; a new one begins with a talk. */
+/** Switches to a language that the learner already studies, or starts the onboarding for a new one. */
 export function useChooseLanguage(sheet: RefObject<BottomSheetHandle | null>) {
   const { user } = useAuth()
-  /** The new language whose talk is about to begin. */
+  /** The new language, until the sheet has closed. */
   const [added, setAdded] = useState<string>()
 
   const closeSoon = async () => {

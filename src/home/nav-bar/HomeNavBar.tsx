@@ -19,7 +19,7 @@ import {
 
 export type HomeNavPill = {
   label: string
-  /** For screen readers, in place of a bare number or letter. */
+  /** For screen readers, which would otherwise read only a number or "L3". */
   accessibilityLabel?: string
   icon: ReactElement
   onPress: () => void
@@ -32,7 +32,7 @@ type Props = {
   pillsAnimatedStyle: StyleProp<AnimatedStyle<ViewStyle>>
 }
 
-/** The top of the idle home: level, streak, and the way to the learner's progress. */
+/** The top bar of the idle home, with the level, the streak and the button that opens the progress page. */
 export function HomeNavBar({ leftPill, rightPill, onExpandPress, pillsAnimatedStyle }: Props) {
   const { top } = useSafeAreaInsets()
   const height = useHomeNavBarHeight()
@@ -55,7 +55,7 @@ export function HomeNavBar({ leftPill, rightPill, onExpandPress, pillsAnimatedSt
   )
 }
 
-/** The lowest part of a wide circle: the counterpart of the arc at the bottom of the screen. */
+/** The lowest part of a large circle, like the arc of the footer. */
 function Arc({ height }: { height: number }) {
   const { width } = useWindowDimensions()
   const diameter = width * FOOTER_CURVE_DIAMETER_RATIO
@@ -63,10 +63,10 @@ function Arc({ height }: { height: number }) {
   return <View style={[styles.arc, circle, { left: (width - diameter) / 2, top: height - diameter }]} />
 }
 
-/** Here the pills leave no room for a larger label. */
+/** In narrower windows, the label must not grow with the system's font size. */
 const NARROW = 360
 
-/** Takes the touches of the whole bar; the pills lie above it. */
+/** Covers the whole bar, so a tap anywhere except on the pills opens the progress page. */
 function ProgressLabel({ onPress }: { onPress: () => void }) {
   const { t } = useLocalization()
   const { top } = useSafeAreaInsets()
@@ -82,7 +82,7 @@ function ProgressLabel({ onPress }: { onPress: () => void }) {
   )
 }
 
-/** On tablets it grows away from the edge of the window. */
+/** Larger on tablets. It scales from its outer edge, so the margin stays the same. */
 function Pill({ pill, side }: { pill: HomeNavPill; side: 'left' | 'right' }) {
   const scale = useTabletScaleHeight()(100) / 100
   return (

@@ -15,21 +15,24 @@ import { unreachableIf } from '@/platform/unreachableIf'
 import { PAGE_SPRING } from './useHomePager'
 
 const FLING_SPEED = 500
-/** Past an end, the page follows the finger this much less. */
+/** Part of the drag that is ignored beyond the first and the last page. */
 const OVERDRAG_RESISTANCE = 0.6
 
 type Props = {
   children: ReactNode
-  /** The page in view; between two pages while it moves. */
+  /** Index of the visible page, with fractions while the pager moves. */
   position: SharedValue<number>
   currentPage: number
   draggable: SharedValue<boolean>
   onPageSelected: (page: number) => void
-  /** Only a browser has a wheel. */
+  /** Only called in browsers. */
   onWheel: (event: { timeStamp: number; deltaY: number }) => void
 }
 
-/** Pages under one another, each as large as the window and all kept mounted. No render happens while it moves. */
+/**
+ * Shows its children as pages below each other, each as large as the window. All stay mounted. Moving causes no
+ * renders.
+ */
 export function VerticalPager({ children, position, currentPage, draggable, onPageSelected, onWheel }: Props) {
   const { height } = useWindowDimensions()
   const count = Children.count(children)
@@ -76,7 +79,7 @@ export function VerticalPager({ children, position, currentPage, draggable, onPa
 
 type Drag = { position: number; velocityY: number; lastPage: number }
 
-/** A fling chooses between the two pages in view; a slow drag settles on the nearer one. */
+/** Returns the page on which a drag ends. A fast drag goes on to the next page, a slow one to the nearest. */
 export function pageAfterDrag({ position, velocityY, lastPage }: Drag) {
   'worklet'
   const inside = Math.max(0, Math.min(lastPage, position))
@@ -87,6 +90,6 @@ export function pageAfterDrag({ position, velocityY, lastPage }: Drag) {
 
 const styles = StyleSheet.create({
   window: { flex: 1, ...clippedStyle },
-  // A page that is dragged away leaves no hole.
+  // The background fills the gap while `usePageDrag` moves the content of a page.
   page: { flex: 1, backgroundColor: colors.background.subtle, ...clippedStyle },
 })

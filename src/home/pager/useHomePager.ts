@@ -13,11 +13,11 @@ export const PAGE_SPRING = { duration: 350, dampingRatio: 1 }
 
 type Props = {
   locked: boolean
-  /** The back button first leaves what has opened on a page. Says whether there was something. */
+  /** Closes the view that is open on the current page. Returns false if there was none. */
   leaveView: () => boolean
 }
 
-/** Where the home's pager stands, and how far each page beside the home has come into view. */
+/** State of the home's pager. `progressReveal` and `planReveal` say how much of these pages is visible, from 0 to 1. */
 export function useHomePager({ locked, leaveView }: Props) {
   const [currentPage, setCurrentPage] = useState<number>(PAGES.home)
   const position = useSharedValue<number>(PAGES.home)
@@ -28,7 +28,7 @@ export function useHomePager({ locked, leaveView }: Props) {
   const goToHome = () => goTo(PAGES.home)
 
   const wheeledAt = useRef(0)
-  /** A mouse wheel turns one page at a time, however long it rolls on. */
+  /** Moves by one page for each turn of the mouse wheel, however long it lasts. */
   const onWheel = ({ timeStamp, deltaY }: { timeStamp: number; deltaY: number }) => {
     const rollsOn = timeStamp - wheeledAt.current < WHEEL_PAUSE_MS
     wheeledAt.current = timeStamp
@@ -43,7 +43,7 @@ export function useHomePager({ locked, leaveView }: Props) {
   return {
     position,
     currentPage,
-    /** The learner leaves the home by dragging, and comes back by the page's own ways. */
+    /** Only the home itself. The other pages use `usePageDrag`. */
     draggable: useDerivedValue(() => !locked && currentPage === PAGES.home),
     onPageSelected: setCurrentPage,
     onWheel,

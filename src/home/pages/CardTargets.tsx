@@ -12,7 +12,9 @@ type Props = {
   onOpen: () => void
 }
 
-/** Over the painted card of the present chapter: the card itself, and its steps. */
+/**
+ * Touch targets over the card of the active chapter, which the canvas draws: one for the card, and one for each step.
+ */
 export function CardTargets({ place, title, steps, onOpen }: Props) {
   const { t } = useLocalization()
   const { top, height, stepsTop } = place

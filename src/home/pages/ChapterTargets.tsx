@@ -15,7 +15,7 @@ type Props = {
   stepsTop: SharedValue<number>
 }
 
-/** Over an open chapter: its introduction for screen readers, and its steps for everybody. */
+/** Touch targets over the steps of an open chapter, and the chapter's introduction for screen readers. */
 export function ChapterTargets({ chapter, detail, steps, stepsTop }: Props) {
   const shown = useDerivedValue(() => chapter.get() > CHAPTER_OPEN)
   const place = useAnimatedStyle(() => ({ top: stepsTop.get() }))

@@ -6,13 +6,13 @@ import { BUTTON_SIZE } from '@/shell-canvas/geometry/layout'
 
 type Props = {
   label: string
-  /** The painted button can be seen. */
+  /** True while the canvas shows the button. */
   shown: SharedValue<boolean>
   place: SharedValue<{ x: number; y: number }>
   onPress: () => void
 }
 
-/** Over a round button that the canvas paints in a corner. */
+/** Touch target over a round button that the canvas draws. */
 export function CornerTarget({ label, shown, place, onPress }: Props) {
   const placed = useAnimatedStyle(() => {
     const { x, y } = place.get()

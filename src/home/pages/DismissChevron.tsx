@@ -9,14 +9,14 @@ import { colors } from '@/design/tokens'
 const FADE_HEIGHT = 120
 
 type Props = {
-  /** The page's edge beside the home. */
+  /** The edge of the page that touches the home. */
   edge: 'top' | 'bottom'
-  /** From 1 to 0 while another view takes the page over. */
+  /** Opacity of the page's main view. 0 while another view is open. */
   presence: SharedValue<number>
   onPress: () => void
 }
 
-/** The way back to the home. Once faded it is out of reach: it would leave a view open behind. */
+/** Button that returns to the home. Not rendered while another view is open, because that view would stay open. */
 export function DismissChevron({ edge, presence, onPress }: Props) {
   const { t } = useLocalization()
   const style = useAnimatedStyle(() => {

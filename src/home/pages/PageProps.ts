@@ -2,16 +2,16 @@ import type { Ref } from 'react'
 import type { SharedValue } from 'react-native-reanimated'
 
 export type PageHandle = {
-  /** Leaves what has opened on the page. Says whether there was something. */
+  /** Closes the topmost view on the page. Returns false if none is open. */
   goBack: () => boolean
-  /** Closes all that has opened, at once. */
+  /** Closes all views on the page without animations. */
   reset: () => void
 }
 
-/** What every page beside the home takes. */
+/** Props of the pages above and below the home. */
 export type PageProps = {
   ref?: Ref<PageHandle>
-  /** How much of the page is in view. */
+  /** Visible part of the page, from 0 to 1. */
   reveal: SharedValue<number>
   onDismiss: () => void
 }

@@ -21,12 +21,14 @@ import { SharedScrollView } from './SharedScrollView'
 import { usePageDrag } from './usePageDrag'
 import { useSharedScroll } from './useSharedScroll'
 
-/** A drag that begins this far up takes the page away, however far the plan is scrolled. */
+/** Top part of the window in which a drag always moves the page, even if the plan is scrolled. */
 const TOP_STRIP = 0.2
 
 type Props = PageProps & { onStartCalibration: () => void }
 
-/** Below the home: the plan of the present chapter, which opens out of its card, and the ways to change it. */
+/**
+ * The page below the home, with the plan's active chapter, the learner's goals and the button that changes the plan.
+ */
 export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
@@ -37,7 +39,7 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
   const layout = usePlanLayout(chain.length, !!nextChapter)
   const { column } = layout
 
-  /** This page is a History view without its title, and always open. */
+  /** Always 1, because this page looks like the History view without its title. */
   const history = useSharedValue(1)
   const chapter = useSharedValue(0)
   const scroll = useSharedScroll(chapter, chain.length)

@@ -29,7 +29,10 @@ import { usePageDrag } from './usePageDrag'
 
 const ChapterCardViewer = lazyScreen(async () => (await import('./progress/ChapterCardViewer')).ChapterCardViewer)
 
-/** Above the home: what the learner has reached. One drawing holds its cards, the History and each chapter. */
+/**
+ * The page above the home, with what the learner has achieved. One canvas draws its cards, the History view and the
+ * chapters.
+ */
 export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
   const { t } = useLocalization()
   const router = useRouter()
@@ -60,7 +63,7 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
   const inChapter = useDerivedValue(() => chapter.get() > 0.5)
   const corners = useCornerPlaces(views)
   const practiceCard = { x: column.left, y: practiceTop, width: column.width, height: PRACTICE_CARD_HEIGHT }
-  /** The deck grows out of the card wherever that is scrolled to. */
+  /** The practice grows out of its card, so the canvas needs the card's position after scrolling. */
   const practiceOffset = useDerivedValue(() => scroll.centerOffset.get() - scroll.offset.get())
   useImperativeHandle(ref, () => ({ goBack: views.goBack, reset: views.reset }))
 

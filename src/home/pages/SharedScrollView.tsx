@@ -8,13 +8,13 @@ import type { SharedScroll } from './useSharedScroll'
 type Props = {
   scroll: SharedScroll
   chapter: SharedValue<number>
-  /** Height of the page's own content. */
+  /** Height of the content while no chapter is open. */
   height: number
   bottomPadding: number
   children: ReactNode
 }
 
-/** Scrolls touch targets; what they lie on is painted by the canvas, which follows the same offsets. */
+/** A scroll view for touch targets. The canvas draws what is below them and follows the same scroll offsets. */
 export function SharedScrollView({ scroll, chapter, height, bottomPadding, children }: Props) {
   const column = useContentColumn()
   const { scrollRef, onScroll, chapterContentHeight } = scroll
@@ -41,6 +41,7 @@ export function SharedScrollView({ scroll, chapter, height, bottomPadding, child
   )
 }
 
-// What belongs to another view must not lengthen this one.
-// A copy: the shared object itself would become a class, and lose against the `overflow` that the sheets' library sets.
+// Clipped, because touch targets of a closed view must not make the content longer. Pass a copy to
+// `StyleSheet.create`: in browsers it would turn `clippedStyle` into a class everywhere, which is weaker than the
+// `overflow` of the bottom sheets.
 const styles = StyleSheet.create({ content: { ...clippedStyle } })

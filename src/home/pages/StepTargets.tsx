@@ -5,7 +5,7 @@ import type { ChainStep } from '@/shell-canvas/chapters'
 import { stepTarget } from '@/shell-canvas/geometry/targets'
 import { hasResults } from './chains'
 
-/** Over each step of a painted chain. Only where there are results does a tap lead somewhere. */
+/** A touch target over each step of a chain. Steps with results open them. */
 export function StepTargets({ steps }: { steps: ChainStep[] }) {
   const router = useRouter()
   return steps.map((step, index) => {
@@ -26,6 +26,6 @@ export function StepTargets({ steps }: { steps: ChainStep[] }) {
 
 const styles = StyleSheet.create({
   row: { position: 'absolute', left: 0, right: 0 },
-  // Whatever lies beneath takes the touch.
+  // Lets touches through to the view below.
   passive: { pointerEvents: 'none' },
 })

@@ -1,15 +1,18 @@
 import type { Objective } from '@/core/records/plan'
 import { type ChainStep, objectivesToChainSteps, type StepStatus } from '@/shell-canvas/chapters'
 
-/** A chapter's steps, with the learner's word for an objective above each title. */
+/** Returns the steps of a chapter. `type` is the small label above each title. */
 export const objectiveChain = (objectives: Objective[], type: string): ChainStep[] =>
   objectivesToChainSteps(objectives).map((step) => ({ ...step, type }))
 
-/** There is something to read about a step once it is done, or has been talked about. */
+/** True if the step is complete, or the learner has had a conversation about it. */
 export const hasResults = ({ status, conversationIds }: ChainStep) =>
   status === 'completed' || !!conversationIds?.length
 
-/** How far the chain is painted as gone: up to the step before the present one, and on to it as the card opens. */
+/**
+ * Returns the steps up to which the chain is filled: `start` in the compact card, `end` in the open one. Undefined if
+ * no step is complete.
+ */
 export function fillRange(steps: ChainStep[], present: readonly StepStatus[]) {
   const done = steps.filter(({ status }) => status === 'completed').length
   if (done === 0) return undefined

@@ -1,11 +1,11 @@
-/** A finger must travel this far up or down before it is clear what it does. */
+/** Vertical distance in points from which on the direction of a touch is clear. */
 const DIRECTION_LOCK = 8
 const SIDEWAYS_BAILOUT = 16
 
 const SWIPE_THRESHOLD = 120
 const VELOCITY_THRESHOLD = 800
 
-/** Whether a touch drags the page away, is left to the page's own scrolling, or can't be told yet. */
+/** Returns whether a touch moves the page ("drag") or scrolls it. "wait": not clear yet. */
 export function decideTouch(move: { aside: number; towardsHome: number }, mayLeave: boolean) {
   'worklet'
   const aside = Math.abs(move.aside)

@@ -1,9 +1,9 @@
 import { spacing } from '@/design/tokens'
 import { growthOf } from '@/shell-canvas/geometry/layout'
 
-/** How every view on a page opens and closes. */
+/** Opens and closes the History view and the chapters. */
 export const MORPH_SPRING = { mass: 3, damping: 500, stiffness: 1000 }
-/** Height of a chapter's card while it is closed, on top of its page. */
+/** Height of the closed chapter card at the top of the page. */
 export const CHAPTER_CARD_HEIGHT = 271 + growthOf('labelM', 'labelS', 'headingL')
 export const chapterCard = (column: { left: number; width: number }, safeTop: number) => ({
   x: column.left,
@@ -11,7 +11,7 @@ export const chapterCard = (column: { left: number; width: number }, safeTop: nu
   width: column.width,
   height: CHAPTER_CARD_HEIGHT,
 })
-/** From here on a view is on its way, and nothing else opens. */
+/** From this progress on, a view counts as opening, and no other view can open. */
 export const MOVING = 0.05
-/** From here on a chapter counts as open: it is what fingers scroll and tap. */
+/** From this progress on, a chapter counts as open and reacts to touches. */
 export const CHAPTER_OPEN = 0.925

@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native'
 import { grid } from '@/design/tokens'
 import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
 
-/** The column in which canvas and touch targets stand: narrow and in the middle on tablets. */
+/** Returns the column for the canvas and the touch targets. On tablets it is narrower than the window, and centred. */
 export function useContentColumn() {
   const window = useWindowDimensions()
   const room = window.width - 2 * grid.margin

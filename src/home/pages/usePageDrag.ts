@@ -14,19 +14,22 @@ import { WHEEL_PAUSE_MS } from '../pager/useHomePager'
 import { decideTouch, leavesPage } from './leaving'
 
 const SLIDE_IN_SPRING = { damping: 20, stiffness: 140, mass: 0.9, energyThreshold: 1e-4 }
-/** Below this much of it in view, a page counts as gone. */
+/** A page counts as hidden when less than this part of it is visible. */
 const HIDDEN = 0.02
 
 type Props = {
-  /** Where the home lies: 1 below a finger's way down, -1 up. */
+  /** Direction of a drag towards the home. 1: down. -1: up. */
   homewards: 1 | -1
-  /** A worklet: whether a drag that began at this height may take the page away, or belongs to its scrolling. */
+  /** A worklet that returns whether a drag from this height may move the page. Otherwise the page scrolls. */
   mayLeave: (startY: number) => boolean
   reveal: SharedValue<number>
   onDismiss: () => void
 }
 
-/** Lets a finger drag a whole page away, back to the home, and shares the finger with the page's own scrolling. */
+/**
+ * Lets the learner drag the whole page away to return to the home. `scroll` is the page's own scrolling, which waits
+ * for the decision.
+ */
 export function usePageDrag({ homewards, mayLeave, reveal, onDismiss }: Props) {
   const area = useRef<DrawnView>(null)
   const offset = useSharedValue(0)
@@ -65,7 +68,10 @@ export function usePageDrag({ homewards, mayLeave, reveal, onDismiss }: Props) {
   })
 
   const keptWheelAt = useRef(0)
-  /** A mouse wheel scrolls the page. Only one that starts anew at its end goes on to the pager, and leads home. */
+  /**
+   * The mouse wheel scrolls the page. At the end of the page, a new turn of the wheel goes to the pager, which
+   * returns to the home.
+   */
   const onWheel = (event: { timeStamp: number; deltaY: number; stopPropagation: () => void }) => {
     const rollsOn = event.timeStamp - keptWheelAt.current < WHEEL_PAUSE_MS
     if (!rollsOn && event.deltaY * homewards < 0 && mayLeave(Number.POSITIVE_INFINITY)) return
@@ -73,7 +79,8 @@ export function usePageDrag({ homewards, mayLeave, reveal, onDismiss }: Props) {
     event.stopPropagation()
   }
 
-  // A page that was dragged away slides on as it is, and is back in its place when nobody sees it.
+  // Keep the offset of a page that was dragged away until it is hidden. Otherwise it would jump back while still
+  // visible.
   useAnimatedReaction(
     () => reveal.get() < HIDDEN,
     (hidden, before) => {

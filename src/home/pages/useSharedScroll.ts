@@ -13,7 +13,7 @@ import { CHAPTER_OPEN } from './morph'
 
 export type SharedScroll = ReturnType<typeof useSharedScroll>
 
-/** One scroll view moves the page's own content, and an open chapter over it. Each keeps its place. */
+/** Scroll positions of a page and of the chapter that opens over it. Both use the same scroll view. */
 export function useSharedScroll(chapter: SharedValue<number>, stepCount: number) {
   const scrollRef = useAnimatedRef<Animated.ScrollView>()
   const pageScroll = useSharedValue(0)
@@ -32,7 +32,7 @@ export function useSharedScroll(chapter: SharedValue<number>, stepCount: number)
       if (before === null || open === before) return
       if (open) chapterScroll.set(0)
       const place = open ? 0 : pageScroll.get()
-      // The content has its new height only then.
+      // The content gets its new height with the next frame.
       requestAnimationFrame(() => scrollTo(scrollRef, 0, place, false))
     },
   )
@@ -41,7 +41,7 @@ export function useSharedScroll(chapter: SharedValue<number>, stepCount: number)
     onScroll,
     pageScroll,
     chapterScroll,
-    /** Written by the canvas once it has measured the chapter. */
+    /** The canvas writes these values when it has measured the chapter. */
     chapterStepsTop,
     chapterContentHeight,
   }

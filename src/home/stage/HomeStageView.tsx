@@ -26,13 +26,13 @@ import { useStageLayout } from './useStageLayout'
 type Props = {
   data: HomeData
   stage: HomeStage
-  /** Somebody wants to talk, and another page is in view. */
+  /** Called when a conversation starts while another page is visible. */
   onShowStage: () => void
   onOpenProgress: () => void
   onOpenPlan: () => void
 }
 
-/** The tutor's stage: the idle home, and every conversation that the learner starts from it. */
+/** The middle page of the home: the tutor, the idle cards, and all conversations that start here. */
 export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpenPlan }: Props) {
   const { width, height } = useWindowDimensions()
   const layout = useStageLayout(stage)
@@ -104,7 +104,7 @@ const ChatTopics = lazyScreen(async () => (await import('../flows/chat/ChatTopic
 
 const styles = StyleSheet.create({
   canvas: { position: 'absolute', top: 0, left: 0, flex: undefined },
-  // Above the conversation and its sinking footer; only the header stays over it a little longer.
+  // Above the conversation and its footer, but below the conversation's header.
   celebration: { zIndex: 6 },
   navBar: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 6 },
 })

@@ -1,16 +1,19 @@
 import type { BrimoConversationProps } from '@/stage/conversation/BrimoConversation'
 
-/** One kind of conversation on the home's stage, as the stage draws it. */
+/** One kind of conversation on the home, with everything that the stage needs to show it. */
 export type StageFlow = {
-  /** It has the stage. */
+  /** True from the start of the conversation until the stage is home again. */
   active: boolean
-  /** What the close button does. */
+  /** Called by the close button. */
   close: () => void
-  /** How it differs from an ordinary conversation. */
+  /** Props that differ from those of an ordinary conversation. */
   view: Partial<BrimoConversationProps>
-  /** "turns": whose turn it is. "lobby": the tutor waits for the first words. "plan": only the way to the plan. */
+  /**
+   * "turns": shows whose turn it is. "lobby": the tutor waits for the learner's first words. "plan": only the button
+   * that opens the plan.
+   */
   footer: 'turns' | 'lobby' | 'plan' | 'none'
 }
 
-/** Back from the header, softer than the stage's own way. */
+/** For the tutor's way from the header to the body. Softer than the default spring. */
 export const SOFT_DESCENT = { damping: 18, stiffness: 110, mass: 1, energyThreshold: 1e-5 }

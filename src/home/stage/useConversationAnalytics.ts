@@ -2,8 +2,9 @@ import { type AnalyticsProperties, analytics } from '@/platform/analytics'
 import { useConversationAnalyticsHandler } from '@/stage/conversation/useConversationAnalyticsHandler'
 
 /**
- * Reports the events of a conversation under the name of the flow that runs it: every flow of the home hears all of
- * them, and `context` answers nothing while the conversation isn't its own.
+ * Reports the conversation's events with `prefix` before their names, and returns a function that reports others. All
+ * flows of the home receive all events, so `context` returns undefined while the conversation belongs to another
+ * flow.
  */
 export function useConversationAnalytics(prefix: string, context: () => AnalyticsProperties | undefined) {
   function report(event: string, properties: AnalyticsProperties = {}) {

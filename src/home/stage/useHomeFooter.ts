@@ -13,7 +13,7 @@ type Options = {
   onGoToPlan: () => void
 }
 
-/** The footer of the stage: the way to the plan or, in a conversation, what that needs. */
+/** Returns the stage's footer: the button that opens the plan, or the footer of the conversation. */
 export function useHomeFooter({ stage, layout, flow, onGoToPlan }: Options): ConversationFooterSpec | undefined {
   const { conv, conversationActive } = stage
   const { t } = useLocalization()
@@ -33,12 +33,12 @@ export function useHomeFooter({ stage, layout, flow, onGoToPlan }: Options): Con
     onPress: onGoToPlan,
     animatedStyle: layout.homeFtrTextStyle,
   }
-  // Both stand there, so that they can fade into each other while the stage moves.
+  // Both labels are rendered, so that one fades into the other while the stage moves.
   const resting = [buildTranscriptHandle({ t, fadeStyle, interactive: false }), plan]
   const isTalking = conversationActive && conv.status !== 'IDLE'
   return {
     ...talk,
-    // It can't be seen while the stage comes down after a hand-over.
+    // The footer is invisible during the celebration, and while the stage returns home after a handoff.
     ...((celebrates || flow.footer === 'plan') && { pointerEvents: 'none' }),
     handles: flow.footer === 'plan' ? [plan] : isTalking ? talk.handles : resting,
     style: layout.conversationFooterTranscriptStyle,

@@ -16,13 +16,14 @@ import {
 import { BRIMO_HOME_SLIDE_SPRING } from '@/stage/tutor/pillConstants'
 import { useWayHome } from './useWayHome'
 
-/** Where a start leaves the layout until the tutor has arrived in the conversation. */
+/** Value of `lp` after `lift`, until the tutor has arrived in the conversation. */
 const LIFTED_LP = 0.4
 
 /**
  * home → (lifting) → arriving → talking → returning → home
- * "lifting": the start scene carries the tutor up. "arriving": the conversation view has the tutor, and is live; the
- * layout follows. "returning": the home has its tutor back, beneath the one that the conversation view has brought.
+ * "lifting": the start scene moves the tutor up.
+ * "arriving": `BrimoConversation` shows the tutor and the conversation works. The layout is still moving.
+ * "returning": the home shows its own tutor, below the one in `BrimoConversation`, which is then removed.
  */
 const PHASES = {
   home: { conversationActive: false, conversationSettled: false, inConversation: false },
@@ -35,7 +36,7 @@ export type StagePhase = keyof typeof PHASES
 
 export type HomeStage = ReturnType<typeof useHomeStage>
 
-/** What all conversations of the home share: one tutor, one stage, one way into a conversation and back. */
+/** State that all conversations on the home share, and the ways into a conversation and back. */
 export function useHomeStage() {
   const { conv } = useConversationContext()
   const flowRef = useRef<BrimoFlowCanvasHandle>(null)
@@ -43,17 +44,17 @@ export function useHomeStage() {
   const [initialLp] = useState(() =>
     selectReturningUserSignInRevealActive(useOnboardingHomeHandoffStore.getState()) ? 1 : 0,
   )
-  /** The layout's progress: 0 the idle home, 0.4 the tutor lifted by a start, 1 in conversation. */
+  /** Progress of the layout. 0: idle home. 0.4: tutor lifted by the start scene. 1: conversation. */
   const lp = useSharedValue(initialLp)
-  /** Opacity of the tutor in the conversation view: hidden while the canvas plays the start. */
+  /** Opacity of the tutor in `BrimoConversation`. 0 while the canvas plays the start scene. */
   const chromeBrimoOpacity = useSharedValue(1)
-  /** Place of the tutor in the conversation view: 0 the conversation's, 1 the home's. */
+  /** Position of the tutor in `BrimoConversation`. 0: as in a conversation. 1: as on the home. */
   const bodyOffsetYProgress = useSharedValue(0)
   const [phase, setPhase] = useState<StagePhase>('home')
   const timers = useTimers()
   const goHome = useWayHome({ lp, flowRef, conversationRef, setPhase })
 
-  /** The layout has come to rest. */
+  /** Call this when the layout has stopped moving. */
   const settle = () => setPhase((current) => (current === 'arriving' ? 'talking' : current))
 
   function arrive() {
@@ -75,7 +76,7 @@ export function useHomeStage() {
     phase,
     ...PHASES[phase],
 
-    /** Into a conversation by the start scene. */
+    /** Enters a conversation with the start scene. */
     lift() {
       chromeBrimoOpacity.set(0)
       flowRef.current?.startConversation()
@@ -83,7 +84,10 @@ export function useHomeStage() {
       lp.set(withSpring(LIFTED_LP, CONVERSATION_SPRING))
       timers.nextFrame(() => setPhase('lifting'))
     },
-    /** Into a conversation at once. `inPlace`: the tutor stands there already, on what covers the stage. */
+    /**
+     * Enters a conversation without the start scene. `inPlace`: an overlay already shows the tutor in its final
+     * position.
+     */
     enter({ inPlace = false } = {}) {
       flowRef.current?.enterConversationMode({ keepRiveActive: inPlace })
       if (!inPlace) {
@@ -95,14 +99,14 @@ export function useHomeStage() {
     },
     settle,
     goHome,
-    /** At once, behind something that covers the stage. */
+    /** Returns to the home without animations, while another screen covers the stage. */
     snapHome() {
       lp.set(0)
       setPhase('home')
       flowRef.current?.reset({ snap: true })
     },
 
-    /** The tutor can be seen in the conversation view, so the start scene may go. */
+    /** `BrimoConversation` now shows the tutor, so hide the start scene. */
     handleChromeBrimoBodyReady() {
       chromeBrimoOpacity.set(1)
       flowRef.current?.finishConversationStartHandoff()

@@ -41,7 +41,7 @@ it('cuts the greeting, but nothing that the tutor says later', () => {
   const lobby = openLobby()
   lobby.becomes({ status: 'AI_RESPONDING' })
   lobby.becomes({ status: 'LISTENING' })
-  lobby.becomes({ status: 'AI_RESPONDING' }) // back from a topic
+  lobby.becomes({ status: 'AI_RESPONDING' }) // after the learner has looked at a topic
   expect(lobby.sent).toEqual(['cut'])
 })
 

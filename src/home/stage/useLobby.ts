@@ -11,14 +11,14 @@ import { SOFT_DESCENT, type StageFlow } from './StageFlow'
 import type { HomeStage } from './useHomeStage'
 import type { StageTalk } from './useStageConversation'
 
-/** A talk that may open with a choice in place of the tutor's greeting. */
+/** A conversation that can begin with bubbles: phrases that the learner can tap instead of speaking. */
 export interface LobbyTalk extends StageTalk {
   greetingCut: boolean
-  /** The learner has tapped one of the bubbles. */
+  /** The learner has tapped a bubble. */
   hasPicked: boolean
 }
 
-/** The bubbles go before the tutor does. */
+/** Time for the bubbles to disappear before the tutor moves. */
 export const LOBBY_EXIT_MS = BRIMO_CONVERSATION_BUBBLES_EXIT_MS
 
 export const NEWCOMER = { greetingCut: false, hasPicked: false }
@@ -27,25 +27,26 @@ export type LobbyBubble = Omit<ConversationBubble, 'label' | 'onPress'> & { labe
 
 type Options = {
   stage: HomeStage
-  /** Nobody has ended the talk. */
+  /** The conversation has started, and is not ending. */
   active: boolean
   running: () => LobbyTalk | undefined
   report: (event: string, properties: Record<string, string>) => void
   heading: TextKey
   bubbles: LobbyBubble[]
-  /** Something else stands where the bubbles do. */
+  /** Hides the bubbles while something else is in their place. */
   bubblesHidden?: boolean
 }
 
-/** The beginning of a talk: the tutor listens from the header, and what the learner could say floats over the stage. */
+/** The start of a conversation: the tutor listens in the header, and bubbles suggest what the learner could say. */
 export function useLobby({ stage, active, running, report, heading, bubbles, bubblesHidden = false }: Options) {
   const { conv } = stage
   const { t } = useLocalization()
   const { status, isListening, hasSentFirstMessage } = conv
   const waits = active && !hasSentFirstMessage
-  // The bubbles leave before the tutor comes down from the header.
+  // The tutor stays in the header until the bubbles have disappeared.
   const haveBubblesLeft = useDelayedValue(hasSentFirstMessage, LOBBY_EXIT_MS)
-  // Its greeting is cut off, but not what it says to a learner who comes back from a topic.
+  // Delayed, because `cutGreeting` ends the greeting at once. Later answers, as after looking at a topic, are not
+  // cut.
   const isResponding = status === 'AI_RESPONDING'
   const speaks = useDelayedValue(isResponding, LOBBY_EXIT_MS) && isResponding
 

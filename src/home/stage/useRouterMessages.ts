@@ -12,26 +12,27 @@ import { useConversationContext } from '@/stage/conversation/useConversationCont
 import { readMessageData } from '@/voice/readMessageData'
 import type { StageTalk, StageTalkKind } from './useStageConversation'
 
-/** What the tutor may propose in one kind of talk. */
+/** What the tutor can propose in this kind of conversation. */
 export type ProposalIn<Kind> = Extract<RouterProposed, { mode: Kind }>
 
 type Options<Kind> = {
   kind: Kind
-  /** The talk is held until a screen has asked the learner. */
+  /** The conversation is paused until a screen has asked the learner. */
   onProposed?: (proposal: ProposalIn<Kind>) => void
   onDone: () => void
 }
 
 /**
- * The tutor may propose to change course, or see that the talk has done what it was for. Either waits until the tutor
- * has finished speaking; the latest counts.
+ * Returns a handler for messages in which the tutor proposes another activity, or reports that the conversation has
+ * reached its purpose. It reacts when the tutor has finished speaking, and only to the latest message.
  */
 export function useRouterMessages<Kind extends StageTalkKind>({ kind, onProposed, onDone }: Options<Kind>) {
   const { conv, clearConversationCache } = useConversationContext()
   const whenListening = useDeferUntil(conv.status === 'LISTENING')
   const isAsking = useRef(false)
 
-  // The screen that asks lets the talk go on when it is left, unless it could not even be shown.
+  // The screen that asks the learner resumes the conversation when it closes. If that screen could not open, resume
+  // it here.
   const goOn = useEffectEvent(() => {
     if (isAsking.current && conv.unpark(true)) conv.sendData(ROUTER_COMMANDS.CANCEL)
     isAsking.current = false

@@ -15,18 +15,21 @@ import { useConversationAnalytics } from './useConversationAnalytics'
 import type { HomeStage } from './useHomeStage'
 import { type ProposalIn, useRouterMessages } from './useRouterMessages'
 
-/** One conversation on the home's stage, from its start until the stage is home again. */
+/** One conversation on the home, from its start until the stage is home again. */
 export type StageTalk = {
-  /** The conversation's id, once it has been made. May be 0. */
+  /** Set when the server has created the conversation. Can be 0. */
   id?: number
   startedAt: number
-  /** The tutor has said that it has done what the talk was for. It may still be speaking. */
+  /** The tutor has reported that the conversation has reached its purpose. It may still be speaking. */
   isDone?: true
-  /** The stage goes home, or has: whatever comes now is too late. */
+  /** The stage is returning home, or has returned. Ignore everything that arrives for this conversation. */
   over: boolean
 }
 
-/** Why a talk ends: the learner or the tutor has had enough, the tutor has done what it was for, or it never began. */
+/**
+ * "closed": the learner or the tutor ended the conversation. "done": it reached its purpose. "failed": it could not
+ * start.
+ */
 export type StageTalkEnd = 'closed' | 'done' | 'failed'
 
 export type StageTalkKind = 'session' | 'free_chat' | 'calibration'
@@ -35,23 +38,23 @@ type Rules<Talk extends StageTalk, Kind extends StageTalkKind> = {
   kind: Kind
   create: (client: Required<ConversationClient>, talk: Talk) => ReturnType<Joining['create']>
   connect: Joining['connect']
-  /** Goes along with every event that is reported. */
+  /** Returns properties that are added to every analytics event. */
   describe: (talk: Talk) => Record<string, string | number | null>
   onMessage?: (talk: Talk, type: string, data: unknown) => void
-  /** The tutor would change course, and waits. */
+  /** The tutor proposes something else. The conversation is paused until the learner has answered. */
   onProposed?: (proposal: ProposalIn<Kind>) => void
-  /** The tutor has left. Without it the stage goes home. */
+  /** The tutor has left. Without this function, the conversation closes. */
   onTutorLeft?: (talk: Talk) => void
-  /** What the talk counts for if it ends now. */
+  /** Returns what counts as practice if the conversation ends now. */
   getPractice?: (talk: Talk) => PracticeToCount | undefined
-  /** Before the stage goes home. */
+  /** Called before the stage returns home. */
   onClose: (talk: Talk, end: StageTalkEnd) => void
   onHome?: (talk: Talk) => void
-  /** How long what stands on the stage takes to leave, before the tutor sets off. */
+  /** Delay in ms before the tutor moves, so that other elements can disappear first. */
   exitMs?: number
 }
 
-/** A conversation held on the home's stage. What makes one different from another is in its rules. */
+/** Runs a conversation on the home. `rules` holds what differs between the kinds of conversation. */
 export function useStageConversation<Talk extends StageTalk, Kind extends StageTalkKind>(
   stage: HomeStage,
   rules: Rules<Talk, Kind>,
@@ -59,7 +62,7 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   const { kind } = rules
   const { conv } = stage
   const { clearConversationCache, registerDataMessageHandler } = useConversationContext()
-  /** What comes late for an earlier talk finds that one over, and stops. */
+  /** Asynchronous code keeps the object of its own conversation, and stops if `over` is true. */
   const current = useRef<Talk>(undefined)
   const [phase, setPhase] = useState<'none' | 'running' | 'ending'>('none')
   const timers = useTimers()
@@ -77,7 +80,7 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   }
 
   function leave(talk: Talk) {
-    // The way home begins with the tutor as it stands in the talk.
+    // Call this before `beginEnd`, which resets the tutor's pose: the animation starts from the present pose.
     const home = stage.goHome()
     conv.beginEnd()
     void home.then(() => {
@@ -117,21 +120,21 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
     }
   }
 
-  /** `enter` leads the stage into the conversation. */
+  /** `enter` moves the stage into the conversation. */
   function begin(details: Omit<Talk, keyof StageTalk>, enter: () => void) {
-    // A second tap may come before the first has been rendered.
+    // A second tap can arrive before the first one has caused a render.
     if (current.current || stage.phase !== 'home') return
     const talk = { ...details, startedAt: awakeNow(), over: false } as Talk
     current.current = talk
     setPhase('running')
-    // An earlier conversation's greeting is not meant for this one.
+    // Otherwise this conversation would receive the `session_initialized` of an earlier one.
     clearConversationCache()
     conv.beginConversation()
     enter()
     void join(talk)
   }
 
-  /** Ends the talk at once, and leaves the stage as it is. */
+  /** Ends the conversation at once, without moving the stage. */
   function end() {
     forget()
     conv.endAtOnce()
@@ -148,7 +151,8 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   const abandon = useEffectEvent(() => {
     if (current.current) end()
   })
-  // A learner who is signed out in the middle of a talk must not be heard any longer.
+  // Leave the room when the stage unmounts, the page closes or the learner is signed out: the microphone must not
+  // stay open.
   useEffect(() => () => abandon(), [])
   const closeInTime = useEffectEvent(close)
   useEffect(() => onPageClosing(() => closeInTime()), [])
@@ -160,7 +164,7 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   useEffect(() => registerDataMessageHandler((type, data) => onMessage(type, data)), [registerDataMessageHandler])
 
   return {
-    /** It has the stage. */
+    /** True from the start of the conversation until the stage is home again. */
     active: phase !== 'none',
     isEnding: phase === 'ending',
     running,

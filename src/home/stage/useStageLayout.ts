@@ -21,7 +21,7 @@ const TEXT_SLIDE = 16
 const FOOTER_HANDOFF_REVEAL_SLIDE = 56
 const COMPLETE_FOOTER_TRANSLATE_Y = 120
 const PILLS_SPRING = { mass: 1, damping: 22, stiffness: 180 }
-/** How far into a conversation the home's texts, button and dots have gone. */
+/** The texts, the button and the dots of the home are invisible from this value of `lp` on. */
 const HOME_CONTENT_HIDE_LP = 0.12
 const HOME_CONTENT_REVEAL_MS = 120
 const TOP_BAR_GONE_LP = 0.3
@@ -30,12 +30,12 @@ const OVERLAY_HOME_Y = 0.48 - BRIMO_HOME_CENTER_LIFT
 
 export type StageLayout = ReturnType<typeof useStageLayout>
 
-/** How the home's pieces go and come back as `lp` carries the stage into a conversation and home again. */
+/** Animated styles that hide and show the parts of the home while `lp` changes. */
 export function useStageLayout(stage: HomeStage) {
-  // By itself: a style takes along to the UI thread whatever it names, and the whole stage can't go there.
+  // Read from `stage` here: a worklet copies every object that it uses, and `stage` can't be copied.
   const { chromeBrimoOpacity } = stage
   const chromeBrimoBodyStyle = useAnimatedStyle(() => ({
-    // Never quite 0: a view that is not drawn would start its animation late.
+    // Never 0, because an invisible view would start its animation late.
     opacity: Math.max(chromeBrimoOpacity.get(), 0.001),
   }))
   return {
@@ -47,11 +47,11 @@ export function useStageLayout(stage: HomeStage) {
   }
 }
 
-/** The card's texts, button and dots leave with the first movement of the stage, and fade back at the very end. */
+/** The card's texts, button and dots disappear when the stage starts to move, and fade in after it has returned. */
 function useHomeCardStyles({ lp, conversationActive, conversationSettled }: HomeStage) {
   const signsOut = useOnboardingHomeHandoffStore(({ mode }) => mode === 'returning-user-signout')
   const leaves = conversationActive || signsOut
-  /** -1: follow `lp`. */
+  /** Progress of the fade-in. -1: none, the opacity follows `lp`. */
   const revealT = useSharedValue(-1)
   useEffect(() => {
     if (leaves) revealT.set(-1)
@@ -62,7 +62,7 @@ function useHomeCardStyles({ lp, conversationActive, conversationSettled }: Home
     return () => revealT.set(withTiming(1, { duration: HOME_CONTENT_REVEAL_MS }))
   }, [conversationSettled, revealT])
 
-  // A value of its own: styles don't notice changes that they read through a function.
+  // A derived value, because animated styles don't react to changes that they read through a function.
   const opacity = useDerivedValue(() => {
     const reveal = revealT.get()
     return reveal >= 0 ? reveal : interpolate(lp.get(), [0, HOME_CONTENT_HIDE_LP], [1, 0], 'clamp')
@@ -79,7 +79,7 @@ function useHomeCardStyles({ lp, conversationActive, conversationSettled }: Home
   return { homeTextAnimStyle, homeButtonAnimStyle, breadcrumbsAnimStyle }
 }
 
-/** The bar leaves upwards; its pills spring open when it is back. */
+/** The top bar moves up out of the window. Its pills grow when it has returned. */
 function useTopBarStyles({ lp, conversationActive, inConversation }: HomeStage) {
   const hideDistance = useHomeNavBarHeight() + spacing[40]
   const pillsRevealT = useSharedValue(1)
@@ -93,7 +93,7 @@ function useTopBarStyles({ lp, conversationActive, inConversation }: HomeStage) 
     },
   )
   return {
-    // It comes where Close has been, which may be tapped more than once.
+    // The bar appears where the Close button was, so a second tap on Close must not press anything here.
     homeHeaderReachable: useDerivedValue(() => !conversationActive && lp.get() < TOP_BAR_GONE_LP / 3),
     homeHeaderAnimStyle: useAnimatedStyle(() => ({
       transform: [{ translateY: interpolate(lp.get(), [0, TOP_BAR_GONE_LP], [0, -hideDistance], 'clamp') }],
@@ -105,10 +105,10 @@ function useTopBarStyles({ lp, conversationActive, inConversation }: HomeStage) 
   }
 }
 
-/** "My Plan" gives way to the conversation's own handles. */
+/** Fades between "My Plan" and the labels of the conversation. */
 function useFooterStyles({ lp, conv, conversationActive }: HomeStage) {
   const { status } = conv
-  /** Opacity of the "Transcript" label: 0 while another label shows. Stays 0 once the conversation has ended. */
+  /** Opacity of the "Transcript" label. 0 while another label is visible, and after the conversation has ended. */
   const transcriptT = useSharedValue(0)
   useEffect(() => {
     if (!conversationActive) return
@@ -117,7 +117,7 @@ function useFooterStyles({ lp, conv, conversationActive }: HomeStage) {
     return () => cancelAnimation(transcriptT)
   }, [conversationActive, status, transcriptT])
 
-  /** The footer's exit when an objective is complete. */
+  /** 1: the footer has moved down because the objective is complete. */
   const completeFooterT = useSharedValue(0)
   const comesDown = useFooterRevealGate(lp)
 
@@ -139,7 +139,7 @@ function useFooterStyles({ lp, conv, conversationActive }: HomeStage) {
   }
 }
 
-/** While the stage comes down after a hand-over, the footer stays hidden and rises with the last part. */
+/** True from the start of a handoff until the stage is home. The footer is then hidden, and moves up at the end. */
 function useFooterRevealGate(lp: HomeStage['lp']) {
   const arrives = useOnboardingHomeHandoffStore(
     ({ mode, phase }) => isHandoffActivePhase(phase) && mode !== 'returning-user-signout',
@@ -157,7 +157,7 @@ function useFooterRevealGate(lp: HomeStage['lp']) {
   return comesDown
 }
 
-/** The card stands higher while the tutor is lifted. A part of the stage's height. */
+/** Returns the card's position as a part of the stage's height. The card is higher while the tutor is lifted. */
 function useOverlayY({ lp }: HomeStage) {
   const [overlayY, setOverlayY] = useState(OVERLAY_HOME_Y)
   const lowerOverlayToHomeY = () => setOverlayY(OVERLAY_HOME_Y)

@@ -6,7 +6,7 @@ import { type BrimoFlowCanvasHandle, CONVERSATION_SPRING } from '@/stage/tutor/B
 import { rest, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import type { StagePhase } from './useHomeStage'
 
-/** The home's own tutor fades in beneath the one that the conversation view has brought. */
+/** The home's tutor fades in below the one in `BrimoConversation`, which is removed after this time. */
 const TEARDOWN_DELAY_MS = 120
 
 type Stage = {
@@ -16,12 +16,15 @@ type Stage = {
   setPhase: Dispatch<SetStateAction<StagePhase>>
 }
 
-/** The one way back from a conversation to the idle home. Whoever asks again waits for the same return. */
+/**
+ * Returns a function that moves the stage from a conversation back to the idle home. Repeated calls return the same
+ * promise.
+ */
 export function useWayHome({ lp, flowRef, conversationRef, setPhase }: Stage) {
   const returning = useRef<Promise<void>>(undefined)
   const timers = useTimers()
 
-  /** `slideLiveCore`: the tutor travels as it is, not as the four pills. */
+  /** `slideLiveCore`: the tutor moves in its present shape, not as four pills. */
   function start({ slideLiveCore = false }, done: () => void) {
     lp.set(withSpring(0, CONVERSATION_SPRING))
     const { listening, setTransitioning } = useBrimoCoreStore.getState()
@@ -29,9 +32,9 @@ export function useWayHome({ lp, flowRef, conversationRef, setPhase }: Stage) {
     setTransitioning(false)
     flowRef.current?.prepareHomeCoreForReveal()
 
-    /** `carried`: the conversation view has brought the tutor to the home's place. */
+    /** `carried`: `BrimoConversation` has moved its tutor to the home's position. */
     function conclude(carried: boolean) {
-      // When the tutor has only stood there, not talked, the conversation view has nothing to show.
+      // The phase "returning" would show `BrimoConversation`. Skip it if there was no conversation.
       setPhase((current) => (current === 'home' ? 'home' : 'returning'))
       flowRef.current?.reset({ snap: carried })
       setTransitioning(false)

@@ -12,7 +12,7 @@ import type { HomeStage } from '../../stage/useHomeStage'
 import { LOBBY_EXIT_MS, type LobbyBubble, type LobbyTalk, NEWCOMER, useLobby } from '../../stage/useLobby'
 import { useStageConversation } from '../../stage/useStageConversation'
 
-/** The pager brings the stage back into view meanwhile. */
+/** Time for the pager to return to the stage. */
 const START_DELAY_MS = 320
 
 const BUBBLES: LobbyBubble[] = [
@@ -23,11 +23,11 @@ const BUBBLES: LobbyBubble[] = [
 ]
 
 interface CalibrationTalk extends LobbyTalk {
-  /** What the learner wants to talk about. The tutor then speaks first. */
+  /** What the learner wants to change, if they chose it before the conversation. The tutor then speaks first. */
   intent?: string
 }
 
-/** A talk about the learner's goals or level, after which the plan is made anew. */
+/** A conversation about the learner's goals or level, after which a new plan is generated. */
 export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
   const { conv } = stage
   const router = useRouter()
@@ -77,7 +77,7 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
   const apply = useEffectEvent(() => {
     if (!running()) return
     report('ended', { outcome: 'applied' })
-    // The stage stays as it is: the hand-over goes on from there, until there is a new plan.
+    // Leave the stage as it is: `useOnboardingHandoffFlow` continues from there until the new plan is ready.
     end()
   })
   const resume = useEffectEvent(() => {

@@ -8,7 +8,7 @@ import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { unreachableIf } from '@/platform/unreachableIf'
 import { TOPIC_CARD_FADE_MS, type TopicChoice } from './useTopicChoice'
 
-/** What the learner can talk about instead: a sheet to choose from, and the chosen topic over the stage. */
+/** The sheet with topics for a lesson or a roleplay, and the card of the selected topic. */
 export function ChatTopics({ topics }: { topics: TopicChoice }) {
   const { step, sheet, topic } = topics
   const { top } = useSafeAreaInsets()

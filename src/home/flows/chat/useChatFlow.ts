@@ -24,11 +24,11 @@ const BUBBLES: LobbyBubble[] = [
 ]
 
 interface ChatTalk extends LobbyTalk {
-  /** The new streak, if this talk has raised it. */
+  /** The new streak, if this chat has increased it. */
   practice?: Promise<number | undefined>
 }
 
-/** A talk about anything, from which the learner can go on to a lesson or a roleplay. */
+/** The free chat, from which the learner can switch to a lesson or a roleplay. */
 export function useChatFlow(stage: HomeStage) {
   const { conv } = stage
   const router = useRouter()
@@ -62,7 +62,7 @@ export function useChatFlow(stage: HomeStage) {
       async onHome({ practice }) {
         const newStreak = await practice
         const isPractising = usePracticeShellStore.getState().phase !== 'closed'
-        // It must not cover what the learner has begun meanwhile.
+        // Don't cover a conversation or practice that the learner has started in the meantime.
         if (newStreak !== undefined && !isTalking.current && !isPractising) router.navigate('/new/streak-completed')
       },
     },
@@ -71,9 +71,9 @@ export function useChatFlow(stage: HomeStage) {
   const reportEnded = ({ startedAt }: ChatTalk, outcome: string) =>
     report('ended', { outcome, duration_seconds: measureTalk(startedAt).duration })
 
-  /** The talk has become a lesson or a roleplay, whose screen goes on with it in the same room. */
+  /** Ends the chat here after it has become a lesson or a roleplay. That screen continues in the same voice room. */
   function handOver(talk: ChatTalk, action: ChatProposal['action']) {
-    // Nobody is there to go on with it: the learner has just changed their mind, or waits for something else.
+    // No screen is waiting for this lesson or roleplay, for example because the learner has cancelled it.
     if (useAwaitedHandoff.getState().action !== action) return close()
     reportEnded(talk, 'handoff')
     forget()
@@ -104,7 +104,7 @@ export function useChatFlow(stage: HomeStage) {
     footer: looksAtTopic ? 'none' : lobby.footer,
     view: {
       ...lobby.view,
-      // What was said would stand behind the topic.
+      // Subtitles would be visible behind the topic.
       ...(choosesTopic && { pose: 'header', disableSubtitles: true }),
       ...(looksAtTopic
         ? {

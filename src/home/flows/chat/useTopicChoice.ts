@@ -15,8 +15,7 @@ export const TOPIC_CARD_FADE_MS = 320
 const ROUTES = { lesson: '/new/lesson', roleplay: '/new/roleplay' } as const satisfies Record<ChatType, string>
 
 /**
- * The learner stops the chat to choose a topic for a lesson or a roleplay. Meanwhile the tutor waits.
- *
+ * Lets the learner choose a topic for a lesson or a roleplay during a chat. The tutor is paused in the meantime.
  * none → chosen (the bubbles leave) → card → leaving → none
  */
 export function useTopicChoice(conv: ConversationApi, chatActive: boolean) {
@@ -27,13 +26,13 @@ export function useTopicChoice(conv: ConversationApi, chatActive: boolean) {
   const [step, setStep] = useState<'none' | 'chosen' | 'card' | 'leaving'>('none')
   const selected = useSelectedTopicStore((store) => store.selected)
   const topic = selected?.kind === 'library' ? selected.topic : undefined
-  /** It outlives the chat. */
+  /** The sheet's draft and tab. Kept after the chat has ended. */
   const memory = useRef<TopicsMemory>({ draft: '' })
-  /** The learner is trying a topic that they have just written, and may want to write another one. */
+  /** True while the learner tries a topic that they have just written. Afterwards the sheet opens for another one. */
   const triesOwnTopic = useRef(false)
   const timers = useTimers()
 
-  /** The tutor falls silent until the learner has chosen. */
+  /** Pauses the conversation. Returns whether it is paused. */
   function hold() {
     conv.cancelOngoingResponse()
     return conv.park()
@@ -71,7 +70,7 @@ export function useTopicChoice(conv: ConversationApi, chatActive: boolean) {
     openSheet() {
       if (hold()) sheet.current?.present()
     },
-    /** The sheet has closed without a choice. */
+    /** Call this when the sheet closes without a choice. */
     resume: () => void conv.unpark(false),
     chooseTopic(chosen: LibraryTopic) {
       useSelectedTopicStore.getState().setSelected({ kind: 'library', topic: chosen })

@@ -13,7 +13,7 @@ const BUILDING_LINES = [
   'new.onboarding.building.almostReady',
 ] as const
 
-/** Shown in turn while a plan is made; the last one stays. */
+/** Shown one after another while a plan is generated. The last one stays. */
 export const buildingLines = (t: Translate): RecapSequence => ({
   lines: BUILDING_LINES.map((key) => t(key)),
   firstDelayMs: 0,
@@ -22,7 +22,7 @@ export const buildingLines = (t: Translate): RecapSequence => ({
   holdLast: true,
 })
 
-/** White, but the cream of the onboarding while a new learner arrives. */
+/** The stage's background: white, or the cream colour of the onboarding while a new learner arrives. */
 export function StagePage({ creamProgress, children }: { creamProgress: SharedValue<number>; children: ReactNode }) {
   const style = useAnimatedStyle(() => ({
     backgroundColor: interpolateColor(
@@ -34,7 +34,10 @@ export function StagePage({ creamProgress, children }: { creamProgress: SharedVa
   return <Animated.View style={[styles.page, style]}>{children}</Animated.View>
 }
 
-/** The character rests while it is hidden: under the talk that adds a language, or before a returning learner's reveal. */
+/**
+ * Returns true while the character is invisible and can pause: if `hidden` is true, or before a returning learner
+ * sees the home.
+ */
 export function useCanvasSuspended(hidden: boolean) {
   const isPrepared = useOnboardingHomeHandoffStore(
     ({ mode, phase }) => mode === 'returning-user-signin' && (phase === 'teleported' || phase === 'home-staged'),

@@ -7,7 +7,7 @@ import { useOnboardingHandoffFlow } from './useOnboardingHandoffFlow'
 
 const handoff = () => useOnboardingHomeHandoffStore.getState()
 
-/** The home's stage without anything drawn on it. */
+/** The stage's state, without any views. */
 function useEmptyStage() {
   const stage = useHomeStage()
   return { stage, flow: useOnboardingHandoffFlow(stage) }

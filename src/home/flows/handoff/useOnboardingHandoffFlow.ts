@@ -13,14 +13,14 @@ import { SOFT_DESCENT, type StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
 import { buildingLines } from './HandoffVisuals'
 
-/** A plan that is ready sooner needs no words. */
+/** If the plan is ready earlier, the lines about it are not shown. */
 const BUILDING_DELAY_MS = 500
 const SIGNOUT_LIFT_DELAY_MS = 360
 const SIGNOUT_PILLS_DELAY_MS = 640
 
 /**
- * The home's part in a hand-over. The store says where the hand-over stands; the home takes the pose of the surface
- * that the learner comes from, reports that it is ready, waits for a plan, and comes to rest.
+ * Moves the home's stage during a handoff, as `useOnboardingHomeHandoffStore` requires. The stage first looks like
+ * the screen that the learner leaves, and returns to its normal layout at the end.
  */
 export function useOnboardingHandoffFlow(stage: HomeStage) {
   const { lp, flowRef } = stage
@@ -28,16 +28,16 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
   const mode = useOnboardingHomeHandoffStore((store) => store.mode)
   const [pose, setPose] = useState<BrimoConversationProps['pose']>('free')
   const [buildingShown, setBuildingShown] = useState(false)
-  /** The stage page's background, from white to the cream of the onboarding. */
+  /** Background of the stage. 0: white. 1: the cream colour of the onboarding. */
   const bgCreamProgress = useSharedValue(0)
-  /** 1 where the home shows the tutor, 0 in a conversation's place. */
+  /** Position of the pills during a sign-out. 0: as in a conversation. 1: as on the home. */
   const signoutPillsAtHome = useSharedValue(1)
-  /** The stage doesn't stand in the home's pose. */
+  /** True while this hook has changed the stage's layout. */
   const posed = useRef(false)
   const timers = useTimers()
   const { t } = useLocalization()
 
-  /** A frame later, so that the cover has seen the phase in which it begins its own part. */
+  /** Waits for one frame, so that the handoff overlay first receives the phase "teleported". */
   const reportReady = () => timers.nextFrame(useOnboardingHomeHandoffStore.getState().markHomeReady)
 
   function standInBody() {
@@ -52,7 +52,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     lp.set(withDelay(SIGNOUT_LIFT_DELAY_MS, withSpring(1, CONVERSATION_SPRING)))
     signoutPillsAtHome.set(1)
     const { signalSignoutAnimationDone } = useOnboardingHomeHandoffStore.getState()
-    // The pills set off last, and the intro's tutor takes over where they arrive.
+    // The pills move last. They end where the intro shows its tutor.
     signoutPillsAtHome.set(
       withDelay(
         SIGNOUT_PILLS_DELAY_MS,
@@ -92,7 +92,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
       flowRef.current?.prepareHomeCoreForReveal()
       lp.set(withSpring(0, CONVERSATION_SPRING))
     } else {
-      // Read before the building lines take it with them when they go.
+      // Read this now: it is reset when the lines about the plan disappear.
       const { paused } = useBrimoCoreStore.getState()
       void stage.goHome({ slideLiveCore: paused }).then(settle)
     }
@@ -116,11 +116,11 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
       case 'finishing':
         return comeDown()
       case 'idle':
-        // The hand-over was given up on its way: nobody else would bring the stage home.
+        // The handoff was cancelled, so return the stage to its normal layout.
         if (posed.current) comeDown()
     }
   })
-  // Not with a render: a home that is covered may not render before it is needed.
+  // Subscribe to the store, because React may not render the home while another screen covers it.
   useEffect(() => {
     onPhase()
     return useOnboardingHomeHandoffStore.subscribe((now, before) => {
@@ -140,14 +140,14 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
   const onRisen = () => {
     const { phase, mode } = useOnboardingHomeHandoffStore.getState()
     if (phase !== 'teleported' || mode === 'returning-user-signout') return
-    // From here on the layout stands still; the spring itself takes seconds to come to rest.
+    // The rest of the movement is invisible, but the spring would need seconds to end.
     stage.settle()
     reportReady()
   }
   useAnimatedReaction(
     () => (lp.get() <= 0.05 ? 'home' : lp.get() >= 0.95 ? 'risen' : 'between'),
     (place, before) => {
-      // A home that is drawn late, and without motion, has come down before anybody looked.
+      // When the home mounts without animations, the layout may already be at its end. Only "home" counts then.
       if (place === before || (before === null && place !== 'home')) return
       if (place === 'home') scheduleOnRN(onHome)
       if (place === 'risen') scheduleOnRN(onRisen)
@@ -155,7 +155,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
   )
 
   const active = isHandoffActivePhase(phase) || pose !== 'free'
-  /** Otherwise the stage shows the surface of a conversation, until it comes down. */
+  /** True: the stage shows the home's own layout. False: it looks like a conversation until the end of the handoff. */
   const revealsHome = mode === 'returning-user-signin'
   const comesDown = phase === 'finishing' || phase === 'idle'
   return {

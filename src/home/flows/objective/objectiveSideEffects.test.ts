@@ -6,10 +6,10 @@ import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { followLeftObjective, settleObjective } from './objectiveSideEffects'
 import { aboutObjective, type ObjectiveTalk } from './objectiveTalk'
 
-// No server here: only when things happen matters.
+// The results need a server, and this test is only about timing.
 jest.mock('@/conversations/results/objectiveResults', () => ({ preloadObjectiveResults: async () => {} }))
 
-const OBJECTIVE = 0 // the first plan counts from there
+const OBJECTIVE = 0 // ids can be 0
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -20,7 +20,7 @@ afterEach(() => jest.useRealTimers())
 const planWith = (objective: object) =>
   ({ active_chapter: { objectives: [{ id: OBJECTIVE, status: 'active', ...objective }] } }) as unknown as Plan
 
-/** The server shows `news` from the given fetch on. Answers the seconds at which the plan was fetched. */
+/** From request number `fromFetch` on, the plan contains `news`. Returns the times of all requests, in seconds. */
 function servePlan(news: object, fromFetch: number) {
   const start = Date.now()
   const fetches: number[] = []
@@ -46,7 +46,7 @@ it.each([
   useUserStreakStore.setState({ completePractice })
   const talk: ObjectiveTalk = { ...aboutObjective({ objectiveId: OBJECTIVE }), startedAt: 0, over: false }
 
-  // The tutor says no goodbye: that is waited for, but not for ever.
+  // The tutor never leaves, so this waits for the maximum time.
   const settled = settleObjective(talk, { duration: 60, spokenTurns: 3 })
   await jest.runAllTimersAsync()
   await settled

@@ -9,10 +9,13 @@ import type { TalkMeasure } from '@/voice/measureTalk'
 import type { ObjectiveTalk } from './objectiveTalk'
 
 const LONGEST_WAIT_FOR_END_MS = 5000
-/** Each wait begins when the fetch before it has ended: the server moves the plan on in its own time. */
+/** Pause before each request for the plan. The server needs some time to update it. */
 const PLAN_REFETCH_WAITS_MS = [0, 800, 1800, 3500, 6000]
 
-/** What follows from an objective that was reached. Done when the plan shows the next one. */
+/**
+ * Updates the streak, the results and the plan after an objective was reached. Resolves when the plan has the next
+ * one.
+ */
 export async function settleObjective(talk: ObjectiveTalk, measure: TalkMeasure) {
   const { objectiveId, id } = talk
   const ended = Promise.race([talk.ended, wait(LONGEST_WAIT_FOR_END_MS)])
@@ -40,7 +43,10 @@ export const sessionPractice = ({ duration, spokenTurns }: TalkMeasure): Practic
   practiceData: { spokenTurns },
 })
 
-/** A conversation that the learner left may still have been counted: the home and the results then show it. */
+/**
+ * Reloads the plan until it contains a conversation that the learner has left, then refreshes the home and the
+ * results.
+ */
 export async function followLeftObjective(objectiveId: number | undefined) {
   const language = getUserActiveLanguage()?.language
   if (!language || objectiveId === undefined) return

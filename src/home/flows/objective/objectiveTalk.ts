@@ -1,15 +1,18 @@
 import type { StageTalk } from '../../stage/useStageConversation'
 
-/** One conversation about an objective. */
+/** A conversation about an objective. */
 export interface ObjectiveTalk extends StageTalk {
-  /** "reached": the tutor has seen the objective reached, and still has the turn. "celebrated": the talk has ended so. */
+  /**
+   * "reached": the tutor has reported the objective as reached, and may still be speaking. "celebrated": the
+   * celebration has started.
+   */
   goal: 'ahead' | 'reached' | 'celebrated'
-  /** The ids of a plan may be 0: a first plan counts from there. */
+  /** Can be 0, so compare it with `undefined`. */
   chapterId?: number
   objectiveId?: number
-  /** Set by the practice that raised the streak. */
+  /** The new streak, if this conversation has increased it. */
   newStreak?: number
-  /** Settles when the tutor has closed the conversation. */
+  /** Resolves when the tutor has left. */
   ended: Promise<void>
   markEnded: () => void
 }

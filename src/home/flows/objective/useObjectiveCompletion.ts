@@ -15,12 +15,12 @@ import type { ObjectiveTalk } from './objectiveTalk'
 
 const LONGEST_LOADING_MS = 15_000
 const SUMMARY_DELAY_MS = 5000
-/** The tutor gathers its pills before the celebration has it; one that can't is not waited for longer. */
+/** Maximum time for the tutor to take the shape of four pills, with which the celebration starts. */
 const LONGEST_MORPH_MS = 4000
 const HEADER_OUT_AFTER_PAUSE_MS = 600
 const COMPLETE_FOOTER_SLIDE_MS = 600
 
-/** Said over the celebration while the results are fetched. */
+/** Shown during the celebration while the results load. */
 const CONVERSATION_COMPLETE_SCRIPT_KEYS = [
   'new.conversation.complete.recapProgress',
   'new.conversation.complete.recapWrapping',
@@ -29,24 +29,24 @@ const CONVERSATION_COMPLETE_SCRIPT_KEYS = [
 type Options = {
   stage: HomeStage
   layout: StageLayout
-  /** Dropped when the talk is over. */
+  /** Cleared when the conversation closes. */
   timers: ReturnType<typeof useTimers>
   displayName: string
 }
 
-/** From the tutor's last word to the summary: the conversation ends, its stage goes, and the tutor celebrates. */
+/** Runs the end of a completed objective: closes the conversation, plays the celebration, and opens the summary. */
 export function useObjectiveCompletion({ stage, layout, timers, displayName }: Options) {
   const { conv, flowRef } = stage
   const router = useRouter()
   const { t } = useLocalization()
   const [completePhase, setCompletePhase] = useState<'none' | 'morph' | 'rive' | 'header-out'>('none')
   const [title, setTitle] = useState('')
-  /** The talk that is being celebrated, until its summary opens. */
+  /** The conversation being celebrated, until its results have loaded. */
   const celebrated = useRef<ObjectiveTalk>(undefined)
-  /** What the server makes of it. */
+  /** Resolves when the results have loaded, or after `LONGEST_LOADING_MS`. */
   const settled = useRef<Promise<void>>(undefined)
 
-  /** Never fails, and never takes longer than the learner should wait; what is late goes on in the background. */
+  /** Never rejects, and resolves after `LONGEST_LOADING_MS` at the latest. Slow requests continue in the background. */
   async function settleInTime(talk: ObjectiveTalk, practice: TalkMeasure) {
     const isLate = await Promise.race([
       settleObjective(talk, practice)
@@ -59,7 +59,7 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
     }
   }
 
-  /** The tutor is where the celebration begins. */
+  /** Called when the tutor has the shape and position in which the celebration starts. */
   async function celebrate() {
     const talk = celebrated.current
     if (!talk || talk.over) return
@@ -103,7 +103,7 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
 
   return {
     view: { completePhase, onGathered: celebrate },
-    /** The celebration on the home's canvas. */
+    /** Props for the home's canvas, which plays the celebration. */
     canvas,
     start,
     reset() {

@@ -37,20 +37,20 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
     onTutorLeft(talk) {
       talk.markEnded()
       if (talk.goal === 'ahead') close()
-      // Its turn was not over, but there is nothing more to wait for.
+      // Don't wait until the tutor has finished speaking: it has left.
       else if (talk.goal === 'reached') celebrate(talk)
     },
     getPractice: ({ goal, startedAt }) => (goal === 'reached' ? sessionPractice(measureTalk(startedAt)) : undefined),
     onClose(talk) {
       timers.clear()
       if (talk.goal === 'celebrated') {
-        // The celebration gives the stage back to the tutor of the conversation, who then goes home.
+        // Ends the celebration and shows the conversation's tutor again, which then moves to its place on the home.
         completion.reset()
         flowRef.current?.reset({ snap: true })
         flowRef.current?.enterConversationMode()
       } else {
         const measure = reportEnded(talk, 'user_closed')
-        // Nobody stays for the tutor's last words, but the objective was reached.
+        // The learner left before the celebration, but has reached the objective.
         if (talk.goal === 'reached') void countSession(measure)
         void followLeftObjective(talk.objectiveId)
       }
@@ -68,7 +68,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
     completion.start(talk, reportEnded(talk, 'objective_complete'), activeObjective?.title)
   }
 
-  /** The tutor may finish what it is saying, unless it is gone. */
+  /** Starts the celebration when the tutor has finished speaking or the connection has failed. */
   function celebrateOnceHeard() {
     const talk = running()
     const isHeard = conv.status === 'LISTENING' || conv.status === 'CONNECT_FAILED'
@@ -82,7 +82,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
     })
   }
 
-  /** The results cover the home: it can leave the room and tidy up unseen. */
+  /** Ends the conversation and resets the home while the summary covers it. */
   function resetBehindSummary() {
     const talk = running()
     if (!talk) return
@@ -103,7 +103,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
   useEffect(() => onStatus(), [conv.status])
   useEffect(() => subscribeObjectiveSummarySheetSettled(() => onSummarySettled()), [])
   useEffect(() => {
-    // The learner went back before the summary had covered the home.
+    // The learner went back before the summary covered the home.
     if (isFocused && running()?.goal === 'celebrated') onSummarySettled()
   }, [isFocused])
   useEffect(() => registerConnectedHandler(({ objective_id }) => onConnected(objective_id)), [registerConnectedHandler])
@@ -114,7 +114,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
     close,
     view: completion.view,
     footer: 'turns',
-    /** The celebration, for the home's canvas. */
+    /** Props for the home's canvas, which plays the celebration. */
     canvas: completion.canvas,
   } satisfies StageFlow & Record<string, unknown>
 }

@@ -21,7 +21,7 @@ type Props = {
   onStartCalibration: () => void
 }
 
-/** What can be tapped on the plan and in its chapter. Of all that can be seen only the button is a view. */
+/** Touch targets over the plan and its chapter. The canvas draws everything except the button. */
 export function PlanTargets({ content, layout, chapter, chapterStepsTop, onOpenChapter, onStartCalibration }: Props) {
   const { t } = useLocalization()
   const router = useRouter()
@@ -29,7 +29,7 @@ export function PlanTargets({ content, layout, chapter, chapterStepsTop, onOpenC
   const { card, goals } = layout
   const cardShown = useDerivedValue(() => chapter.get() < 0.2)
   const planShown = useDerivedValue(() => chapter.get() < 0.05)
-  // Gone before the goals, which the card pushes down, are under it.
+  // The opening chapter moves the goals down to the button, so the button disappears first.
   const buttonFade = useAnimatedStyle(() => ({ opacity: 1 - ramp(chapter.get(), 0, 0.05) }))
   return (
     <>

@@ -6,7 +6,7 @@ import { fillRange, objectiveChain } from '../chains'
 
 const NO_CHAPTER: ChapterDetail = { title: '', description: '', icon: 'success', vocabCount: 0, phraseCount: 0 }
 
-/** The chapter that the learner is in, as the plan shows it. */
+/** The active chapter in the form that the plan page needs. */
 export function planContent(plan: Plan | null, t: Translate) {
   const chapter = plan?.active_chapter
   const chain = objectiveChain(chapter?.objectives ?? [], t('new.objective.title'))

@@ -7,10 +7,10 @@ import { cardTargets, TITLE_LINE } from '@/shell-canvas/geometry/targets'
 import { useContentColumn } from '../useContentColumn'
 
 const BUTTON_HEIGHT = spacing[64]
-/** What the chevron above the card takes. */
+/** Height of the area with the chevron above the card. */
 const CARD_DROP = 20 + spacing[24]
 
-/** Card, goals and button below one another; on a tall tablet in the middle of the window. */
+/** Positions of the card, the goals and the button, from top to bottom. Centred on tall tablets. */
 export function usePlanLayout(stepCount: number, hasNextChapter: boolean) {
   const { height } = useWindowDimensions()
   const insets = useSafeAreaInsets()
@@ -31,7 +31,7 @@ export function usePlanLayout(stepCount: number, hasNextChapter: boolean) {
     buttonTop: goals.top + goals.height + spacing[16],
     height: card.bottom + below,
     bottomPadding,
-    /** The canvas leaves room for a title, which this page doesn't have. */
+    /** Moves the canvas's card up, because this page has no title above it. */
     cardTopOffset: TITLE_LINE + spacing[16] - spacing[24] - centering,
   }
 }

@@ -17,7 +17,7 @@ import { ShareCardSource, useShareCard } from '@/design/useShareCard'
 import { StatusBar } from '@/platform/StatusBar'
 import type { ChapterViewModel } from '@/shell-canvas/chapters'
 
-/** Celebrates a completed chapter once more: its card to turn over, and to share. */
+/** Shows the card of a completed chapter, which the learner can turn over and share. */
 export function ChapterCardViewer({ chapter, onClose }: { chapter: ChapterViewModel; onClose: () => void }) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()

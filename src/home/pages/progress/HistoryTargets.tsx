@@ -14,7 +14,7 @@ import { useContentColumn } from '../useContentColumn'
 import type { progressContent } from './progressContent'
 import type { ProgressViews } from './useProgressViews'
 
-/** What stands between the top of the History view and its card. */
+/** Height of the title above the card of the History view. */
 const TITLE_BLOCK = TITLE_LINE + spacing[16] + 20
 
 type Props = {
@@ -23,7 +23,7 @@ type Props = {
   activeChapterId: number | undefined
 }
 
-/** What can be tapped in the History view and in a chapter: nothing to see, since the canvas paints it. */
+/** Touch targets over the History view and its chapters, which the canvas draws. */
 export function HistoryTargets({ views, content, activeChapterId }: Props) {
   const { t } = useLocalization()
   const { history, chapter, scroll } = views

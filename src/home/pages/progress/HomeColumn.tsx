@@ -21,20 +21,23 @@ import { LevelProgressWidget, StreakWidget, VocabWidget } from './widgets'
 
 export const PRACTICE_CARD_HEIGHT = 140
 
-/** Not 0, which would say that there are none. */
+/** Shown until the number has loaded. */
 const UNKNOWN = '–'
 
 type Props = {
   scroll: ColumnScroll
   scrollGesture: NativeGesture
-  /** From 1 to 0 while something opens over the column. */
+  /** Opacity of the column. 0 while another view is open. */
   presence: SharedValue<number>
   onOpenHistory: () => void
-  /** Where in the column the practice card came to stand. */
+  /** Called with the top of the practice card, relative to the column. */
   onPracticePlaced: (top: number) => void
 }
 
-/** What the learner has reached so far. The canvas paints the cards of the chapter and of the practice. */
+/**
+ * Widgets with the learner's progress. The canvas draws the cards of the chapter and the practice below the touch
+ * targets.
+ */
 export function HomeColumn({ scroll, scrollGesture, presence, onOpenHistory, onPracticePlaced }: Props) {
   const { t } = useLocalization()
   const router = useRouter()

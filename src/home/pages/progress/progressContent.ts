@@ -6,7 +6,7 @@ import { fillRange, objectiveChain } from '../chains'
 
 const NO_CHAPTER: ChapterDetail = { title: '', description: '', icon: 'food', vocabCount: 0, phraseCount: 0 }
 
-/** What the page shows of the plan. `selectedId` names the past chapter that is open, if one is. */
+/** The plan in the form that the progress page needs. `selectedId`: the past chapter that is open. */
 export function progressContent(plan: Plan | null, selectedId: string | undefined, t: Translate) {
   const past = pastChapters(plan)
   const active = plan && mapActiveChapter(plan.active_chapter, plan.historical_chapters.length)
@@ -21,20 +21,20 @@ export function progressContent(plan: Plan | null, selectedId: string | undefine
     chain,
     fill: presentFill(chain),
     nextChapter: plan?.active_chapter.draft_chapters[0] || undefined,
-    /** The chapter view shows this one. */
+    /** The chapter in the chapter view. */
     detail: selectedChapter ?? active ?? NO_CHAPTER,
     selectedChain,
     selectedFill: selectedChain && presentFill(selectedChain),
-    /** Completed chapters have a card of their own to look at. */
+    /** Only completed chapters have a card that the learner can view and share. */
     badgeChapter: selectedChapter?.status === 'completed' ? selectedChapter : undefined,
   }
 }
 
-/** The newest first. */
+/** Newest first. */
 const pastChapters = (plan: Plan | null) =>
   buildChaptersFromPlan(plan?.historical_chapters ?? []).sort((a, b) => Number(b.id) - Number(a.id))
 
-/** A chapter may have been stopped at its present step. */
+/** The current step of a chapter may be stopped. */
 const presentFill = (steps: ChainStep[]) => fillRange(steps, ['active', 'stopped'])
 
 const chainOf = ({ steps }: ChapterViewModel, type: string): ChainStep[] =>

@@ -3,12 +3,15 @@ import { isTablet } from '@/design/type'
 
 export type ColumnScroll = ReturnType<typeof useColumnScroll>
 
-/** How far the home column is scrolled, for the canvas that paints its cards and for the drag that begins at its end. */
+/**
+ * Scroll position of the home column. The canvas needs it to draw the cards, and `usePageDrag` to find the end of the
+ * page.
+ */
 export function useColumnScroll() {
   const offset = useSharedValue(0)
   const content = useSharedValue(0)
   const viewport = useSharedValue(0)
-  /** On a tall tablet a short column stands in the middle. */
+  /** Centres a short column on tall tablets. */
   const centerOffset = useDerivedValue(() =>
     isTablet && content.get() > 0 && viewport.get() > 0
       ? Math.max(0, Math.round((viewport.get() - content.get()) / 2))

@@ -4,7 +4,10 @@ import { chapterCorners, historyCorners } from '@/shell-canvas/geometry/targets'
 import { useContentColumn } from '../useContentColumn'
 import type { ProgressViews } from './useProgressViews'
 
-/** Where the round buttons of the History view and of a chapter are painted: they scroll with their view. */
+/**
+ * Positions of the round buttons that the canvas draws in the History view and in a chapter. They scroll with their
+ * view.
+ */
 export function useCornerPlaces({ chapter, scroll }: ProgressViews) {
   const column = useContentColumn()
   const safeTop = useSafeAreaInsets().top

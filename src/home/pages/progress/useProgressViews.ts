@@ -10,13 +10,13 @@ const NO_ROW: Rect = { x: 0, y: 0, width: 0, height: 0 }
 
 export type ProgressViews = ReturnType<typeof useProgressViews>
 
-/** The page's views: the home column, History above it, and one chapter above that. Back goes one of them down. */
+/** State of the page's views: the home column, the History view above it, and a chapter above that. */
 export function useProgressViews(stepCount: number) {
   const history = useSharedValue(0)
   const chapter = useSharedValue(0)
   const scroll = useSharedScroll(chapter, stepCount)
   const { scrollRef, pageScroll, chapterScroll } = scroll
-  /** The row of the past chapter that opens, for the canvas. */
+  /** Row of the past chapter that is open. The canvas lets the chapter grow from there. */
   const sourceRect = useSharedValue(NO_ROW)
   const sourceIndex = useSharedValue(-1)
   useAnimatedReaction(
@@ -66,14 +66,14 @@ export function useProgressViews(stepCount: number) {
       openChapter(undefined, NO_ROW, -1)
     },
 
-    /** The chapter grows out of its own row. */
+    /** Opens the chapter from its row in the list. */
     openPastChapter({ id, status }: ChapterViewModel, row: Rect, index: number) {
       if (chapter.get() > MOVING) return
       analytics.capture('chapter_shown', { source: 'progress_history', chapter_id: id, chapter_status: status })
       openChapter(id, row, index)
     },
 
-    /** Says whether there was a view to leave. */
+    /** Closes the topmost view. Returns false if none is open. */
     goBack() {
       if (badgeOpen) setBadgeOpen(false)
       else if (chapter.get() > 0.5) chapter.set(withSpring(0, MORPH_SPRING))
@@ -84,7 +84,7 @@ export function useProgressViews(stepCount: number) {
       return true
     },
 
-    /** At once, for something else that is about to open. */
+    /** Closes all views without animations. */
     reset() {
       setBadgeOpen(false)
       chapter.set(0)
