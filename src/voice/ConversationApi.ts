@@ -6,22 +6,22 @@ import type { SendData, SessionInitializedPayload } from './roomMessages'
 import type { BrimoMagnitudes } from './useBrimoMagnitudes'
 import type { VoiceRoomClient } from './VoiceRoomClient'
 
-/** Gives a voice-room token; called once the microphone may be used. */
+/** Returns a token for the voice room. Called once the microphone may be used. */
 export type TokenFetcher = () => Promise<string>
 
-/** The one conversation of the new flow: what screens draw, and what they may do. */
+/** What the new screens can show and do in a conversation. `useConversation` returns it. */
 export type ConversationApi = {
   livekit: VoiceRoomClient
-  /** The agent's voice has arrived. */
+  /** True once the tutor's voice track has arrived. */
   conversationReady: boolean
   status: ConversationStatus
   isListening: boolean
-  /** The learner cut the tutor off, and has the turn. */
+  /** The learner has interrupted the tutor and may speak now. */
   interrupted: boolean
 
-  /** The tutor's voice in four bands, low to high; loud speech sums to about 220. */
+  /** The tutor's voice in four frequency bands, lowest first. Loud speech reaches about 220 in each. */
   brimoMagnitudes: BrimoMagnitudes
-  /** The learner's loudness, 0 to 1. */
+  /** Volume of the learner's voice, from 0 to 1. */
   userWaveIntensity: SharedValue<number>
 
   // The learner's turn
@@ -35,7 +35,7 @@ export type ConversationApi = {
   submitTextTurn: (text: string) => Promise<void>
   hasSentFirstMessage: boolean
 
-  // A text for the learner to say
+  // A text that the learner should say
   speakPromptText: string | undefined
   promptLanguage: string
   promptVoice: Voice
@@ -43,7 +43,7 @@ export type ConversationApi = {
   setPromptPlaying: (playing: boolean) => void
 
   // The tutor's turn
-  /** A resume waits until the character is ready to speak. */
+  /** True after `resumeResponse`, until the character is ready to speak. */
   awaitingResumeSpeaking: boolean
   pauseResponse: () => void
   resumeResponse: () => void
@@ -52,7 +52,10 @@ export type ConversationApi = {
   handleInterruptTap: () => void
   requestRepeat: () => void
   requestExplain: () => { requestId: string; prevResponse: string }
-  /** Holds the conversation; answers whether it is held. */
+  /**
+   * Holds the conversation until `unpark`. Returns false if that is impossible, because the tutor is speaking or
+   * thinking.
+   */
   park: () => boolean
   unpark: (aiResponds: boolean) => boolean
 
@@ -65,9 +68,9 @@ export type ConversationApi = {
   connectWithToken: (fetchToken: TokenFetcher, fetchReconnectToken?: TokenFetcher) => Promise<void>
   setReconnectTokenFetcher: (fetchToken: TokenFetcher) => void
   retryReconnect: () => void
-  /** Says goodbye, and leaves the room a little later. False when there was nothing to end. */
+  /** Ends the conversation, and leaves the room some seconds later. Returns false if there was no conversation. */
   beginEnd: () => boolean
-  /** For a learner who is gone, or whose next talk may begin: the room is left this very moment. */
+  /** Ends the conversation and leaves the room immediately, for example when the screen unmounts. */
   endAtOnce: () => void
 
   sendData: SendData
@@ -76,7 +79,7 @@ export type ConversationApi = {
   resolveMicPermission: () => void
 }
 
-/** What the engine reports to its owner. */
+/** Callbacks of the conversation engine. */
 export type ConversationEvents = {
   onConnected?: (payload: SessionInitializedPayload) => void
   onDataMessage?: (type: string, data: unknown) => void

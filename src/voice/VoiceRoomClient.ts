@@ -3,16 +3,16 @@ import type { SendData, SubtitleChunk, VoiceRoomMessage } from './roomMessages'
 
 type RoomConnectionState = 'disconnected' | 'connecting' | 'connected' | 'reconnecting' | 'signalReconnecting'
 
-/** Why a room was lost, by the names of the room's server ("ROOM_DELETED", "CLIENT_INITIATED", …). */
+/** LiveKit's name for the reason, such as "ROOM_DELETED" or "CLIENT_INITIATED". */
 type RoomDisconnectReason = string
 
 export type VoiceRoomState = {
-  /** The learner's published microphone. */
+  /** The learner's microphone, once it is published. */
   localMicTrack: LocalAudioTrack | undefined
-  /** The tutor's voice. Its presence is the sign that the agent is there. */
+  /** The tutor's voice. Undefined until the tutor has joined. */
   agentAudioTrack: RemoteAudioTrack | undefined
   connectionState: RoomConnectionState
-  /** Absent while all is well. */
+  /** Undefined unless the room was lost, or the tutor has left it. */
   disconnectReason: RoomDisconnectReason | undefined
   agentSpeaking: boolean
 }
@@ -20,20 +20,20 @@ export type VoiceRoomState = {
 export type VoiceRoomOperations = {
   connect: (token: string) => Promise<Room>
   disconnect: () => Promise<void>
-  /** From now on a lost room is not retried. */
+  /** Stops LiveKit from reconnecting if the room is lost. */
   prepareForIntentionalDisconnect: () => void
-  /** Dropped without notice unless the room is connected. */
+  /** Does nothing unless the room is connected. */
   sendData: SendData
   onData: (listener: (message: VoiceRoomMessage) => void) => () => void
-  /** Whole text streams of one topic. Register before `connect`. */
+  /** Calls `handler` with each complete text of a topic. Register it before `connect`. */
   onTextStream: (topic: string, handler: TextStreamHandler) => () => void
   onSubtitleStream: (handler: (chunk: SubtitleChunk) => void) => () => void
   setMicEnabled: (enabled: boolean) => Promise<void>
   muteAgentAudio: (muted: boolean) => void
-  /** The next loss of the room is no error. */
+  /** After this call, losing the room is not reported as an error. */
   expectEndDisconnect: () => void
   waitForRemoteParticipant: () => Promise<void>
-  /** What the learner said since the microphone was last enabled, for `playWebRTCRecordedAudio`. */
+  /** The learner's speech since the microphone was last enabled. `playWebRTCRecordedAudio` plays it. */
   getUserAudioBase64: () => string
   clearUserAudio: () => void
 }

@@ -6,7 +6,7 @@ const START_WAIT_MS = 1000
 
 let start: Promise<void> | undefined
 
-/** Starts the proof that this is the real app, once. */
+/** Starts App Check, which proves to our servers that this is the real app. Only the first call has an effect. */
 export function initializeAppCheck() {
   start ??= startAttestation()
   return start
@@ -14,13 +14,12 @@ export function initializeAppCheck() {
 
 export type AppCheckTokenResult = {
   token?: string
-  /** Why there is a token, or none. */
   status: 'token_ok' | 'not_initialized' | 'token_fetch_failed'
   errorCode?: string
   errorMessage?: string
 }
 
-/** Never fails: a connection may open without the token. */
+/** Never throws, because a connection may work without a token. `status` says why there is none. */
 export async function getAppCheckTokenWithStatus(): Promise<AppCheckTokenResult> {
   if (!hasAttestation || !start) return { status: 'not_initialized' }
   try {

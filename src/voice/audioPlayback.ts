@@ -4,10 +4,10 @@ import * as player from '@/platform/audioPlayer'
 import * as recorder from '@/platform/audioRecording'
 import { computeVisualizerMagnitudes } from './visualizerMagnitudes'
 
-// Playing never fails for its callers. A clip that cannot be played ends at once: whoever waits
-// for its finished event goes on.
+// The functions that play sounds never throw. If a clip cannot be played, its finished event is sent immediately,
+// because callers wait for it.
 
-/** Plays the speech endpoint's audio as it comes. */
+/** Plays audio from the speech endpoint. */
 export function playStandaloneAudio(id: string, audio: string) {
   void playClip('playStandaloneAudio', id, () => player.playAudio(id, audio))
 }
@@ -27,13 +27,13 @@ export function playSoundEffect(path: string) {
 
 let interruptions = 0
 
-/** Stops the clip that plays, whose finished event follows, and speech that is still loading. */
+/** Stops the clip that is playing, and speech that is still loading. The clip's finished event is sent. */
 export function interruptPlayback() {
   interruptions++
   void reported('interruptPlayback', player.stopPlayback)
 }
 
-/** Answers whether playback has been interrupted since. */
+/** Returns a function that returns true if `interruptPlayback` has been called since. */
 export function followInterruptions() {
   const before = interruptions
   return () => interruptions !== before
@@ -53,7 +53,7 @@ export function addPlaybackStatusChangeListener(listener: (event: { playing: boo
   return audioEvents.addListener('onPlaybackStatusChange', listener)
 }
 
-/** Four bands of the clip that plays; loud speech sums to about 700 in each. */
+/** Reports the four frequency bands of the clip that is playing. Loud speech reaches about 700 in each. */
 export function addPlaybackFrequencyDataListener(listener: (event: { bands: number[] }) => void) {
   return audioEvents.addListener('onSpectrum', ({ magnitudes, maxFrequency }) => {
     const bands = computeVisualizerMagnitudes(magnitudes, magnitudes.length, maxFrequency)
@@ -65,7 +65,7 @@ export function addRecordingListener(listener: (event: { data: string; volume: n
   return audioEvents.addListener('onAudioData', listener)
 }
 
-/** The player's bars are drawn up to 700, the voice room's up to 220. */
+/** Loud speech reaches about 700 in the bands of a clip, but 220 in those of a voice room. */
 const PLAYER_SCALE = 700 / 220
 
 async function playClip(operation: string, id: string, play: () => Promise<void>) {

@@ -1,10 +1,13 @@
-/** While a talk runs somebody looks at the clock more often than this (see `createConversationClock`). */
+/**
+ * Longer gaps between two calls mean that the device was asleep: during a talk, `createConversationClock` calls
+ * `awakeNow` every 15 s.
+ */
 const LONGEST_GAP_MS = 120_000
 
 let lookedAt = Date.now()
 let sleptMs = 0
 
-/** `Date.now()` for measuring talks: it stands still while the device sleeps, for nobody talks then. */
+/** Returns a time in ms for measuring talks. Unlike `Date.now()`, it does not advance while the device sleeps. */
 export function awakeNow() {
   const now = Date.now()
   if (now > lookedAt + LONGEST_GAP_MS) sleptMs += now - lookedAt

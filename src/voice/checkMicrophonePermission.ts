@@ -1,6 +1,6 @@
 import { getMicrophonePermissionStatus, requestMicrophonePermission } from '@/platform/microphonePermission'
 
-/** Whether the app may record; asks the learner once if the system still shows its question. */
+/** Returns whether the app may record. Asks the learner if the system still allows that. */
 export async function checkMicrophonePermission() {
   const current = await getMicrophonePermissionStatus()
   if (current.status === 'granted') return true

@@ -1,7 +1,7 @@
 export type ConversationState =
   | { phase: 'idle' | 'connecting' | 'processing' | 'parked' | 'reconnecting' | 'connectFailed' }
   | { phase: 'listening'; reason: 'prompt' | 'interrupt' }
-  /** `generationComplete`: the answer's audio is complete, so the tutor's next silence ends the turn. */
+  /** `generationComplete`: all audio of the answer has been sent, so the tutor's turn ends when its voice stops. */
   | { phase: 'aiResponding' | 'paused'; generationComplete: boolean }
 
 export type ConversationEvent =
@@ -26,7 +26,7 @@ const STATUS_OF_PHASE = {
   connectFailed: 'CONNECT_FAILED',
 } as const satisfies Record<ConversationState['phase'], string>
 
-/** What screens read. A paused answer still counts as the tutor responding. */
+/** The state that screens see. A paused answer has the same status as one that is being spoken. */
 export type ConversationStatus = (typeof STATUS_OF_PHASE)[ConversationState['phase']]
 
 export const INITIAL_CONV_STATE: ConversationState = { phase: 'idle' }
@@ -35,7 +35,7 @@ export function phaseToStatus(state: ConversationState): ConversationStatus {
   return STATUS_OF_PHASE[state.phase]
 }
 
-/** The learner has silenced the tutor: what it still says must not reach them. */
+/** Returns true if the learner has stopped the tutor. The rest of its answer must then be ignored. */
 export function isInterruptGated(state: ConversationState) {
   return (
     state.phase === 'paused' ||
@@ -44,7 +44,7 @@ export function isInterruptGated(state: ConversationState) {
   )
 }
 
-/** An event that a phase ignores returns the very same record: callers act only on a change. */
+/** Returns the next state. If the event has no effect, this is the same object, so that callers can detect it. */
 export function reduce(state: ConversationState, event: ConversationEvent): ConversationState {
   if (event.type === 'CLOSE') return { phase: 'idle' }
   if (event.type === 'BEGIN') return { phase: 'connecting' }

@@ -7,7 +7,7 @@ export function createConversationStore() {
   const store = createStore(() => INITIAL_CONV_STATE)
   return {
     ...store,
-    /** Answers whether the event changed anything; what is sent to the agent depends on it. */
+    /** Returns whether the event changed the state. Callers inform the agent only if it did. */
     dispatch(event: ConversationEvent) {
       const state = store.getState()
       const next = reduce(state, event)

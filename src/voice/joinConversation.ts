@@ -4,17 +4,16 @@ import type { ConversationApi } from './ConversationApi'
 
 type Client = Required<ConversationClient>
 
-/** How a conversation comes about. */
 export type Joining = {
-  /** Makes the conversation, once the microphone may be used. */
+  /** Creates the conversation. Called once the microphone may be used. */
   create: (client: Client) => Promise<{ id: number; token: string }>
-  /** Gives a new key to its room, for a learner who has lost it. */
+  /** Returns a new room token, to join the room again after the connection was lost. */
   connect: (id: number, client: Client) => Promise<{ token: string }>
-  /** The learner may have left by now. */
+  /** Called with the new conversation's id. The learner may have left already. */
   onCreated?: (id: number) => void
 }
 
-/** Has a conversation made, and takes the learner into its room. Begin it first. */
+/** Creates a conversation and joins its room. Call `beginConversation` first. */
 export function joinConversation(
   { connectWithToken }: Pick<ConversationApi, 'connectWithToken'>,
   { create, connect, onCreated }: Joining,
@@ -34,7 +33,9 @@ export function joinConversation(
   )
 }
 
-/** Goes on with a conversation that exists. The learner is in its room, unless the app was opened anew meanwhile. */
+/**
+ * Continues an existing conversation. Joins its room again if the app is not connected, for example after a restart.
+ */
 export async function takeOverConversation(
   { livekit, setReconnectTokenFetcher, connectWithToken }: ConversationApi,
   { id, connect }: Pick<Joining, 'connect'> & { id: number },
@@ -44,7 +45,7 @@ export async function takeOverConversation(
   else setReconnectTokenFetcher(rejoin)
 }
 
-/** To know a browser by its name takes a long list, which no first screen needs. */
+/** On web, this code includes a long list of browser names. The first screen does not need it. */
 const loadDevice = () => import('@/core/device')
 loadLater(loadDevice)
 

@@ -3,12 +3,12 @@ import { randomUUID } from 'expo-crypto'
 import { captureWarning } from '@/core/report'
 import { playSoundEffect, playWavFromFile } from './audioPlayback'
 
-/** Plays a sound that ships with the app as a clip, such as the preview of a voice. */
+/** Plays a sound file of the app, such as the preview of a voice. Stops the clip that is playing. */
 export const playBrimoLocalWav = (sound: number) => playFrom(sound, (address) => playWavFromFile(randomUUID(), address))
 
 export const playLocalSoundEffect = (sound: number) => playFrom(sound, playSoundEffect)
 
-/** Never fails: nobody waits for a sound. */
+/** Only reports errors, because no caller depends on the sound. */
 async function playFrom(sound: number, play: (address: string) => void) {
   try {
     play(await getFileURL(sound))
@@ -17,7 +17,7 @@ async function playFrom(sound: number, play: (address: string) => void) {
   }
 }
 
-/** Where the player finds a shipped sound, once it is on the device. */
+/** Returns where the player finds a sound file of the app. Downloads the file first if necessary. */
 export async function getFileURL(sound: number) {
   const asset = await Asset.fromModule(sound).downloadAsync()
   const address = asset.localUri ?? asset.uri

@@ -1,7 +1,9 @@
 import { awakeNow } from './awakeNow'
 import { useLiveTranscriptStore } from './useLiveTranscriptStore'
 
-/** How long the learner has talked, in seconds, and how many times it was their turn. */
+/**
+ * Returns the length of the talk so far in seconds, and the number of learner turns. `startedAt` is from `awakeNow`.
+ */
 export function measureTalk(startedAt: number) {
   return {
     duration: Math.max(0, Math.round((awakeNow() - startedAt) / 1000)),

@@ -1,18 +1,18 @@
 import { z } from 'zod'
 
-/** Every data message of a voice room, both ways: UTF-8 JSON, sent reliably, without a topic. */
+/** A message between the app and the agent, in either direction: UTF-8 JSON, sent reliably, without a topic. */
 export const VoiceRoomMessageSchema = z.object({ type: z.string(), data: z.unknown().optional() })
 export type VoiceRoomMessage = z.infer<typeof VoiceRoomMessageSchema>
 
-/** What the app tells the tutor agent. `undefined` stands for a message without data. */
+/** The messages from the app to the agent. `undefined`: the message has no data. */
 type ClientMessages = {
-  /** The learner's spoken turn ended. */
+  /** The learner has finished speaking. */
   get_response: undefined
   submit_text_message: { text: string }
   cancel_response: undefined
   pause: undefined
   resume: undefined
-  /** Forget what the learner has said so far in this turn. */
+  /** Discards what the learner has said so far in this turn. */
   clear_input_audio: undefined
   duration_update: { duration: number }
   end_conversation: { duration: number }
@@ -38,7 +38,7 @@ export type SendData = <Type extends keyof ClientMessages>(
   ...data: undefined extends ClientMessages[Type] ? [data?: ClientMessages[Type]] : [data: ClientMessages[Type]]
 ) => void
 
-/** The agent writes some numbers as decimal text. */
+/** The agent sends some numbers as strings. */
 const NumberSchema = z.union([
   z.number(),
   z
@@ -48,22 +48,22 @@ const NumberSchema = z.union([
     .transform(Number),
 ])
 
-/** A turn of either speaker. Without a transcript it is announced, but not final. */
+/** One turn of the learner or the tutor. `transcript` is missing while the text is not ready. */
 export const TranscriptItemSchema = z.object({
   id: z.string().min(1).optional().catch(undefined),
-  /** "user" or "assistant"; others are not shown. */
+  /** "user" or "assistant". Other roles are not shown. */
   role: z.string(),
   transcript: z.string().optional().catch(undefined),
 })
 
-/** The agent is present. A field of the wrong kind counts as absent; the others still hold. */
+/** Sent when the agent is ready. A field with an invalid value counts as missing. */
 export const SessionInitializedPayloadSchema = z.looseObject({
   server_turn_detection_enabled: z.boolean().optional().catch(undefined),
   is_resumed: z.boolean().optional().catch(undefined),
-  /** The conversation so far; each element is checked as a `TranscriptItem` by its reader. */
+  /** The conversation so far. Check each element with `TranscriptItemSchema`. */
   transcript: z.array(z.unknown()).optional().catch(undefined),
   word_bank: z.array(z.unknown()).optional().catch(undefined),
-  /** Seconds. */
+  /** In seconds. */
   time_limit: NumberSchema.refine((seconds) => seconds >= 0)
     .optional()
     .catch(undefined),
@@ -73,15 +73,15 @@ export const SessionInitializedPayloadSchema = z.looseObject({
 })
 export type SessionInitializedPayload = z.infer<typeof SessionInitializedPayloadSchema>
 
-/** The tutor has seen the learner reach the objective. It may be another than the app asked for. */
+/** Sent when the learner has reached an objective, which may not be the one that the app requested. */
 export const ObjectiveCompleteSchema = z.object({ objective_id: NumberSchema.optional().catch(undefined) }).catch({})
 
 export const TranscriptUpdateSchema = z.object({ id: z.string().min(1), transcript: z.string() })
 
-/** The next words of the tutor's answer; white space is a word of its own. */
+/** The next words of the tutor's answer. White space is an element of its own. */
 export const SubtitleChunkSchema = z.object({ words: z.array(z.string()) })
 export type SubtitleChunk = z.infer<typeof SubtitleChunkSchema>
 
 export const SUBTITLES_TOPIC = 'brimo.subtitles'
-/** Speech for a prompt (attribute `text`), sent ahead so that it plays without a request. */
+/** Topic for speech that is sent before the app needs it. The attribute `text` has the spoken text. */
 export const PRELOADED_SPEECH_TOPIC = 'tts_preloaded'

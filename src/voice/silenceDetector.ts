@@ -1,15 +1,15 @@
-/** Shorter gaps are pauses for thought, common when speaking a foreign language. */
+/** A shorter silence is a pause for thought, which is common when speaking a foreign language. */
 const SILENCE_MS = 1500
-/** A knock on the table is shorter than this. */
+/** A shorter sound, such as a knock on the table, is not speech. */
 const MIN_SPEECH_MS = 150
-/** Anything quieter than this part of the loudest speech is never speech. */
+/** Volume, from 0 to 1, below which a sound is never speech. */
 const MIN_SPEECH_VOLUME = 0.06
-/** Speech stands out from the room's own noise. */
+/** Speech is at least this many times louder than the background noise. */
 const SPEECH_OVER_NOISE = 2.5
-/** Nobody speaks so long without a gap: what sounds on without one is noise. */
+/** Speech has gaps. A sound that continues for longer than this is background noise. */
 const NOISE_MS = 3000
 
-/** Answers true for the reading at which the learner has been silent long enough after speaking. */
+/** Returns a function that takes each measured volume. It returns true when the learner has finished speaking. */
 export function createSilenceDetector() {
   const recent: { volume: number; at: number }[] = []
   let sound: { loudest: number; since: number } | undefined
@@ -24,7 +24,8 @@ export function createSilenceDetector() {
       sound = { loudest: Math.max(volume, sound?.loudest ?? 0), since: sound?.since ?? now }
       return false
     }
-    // Speech falls silent; noise only stops to stand out.
+    // Speech ends with a clear drop in volume. A continuous noise also ends up here, once it counts as background
+    // noise, but its volume has not dropped.
     const wasSpeech = lastSpokeAt !== undefined || (sound && now - sound.since >= MIN_SPEECH_MS)
     if (wasSpeech && sound && volume < sound.loudest / 2) lastSpokeAt = now
     sound = undefined

@@ -10,7 +10,7 @@ jest.mock('@/core/settings', () => ({
   settings: { backendAddress: 'http://localhost', backendPublicKey: 'key' },
 }))
 
-/** The server's side: what it was sent, and the sockets that are open. */
+/** The server, the messages that it received, and its open sockets. */
 let server: WebSocketServer
 let received: SocketMessage[]
 let peers: PeerSocket[]
@@ -40,7 +40,7 @@ afterEach(async () => {
 
 const welcome = (peer: PeerSocket) => peer.send(JSON.stringify({ type: 'session_initialized' }))
 
-/** From now on the server is ready, also for those who come later. */
+/** Makes the server ready, for current and later connections. */
 function accept() {
   accepting = true
   peers.forEach(welcome)

@@ -10,13 +10,13 @@ import { interruptPlayback } from './audioPlayback'
 
 export type ConnectionState = 'disconnected' | 'connecting' | 'connected' | 'reconnecting' | 'reconnect_failed'
 
-/** Every frame, in both directions. */
+/** A message in either direction. */
 export type SocketMessage = {
   type: string
   data?: unknown
 }
 
-/** Besides the server's messages there is "reconnect_failed", with the `code` and `reason` of the last close. */
+/** Handles messages of the server, and "reconnect_failed", which has the `code` and `reason` of the last close. */
 type SocketHandler = (message: SocketMessage) => void
 
 const NORMAL_CLOSE = 1000
@@ -24,10 +24,10 @@ const MAX_RECONNECT_ATTEMPTS = 1
 
 type SocketConnection = ReturnType<typeof createSocketConnection>
 
-/** Only one is open in the whole app: connecting one closes the one before. */
+/** The app has only one open connection: `connect` closes the previous one. */
 let openConnection: SocketConnection | undefined
 
-/** A connection to the server that streams words as soon as each is ready. */
+/** Creates a WebSocket connection, over which the server sends words as soon as each is ready. */
 export function createSocketConnection() {
   let state: ConnectionState = 'disconnected'
   let target: { path: string; params: Record<string, string> } | undefined
@@ -35,7 +35,7 @@ export function createSocketConnection() {
   let queue: SocketMessage[] = []
   let reconnects = 0
   let reconnectTimer: ReturnType<typeof setTimeout> | undefined
-  /** Counts the attempts to open a socket: one that was overtaken while it fetched its tokens gives up. */
+  /** Number of the latest attempt to open a socket. An older attempt stops when it has fetched its tokens. */
   let newestAttempt = 0
   let fetchingTokens = false
   let stopTokenUpdates = () => {}
@@ -43,7 +43,7 @@ export function createSocketConnection() {
   const handlers = new Map<string, Set<SocketHandler>>()
 
   const connection = {
-    /** Drops the handlers of an earlier connect. Messages may be sent at once: they wait until the server is ready. */
+    /** Removes all handlers. Messages can be sent immediately: they are queued until the server is ready. */
     async connect(path: string, params: Record<string, string>) {
       if (fetchingTokens) return
       if (openConnection !== connection) openConnection?.disconnect()
@@ -53,7 +53,7 @@ export function createSocketConnection() {
       await open('connecting')
     },
 
-    /** Opens the last address again, if there is one. */
+    /** Connects again with the path and parameters of the last `connect`. */
     async reconnect() {
       if (target && !fetchingTokens) await open('reconnecting')
     },
@@ -73,7 +73,7 @@ export function createSocketConnection() {
       setState('disconnected')
     },
 
-    /** False: the message waits for the server. */
+    /** Returns false if the message was queued, because the connection is not ready. */
     sendMessage(message: SocketMessage) {
       if (state !== 'connected' || socket?.readyState !== WebSocket.OPEN) {
         queue.push(message)
@@ -115,7 +115,7 @@ export function createSocketConnection() {
         is_reconnecting: next === 'reconnecting',
       })
     }
-    // The address holds the token: it must never be logged.
+    // Never log this URL, because it contains the token.
     const opened = new WebSocket(`${settings.apiHost.replace(/^http/, 'ws')}${target.path}?${query}`)
     socket = opened
     opened.onmessage = ({ data }) => receive(data)
@@ -124,7 +124,7 @@ export function createSocketConnection() {
     followTokens(token)
   }
 
-  /** From now on nothing that the socket reports counts. */
+  /** Closes the socket and ignores its events from now on. */
   function dropSocket() {
     clearTimeout(reconnectTimer)
     stopTokenUpdates()
@@ -132,7 +132,7 @@ export function createSocketConnection() {
     socket = undefined
     if (!dropped) return
     dropped.onmessage = dropped.onerror = dropped.onclose = null
-    // One that is still connecting can't be closed on every platform.
+    // Some platforms cannot close a socket that is still connecting. Close it as soon as it is open.
     if (dropped.readyState === WebSocket.CONNECTING) dropped.onopen = () => dropped.close(NORMAL_CLOSE)
     else dropped.close(NORMAL_CLOSE)
   }
@@ -154,7 +154,7 @@ export function createSocketConnection() {
       clearTimeout(reconnectTimer)
       setState('connected')
       const waiting = queue
-      queue = [] // what can't be sent after all waits again
+      queue = [] // `sendMessage` adds a message again if it cannot be sent
       waiting.forEach(connection.sendMessage)
     }
     dispatch(message)

@@ -3,7 +3,9 @@ import { stopAudioSession } from '@/platform/voiceRoomSdk'
 
 const users = new Set<object>()
 
-/** Voice rooms and the recorder share the device's sound: the last to leave gives it back. */
+/**
+ * Voice rooms and the recorder share the device's audio session. It ends when the last of them calls `releaseSound`.
+ */
 export function holdSound(user: object) {
   users.add(user)
 }

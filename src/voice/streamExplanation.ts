@@ -8,12 +8,12 @@ const ExplainMessage = z.discriminatedUnion('type', [
   z.object({ type: z.literal('explain_error'), data: z.object({ request_id }) }),
 ])
 
-/** Pieces come faster than a text need be drawn. */
+/** Text arrives in small pieces. They are joined for this long, so that the screen renders less often. */
 const FLUSH_MS = 50
 
 type Listener = { onText: (piece: string) => void; onFailure: () => void }
 
-/** Passes on the answer to one request, until it is complete, has failed or is stopped by the returned function. */
+/** Passes the agent's explanation for one request to `listener`. Returns a function that stops this. */
 export function streamExplanation(onData: VoiceRoomClient['onData'], requestId: string, listener: Listener) {
   let pending = ''
   const flush = () => {

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { watchVolume } from '@/platform/trackProcessors'
 import { createSilenceDetector } from './silenceDetector'
 
-/** "mic-only": somebody else finds the end of the learner's turn. */
+/** "mic-only" opens the microphone, but does not detect the end of the learner's turn. */
 export type AutoListeningMode = 'off' | 'mic-only' | 'auto-listen'
 
 type AutoListeningOptions = {
@@ -13,7 +13,7 @@ type AutoListeningOptions = {
   onSilence: () => void
 }
 
-/** Hands-free speaking: keeps the microphone open, and tells when the learner has finished. */
+/** Opens the microphone for the learner's turn, and calls `onSilence` when they have finished speaking. */
 export function useAutoListening({ mode, localMicTrack, setMicEnabled, onSilence }: AutoListeningOptions) {
   const isOpen = mode !== 'off' && localMicTrack !== undefined
   const handleSilence = useEffectEvent(onSilence)

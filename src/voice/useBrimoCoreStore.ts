@@ -1,22 +1,22 @@
 import { create } from 'zustand'
 import { createListeners } from '@/core/listeners'
 
-/** The character can be heard now: the agent may resume, the pills may take over. */
+/** The character is ready to speak: the agent may resume, and the pills may replace the character. */
 export const BRIMO_SPEAKING_READY_EVENT = 'speakingReady'
-/** The character has finished drawing attention to itself. */
+/** The character has finished its "attention" movement. */
 export const BRIMO_INTERRUPTION_COMPLETE_EVENT = 'interruptionComplete'
 
 type BrimoCoreStore = {
   paused: boolean
   listening: boolean
   speaking: boolean
-  /** The character is moving between two places of the stage. */
+  /** The character is moving to another position on the screen. */
   transitioning: boolean
   setPaused: (paused: boolean) => void
   setListening: (listening: boolean) => void
   setSpeaking: (speaking: boolean) => void
   setTransitioning: (transitioning: boolean) => void
-  /** Plays a one-off movement ("attention"). Lost while no character is on screen. */
+  /** Plays a movement once, for example "attention". Does nothing while no character is on screen. */
   fireTrigger: (name: string) => void
 }
 
@@ -24,11 +24,11 @@ const triggers = createListeners<[name: string]>('[tutor] Listener failed')
 const coreEvents = createListeners<[name: string]>('[tutor] Listener failed')
 
 export const subscribeBrimoTrigger = triggers.subscribe
-/** Events that the character's animation reports. */
+/** Subscribes to the events of the character's animation. */
 export const subscribeBrimoCoreEvent = coreEvents.subscribe
 export const notifyBrimoCoreEvent = coreEvents.notify
 
-/** The tutor's pose. Everyone who moves the character writes here; `BrimoCore` plays it. */
+/** The pose of the tutor's character, which `BrimoCore` shows. */
 export const useBrimoCoreStore = create<BrimoCoreStore>((set) => ({
   paused: false,
   listening: false,
@@ -44,7 +44,7 @@ export const useBrimoCoreStore = create<BrimoCoreStore>((set) => ({
 const pose = (flags: Partial<Record<'listening' | 'speaking' | 'paused', true>> = {}) =>
   useBrimoCoreStore.setState({ listening: false, speaking: false, paused: false, ...flags })
 
-/** The poses of a talk. Moving is apart from them: the tutor may do so in any. */
+/** The poses of a talk. They leave `transitioning` as it is, because the character can move in any pose. */
 export const listen = () => pose({ listening: true })
 export const speak = () => pose({ speaking: true })
 export const hold = () => pose({ paused: true })

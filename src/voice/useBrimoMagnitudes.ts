@@ -12,7 +12,7 @@ export type BrimoMagnitudes = readonly [
   SharedValue<number>,
 ]
 
-/** The tutor's voice in four bands, about twelve times a second; 0 while there is no voice track. */
+/** Returns the tutor's voice in four frequency bands, updated every 80 ms. All are 0 without a voice track. */
 export function useBrimoMagnitudes(track: RemoteAudioTrack | undefined): BrimoMagnitudes {
   const low = useSharedValue(0)
   const lowMiddle = useSharedValue(0)

@@ -26,7 +26,7 @@ jest.mock('@/platform/microphonePermission', () => ({
 }))
 
 const reported: string[] = []
-/** Each state that a screen has drawn. */
+/** Every state that a screen has rendered. */
 const drawn: { status: string; subtitlesOpen: boolean }[] = []
 
 function openEngine() {
@@ -45,7 +45,7 @@ function openEngine() {
     get conv() {
       return result.current
     },
-    /** Runs something and lets everything that follows from it settle. */
+    /** Runs an action, then lets `milliseconds` pass and all effects finish. */
     async does(action: () => unknown, milliseconds = 0) {
       await act(async () => {
         void action()
@@ -55,7 +55,7 @@ function openEngine() {
   }
 }
 
-/** A conversation in which the tutor has just asked its first question. */
+/** Joins a room in which the tutor starts to speak. */
 async function openConversation() {
   const engine = openEngine()
   await engine.does(() => {
@@ -283,7 +283,7 @@ it.each([
   await engine.does(() => engine.conv.setSpeakPromptText('la cuenta'))
   await engine.does(() => engine.conv[how](), after)
   expect(engine.conv).toMatchObject({ status: 'IDLE', speakPromptText: undefined })
-  await engine.does(() => {}, 200) // the tutor hears of the end first
+  await engine.does(() => {}, 200) // `end_conversation` is sent before the room closes
   expect(FakeRoom.current).toMatchObject({ state: 'disconnected', mic: { open: false } })
   expect(FakeRoom.sent.filter((message) => message.startsWith('end_conversation'))).toHaveLength(1)
 })

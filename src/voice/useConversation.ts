@@ -34,14 +34,14 @@ import { useLiveTranscriptStore } from './useLiveTranscriptStore'
 import type { VoiceRoomOperations } from './VoiceRoomClient'
 
 /**
- * An ended conversation keeps its room for so long: the tutor sends its last messages, and what the learner sees next
- * comes in undisturbed.
+ * How long the app stays in the room after a conversation has ended. The tutor sends its last messages in this time,
+ * and leaving does not disturb the next screen's animation.
  */
 const FAREWELL_MS = 5000
 
 /**
- * The conversation engine: joins a room, takes turns with the tutor, and ends. One instance serves
- * every conversation of the new flow, one after the other. `events` is read once.
+ * The conversation engine: joins a room, takes turns with the tutor, and leaves. All conversations of the new screens
+ * use the same instance, one after the other. `events` must be the same in every render, because `createParts` reads it only once.
  */
 export function useConversation(events: Required<ConversationEvents>): ConversationApi {
   const livekit = useLiveKit()
@@ -81,9 +81,9 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   useResume(state.phase, shown.awaitingResumeSpeaking, turn, livekit)
   useParkedSilence(state.phase, store, livekit)
   useKeepAwake(state.phase !== 'idle')
-  /** Counts conversations, so that what belongs to an earlier one can tell. */
+  /** Number of the current conversation. Async code compares it to notice that its own conversation is over. */
   const conversation = useRef(0)
-  /** Set while the room of an ended conversation is kept. */
+  /** Leaves the room of an ended conversation. Undefined if there is none to leave. */
   const farewell = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(
     () => () => {
@@ -112,7 +112,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
 
     await entrance.clear()
     if (isOver()) return
-    // Not before: the end of the room before would be taken for the loss of this one.
+    // Call this only now. Otherwise the end of the previous room would be mistaken for the loss of this one.
     rejoin.armReconnect(fetchReconnectToken)
     if (!(await micGate.ensure(isOver))) throw new MicrophonePermissionDeniedError()
     if (isOver()) return
@@ -123,7 +123,10 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     else clock.restartReports()
   }
 
-  /** Ended by either side: the coming loss of the room is neither retried nor an error. */
+  /**
+   * Call this when either side ends the conversation. The room will close, which is then neither retried nor
+   * reported. Returns the length in seconds, or undefined if this was already called.
+   */
   function expectEnd() {
     livekit.prepareForIntentionalDisconnect()
     livekit.expectEndDisconnect()
@@ -140,7 +143,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     turns.setSpeakPromptText(undefined)
     store.dispatch({ type: 'CLOSE' })
     const duration = expectEnd()
-    // The tutor knows of an end that was its own.
+    // If the tutor ended the conversation, `duration` is undefined and the tutor need not be informed.
     if (duration !== undefined) sendData('end_conversation', { duration })
     pushToTalk.reset()
     micGate.resolve()
@@ -151,7 +154,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
 
   function endAtOnce() {
     beginEnd()
-    rest() // a stage that is still shown may have moved it
+    rest() // the pose may have changed since an earlier `beginEnd`
     leaveRoom()
   }
 
@@ -196,7 +199,9 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   }
 }
 
-/** The lasting parts of an engine. Of the room client they take the operations, never the state. */
+/**
+ * Creates the parts that live as long as the engine. They use only the room's operations, because its state changes.
+ */
 function createParts(room: VoiceRoomOperations, { onAnalyticsEvent }: Required<ConversationEvents>) {
   const store = createConversationStore()
   const turn = createTurnStore()

@@ -6,7 +6,7 @@ import { watchMicrophonePermission } from '@/platform/microphonePermission'
 import { VoiceRoom } from './room/VoiceRoom'
 import type { VoiceRoomClient } from './VoiceRoomClient'
 
-/** A voice-room client that lives as long as its caller. */
+/** Creates a client for voice rooms. It leaves its room when the component unmounts. */
 export function useLiveKit(): VoiceRoomClient {
   const [voiceRoom] = useState(() => new VoiceRoom())
   const state = useStore(voiceRoom.state)
@@ -19,7 +19,7 @@ export function useLiveKit(): VoiceRoomClient {
       stopListening()
       interruptions.remove()
       stopWatching()
-      voiceRoom.disconnect().catch(() => {}) // nobody is left to tell
+      voiceRoom.disconnect().catch(() => {})
     }
   }, [voiceRoom])
 

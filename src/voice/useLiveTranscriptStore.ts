@@ -4,7 +4,7 @@ import type { ConvoType } from '@/core/constants'
 export type LiveTranscriptMessage = {
   id: string
   role: 'user' | 'brimo'
-  /** False while a turn is announced but its text has not arrived. */
+  /** False until the text of this turn has arrived. */
   isFinal: boolean
   text: string
   translation?: string
@@ -20,7 +20,7 @@ type LiveTranscriptContext = {
 
 type LiveTranscriptStore = {
   messages: LiveTranscriptMessage[]
-  /** Which conversation this is, for reports about a message. */
+  /** Identifies the conversation when the learner reports a message. */
   context: LiveTranscriptContext | undefined
   setContext: (context: LiveTranscriptContext | undefined) => void
   appendOrReplace: (message: LiveTranscriptMessage) => void
@@ -33,7 +33,7 @@ type LiveTranscriptStore = {
   reset: () => void
 }
 
-/** The transcript of the current conversation. It stays readable until the next one begins. */
+/** The transcript of the current conversation. It is kept until the next one begins. */
 export const useLiveTranscriptStore = create<LiveTranscriptStore>((set, get) => {
   function change(id: string, update: (message: LiveTranscriptMessage) => LiveTranscriptMessage) {
     const { messages } = get()
@@ -51,7 +51,7 @@ export const useLiveTranscriptStore = create<LiveTranscriptStore>((set, get) => 
     context: undefined,
     setContext: (context) => set({ context }),
     appendOrReplace(message) {
-      // Merged, so that a translation fetched meanwhile survives a newer version of the turn.
+      // Keep the other fields of the old version, for example a translation.
       if (!change(message.id, (known) => ({ ...known, ...message }))) append(message)
     },
     patchText(id, text) {

@@ -9,10 +9,12 @@ import { addAudioPlaybackFinishedListener, followInterruptions, playStandaloneAu
 export const PlayingStatus = { DEFAULT: 'default', LOADING: 'loading', PLAYING: 'playing' } as const
 export type PlayingStatus = (typeof PlayingStatus)[keyof typeof PlayingStatus]
 
-/** Audio by the text it speaks; whoever holds it decides for how long. */
+/** Maps texts to their spoken audio. */
 export type SpeechCache = Map<string, string>
 
-/** Reads texts aloud in the tutor's voice, one at a time. `interruptPlayback` stops it. */
+/**
+ * Reads texts aloud. `playTTS` does nothing while another text is being read. `interruptPlayback` stops the reading.
+ */
 export function usePlayAudio() {
   const { nativeLanguage } = useLocalization()
   const [status, setStatus] = useState<PlayingStatus>(PlayingStatus.DEFAULT)

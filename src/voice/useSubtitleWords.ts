@@ -1,7 +1,7 @@
 import { create } from 'zustand'
 
 /**
- * The words of the tutor's current answer, while the learner wants to read them. A store of their own: they come many
- * times a second, and only what shows them shall be drawn anew.
+ * The words of the tutor's current answer, while subtitles are on. They change many times a second, so they have a
+ * store of their own: only the components that show them render again.
  */
 export const useSubtitleWords = create<{ words: readonly string[] }>()(() => ({ words: [] }))

@@ -3,8 +3,8 @@ import { onReconnect } from '@/core/onReturnToApp'
 import { createSocketConnection } from './socketConnection'
 
 /**
- * The stream of words for one screen: `await connect(path, params)`, then register handlers with `on`.
- * While the screen shows, a lost connection returns with the network and with the app. It ends with the screen.
+ * A WebSocket connection for one screen. Call `connect`, then register handlers with `on`. It reconnects when the
+ * network or the app returns, and closes when the screen unmounts.
  */
 export function useWebSocket() {
   const [connection] = useState(createSocketConnection)

@@ -1,4 +1,4 @@
-/** Which part of the spectrum moves each of the four bars, and how many of its loudest bins count. */
+/** The frequency range in Hz of each of the four bars, and how many of its loudest values are added up. */
 const VOICE_BANDS = [
   { from: 25, to: 1000, loudest: 2 },
   { from: 2000, to: 2500, loudest: 8 },
@@ -6,7 +6,7 @@ const VOICE_BANDS = [
   { from: 7000, to: Number.POSITIVE_INFINITY, loudest: 3 },
 ]
 
-/** Folds one spectrum (lowest frequency first) into four numbers; none for an empty spectrum. */
+/** Converts a spectrum, lowest frequency first, to the values of the four bars. An empty spectrum returns none. */
 export function computeVisualizerMagnitudes(magnitudes: readonly number[], bands: number, maxFrequency = 8000) {
   if (magnitudes.length === 0) return []
   const binWidth = maxFrequency / bands

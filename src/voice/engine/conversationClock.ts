@@ -4,7 +4,7 @@ import type { SendData } from '../roomMessages'
 
 const REPORT_INTERVAL_MS = 15_000
 
-/** Times the conversation and tells the agent now and then how long it has lasted. */
+/** Measures the length of the conversation, and regularly sends it to the agent. */
 export function createConversationClock(conversation: ConversationStore, sendData: SendData) {
   let startedAt: number | undefined
   let reports: ReturnType<typeof setInterval> | undefined
@@ -27,7 +27,7 @@ export function createConversationClock(conversation: ConversationStore, sendDat
       report()
       reports = setInterval(report, REPORT_INTERVAL_MS)
     },
-    /** Stops the clock and answers the seconds it counted. Nothing if it has been stopped before. */
+    /** Stops the clock and returns the length in seconds, or undefined if the clock was not running. */
     stop() {
       const seconds = startedAt === undefined ? undefined : elapsedSeconds()
       clearInterval(reports)

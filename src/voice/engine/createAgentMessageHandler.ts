@@ -11,13 +11,12 @@ interface HandlerOptions extends Required<ConversationEvents> {
   store: ConversationStore
   turn: TurnStore
   turns: Turns
-  /** The tutor can be heard at this moment. */
   agentSpeaking: boolean
-  /** The agent is about to close the room. */
+  /** Called when the agent is about to close the room. */
   expectEnd: () => void
 }
 
-/** Lets the agent's messages drive the conversation. What the engine does not use, its owner gets. */
+/** Handles the agent's messages. Those that the engine does not use are passed to `onDataMessage`. */
 export function createAgentMessageHandler(options: HandlerOptions) {
   const { store, turn, turns, agentSpeaking, expectEnd, onConnected, onDataMessage, onAnalyticsEvent } = options
 
@@ -38,7 +37,7 @@ export function createAgentMessageHandler(options: HandlerOptions) {
   }
 
   return ({ type, data }: VoiceRoomMessage) => {
-    // The phase stays: ending is the owner's decision, also after the app has closed the talk.
+    // Pass `conversation_ended` on in every phase. The phase does not change, because the screen ends the conversation.
     if (type === 'conversation_ended') {
       expectEnd()
       onDataMessage(type, data)

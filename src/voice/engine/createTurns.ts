@@ -13,7 +13,7 @@ type TurnOptions = {
   report: NonNullable<ConversationEvents['onAnalyticsEvent']>
 }
 
-/** What the learner does with the turns of a conversation: end one, cut in, hold, ask again. */
+/** Creates the functions with which the learner ends a turn, and interrupts, pauses or repeats the tutor. */
 export function createTurns({ store, turn, room, report }: TurnOptions) {
   const { sendData, setMicEnabled, muteAgentAudio } = room
   const isPoseHeld = () => useBrimoCoreStore.getState().paused
@@ -28,7 +28,7 @@ export function createTurns({ store, turn, room, report }: TurnOptions) {
     report('first_message_sent', {})
   }
 
-  /** The tutor may be heard again. Answers whether it was the learner's turn. */
+  /** Ends the learner's turn and unmutes the tutor. Returns false if it was not the learner's turn. */
   function handOver() {
     setSpeakPromptText(undefined)
     muteAgentAudio(false)
@@ -41,7 +41,10 @@ export function createTurns({ store, turn, room, report }: TurnOptions) {
     sendData('get_response')
   }
 
-  /** Several stages may stand over one conversation: the first to notice the silence ends the turn. */
+  /**
+   * Ends the learner's turn after a silence. While two screens show the conversation, both call this: only the first
+   * call counts.
+   */
   async function handleAutoSilence() {
     if (turn.getState().serverTurnDetectionEnabled || !handOver()) return
     markFirstMessage()
@@ -49,7 +52,7 @@ export function createTurns({ store, turn, room, report }: TurnOptions) {
     sendData('get_response')
   }
 
-  /** The agent has found the end of the turn: it answers without being asked. */
+  /** Ends the learner's turn after the agent has detected its end. The agent then answers without `get_response`. */
   function endDetectedTurn() {
     if (!turn.getState().serverTurnDetectionEnabled) return
     void setMicEnabled(false)
@@ -82,7 +85,7 @@ export function createTurns({ store, turn, room, report }: TurnOptions) {
     sendData('pause')
   }
 
-  /** The agent is told only when the character is ready: voice and movement start together. */
+  /** `useResume` sends `resume` to the agent when the character is ready, so that voice and movement start together. */
   function resumeResponse() {
     if (store.dispatch({ type: 'RESUME' })) turn.setState({ awaitingResumeSpeaking: true })
   }
@@ -96,7 +99,7 @@ export function createTurns({ store, turn, room, report }: TurnOptions) {
   function requestRepeat() {
     report('response_repeat_requested', {})
     const state = store.getState()
-    // After an interrupt the tutor is muted and its answers are ignored; it must be heard again.
+    // After an interruption, the tutor is muted and its answers are ignored until the learner's turn ends.
     if (state.phase === 'listening' && state.reason === 'interrupt') {
       muteAgentAudio(false)
       store.dispatch({ type: 'USER_TURN_ENDED' })
@@ -127,7 +130,7 @@ export function createTurns({ store, turn, room, report }: TurnOptions) {
     handleInterruptTap,
     requestRepeat,
     requestExplain,
-    // A paused answer already holds the conversation.
+    // A paused answer counts as parked.
     park: () => store.getState().phase === 'paused' || store.dispatch({ type: 'PARK' }),
     unpark: (aiResponds: boolean) => store.dispatch({ type: 'UNPARK', aiResponds }),
   }

@@ -2,7 +2,7 @@ import { z } from 'zod'
 
 const TipSchema = z.object({ tip: z.string() })
 
-/** The agent's tip as one tidy line. */
+/** Returns the agent's tip as one line without stray spaces. */
 export function readTip(data: unknown) {
   const tip = TipSchema.safeParse(data).data?.tip
   return tip === undefined ? undefined : tidy(tip)

@@ -1,13 +1,13 @@
 import type { VoiceRoomOperations } from '../VoiceRoomClient'
 
-/** One room at a time: a new join waits until the one before it, finished or not, has left. */
+/** Joins and leaves rooms one after the other: joining waits until the previous room has been left. */
 export function createRoomEntrance({ connect, disconnect }: VoiceRoomOperations) {
   let joining = false
   let leaving: Promise<void> | undefined
 
   function leave() {
     leaving ??= disconnect()
-      .catch(() => {}) // the room is gone either way
+      .catch(() => {}) // the room is closed in any case
       .finally(() => {
         leaving = undefined
       })
@@ -17,7 +17,7 @@ export function createRoomEntrance({ connect, disconnect }: VoiceRoomOperations)
   return {
     leave,
     isJoining: () => joining,
-    /** Settles when a room may be joined. */
+    /** Cancels a join that has not finished, and waits until a new room can be joined. */
     async clear() {
       if (joining) leave()
       await leaving

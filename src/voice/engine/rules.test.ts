@@ -26,7 +26,7 @@ it('draws a clip on a phone as the browser would', () => {
 })
 
 describe('the end of a hands-free turn', () => {
-  /** Feeds loudness in pieces of [volume, milliseconds] and answers when the turns ended. */
+  /** Feeds the detector with pieces of [volume, duration in ms], and returns the times at which a turn ended. */
   function turnEnds(...pieces: [volume: number, milliseconds: number][]) {
     const hasFinished = createSilenceDetector()
     const ends: number[] = []

@@ -1,18 +1,18 @@
 import { createStore } from 'zustand'
 
 export type TurnState = {
-  /** The agent finds the end of the learner's turn by itself. */
+  /** The agent detects the end of the learner's turn, so the app need not. */
   serverTurnDetectionEnabled: boolean
-  /** The learner has ended a turn in this conversation. */
+  /** The learner has ended at least one turn in this conversation. */
   hasSentFirstMessage: boolean
-  /** A text for the learner to say. */
+  /** A text that the learner should say. */
   speakPromptText: string | undefined
   promptPlaying: boolean
-  /** The tutor goes on as soon as its character is ready to speak. */
+  /** True after a pause, until the character is ready to speak again. */
   awaitingResumeSpeaking: boolean
 }
 
-/** What belongs to the turns of a conversation beside its phase. */
+/** Creates the store for everything about turns that is not part of the conversation's phase. */
 export function createTurnStore() {
   return createStore<TurnState>(() => ({
     serverTurnDetectionEnabled: false,

@@ -15,7 +15,7 @@ const KEEP_AWAKE_TAG = 'brimo-conversation'
 export function useKeepAwake(active: boolean) {
   useEffect(() => {
     if (!active) return
-    const ignore = () => {} // a browser may refuse; the talk goes on
+    const ignore = () => {} // a browser may refuse, and the talk works without it
     activateKeepAwakeAsync(KEEP_AWAKE_TAG).catch(ignore)
     return () => {
       deactivateKeepAwake(KEEP_AWAKE_TAG).catch(ignore)
@@ -23,7 +23,7 @@ export function useKeepAwake(active: boolean) {
   }, [active])
 }
 
-/** The tutor's audible voice ends its turn, and turns the character to speaking. */
+/** Updates the phase when the tutor's voice starts or stops, and makes the character speak. */
 export function useAgentSpeech(agentSpeaking: boolean, store: ConversationStore) {
   useEffect(() => {
     store.dispatch({ type: 'AGENT_SPEAKING', speaking: agentSpeaking })
@@ -33,7 +33,10 @@ export function useAgentSpeech(agentSpeaking: boolean, store: ConversationStore)
   }, [agentSpeaking, store])
 }
 
-/** What the app reads aloud must not reach the tutor as the learner's turn. */
+/**
+ * Sets `promptPlaying` while the app plays a sound, so that the microphone does not pick it up as the learner's
+ * speech.
+ */
 export function useOwnSpeech(turn: TurnStore) {
   useEffect(() => {
     const subscription = addPlaybackStatusChangeListener(({ playing }) => turn.setState({ promptPlaying: playing }))
@@ -41,7 +44,9 @@ export function useOwnSpeech(turn: TurnStore) {
   }, [turn])
 }
 
-/** After a pause the agent goes on once the character is ready, unless the answer is over by then. */
+/**
+ * After a pause, sends `resume` to the agent when the character is ready, unless the answer has ended by then.
+ */
 export function useResume(phase: Phase, awaiting: boolean, turn: TurnStore, livekit: VoiceRoomClient) {
   const { sendData } = livekit
   useEffect(() => {
@@ -49,7 +54,7 @@ export function useResume(phase: Phase, awaiting: boolean, turn: TurnStore, live
     const stopWaiting = () => turn.setState({ awaitingResumeSpeaking: false })
     if (phase !== 'aiResponding') return stopWaiting()
     return subscribeBrimoCoreEvent((event) => {
-      // The character may report twice before this has been told to stop listening.
+      // The character may report this twice before the listener is removed.
       if (event !== BRIMO_SPEAKING_READY_EVENT || !turn.getState().awaitingResumeSpeaking) return
       sendData('resume')
       stopWaiting()
@@ -57,7 +62,7 @@ export function useResume(phase: Phase, awaiting: boolean, turn: TurnStore, live
   }, [phase, awaiting, turn, sendData])
 }
 
-/** A parked conversation is silent both ways. */
+/** Mutes the tutor and the learner while the conversation is parked. */
 export function useParkedSilence(phase: Phase, store: ConversationStore, livekit: VoiceRoomClient) {
   const { muteAgentAudio, setMicEnabled } = livekit
   const parked = phase === 'parked'
@@ -65,11 +70,11 @@ export function useParkedSilence(phase: Phase, store: ConversationStore, livekit
     if (!parked) return
     muteAgentAudio(true)
     void setMicEnabled(false)
-    // The room lets the tutor be heard again whenever the app returns.
+    // `VoiceRoom` unmutes the tutor when the app becomes active again.
     const appState = AppState.addEventListener('change', () => muteAgentAudio(true))
     return () => {
       appState.remove()
-      // An ended conversation stays mute: its room is still joined.
+      // Keep an ended conversation muted, because its room stays open for some seconds.
       if (store.getState().phase !== 'idle') muteAgentAudio(false)
     }
   }, [parked, muteAgentAudio, setMicEnabled, store])

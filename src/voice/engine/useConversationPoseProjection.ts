@@ -2,11 +2,11 @@ import { useLayoutEffect, useRef } from 'react'
 import type { ConversationState } from '../conversationPhase'
 import { hold, speak, useBrimoCoreStore } from '../useBrimoCoreStore'
 
-/** Shows in the tutor's pose that the conversation is held, and that it goes on. */
+/** Changes the pose of the tutor's character when the conversation is paused, parked or resumed. */
 export function useConversationPoseProjection(phase: ConversationState['phase']) {
   const previousPhase = useRef(phase)
 
-  // Before the frame is drawn, so that no frame shows the new phase with the old pose.
+  // This is a layout effect, so that no frame shows the new phase with the old pose.
   useLayoutEffect(() => {
     const wasHeld = previousPhase.current === 'paused' || previousPhase.current === 'parked'
     previousPhase.current = phase

@@ -13,7 +13,7 @@ type ReconnectOptions = {
   store: ConversationStore
   livekit: VoiceRoomClient
   entrance: RoomEntrance
-  /** The most that a whole rejoin may take. */
+  /** Time limit for a whole rejoin. */
   longestMs?: number
   onFailure?: (error: unknown) => void
 }
@@ -21,13 +21,13 @@ type ReconnectOptions = {
 const warn = (error: unknown) => captureWarning('[useConversation] reconnect failed', error)
 
 /**
- * Shows a lost room in the phase, and joins a fresh one for the same conversation where the room's
- * own retries do not help. Does nothing until it is armed with a source of tokens.
+ * Updates the phase when the room is lost. If the room was deleted, the app returns or `retryReconnect` is called,
+ * joins a new room for the same conversation. Does nothing until `armReconnect` is called.
  */
 export function useConversationReconnect({ store, livekit, entrance, longestMs, onFailure = warn }: ReconnectOptions) {
   const { connectionState, disconnectReason, waitForRemoteParticipant } = livekit
   const fetcher = useRef<TokenFetcher | undefined>(undefined)
-  /** The rejoin under way. It stops once it is no longer the one held here. */
+  /** Identifies the current rejoin. An older one stops when it notices that this has changed. */
   const rejoin = useRef<symbol | undefined>(undefined)
 
   function armReconnect(fetchToken: TokenFetcher | undefined) {
@@ -71,7 +71,7 @@ export function useConversationReconnect({ store, livekit, entrance, longestMs, 
   function followRoom() {
     const { phase } = store.getState()
     if (!fetcher.current || rejoin.current || phase === 'idle') return
-    // Before the tutor has greeted only the end of the room counts, and not while it is still being joined.
+    // While connecting, only react to the loss of a room that was already joined.
     if (phase === 'connecting' && (!disconnectReason || entrance.isJoining())) return
     if (disconnectReason === 'ROOM_DELETED') {
       void retryReconnect()

@@ -12,7 +12,7 @@ type SubtitleOptions = {
   status: ConversationStatus
 }
 
-/** Collects the words of the tutor's answer while the learner wants to read them. */
+/** Collects the words of the tutor's answer while subtitles are on. */
 export function useConversationSubtitles({ store, livekit, status }: SubtitleOptions) {
   const { onSubtitleStream } = livekit
   const [subtitlesOpen, setSubtitlesOpen] = useState(false)
@@ -28,12 +28,12 @@ export function useConversationSubtitles({ store, livekit, status }: SubtitleOpt
     })
   }, [subtitlesOpen, onSubtitleStream, store])
 
-  // Each answer starts without words. A pause keeps the status, and with it the words.
+  // Remove the old words when an answer starts. A pause does not change the status, so the words stay.
   useLayoutEffect(() => {
     if (status === 'AI_RESPONDING') clearWords()
   }, [status])
 
-  // While drawing, not in an effect: what shows only without subtitles would begin to fade in first.
+  // Set this during rendering, not in an effect. Otherwise views that are hidden by subtitles would start to fade in.
   const opens = wanted && status === 'AI_RESPONDING'
   const [wasOpening, setWasOpening] = useState(false)
   if (opens !== wasOpening) {

@@ -9,7 +9,7 @@ import {
 import { type LiveTranscriptMessage, useLiveTranscriptStore } from '../useLiveTranscriptStore'
 import type { VoiceRoomOperations } from '../VoiceRoomClient'
 
-/** Writes what the agent tells of the talk into the live transcript, whatever the phase. */
+/** Copies the agent's transcript messages into `useLiveTranscriptStore`. */
 export function useLiveTranscript({ onData }: Pick<VoiceRoomOperations, 'onData'>) {
   useEffect(() => onData(createTranscriptWriter()), [onData])
 }

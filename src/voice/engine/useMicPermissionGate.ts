@@ -3,8 +3,8 @@ import { captureWarning } from '@/core/report'
 import { getMicrophonePermissionStatus, watchMicrophonePermission } from '@/platform/microphonePermission'
 
 /**
- * Holds a join back until the learner has allowed the microphone, and tells when they take it back while `talking`.
- * The sheet asks, not the gate.
+ * `ensure` waits until the learner has allowed the microphone. `pending` is true while the app must ask for it, also
+ * if the learner withdraws the permission while `talking`. `BlockingMicSheet` then asks, and calls `resolve`.
  */
 export function useMicPermissionGate(talking: boolean) {
   const [pending, setPending] = useState(false)

@@ -11,11 +11,10 @@ type PushToTalkOptions = {
   status: ConversationStatus
   promptPlaying: boolean
   enabled: boolean
-  /** Ends the learner's turn. */
   stopListening: () => void
 }
 
-/** The microphone is open while the learner holds; a short press is thrown away. */
+/** Opens the microphone while the learner holds the button. Discards what was said if the press was too short. */
 export function usePushToTalk({
   livekit: { sendData, setMicEnabled },
   status,
@@ -40,7 +39,7 @@ export function usePushToTalk({
     triggerHaptic('light')
     sendData('clear_input_audio')
     await setMicEnabled(true)
-    // Released while the microphone was still opening.
+    // The learner released the button while the microphone was opening.
     if (pressedAt.current === undefined) await setMicEnabled(false)
   }
 
@@ -54,7 +53,8 @@ export function usePushToTalk({
     else sendData('clear_input_audio')
   }
 
-  // The tutor starts, a prompt plays, or the setting changes during a hold: what was said is void.
+  // If the learner may no longer speak during a press, discard what was said. This happens when the tutor starts, a
+  // prompt plays or the preference changes.
   const throwAway = useEffectEvent(() => {
     if (pressedAt.current === undefined) return
     reset()

@@ -4,23 +4,29 @@ import { wait } from '@/core/waiting'
 import { getMicrophonePermissionStatus } from '@/platform/microphonePermission'
 import { watchAudio } from '@/platform/trackProcessors'
 
-/** One that must first be opened anew takes its time, and must not hold back what has been said. */
+/**
+ * Longest time to wait for the microphone to be muted or unmuted. LiveKit may have to reopen the device for that,
+ * which must not delay the end of the learner's turn.
+ */
 const LONGEST_SWITCH_MS = 500
 
-/** The learner's microphone in a room: published once, then opened and closed, and recorded while open. */
+/** The learner's microphone in a room. It is published once, then muted and unmuted, and recorded while unmuted. */
 export class LearnerMicrophone {
   private track: LocalAudioTrack | undefined
   private isWanted = false
   private recorded: string[] = []
   private stopRecorder = () => {}
 
-  /** Once the room has `answered`. `lost` fails with the room, for which publishing would wait for ever. */
+  /**
+   * Publishes the microphone when `answered` resolves. `lost` must reject when the room is lost, because
+   * `publishTrack` would then never finish.
+   */
   async publish(
     room: Room,
     track: LocalAudioTrack,
     { answered, lost }: { answered: Promise<void>; lost: Promise<never> },
   ) {
-    track.stopOnMute = false // opening the device anew would swallow the learner's first words
+    track.stopOnMute = false // reopening the device would cut off the learner's first words
     try {
       await track.mute()
       await Promise.race([answered.then(() => room.localParticipant.publishTrack(track)), lost])
@@ -34,13 +40,13 @@ export class LearnerMicrophone {
     await this.apply()
   }
 
-  /** Before the microphone is published this is only a wish. */
+  /** Before the microphone is published, this only stores the value. `publish` then applies it. */
   setEnabled = async (enabled: boolean) => {
     this.isWanted = enabled
     await this.apply()
   }
 
-  /** The learner has forbidden it in the middle of a talk, or allowed it again. */
+  /** Call this when the microphone permission has changed. Opens the device again if the learner has allowed it. */
   reopen = async () => {
     const { status } = await getMicrophonePermissionStatus()
     if (status === 'granted') await this.apply()
@@ -55,7 +61,7 @@ export class LearnerMicrophone {
     await Promise.race([switched, wait(LONGEST_SWITCH_MS)])
   }
 
-  /** A room without a recording still works: a failure is only reported. */
+  /** Only reports errors, because a talk works without the recording. */
   private async startRecorder(track: LocalAudioTrack) {
     try {
       const stop = await watchAudio(track, (chunk) => {

@@ -3,7 +3,7 @@ import { callSafely } from '@/core/listeners'
 import { SUBTITLES_TOPIC, type SubtitleChunk, SubtitleChunkSchema } from '../roomMessages'
 import type { TextStreamHandler } from '../VoiceRoomClient'
 
-/** The agent's text streams. The handlers are kept here, to be installed on each room. */
+/** Reads the agent's text streams. Keeps the handlers, because each new room needs them again. */
 export class TextStreams {
   private readonly handlers = new Map<string, TextStreamHandler>()
   private onSubtitles: ((chunk: SubtitleChunk) => void) | undefined
@@ -54,12 +54,12 @@ const HANDLER_FAILED = '[useLiveKit] Text stream handler failed'
 
 function register(room: Room, topic: string, read: (reader: TextStreamReader) => Promise<void>) {
   room.registerTextStreamHandler(topic, (reader) => {
-    // A stream breaks off when the room is lost; its rest is then of no use to anyone.
+    // Reading fails when the room is lost. The rest of the text is not needed then.
     read(reader).catch(() => {})
   })
 }
 
-/** Each piece of the stream is one whole JSON object. A broken one costs a few words, no more. */
+/** Each piece of the stream is one complete JSON object. Returns undefined if it is invalid. */
 function parseSubtitles(piece: string) {
   try {
     return SubtitleChunkSchema.safeParse(JSON.parse(piece)).data

@@ -24,7 +24,7 @@ const NO_ROOM: VoiceRoomState = {
   agentSpeaking: false,
 }
 
-/** The one place that talks to a voice room: joins it, leaves it, and carries what passes between. */
+/** Joins and leaves LiveKit rooms, and exchanges sound and messages with the tutor in them. */
 export class VoiceRoom implements VoiceRoomOperations {
   readonly state = createStore<VoiceRoomState>(() => NO_ROOM)
 
@@ -65,7 +65,7 @@ export class VoiceRoom implements VoiceRoomOperations {
     this.streams.install(room)
 
     const published = this.publishMicrophone(room, sdk)
-    published.catch(() => {}) // looked at once the room is joined
+    published.catch(() => {}) // prevents an unhandled rejection if `connect` fails first
     await room.connect(settings.voiceRoomAddress, token)
 
     this.stopTokenUpdates = tokenUpdateManager.subscribe((refreshed) => {
@@ -75,7 +75,7 @@ export class VoiceRoom implements VoiceRoomOperations {
       await enterAudioMode('livekit')
       this.state.setState({ localMicTrack: await published })
     } catch (error) {
-      // Nobody would hear the learner, who would go on hearing the tutor.
+      // Without a microphone the talk would be one-way, so leave the room.
       await this.leaveRoom()
       throw error
     } finally {
@@ -84,13 +84,13 @@ export class VoiceRoom implements VoiceRoomOperations {
     return room
   }
 
-  /** The device opens while the room is called, and the room takes it while the line is still being set up. */
+  /** Opens the microphone while the room is connecting, and publishes it before the media connection is complete. */
   private async publishMicrophone(room: Room, sdk: Sdk) {
     const lost = untilLost(room, sdk)
-    lost.catch(() => {}) // the device may fail before anybody waits for this
+    lost.catch(() => {}) // prevents an unhandled rejection if the microphone fails first
     const answered = new Promise<void>((resolve) => {
       room.once(sdk.RoomEvent.SignalConnected, () => {
-        // Nobody hears the learner before the microphone stands in its first state.
+        // Do not transmit the microphone until it is muted or unmuted as requested. `join` then allows it.
         room.localParticipant.setTrackSubscriptionPermissions(false)
         resolve()
       })
@@ -112,7 +112,8 @@ export class VoiceRoom implements VoiceRoomOperations {
         }
       })
       .on(RoomEvent.ParticipantDisconnected, async () => {
-        // A room that starts anew first lets everybody leave, and says in the same breath that it reconnects.
+        // When LiveKit reconnects, it first removes all participants and only then changes `room.state`. Wait for
+        // that, so that it is not mistaken for the tutor leaving.
         await Promise.resolve()
         const isAlone = room.state === 'connected' && room.remoteParticipants.size === 0
         if (isAlone && room === this.room) setState({ disconnectReason: 'UNKNOWN_REASON' })
@@ -122,7 +123,7 @@ export class VoiceRoom implements VoiceRoomOperations {
         this.streams.install(room)
       })
       .on(RoomEvent.DataReceived, (payload, participant) => {
-        // What arrives while the room is being left belongs to no conversation any more.
+        // Ignore messages that arrive while the app is leaving the room.
         if (participant && room === this.room) this.receive(payload)
       })
       .on(RoomEvent.ActiveSpeakersChanged, (speakers) => {
@@ -170,7 +171,7 @@ export class VoiceRoom implements VoiceRoomOperations {
     this.room = undefined
     this.stopTokenUpdates()
     this.streams.uninstall(room)
-    // Leaving at once would swallow the last message: the agent would not learn that the talk is over.
+    // Wait until the last message has been sent. It may be `end_conversation`.
     if (room.state === 'connected') await wait(this.lastSentAt + SENDING_MS - Date.now())
     await room.disconnect().catch(() => {})
     room.removeAllListeners()
@@ -222,14 +223,14 @@ export class VoiceRoom implements VoiceRoomOperations {
     })
   }
 
-  /** The app is in front again: it may have lost the sound meanwhile. */
+  /** Restores the sound, which the app may have lost in the background. */
   resumeAfterBackground = () => {
     if (!this.room) return
     this.reconnectPolicy.setInterrupted(false)
     if (this.room.state === 'connected') this.restoreSound()
   }
 
-  /** A call, or another app, has taken the sound or gives it back. */
+  /** Mutes the tutor and stops reconnecting while a phone call or another app uses the sound. */
   handleInterruption = (event: { type: 'began' | 'ended'; shouldResume: boolean }) => {
     if (!this.room) return
     this.reconnectPolicy.setInterrupted(event.type === 'began')

@@ -2,7 +2,10 @@ import type { ReconnectContext, ReconnectPolicy } from 'livekit-client'
 
 const RETRY_DELAYS_MS = [0, 300, 1200, 2700, 4800]
 
-/** Lets the room retry a short outage, but not while a call holds the sound or the app is leaving. */
+/**
+ * Lets LiveKit retry a lost connection for about 9 s, but not during a phone call or while the app is leaving the
+ * room.
+ */
 export class InterruptAwareReconnectPolicy implements ReconnectPolicy {
   private interrupted = false
 

@@ -1,7 +1,7 @@
 import { EventEmitter } from 'node:events'
 import { ConnectionState, DisconnectReason, RoomEvent, Track } from 'livekit-client'
 
-/** The voice-room client's room, with the agent and the network in the hands of the test. */
+/** Replaces LiveKit's `Room`. The test controls the agent and the network. */
 export class FakeRoom extends EventEmitter {
   static readonly joined: FakeRoom[] = []
   static get current() {
@@ -9,9 +9,9 @@ export class FakeRoom extends EventEmitter {
     if (!room) throw new Error('No room was joined')
     return room
   }
-  /** What the app has sent, over all rooms, as "type" or "type {data}". */
+  /** Messages that the app has sent to any room, as "type" or "type {data}". */
   static readonly sent: string[] = []
-  /** Held back joins wait for this. */
+  /** `connect` waits for this promise. */
   static gate = Promise.resolve()
   static refusesMicrophone = false
 

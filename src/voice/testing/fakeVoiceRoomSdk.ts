@@ -1,7 +1,7 @@
 import * as client from 'livekit-client'
 import { FakeMicrophone, FakeRoom } from './FakeRoom'
 
-/** Stands in for `@/platform/voiceRoomSdk`. */
+/** Replaces `@/platform/voiceRoomSdk`. */
 export async function loadVoiceRoomSdk() {
   return { ...client, Room: FakeRoom, createLocalAudioTrack: async () => new FakeMicrophone() }
 }
