@@ -8,11 +8,11 @@ import { classicColors } from './controls/colors'
 import { Ionicons } from './controls/icons/Ionicons'
 import { StyledText } from './controls/StyledText'
 
-/** A notice written on the server, above the classic screens while the status is not "ok". */
+/** Shows the server's notice above the classic screens while the app's status is not "ok". */
 export function AppStatusBanner() {
   const { top } = useSafeAreaInsets()
   const notice = useAppStatus()
-  // A browser has no status bar that would keep the screens off its edge.
+  // Browsers report no inset for a status bar, so keep at least 8 pixels above the screens.
   if (!notice || notice.status === 'ok') return <View style={{ height: Math.max(top, 8) }} />
   return (
     <View style={{ paddingTop: top, backgroundColor: classicColors['light-red'] }}>
@@ -55,7 +55,7 @@ function useAppStatus() {
   return appStatus
 }
 
-/** The document is public and read as it comes: a malformed one still tells the learner that something is up. */
+/** The response is not validated on purpose: the banner must appear even if the title or message is missing. */
 async function fetchAppStatus(): Promise<AppStatus | undefined> {
   try {
     const response = await fetch(`${settings.apiHost}/app-status`)

@@ -13,19 +13,20 @@ import { PlanLoadingPortal } from './plan-loading/PlanLoadingPortal'
 import { SessionTransition } from './session/SessionTransition'
 import { VocabModal } from './words/VocabModal'
 
-// What the first screen is made of. Each would be asked for only once the one around it is there.
+// Load the code of the first screens in advance. Otherwise each would be requested only after its parent has
+// rendered.
 for (const load of [
   () => import('./tabs/AuthenticatedLayout'),
   () => import('./tabs/MainTabs'),
   () => import('./home/HomeScreen'),
 ])
-  load().catch(() => {}) // whoever needs it tries again
+  load().catch(() => {}) // loaded again when the screen is shown
 loadFaces('Lexend-Medium', 'Lexend-SemiBold', 'Lexend-Bold')
 Ionicons.loadFont().catch(() => {})
 
 /**
- * What the classic screens live in, and what may cover them. Screens stand inside the safe area. Nobody else loads it:
- * classic overlays belong here.
+ * Surrounds all classic screens: safe area, modals, toasts and other overlays. This file is only loaded for the
+ * classic screens, so their overlays belong here.
  */
 export function ClassicFrame({ children }: { children: ReactNode }) {
   return (

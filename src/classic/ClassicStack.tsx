@@ -2,7 +2,7 @@ import { Stack } from 'expo-router'
 import { ScreenLayer } from '@/platform/ScreenLayer'
 import { classicColors } from './controls/colors'
 
-/** Classic screens on top of each other. They bring their own headers. */
+/** The navigation stack of the classic screens, which draw their own headers. */
 export function ClassicStack() {
   return (
     <Stack

@@ -5,12 +5,15 @@ import { hideSplash } from '@/platform/splash'
 
 const isClassic = () => useExperimentStore.getState().v5 === Variant.CONTROL
 
-/** A lazy screen that learners of the new generation never load. With the first one the splash goes. */
+/**
+ * Creates a lazy screen that is not loaded in advance for learners who get the new screens. The splash screen is
+ * hidden once such a screen is drawn.
+ */
 export function classicScreen<Props extends object = object>(loadScreen: () => Promise<ComponentType<Props>>) {
   return lazyScreen(loadScreen, { isWanted: isClassic, onDrawn: hideSplash })
 }
 
-/** What holds such screens. */
+/** Like `classicScreen`, but for layouts. The splash screen stays until a screen inside the layout is drawn. */
 export function classicLayout(loadLayout: () => Promise<ComponentType>) {
   return lazyScreen(loadLayout, { isWanted: isClassic })
 }

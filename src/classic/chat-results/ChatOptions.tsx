@@ -14,7 +14,7 @@ import { Ionicons } from '../controls/icons/Ionicons'
 type ChatOptionsProps = {
   mode: ChatType
   chatId: number
-  /** Once the chat is deleted and the question about it has gone. */
+  /** Called after the chat has been deleted and the confirmation has closed. */
   onDelete: () => void
 }
 

@@ -27,7 +27,7 @@ type Kind<Results> = {
   read: (id: number) => Promise<Results>
   failure: string
   Content: ComponentType<{ id: number; results: Results }>
-  /** The picture to share. */
+  /** The picture that the learner can share. */
   Card: ComponentType<{ results: Results }>
 }
 
@@ -47,7 +47,7 @@ const LESSON: Kind<LessonResults> = {
   Card: ShareLessonCard,
 }
 
-/** What a roleplay or a lesson has brought, right after it or from the history. */
+/** The results of a lesson or roleplay, shown right after it or from the history. */
 export function ChatResults() {
   const { id, mode } = useLocalSearchParams<{ id: string; mode: string }>()
   if (mode === CHAT_TYPES.ROLEPLAY) return <GradedChat id={Number(id)} {...ROLEPLAY} />
@@ -55,7 +55,7 @@ export function ChatResults() {
   return null
 }
 
-/** The results are read while a grown streak is celebrated. */
+/** Loads and shows the results. If the streak has grown, they load while it is celebrated. */
 function GradedChat<Results extends { transcript: ConversationEntry[] }>({
   id,
   Content,

@@ -11,13 +11,13 @@ type CircleProgressBarProps = {
   strokeWidth?: number
   size?: number
   color?: string
-  /** In place of the number. */
+  /** Replaces the number in the middle. */
   children?: ReactNode
 }
 
 const AnimatedCircle = Animated.createAnimatedComponent(Circle)
 
-/** A ring that fills clockwise from its top. */
+/** A ring that fills clockwise from the top. `percentage` is from 0 to 100. */
 export function CircleProgressBar({
   percentage,
   strokeWidth = scaledFontSize(6),

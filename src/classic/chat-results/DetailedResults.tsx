@@ -15,7 +15,7 @@ import { getScoreSections, RESULTS_COLORS, type ScoreCategory, type ScoreSection
 
 const isCategory = (name: string | undefined): name is ScoreCategory => !!name && Object.hasOwn(RESULTS_COLORS, name)
 
-/** The tutor's comments on one score, or on all of them. */
+/** The tutor's comments on one score, or on all scores if the category is `overall`. */
 export function DetailedResults() {
   const { t } = useLocalization()
   const params = useLocalSearchParams<{ id?: string; category?: string }>()

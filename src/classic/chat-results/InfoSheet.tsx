@@ -41,7 +41,7 @@ export function RoleplayInfo({ userRole, aiRole, scenario }: RoleplayInfoProps) 
   )
 }
 
-/** Short lines, and a button that shows all of it, however much the learner has written. */
+/** Shows short lines, and a button that opens the full texts in a sheet. */
 function Info({ lines, children }: { lines: ReactNode; children: ReactNode }) {
   const { t } = useLocalization()
   const { height } = useWindowDimensions()

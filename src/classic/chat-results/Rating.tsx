@@ -15,7 +15,7 @@ type RatingProps = {
   id: number
   category: ScoreCategory
   score: number
-  /** Whether the tutor has commented on the score: a tap then opens the comments. */
+  /** Whether the tutor has commented on the score. If so, a tap opens the comments. */
   hasComments: boolean
 }
 
@@ -38,7 +38,7 @@ export function Rating({ id, category, score, hasComments }: RatingProps) {
       <ProgressBar progress={score / 100} color={RESULTS_COLORS[category]} height={scaledFontSize(12)} />
     </>
   )
-  // A score without comments is no less a score: it doesn't fade as a disabled button would.
+  // A disabled button would fade the score, so a card without comments is a plain view.
   if (!hasComments) return <View style={styles.card}>{content}</View>
   return (
     <PressableFeedback onPress={openComments} style={styles.card}>

@@ -14,7 +14,10 @@ import { RESULTS_COLORS, SCORE_ROWS, type ScoreCategory } from './scores'
 
 const SHARED_WORDS = 3
 
-/** The picture of a roleplay that a learner shares. Its sizes are fixed, so that it looks the same from every device. */
+/**
+ * The picture of roleplay results that a learner can share. Its sizes are fixed, so that it looks the same on every
+ * device.
+ */
 export function ShareRoleplayCard({ results }: { results: RoleplayResults }) {
   const { t } = useLocalization()
   const { user_role, ai_role, language, level } = results

@@ -10,7 +10,7 @@ import { Sheet, type SheetHandle } from '../controls/Sheet'
 
 type ShareSheetProps = { ref: Ref<SheetHandle>; transcript: ConversationEntry[]; onShareCard: () => void }
 
-/** Stays open: the learner may want both. */
+/** Offers to share the transcript or a picture of the results. Stays open, so that the learner can share both. */
 export function ShareSheet({ ref, transcript, onShareCard }: ShareSheetProps) {
   const { t } = useLocalization()
   const look = {

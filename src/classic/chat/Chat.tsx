@@ -34,7 +34,7 @@ type Params = z.infer<typeof ParamsSchema>
 
 const FeedbackMessageSchema = z.object({ id: z.string(), feedback: FeedbackSchema })
 
-/** The lesson or roleplay with the id in the address. */
+/** The conversation of a lesson or roleplay. The route parameters are `mode` and `id`. */
 export function Chat() {
   const { data } = ParamsSchema.safeParse(useLocalSearchParams())
   return data && <ChatConversation key={data.id} {...data} />

@@ -10,7 +10,7 @@ import type { useSuggestion } from './useSuggestion'
 
 type SuggestionCardProps = { suggestion: ReturnType<typeof useSuggestion>; language: string; voice: Voice }
 
-/** An idea that can be changed for another, or put away. */
+/** Suggests an answer to the learner, who can request another suggestion or close the card. */
 export function SuggestionCard({ suggestion, language, voice }: SuggestionCardProps) {
   const { t } = useLocalization()
   const { current, zoom, request, dismiss } = suggestion

@@ -19,7 +19,7 @@ type WordBankSheetProps = {
   voice: Voice
 }
 
-/** Words that may be of use in this conversation, in two rows that scroll together. */
+/** Useful words for this conversation, in two rows that scroll together. */
 export function WordBankSheet({ ref, data, language, voice }: WordBankSheetProps) {
   const { t } = useLocalization()
   const half = Math.ceil(data.length / 2)

@@ -1,5 +1,8 @@
 import { create } from 'zustand'
 import type { ConversationInitialization } from '@/core/records/conversation'
 
-/** The latest created lesson or roleplay. Its room token must not be part of the address, which leaves the app. */
+/**
+ * Passes the last created lesson or roleplay to `Chat`, with its room token. The token must not be in the URL, which
+ * ends up in histories and logs.
+ */
 export const useCreatedChat = create<{ chat: ConversationInitialization | null }>(() => ({ chat: null }))

@@ -7,13 +7,13 @@ import { countSpokenTurns, useTranscriptStore } from '../transcript/useTranscrip
 const TURNS_READ = 3
 
 type Suggestion = {
-  /** It belongs to this turn of the learner. */
+  /** Number of learner turns when the suggestion was requested. The suggestion disappears when this number grows. */
   turn: number
-  /** Absent while it is on its way. */
+  /** Undefined while the suggestion is loading. */
   text?: string
 }
 
-/** An idea for how the learner could answer, on request. */
+/** Fetches a suggestion for the learner's next answer on request. */
 export function useSuggestion() {
   const [suggestion, setSuggestion] = useState<Suggestion>()
   const turn = useTranscriptStore(countSpokenTurns)
@@ -21,10 +21,10 @@ export function useSuggestion() {
 
   async function request({ randomize }: { randomize: boolean }) {
     const asked = { turn }
-    // Another idea takes the place of the one that is shown.
+    // Animate only the card's appearance, not another suggestion in the same card.
     if (suggestion?.turn !== turn) zoom.trigger()
     setSuggestion(asked)
-    // The learner may have put the card away, or asked again.
+    // Ignores the response if the learner has closed the card or requested another suggestion.
     const settle = (answer?: Suggestion) => setSuggestion((now) => (now === asked ? answer : now))
     const conversationHistory = useTranscriptStore
       .getState()

@@ -16,18 +16,18 @@ export type ActionModalHandle<Props = void> = {
 type ActionModalProps<Props> = {
   ref?: Ref<ActionModalHandle<Props>>
   title: string
-  /** The body, or how to draw it for the values that the sheet was presented with. */
+  /** The body, or a function that renders it from the `actionFunctionProps` passed to `present`. */
   children: ReactNode | ((props: Props) => ReactNode)
-  /** Leaves the sheet open: it decides itself whether to dismiss it. */
+  /** Called when the learner confirms. The sheet stays open until the parent calls `dismiss`. */
   actionFunction: (props: Props) => void
   actionText: string
-  /** Called when the sheet has closed, whichever way. */
+  /** Called after the sheet has closed, with or without confirmation. */
   onDismiss?: () => void
   cancel?: boolean
   cancelText?: string
 }
 
-/** Asks for a weighty step to be confirmed. */
+/** A sheet that asks the learner to confirm an action. */
 export function ActionModal<Props = void>({
   ref,
   title,

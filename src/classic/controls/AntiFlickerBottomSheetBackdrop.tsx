@@ -2,10 +2,13 @@ import { BottomSheetBackdrop } from '@gorhom/bottom-sheet'
 import type { ComponentProps } from 'react'
 import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated'
 
-/** The sheet's spring takes its time over the last pixel. */
+/** The sheet counts as open from this index on: its spring takes long to reach 0 exactly. */
 const ALMOST_OPEN = -0.01
 
-/** Keeps its dimming while an open sheet grows with its content or makes room for the keyboard. */
+/**
+ * Keeps the backdrop's opacity while an open sheet grows with its content or moves up for the keyboard. The sheet's
+ * index drops for a moment then, so the backdrop would flicker.
+ */
 export function AntiFlickerBottomSheetBackdrop(props: ComponentProps<typeof BottomSheetBackdrop>) {
   const { animatedIndex, animatedPosition } = props
   const heldIndex = useSharedValue(animatedIndex.get())

@@ -14,7 +14,7 @@ const VARIANTS = {
 type CircularLoaderProps = {
   variant?: keyof typeof VARIANTS
   color?: string
-  /** A quarter of an arc over a full ring, in place of three quarters alone. */
+  /** Draws a quarter of the ring over a grey track, instead of three quarters without a track. */
   showTrack?: boolean
   rounded?: boolean
 }

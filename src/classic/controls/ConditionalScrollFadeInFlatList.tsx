@@ -2,7 +2,7 @@ import { Divider } from './Divider'
 import { FadeInFlatList, type FadeInFlatListProps } from './FadeInFlatList'
 import { useScrollEdges } from './useScrollEdges'
 
-/** `FadeInFlatList` with a line at each edge behind which more rows lie. */
+/** A `FadeInFlatList` with a line at its top or bottom edge while there are more rows beyond that edge. */
 export function ConditionalScrollFadeInFlatList<Item>(props: FadeInFlatListProps<Item>) {
   const { hidden, scrollProps } = useScrollEdges()
   return (

@@ -8,7 +8,7 @@ type ConditionalScrollViewProps = Omit<
   'onScroll' | 'onLayout' | 'onContentSizeChange'
 > & { hideDividers?: boolean }
 
-/** Shows a line at each edge behind which more content lies. */
+/** A scroll view with a line at its top or bottom edge while there is more content beyond that edge. */
 export function ConditionalScrollView({ hideDividers = false, ...props }: ConditionalScrollViewProps) {
   const { hidden, scrollProps } = useScrollEdges()
   return (

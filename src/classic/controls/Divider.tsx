@@ -6,7 +6,7 @@ const FADE = { duration: 100 }
 
 type DividerProps = { visible?: boolean; small?: boolean; color?: string }
 
-/** A line that fades in and out but always keeps its place. */
+/** A horizontal line that can fade out. It keeps its height while it is invisible. */
 export function Divider({ visible = true, small = false, color = classicColors['light-grey-3'] }: DividerProps) {
   const opacity = useSwitchProgress(visible, FADE, false)
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }))

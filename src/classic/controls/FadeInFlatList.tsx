@@ -8,11 +8,11 @@ type Row<Item> = { item: Item; index: number }
 
 export type FadeInFlatListProps<Item> = Omit<FlatListProps<Item>, 'renderItem' | 'CellRendererComponent'> & {
   renderItem: (row: Row<Item>) => ReactElement | null
-  /** The expected height of a row: tells how many fit on the first screen. */
+  /** Expected height of a row. It determines how many rows fade in. */
   estimatedItemSize: number
 }
 
-/** A long list whose first screenful of rows fades in one after the other. */
+/** A list whose first visible rows fade in one after the other. */
 export function FadeInFlatList<Item>({ renderItem, estimatedItemSize, ...props }: FadeInFlatListProps<Item>) {
   const { height } = useWindowDimensions()
   const rowsOnScreen = Math.ceil(height / estimatedItemSize)
@@ -33,7 +33,7 @@ export function FadeInFlatList<Item>({ renderItem, estimatedItemSize, ...props }
   )
 }
 
-/** Rows glide to their new place when others come or go. */
+/** Animates a row to its new position when other rows are added or removed. */
 function MovingCell(props: ViewProps) {
   return <Animated.View {...props} layout={LinearTransition} />
 }

@@ -2,7 +2,6 @@ import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { classicColors } from './colors'
 
-/** Groups content on the classic screens. */
 export function GreyBox({ style, ...props }: ComponentProps<typeof View>) {
   return <View {...props} style={[styles.box, style]} />
 }

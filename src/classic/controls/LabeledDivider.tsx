@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { classicColors } from './colors'
 import { StyledText } from './StyledText'
 
-/** A line with a heading in its middle. */
+/** A horizontal line with a label in the middle. */
 export function LabeledDivider({ label, style }: { label: string; style?: StyleProp<ViewStyle> }) {
   return (
     <View style={[styles.row, style]}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { CircularLoader } from './CircularLoader'
 
-/** Stands in for a whole screen while its data loads. */
+/** Fills a screen with a spinner while its data is loading. */
 export function Loading() {
   return (
     <View style={styles.area}>

@@ -8,7 +8,7 @@ import { StyledText } from './StyledText'
 const RATIO = 5.08
 const { blue, yellow, pink } = primitive.brand
 
-/** The tutor's four pills beside the app's name. */
+/** The tutor's four pills and the app's name. */
 export function Logo({ width }: { width: number }) {
   const { t } = useLocalization()
   const height = width / RATIO

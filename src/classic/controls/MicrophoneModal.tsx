@@ -9,7 +9,7 @@ import {
 import { ActionModal, type ActionModalHandle } from './ActionModal'
 import { renderBoldText } from './boldText'
 
-/** Tells a learner who has refused the microphone that a conversation needs it, until they have allowed it. */
+/** Explains that a conversation needs the microphone, and opens the settings. Closes once the permission is granted. */
 export function MicrophoneModal({ ref }: { ref: RefObject<ActionModalHandle | null> }) {
   const { t } = useLocalization()
   useEffect(() => {
@@ -18,7 +18,7 @@ export function MicrophoneModal({ ref }: { ref: RefObject<ActionModalHandle | nu
       if (permission?.granted) ref.current?.dismiss()
     }
     const stopWatching = watchMicrophonePermission(closeOnceAllowed)
-    const stopListening = onReturnToApp(closeOnceAllowed) // from the settings
+    const stopListening = onReturnToApp(closeOnceAllowed) // the learner may come back from the settings
     return () => {
       stopWatching()
       stopListening()

@@ -5,7 +5,7 @@ import { Divider } from './Divider'
 import { PageTitle } from './PageTitle'
 import { useScrollEdges } from './useScrollEdges'
 
-/** New content is followed while the learner reads within this distance of the end. */
+/** With `autoscroll`, new content is scrolled into view if the learner is this close to the end, in pixels. */
 const END_DISTANCE = 20
 
 type ModalContentWithTitleProps = {
@@ -14,7 +14,7 @@ type ModalContentWithTitleProps = {
   children: ReactNode
   scrollViewHorizontalPadding?: number
   backgroundColor?: string
-  /** Starts at the end and follows new content there. */
+  /** Starts at the end, and scrolls to new content there. */
   autoscroll?: boolean
 }
 

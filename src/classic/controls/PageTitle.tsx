@@ -14,7 +14,7 @@ type PageTitleProps = ComponentProps<typeof View> & {
   right?: ReactNode
 }
 
-/** The sides share the free width, so the title stays in the middle whatever stands beside it. */
+/** A title between two optional controls. Both sides grow equally, so the title stays centered. */
 export function PageTitle({ children, type = 'pageHeading', left, right, style, ...props }: PageTitleProps) {
   return (
     <View {...props} style={[styles.row, style]}>

@@ -15,7 +15,7 @@ export type PillProps = {
 
 type PillLook = { type: TextType; color: string; textColor: string }
 
-/** What the round buttons of the classic screens share. */
+/** The base of the round buttons on the classic screens. */
 export function Pill({ children, icon, rightIcon, type, color, textColor, style, ...props }: PillProps & PillLook) {
   return (
     <PressableFeedback {...props} style={[styles.pill, { backgroundColor: color }, style]}>

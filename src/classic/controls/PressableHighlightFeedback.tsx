@@ -11,7 +11,7 @@ type PressableHighlightFeedbackProps = Omit<
   'disabled' | 'onPressIn' | 'onPressOut'
 > & { disabled?: boolean }
 
-/** Dims while held, and fades while disabled. */
+/** A button that dims while it is held, and fades while it is disabled. */
 export function PressableHighlightFeedback({ disabled = false, style, ...props }: PressableHighlightFeedbackProps) {
   const restingOpacity = disabled ? DISABLED_OPACITY : 1
   const opacity = useSharedValue(restingOpacity)

@@ -4,14 +4,14 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { classicColors } from './colors'
 
 type ProgressBarProps = {
-  /** The filled part; 1 is full. */
+  /** From 0 to 1. */
   progress: number
   color?: string
   height?: number
   rounded?: boolean
 }
 
-/** A bar that grows from empty when it appears. */
+/** A bar that starts empty and fills up to `progress`. */
 export function ProgressBar({ progress, color = classicColors.black, height = 20, rounded = true }: ProgressBarProps) {
   const filled = useSharedValue(0)
   useEffect(() => {

@@ -3,7 +3,7 @@ import Animated, { css } from 'react-native-reanimated'
 
 const LARGEST_SCALE = 1.2
 
-/** Marks a conversation or a recording that is about to start. */
+/** Shows that the learner has to wait, for example until a recording can start. */
 export function PulsingCircle({ color, containerSize }: { color: string; containerSize: number }) {
   const size = containerSize / LARGEST_SCALE
   return (

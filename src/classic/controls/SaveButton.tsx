@@ -15,7 +15,7 @@ type Props = Omit<ComponentProps<typeof PressableFeedback>, 'onPress'> & {
   size?: number
 }
 
-/** A bookmark that fills when the word is saved. */
+/** A bookmark button that saves or removes a word. The icon is filled if the word is saved. */
 export function SaveButton({ vocab, source, size = 20, ...pressable }: Props) {
   const { t } = useLocalization()
   const language = useUserActiveLanguage()?.language

@@ -17,17 +17,17 @@ export type { SheetHandle }
 
 type SheetProps = {
   ref?: Ref<SheetHandle>
-  /** What a screen reader calls it. */
+  /** Name of the sheet for screen readers. */
   label: string
   children: ReactNode
-  /** Called when the sheet has closed, whichever way. */
+  /** Called after the sheet has closed, for example because the learner dragged it down. */
   onDismiss?: () => void
-  /** False where the content scrolls sideways: it would drag the sheet along. */
+  /** Set this to false if the content scrolls horizontally. Otherwise scrolling would also drag the sheet. */
   enableContentPanningGesture?: boolean
   style?: StyleProp<ViewStyle>
 }
 
-/** A bottom sheet as high as its content. */
+/** A bottom sheet that is as high as its content. */
 export function Sheet({ ref, label, onDismiss, children, style, ...props }: SheetProps) {
   const { top, bottom } = useSafeAreaInsets()
   const { visit, close, sheetProps } = useSheetPresence(ref, onDismiss)
@@ -42,7 +42,7 @@ export function Sheet({ ref, label, onDismiss, children, style, ...props }: Shee
       accessibilityLabel={label}
     >
       <GestureHandlerRootView style={styles.window}>
-        {/* Makes room for the keyboard: fields in a sheet need nothing of their own. */}
+        {/* Moves the sheet up for the keyboard, so text fields in it need no layout of their own. */}
         <KeyboardAvoidingView behavior="padding" style={styles.window}>
           <GorhomSheet
             key={visit}
@@ -72,7 +72,8 @@ function Backdrop(props: BottomSheetBackdropProps) {
   return (
     <AntiFlickerBottomSheetBackdrop
       {...props}
-      // Screen readers close the sheet by its handle: VoiceOver would press the sheet's content, which lies in the middle.
+      // Screen readers close the sheet by its handle, not by the backdrop: VoiceOver presses the middle of an
+      // element, and there the sheet's content lies above the backdrop.
       accessible={false}
       accessibilityRole="none"
       accessibilityLabel=""

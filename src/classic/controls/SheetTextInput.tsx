@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native'
 import { classicColors } from './colors'
 import { StyledTextInput } from './StyledTextInput'
 
-/** The text field of the sheets. */
 export function SheetTextInput({ style, ...props }: ComponentProps<typeof StyledTextInput>) {
   return (
     <StyledTextInput

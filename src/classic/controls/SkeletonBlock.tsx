@@ -6,11 +6,11 @@ type SkeletonRow =
   | { type: 'bar'; height: number; width: DimensionValue; marginBottom?: number }
   | { type: 'columns'; columns: number; height: number; marginBottom?: number }
 
-/** Rows of full width. */
+/** Returns a bar of full width for each height. */
 export const skeletonBars = (...heights: number[]): SkeletonRow[] =>
   heights.map((height) => ({ type: 'bar', width: '100%', height }))
 
-/** Pulsing rows in place of content that is still loading. */
+/** A pulsing placeholder for content that is loading. */
 export function SkeletonBlock({ layout }: { layout: readonly SkeletonRow[] }) {
   const reducedMotion = useReducedMotion()
   return (
@@ -29,7 +29,7 @@ function Row({ row }: { row: SkeletonRow }) {
   return (
     <View style={[styles.columns, { marginBottom }]}>
       {Array.from({ length: row.columns }, (_, column) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: columns are all alike
+        // biome-ignore lint/suspicious/noArrayIndexKey: all columns are identical
         <View key={column} style={[styles.bar, styles.column, { height }]} />
       ))}
     </View>

@@ -4,7 +4,7 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { Ionicons } from './icons/Ionicons'
 import { ProgressBar } from './ProgressBar'
 
-/** The way back, and how far the questions have come. */
+/** The header of a questionnaire: a back button and a progress bar. `progress` is from 0 to 1. */
 export function StepHeader({ progress, onBack }: { progress: number; onBack: () => void }) {
   const { t } = useLocalization()
   return (

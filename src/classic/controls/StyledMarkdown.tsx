@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { TutorMarkdown } from '@/design/TutorMarkdown'
 import { BASE_FONT, FONT_WEIGHTS, scaledFontSize } from './fonts'
 
-/** Draws explanations and feedback that the tutor wrote. */
+/** Renders Markdown that the tutor has written, such as explanations and feedback. */
 export function StyledMarkdown({ children }: { children: string }) {
   return <TutorMarkdown style={styles}>{children}</TutorMarkdown>
 }

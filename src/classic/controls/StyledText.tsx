@@ -8,7 +8,7 @@ import { fontStyles, type TextType } from './fonts'
 
 type StyledTextProps = ComponentProps<typeof Text> & { type?: TextType; color?: ClassicColor }
 
-/** The text element of the classic screens. */
+/** The text component of the classic screens. */
 export function StyledText({
   type = 'body',
   color,

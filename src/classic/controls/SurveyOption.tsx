@@ -10,13 +10,13 @@ type SurveyOptionProps = {
   selected: boolean
   onPress: () => void
   image?: ReactNode
-  /** Texts are written in `SurveyText`, which turns white with the row. */
+  /** Use `SurveyText` for the texts: it turns white when the option is selected. */
   children: ReactNode
 }
 
 const Selected = createContext(false)
 
-/** An answer to choose; the chosen one turns black. */
+/** One of several options. It turns black when it is selected. */
 export function SurveyOption({ selected, onPress, image, children }: SurveyOptionProps) {
   return (
     <PressableFeedback role="radio" aria-checked={selected} onPress={onPress}>

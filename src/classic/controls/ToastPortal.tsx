@@ -13,7 +13,10 @@ const VARIANTS = {
   info: { card: 'light-grey', text: 'black', glyph: 'information-circle', glyphColor: 'primary' },
 } as const
 
-/** Stands above the classic screens, and in each sheet, which is a window of its own above them. */
+/**
+ * Shows the current toast. Each sheet is a window of its own and needs its own `ToastPortal`. Only the one in the
+ * uppermost window shows the toast.
+ */
 export function ToastPortal() {
   const toast = useClassicToastStore((store) => store.toast)
   const isUppermost = useIsUppermost()

@@ -11,7 +11,7 @@ const BOLD_TYPES: Partial<Record<TextType, TextType>> = {
   big: 'bigMedium',
 }
 
-/** Draws a text of the text table whose bold runs stand between "{bold}" and "{/bold}". */
+/** Renders a text whose bold parts are enclosed in "{bold}" and "{/bold}". */
 export function renderBoldText(text: string, centered = false, type: TextType = 'body') {
   const [start, ...runs] = text.split('{bold}')
   return (
@@ -20,7 +20,7 @@ export function renderBoldText(text: string, centered = false, type: TextType = 
       {runs.map((run, index) => {
         const [bold, ...rest] = run.split('{/bold}')
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the runs of a text never change places
+          // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text never change their order
           <Fragment key={index}>
             <StyledText type={BOLD_TYPES[type] ?? 'bold'}>{bold}</StyledText>
             {rest.join('')}

@@ -1,4 +1,4 @@
-/** The palette of the classic screens. */
+/** The colors of the classic screens. */
 export const classicColors = {
   white: '#ffffff',
   'light-grey': '#F5F5F5',

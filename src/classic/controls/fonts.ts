@@ -1,7 +1,7 @@
 import { StyleSheet, type TextStyle } from 'react-native'
 import { screenSize } from '@/platform/screenSize'
 
-/** Weight is chosen by the face's name, never by a numeric weight. */
+/** Each weight is a font of its own: choose it with `fontFamily`, not with `fontWeight`. */
 export const FONT_WEIGHTS = {
   thin: 'Lexend-Thin',
   extraLight: 'Lexend-ExtraLight',
@@ -18,7 +18,7 @@ export const BASE_FONT = FONT_WEIGHTS.normal
 
 const REFERENCE_SCREEN_WIDTH = 393
 
-/** The size at which the classic screens draw a text, an icon or a height on this screen. */
+/** Scales the size of a text, icon or view to the size of the screen. */
 export function scaledFontSize(size: number) {
   const { width, height } = screenSize()
   return size * Math.sqrt(Math.min(width, height) / REFERENCE_SCREEN_WIDTH)

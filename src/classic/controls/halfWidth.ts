@@ -4,7 +4,10 @@ import { fontStyles, type TextType } from './fonts'
 const PADDING = 12
 const ICON_AND_GAP = 32
 
-/** For two buttons in a row that wraps: they share it, or stand above each other where the longer label has no room. */
+/**
+ * Returns the style for two buttons that share a row. They wrap into two rows if the longer label needs more than
+ * half of the width.
+ */
 export function halfWidth(type: TextType, labels: string[]) {
   const longest = Math.max(...labels.map(({ length }) => length)) * fontStyles[type].fontSize * 0.6 * TEXT_SCALE
   return { flexGrow: 1, flexBasis: longest + ICON_AND_GAP + 2 * PADDING, paddingHorizontal: PADDING }

@@ -7,12 +7,12 @@ import { useBackButton } from '@/platform/useBackButton'
 import { useEscapeKey } from '@/platform/useEscapeKey'
 
 export type ModalOptions = {
-  /** What a screen reader calls it. */
+  /** Name of the modal for screen readers. */
   label?: string
   backdropColor?: string
-  /** The box that holds the content: its margins place it on the screen. */
+  /** Style of the container, which fills the screen. Its margins position the content. */
   style?: StyleProp<ViewStyle>
-  /** In place of closing the modal. */
+  /** Called instead of closing the modal when the learner presses the backdrop, Back or Escape. */
   onBackdropPress?: () => void
   animationInTiming?: number
   animationOutTiming?: number
@@ -31,7 +31,7 @@ const DEFAULT_TIMING = 250
 const useModals = create<OpenModal[]>(() => [])
 let count = 0
 
-/** Shows content above all screens, from anywhere. `hidden` settles when the modal has been hidden. */
+/** Shows content above all classic screens. `hidden` resolves after the modal has disappeared. */
 export function showModal(content: () => ReactNode, options: ModalOptions = {}) {
   const id = `modal-${++count}`
   const hidden = new Promise<void>((settle) => {
@@ -52,7 +52,7 @@ export function hideModal(id: string) {
 
 const useCoverCount = create(() => 0)
 
-/** Makes a component that covers all screens count as a modal while it is mounted. */
+/** While the calling component is mounted, `useHasModal` returns true. For overlays that cover all screens. */
 export function useCoversScreens() {
   useEffect(() => {
     useCoverCount.setState((count) => count + 1, true)
@@ -66,7 +66,10 @@ export function useHasModal() {
   return hasModal || coverCount > 0
 }
 
-/** Stands once above the classic screens. Sheets may still rise over a modal, so it is none of the platform's. */
+/**
+ * Renders all open modals. They are plain views instead of React Native's `Modal`, because sheets must be able to
+ * open above them.
+ */
 export function ModalPortal() {
   return useModals().map((modal, index, { length }) => (
     <PresentedModal key={modal.id} modal={modal} isUppermost={index === length - 1} />

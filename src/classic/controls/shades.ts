@@ -1,11 +1,11 @@
-/** A colour that is not hexadecimal comes back as it is. */
+// Both functions return a color unchanged if it is not hexadecimal.
 
 export function applyAlphaToColor(color: string, alpha: number) {
   if (!color.startsWith('#')) return color
   return `rgba(${channels(color).join(', ')}, ${alpha})`
 }
 
-/** Towards white with an amount up to 1, towards black down to -1. */
+/** Makes a color lighter with an `amount` from 0 to 1 (white), and darker with one from 0 to -1 (black). */
 export function adjustColorBrightness(color: string, amount: number) {
   if (!color.startsWith('#')) return color
   const adjusted = channels(color).map((channel) => {

@@ -1,8 +1,9 @@
 import { useNavigation, useRouter } from 'expo-router'
 
 /**
- * Goes back one screen; from the first screen of its stack, to the classic tabs. Does nothing once the learner has left
- * by themselves: a late answer must not close the screen that they are on now.
+ * Returns a function that goes back one screen, or to the classic tabs if there is no screen to go back to.
+ * It does nothing if another screen is in front: a late response must not close a screen that the learner has opened
+ * since.
  */
 export function useBackOrHome() {
   const router = useRouter()

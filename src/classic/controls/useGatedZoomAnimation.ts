@@ -11,10 +11,13 @@ import {
 
 const DURATION = 200
 
-// The presets are typed as if they wanted the values of both moments at once.
+// The types of the presets demand the values of an entering and an exiting animation at once.
 type Zoom = (values: EntryAnimationsValues | ExitAnimationsValues) => LayoutAnimation
 
-/** Zooms a view in or out only if `trigger` was called before; one call arms one animation, whichever runs first. */
+/**
+ * Returns zoom animations for a view that appears and disappears. They run only after `trigger` was called. Each call
+ * allows one animation.
+ */
 export function useGatedZoomAnimation() {
   const [animation] = useState(createGatedZoom)
   return animation

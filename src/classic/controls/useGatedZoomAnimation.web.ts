@@ -3,15 +3,20 @@ import { ReduceMotion, ZoomIn, ZoomOut } from 'react-native-reanimated'
 
 const DURATION = 200
 
-/** Zooms a view in or out only if `trigger` was called before; one call arms one animation, whichever runs first. */
+/**
+ * Returns zoom animations for a view that appears and disappears. They run only after `trigger` was called. Each call
+ * allows one animation.
+ */
 export function useGatedZoomAnimation() {
   const [animation] = useState(createGatedZoom)
   return animation
 }
 
 /**
- * Own animation functions do not run in the browser, but a preset is asked whether it may move when its view comes or
- * goes. (With no duration in place of that, the copy that the library animates on its way out may stay for good.)
+ * In browsers, Reanimated ignores custom animation functions. But it reads `reduceMotionV` of a preset before each
+ * animation, so this getter decides whether the animation runs.
+ * (A duration of 0 would not do: Reanimated animates a copy of the disappearing view, which then may never be
+ * removed.)
  */
 function createGatedZoom() {
   let armed = false
@@ -23,7 +28,7 @@ function createGatedZoom() {
         if (armed) {
           armed = false
           running = preset
-          // It is asked more than once while the change is drawn.
+          // Reanimated reads the property several times for one animation.
           queueMicrotask(() => {
             running = null
           })

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { type ModalOptions, showModal } from './modals'
 
-/** On phones of these makers animated modals are drawn wrongly. */
+/** Phones of these brands draw animated modals wrongly. */
 const PROBLEMATIC_BRANDS = [
   'xiaomi',
   'oppo',
@@ -25,11 +25,11 @@ export function isProblematicBrand() {
   return [brand, manufacturer].some((name) => PROBLEMATIC_BRANDS.includes(name?.toLowerCase() ?? ''))
 }
 
-/** Gives `showSafeModal`, which keeps a modal clear of the screen's edges. */
+/** Returns `showSafeModal`, which shows a modal with a margin to the edges of the screen. */
 export function useSafeModal() {
   const insets = useSafeAreaInsets()
 
-  /** `onModalId` gets the modal's id, and nothing once the modal has been hidden. */
+  /** `onModalId` is called with the modal's ID, and with undefined after the modal has disappeared. */
   function showSafeModal(
     content: () => ReactNode,
     { style, ...options }: ModalOptions = {},

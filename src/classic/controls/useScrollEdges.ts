@@ -1,7 +1,10 @@
 import { useRef, useState } from 'react'
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 
-/** Whether a scroll view hides content above and below. Renders only when one of the answers changes. */
+/**
+ * Returns whether a scroll view has more content above and below its visible part. Renders only when one of these
+ * values changes.
+ */
 export function useScrollEdges() {
   const metrics = useRef({ offset: 0, height: 0, contentHeight: 0 })
   const [hidden, setHidden] = useState({ above: false, below: false })

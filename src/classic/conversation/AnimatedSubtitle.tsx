@@ -15,11 +15,11 @@ type AnimatedSubtitleProps = {
   visible: boolean
 }
 
-/** Two lines of what the tutor says; each word fades in when it is about to be heard. */
+/** Two lines of subtitles for the tutor. Each word fades in at about the time when the tutor says it. */
 export function AnimatedSubtitle({ subtitles, visible }: AnimatedSubtitleProps) {
   const words = useStore(subtitles)
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null)
-  /** The system's font size changes it. */
+  /** Measured, because it depends on the system's text size. */
   const [lineHeight, setLineHeight] = useState(LINE_HEIGHT)
   useEffect(() => {
     if (words.length === 0) return
@@ -41,7 +41,7 @@ export function AnimatedSubtitle({ subtitles, visible }: AnimatedSubtitleProps) 
         <View style={styles.words}>
           {words.map(({ text, delay }, index) => (
             <Animated.View
-              // biome-ignore lint/suspicious/noArrayIndexKey: words only come at the end
+              // biome-ignore lint/suspicious/noArrayIndexKey: words are only added at the end
               key={index}
               entering={FadeIn.delay(delay)}
               onLayout={index === 0 ? ({ nativeEvent }) => setLineHeight(nativeEvent.layout.height) : undefined}

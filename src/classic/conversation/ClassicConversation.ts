@@ -2,7 +2,7 @@ import type { Voice } from '@/core/constants'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import type { AnalyticsProperties } from '@/platform/analytics'
 
-/** What the agent tells when it is there. */
+/** Sent by the agent when the session starts. */
 export type ClassicSessionInfo = {
   language: string
   voice: Voice
@@ -18,7 +18,7 @@ export type ConversationResult = {
   /** In seconds. */
   duration: number
   spokenTurns: number
-  /** Absent when the agent never came. */
+  /** Null if the agent never joined the room. */
   session: ClassicSessionInfo | null
   tutorWasVisible: boolean
 }
@@ -27,11 +27,14 @@ export type EndCause = 'user_closed' | 'timer_expired' | 'objective_complete'
 
 export type ClassicConversationOptions = {
   type: ClassicConversationType
-  /** Token for the voice room. `undefined`: not created yet. `null`: lost in a reload, so another one is fetched. */
+  /**
+   * Token for the voice room. `undefined`: the conversation is still being created. `null`: the token was lost in a
+   * reload, so another one is fetched.
+   */
   token: string | null | undefined
   /** Fetches another token for the same conversation. */
   getReconnectToken: () => Promise<{ token: string }>
-  /** Messages that the conversation has no use for itself. */
+  /** Called for messages that `useClassicConversation` does not handle. */
   onMessage: (type: string, data: unknown) => void
   report: (event: string, properties?: AnalyticsProperties) => void
   /** Called when the app ends the conversation, not when the agent does. */

@@ -26,15 +26,15 @@ import type { ClassicConversation } from './useClassicConversation'
 type ConversationProps = {
   conversation: ClassicConversation
   helpMenuActions: HelpMenuAction[]
-  // Each stands in its corner as soon as the agent is there.
+  // `headerRight` and `footerLeft` are shown as soon as the agent has started the session.
   headerRight?: ReactNode
   footerLeft?: ReactNode
-  /** Above the talk button while it is the learner's turn. */
+  /** Shown above the talk button during the learner's turn. */
   speakPrompt?: ReactNode
   children?: ReactNode
 }
 
-/** The whole screen of a conversation: the tutor or the learner in the middle, controls in the corners. */
+/** The screen of a conversation, with the tutor or the talk button in the middle and controls in the corners. */
 export function Conversation({
   conversation,
   helpMenuActions,
@@ -95,14 +95,16 @@ export function Conversation({
 type LearnersTurnProps = Pick<ConversationProps, 'conversation' | 'speakPrompt'> & { onHold: (held: boolean) => void }
 
 function LearnersTurn({ conversation, speakPrompt, onHold }: LearnersTurnProps) {
-  // A browser moves only what is drawn anew: the button glides when a tip comes or goes.
+  // In browsers, `layout` animations run only in a component that renders again. The talk button must move when a tip
+  // appears or disappears, so this component must render then.
   'use no memo'
   useShowsTips()
   const { livekit, handsFree, promptPlaying, endSpokenTurn } = conversation
   const { localMicTrack, setMicEnabled } = livekit
-  // The turn may end while the button is held, or has just been let go.
+  // `LiveKitRecordingButton` may be removed before it reports that the learner has released it.
   useEffect(() => () => onHold(false), [onHold])
-  // What the app reads aloud is no answer: hands-free speaking waits for its end, and a press cuts it off.
+  // Speech that the app plays must not be recorded as an answer. Hands-free recording starts after it, and pressing
+  // the button stops it.
   return (
     <>
       {speakPrompt}
@@ -178,7 +180,7 @@ const styles = StyleSheet.create({
   },
   corner: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 16, height: 44 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
-  // Whatever takes its place for a while moves nothing.
+  // The size is fixed, so that nothing moves while `PulsingCircle` replaces the button.
   talkButton: { width: TALK_BUTTON_SIZE, height: TALK_BUTTON_SIZE, alignItems: 'center', justifyContent: 'center' },
   connection: { width: '100%', height: 300, alignItems: 'center', justifyContent: 'center' },
   connectionText: { position: 'absolute', bottom: 0 },

@@ -24,15 +24,18 @@ type ConversationPromptProps = {
   text: string
   language: string
   voice: Voice
-  /** The text is still to come. */
+  /** The text is still being fetched. */
   loading?: boolean
-  /** After the speaker. */
+  /** Buttons to the right of the speaker button. */
   inlineExtraActions?: ReactNode
-  /** At the right end. */
+  /** A button at the right edge. */
   rightAction?: ReactNode
 }
 
-/** A text that the learner could say. Give it the text as `key`: what it has fetched belongs to that. */
+/**
+ * A text that the learner could say, with buttons to translate, romanize and hear it. Pass the text as `key`, too, so
+ * that another text does not keep the old translation.
+ */
 export function ConversationPrompt({
   text,
   language,
@@ -93,7 +96,7 @@ export function ConversationPrompt({
   )
 }
 
-/** A translation or a romanization, fetched when it is first wanted. */
+/** A translation or romanization that is fetched when the learner first asks for it. */
 function useFetchedLine(fetch: typeof fetchTranslation, text: string, language: string) {
   const { nativeLanguage } = useLocalization()
   const [value, set] = useState<string>()

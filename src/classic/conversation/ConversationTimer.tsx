@@ -4,7 +4,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { type Timer, useTimerDisplay } from '@/design/useTimer'
 import { StyledText } from '../controls/StyledText'
 
-/** The countdown is seen only towards the end: first the minutes, then each second. */
+/** The countdown appears when this many seconds remain: first in minutes, then in seconds. */
 const SHOWN_FROM = 300
 const SECONDS_FROM = 30
 

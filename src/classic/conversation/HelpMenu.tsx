@@ -11,7 +11,7 @@ export type HelpMenuAction = {
   onPress: () => void
 }
 
-/** What a learner can ask for, one pill each, at the bottom of a modal. */
+/** A list of help options at the bottom of a modal. */
 export function HelpMenu({ actions, close }: { actions: HelpMenuAction[]; close: () => void }) {
   return (
     <View style={styles.menu}>

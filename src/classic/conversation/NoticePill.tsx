@@ -4,13 +4,13 @@ import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import { useAnnouncement } from '@/platform/announce'
 
 type NoticePillProps = {
-  /** What screen readers say when the notice appears. */
+  /** Read aloud by screen readers when the notice appears. */
   text: string
   color: string
   children: ReactNode
 }
 
-/** Tells what goes on in a conversation, above its lower edge and the hint there. */
+/** A short notice near the bottom of the conversation screen. */
 export function NoticePill({ text, color, children }: NoticePillProps) {
   useAnnouncement(text)
   return (

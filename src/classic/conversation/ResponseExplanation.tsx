@@ -10,7 +10,7 @@ import { SkeletonBlock } from '../controls/SkeletonBlock'
 import { StyledMarkdown } from '../controls/StyledMarkdown'
 import { TextPlayback } from '../words/TextPlayback'
 
-/** Height and width of each line that stands in for the explanation. */
+/** Height and width of each placeholder line. */
 const WAITING = [
   [32, '84%'],
   [55, '100%'],
@@ -33,7 +33,7 @@ type ResponseExplanationProps = {
   closeModal: () => void
 }
 
-/** Asks the tutor to explain its words, and shows the answer while it is written. */
+/** Asks the tutor to explain its last answer, and shows the explanation while it is being written. */
 export function ResponseExplanation({
   prevResponse,
   requestId,

@@ -10,13 +10,13 @@ import type { ClassicConversation } from './useClassicConversation'
 
 type TipsProps = {
   conversation: ClassicConversation
-  /** Armed by the toggle, plays on the card. */
+  /** `TipToggle` triggers the animation, and `TipCard` plays it. */
   zoom: ReturnType<typeof useGatedZoomAnimation>
 }
 
 export const useShowsTips = () => useUserPreferencesStore(({ preferences }) => preferences?.show_tip ?? true)
 
-/** What the tutor would say in the learner's place. */
+/** Shows the tutor's tip: a text that the learner could say next. */
 export function TipCard({ conversation: { session, tip }, zoom }: TipsProps) {
   const showsTips = useShowsTips()
   if (!session || !tip || !showsTips) return null

@@ -10,11 +10,11 @@ import { AnimatedSubtitle } from './AnimatedSubtitle'
 import { useShowsSubtitles } from './SubtitlesToggle'
 import type { ClassicConversation } from './useClassicConversation'
 
-/** The tutor while it is awaited or speaks; a tap cuts it off. */
+/** The tutor while it connects or speaks. A tap interrupts its answer. */
 export function TutorView({ conversation }: { conversation: ClassicConversation }) {
   const { t } = useLocalization()
   const { phase, livekit, subtitles, interrupt } = conversation
-  // Its likeness, which was carried here, still fades over it: until then both keep the same pose.
+  // While `SessionTransition` fades out a copy of the tutor above this one, both must keep the same pose.
   const arrives = useSessionTransition(({ direction }) => direction === 'toSession')
   const magnitudes = useBrimoMagnitudes(arrives ? undefined : livekit.agentAudioTrack)
   const showsSubtitles = useShowsSubtitles()

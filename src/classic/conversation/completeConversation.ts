@@ -2,7 +2,7 @@ import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import { countPractice, type PracticeToCount } from '@/core/stores/countPractice'
 import type { ClassicConversationType, ConversationResult } from './ClassicConversation'
 
-/** Counts a conversation as the day's practice. Gives the new streak if it grew, and never fails. */
+/** Counts a conversation as today's practice. Resolves with the new streak if it has grown, and never rejects. */
 export async function completeConversation(type: ClassicConversationType, result: ConversationResult) {
   const practice = practiceOf(type, result)
   if (!practice) return undefined
@@ -11,7 +11,7 @@ export async function completeConversation(type: ClassicConversationType, result
   return newStreak
 }
 
-/** Nothing when the tutor never came. */
+/** Returns undefined if the tutor never joined. */
 export function practiceOf(
   type: ClassicConversationType,
   { session, duration, spokenTurns }: Omit<ConversationResult, 'tutorWasVisible'>,

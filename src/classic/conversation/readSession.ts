@@ -8,14 +8,14 @@ import type { ClassicSessionInfo } from './ClassicConversation'
 
 const VoiceSchema = z.enum(VOICES).catch('sage')
 
-/** A word or an entry that can't be read is left out; the others still count. */
+/** Returns the valid items of a list, and leaves out the others. */
 const readable = <Schema extends z.ZodType>(schema: Schema, list: unknown[] = []) =>
   list.flatMap((item): z.infer<Schema>[] => {
     const { success, data } = schema.safeParse(item)
     return success ? [data] : []
   })
 
-/** The agent's greeting. */
+/** Reads the message with which the agent starts the session. */
 export function readSession(data: unknown) {
   const payload = SessionInitializedPayloadSchema.safeParse(data).data ?? {}
   const session: ClassicSessionInfo = {

@@ -9,9 +9,9 @@ jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('@/voice/testing/f
 jest.mock('@/platform/trackProcessors', () => ({ watchAudio: async () => () => {} }))
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }))
 
-/** What the screen has been told, in order. */
+/** The callbacks that the hook has called, in order. */
 const told: unknown[] = []
-/** Lets the learner into the room again. */
+/** Fetches the token with which the learner joins the room again. */
 let fetchToken: () => Promise<{ token: string }>
 
 async function openConversation({ greeted = true } = {}) {
@@ -45,7 +45,7 @@ async function openConversation({ greeted = true } = {}) {
 
 beforeEach(() => {
   jest.useFakeTimers()
-  jest.spyOn(console, 'error').mockImplementation() // lost rooms are reported
+  jest.spyOn(console, 'error').mockImplementation() // the hook reports lost rooms
   told.length = 0
   fetchToken = async () => ({ token: 'second key' })
   FakeRoom.sent.length = 0
@@ -61,7 +61,7 @@ it('lets the tutor finish before an objective ends, and does not wait for ever f
   await conversation.does(() => FakeRoom.current.agentSpeaks(false))
   expect(FakeRoom.sent).toContain('end_conversation {"duration":5}')
   expect(told).toEqual(['started', 'leaving'])
-  expect(conversation.now.phase).toBe('aiResponding') // no new turn of the learner is shown
+  expect(conversation.now.phase).toBe('aiResponding') // the learner's next turn is not shown
   await conversation.does(() => {}, 10_000)
   await conversation.does(() => FakeRoom.current.agentSends('conversation_ended'))
   expect(told.slice(2)).toEqual(['ended: objective_complete', { duration: 5, spokenTurns: 0, tutorWasVisible: true }])
@@ -105,7 +105,7 @@ it('counts what was said, and hears that the objective is reached, while the lea
   expect(told).toContain('objective_complete')
   expect(told.at(-1)).toMatchObject({ spokenTurns: 1 })
   conversation.unmount()
-  expect(countSpokenTurns(useTranscriptStore.getState())).toBe(0) // the next one begins anew
+  expect(countSpokenTurns(useTranscriptStore.getState())).toBe(0) // the next conversation starts without a transcript
 })
 
 it('enters no room for a learner who has left the screen meanwhile', async () => {

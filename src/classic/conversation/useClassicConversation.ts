@@ -25,7 +25,7 @@ import { readSession } from './readSession'
 import { useConversationEnd } from './useConversationEnd'
 import { useSubtitleWords } from './useSubtitleWords'
 
-/** How long the agent may take to greet. */
+/** How long the agent may take to start the session. */
 const START_TIMEOUT_MS = 20_000
 const REJOIN_TIMEOUT_MS = 20_000
 const DURATION_REPORT_MS = 15_000
@@ -33,8 +33,8 @@ const DURATION_REPORT_MS = 15_000
 export type ClassicConversation = ReturnType<typeof useClassicConversation>
 
 /**
- * A conversation that lives as long as its screen. Its turns, its room and its way back into a lost one are those of the
- * new screens; it ends in its own way.
+ * Runs a conversation while its screen is mounted. Turns, the voice room and reconnecting work as on the new screens.
+ * Only the end differs: see `useConversationEnd`.
  */
 export function useClassicConversation(options: ClassicConversationOptions) {
   const { token, getReconnectToken, onMessage, report } = options
@@ -68,7 +68,10 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     onDisarm: rejoin.disarmReconnect,
   })
 
-  /** The learner may try again, unless they have left. */
+  /**
+   * Shows that the connection has failed, so that the learner can try again. Does nothing while the conversation
+   * ends.
+   */
   function fail(context: string, error?: unknown) {
     if (isEnding()) return
     captureError(context, error)
@@ -95,7 +98,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     return () => clearTimeout(timeout)
   }, [token])
 
-  /** While the conversation ends, the screen keeps what it shows. */
+  /** Ignores events from the tutor while the conversation ends, so that the screen does not change any more. */
   const followTutor = (event: ConversationEvent) => !isEnding() && store.dispatch(event)
 
   function greet(data: unknown) {
@@ -107,7 +110,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     report('started', { is_resumed: isResumed })
     if (isResumed) useTranscriptStore.getState().setTranscript(transcript)
     else startTrace('convo_init', { hands_free_mode: String(handsFree) })
-    store.dispatch({ type: 'RECONNECTED' }) // it may be there before the way back has ended
+    store.dispatch({ type: 'RECONNECTED' }) // the agent may start the session before the rejoin has finished
     store.dispatch({ type: 'SESSION_INITIALIZED', isResumed })
   }
 
@@ -163,7 +166,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     phase: shownPhase,
     session,
     tip,
-    /** The app reads something aloud. */
+    /** Whether the app is playing a text aloud. */
     promptPlaying,
     subtitles,
     timer,
@@ -173,7 +176,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     showTrackedModal,
     retry: rejoin.retryReconnect,
 
-    /** The learner has spoken. */
+    /** Call this when the learner has finished speaking. */
     endSpokenTurn() {
       if (turnNumber.current === 0) report('first_message_sent')
       turnNumber.current++
@@ -186,14 +189,14 @@ export function useClassicConversation(options: ClassicConversationOptions) {
       stopTrace('ai_response', { interrupted: 'true' })
       turns.interruptResponse()
     },
-    /** The tutor says the same again, slower. */
+    /** Asks the tutor to repeat its last answer. */
     repeat() {
       report('response_repeat_requested')
       livekit.muteAgentAudio(false)
       store.dispatch({ type: 'USER_TURN_ENDED' })
       sendData('repeat')
     },
-    /** Gives what `ResponseExplanation` asks the tutor. */
+    /** Returns what `ResponseExplanation` needs to ask the tutor for an explanation. */
     prepareExplanation() {
       const requestId = generateRequestId()
       report('response_explanation_requested', { request_id: requestId })
@@ -202,7 +205,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   }
 }
 
-/** The engine's parts. They take the room client's operations, never its state. */
+/** Creates the parts of the voice engine. They only use the room's functions, which stay the same in every render. */
 function createParts(room: VoiceRoomOperations) {
   const store = createConversationStore()
   store.dispatch({ type: 'BEGIN' })

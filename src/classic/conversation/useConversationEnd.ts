@@ -12,7 +12,7 @@ import { countSpokenTurns, useTranscriptStore } from '../transcript/useTranscrip
 import type { ClassicConversationOptions, ClassicSessionInfo, EndCause } from './ClassicConversation'
 import { practiceOf } from './completeConversation'
 
-/** The agent says goodbye to the server first. */
+/** How long to wait for the agent's reply to `end_conversation`. */
 const LONGEST_WAIT_MS = 10_000
 
 type EndOptions = Pick<ClassicConversationOptions, 'type' | 'report' | 'onEndStarted' | 'onEnded'> & {
@@ -20,11 +20,11 @@ type EndOptions = Pick<ClassicConversationOptions, 'type' | 'report' | 'onEndSta
   phase: ConversationState['phase']
   session: ClassicSessionInfo | null
   timer: RefObject<Timer | null>
-  /** From now on a lost room is no misfortune. */
+  /** Stops reconnecting after a lost connection. */
   onDisarm: () => void
 }
 
-/** "wanted": as soon as the tutor has finished. "asked": the agent has been told. */
+/** "wanted": ends when the tutor has finished its answer. "asked": the agent has been asked to end the conversation. */
 type Stage = 'talking' | 'wanted' | 'asked' | 'over'
 
 export function useConversationEnd({ livekit, phase, session, timer, onDisarm, ...parent }: EndOptions) {
@@ -33,7 +33,7 @@ export function useConversationEnd({ livekit, phase, session, timer, onDisarm, .
   const timers = useTimers()
   const { modals, showTrackedModal } = useTrackedModals()
   const hasTurn = phase === 'listening'
-  /** After the tutor's last words there is no turn of the learner: nothing of it may be seen. */
+  /** True while the tutor gives its last answer. The learner's turn that would follow is not shown. */
   const [isLastWord, setLastWord] = useState(false)
   const shownPhase = isLastWord && hasTurn ? 'aiResponding' : phase
   const isEnding = () => stage.current === 'asked' || stage.current === 'over'
@@ -77,7 +77,8 @@ export function useConversationEnd({ livekit, phase, session, timer, onDisarm, .
     timers.after(LONGEST_WAIT_MS, finishLate)
   }
 
-  // Whoever leaves by the browser's own buttons has ended it too: no room may be entered for them any more.
+  // The learner may also leave with the browser's Back button. That ends the conversation, so no reconnect may join a
+  // room afterwards.
   const leave = useEffectEvent(() => {
     stage.current = 'over'
     onDisarm()
@@ -95,7 +96,7 @@ export function useConversationEnd({ livekit, phase, session, timer, onDisarm, .
   const endNow = useEffectEvent(() => {
     if (stage.current === 'wanted' && cause.current) end(cause.current)
   })
-  // A tutor who is gone has finished too.
+  // After a failed reconnect the tutor can't finish its answer, so don't wait for it.
   const isHeard = hasTurn || phase === 'connectFailed'
   useEffect(() => {
     if (isHeard) endNow()
@@ -104,12 +105,12 @@ export function useConversationEnd({ livekit, phase, session, timer, onDisarm, .
   return { shownPhase, end, finish, isEnding, showTrackedModal }
 }
 
-/** Modals that close with the conversation. */
+/** Returns `showTrackedModal`, and the IDs of its open modals, which close when the conversation ends. */
 function useTrackedModals() {
   const modals = useRef(new Set<string>())
   const { showSafeModal } = useSafeModal()
 
-  /** The content gets the function that closes it. */
+  /** `content` receives a function that closes the modal. */
   function showTrackedModal(content: (close: () => void) => ReactNode, options?: ModalOptions) {
     let shown: string | undefined
     const close = () => {

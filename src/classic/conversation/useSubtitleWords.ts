@@ -4,14 +4,14 @@ import { isInterruptGated } from '@/voice/conversationPhase'
 import type { ConversationStore } from '@/voice/conversationStore'
 import type { VoiceRoomOperations } from '@/voice/VoiceRoomClient'
 
-/** White space is a word of its own. `delay`: from its arrival until it is read out. */
+/** White space is a word of its own. `delay`: time from the word's arrival until the tutor says it, in ms. */
 export type SubtitleWord = { text: string; delay: number }
 
 const LETTER_MS = 25
 
 export type Subtitles = ReturnType<typeof useSubtitleWords>
 
-/** What the tutor has said so far in its turn. In a store, so that new words draw nothing but themselves. */
+/** The words of the tutor's current answer. They are kept in a store, so that new words render only the subtitles. */
 export function useSubtitleWords({ onSubtitleStream }: VoiceRoomOperations, store: ConversationStore) {
   const [subtitles] = useState(() => createStore<SubtitleWord[]>(() => []))
   useEffect(() => {
@@ -26,7 +26,8 @@ export function useSubtitleWords({ onSubtitleStream }: VoiceRoomOperations, stor
       })
       subtitles.setState((said) => [...said, ...arrived], true)
     })
-    // The next turn's first words may come before its start is told, so they are cleared when the last one ends.
+    // Clear the words when an answer ends. When the next one starts it is too late: its first words may arrive before
+    // the phase changes.
     const stopFollowing = store.subscribe((now, before) => {
       if (now.phase === before.phase || now.phase === 'aiResponding') return
       readUntil = 0

@@ -16,7 +16,7 @@ import { CircularLoader } from '../controls/CircularLoader'
 import { MicrophoneModal } from '../controls/MicrophoneModal'
 import { SpeechIcon } from './SpeechIcon'
 
-/** What the conversation is to be about. */
+/** The topic of a new lesson or roleplay. */
 export type ChatPlan =
   | { mode: typeof CHAT_TYPES.ROLEPLAY; userRole: string; aiRole: string; scenario: string }
   | { mode: typeof CHAT_TYPES.LESSON; goal: string; overview?: string[]; additional_instructions?: string }
@@ -24,11 +24,11 @@ export type ChatPlan =
 type CreateChatButtonProps = {
   plan: ChatPlan
   disabled?: boolean
-  /** Just before the screen is left. */
+  /** Called just before the app opens the conversation. */
   onNavigate?: () => void
 }
 
-/** Has the conversation made and opens it over the tabs. */
+/** Creates a lesson or roleplay and opens it. */
 export function CreateChatButton({ plan, disabled = false, onNavigate }: CreateChatButtonProps) {
   const { t } = useLocalization()
   const router = useRouter()
@@ -48,7 +48,7 @@ export function CreateChatButton({ plan, disabled = false, onNavigate }: CreateC
       if (!(await checkMicrophonePermission())) return microphoneModal.current?.present()
       setIsCreating(true)
       const chat = await create(plan)
-      if (isGone.current) return // the learner has changed their mind
+      if (isGone.current) return // the learner has left the screen
       onNavigate?.()
       useCreatedChat.setState({ chat })
       router.dismissTo('/(authenticated)/(tabs)')

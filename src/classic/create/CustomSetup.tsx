@@ -29,7 +29,7 @@ import { GenerateButton } from './GenerateButton'
 import { GreyTextInput } from './GreyTextInput'
 import { RecentChats } from './RecentChats'
 
-/** A conversation of the learner's own making. */
+/** The form for a lesson or roleplay about a topic of the learner's choice. */
 export function CustomSetup() {
   const { mode } = useLocalSearchParams<{ mode: string }>()
   return mode === CHAT_TYPES.ROLEPLAY ? <RoleplaySetup /> : <LessonSetup />
@@ -148,7 +148,7 @@ type SetupProps = {
   children: ReactNode
 }
 
-/** The frame that both kinds share. */
+/** The layout of both forms. */
 function Setup({ title, heading, onGenerate, plan, isComplete, recent, children }: SetupProps) {
   const { top } = useSafeAreaInsets()
   return (
@@ -167,7 +167,7 @@ function Setup({ title, heading, onGenerate, plan, isComplete, recent, children 
   )
 }
 
-/** What the learner talked about lately; none until it is known. */
+/** Returns the learner's recent lessons or roleplays, or an empty list until they are loaded. */
 function useRecent<Chat>(kind: ChatType, read: (language: string) => Promise<Chat[]>) {
   const language = useUserActiveLanguage()?.language
   const { data = [] } = useQuery(
@@ -183,7 +183,7 @@ function useRecent<Chat>(kind: ChatType, read: (language: string) => Promise<Cha
 
 type SuggestionFailure = { message: string; context: string }
 
-/** Covers the screen until the server has thought of something. */
+/** Fetches a suggestion while a loading overlay covers the app. Shows an error and returns undefined if that fails. */
 async function suggest<Suggestion>(ask: () => Promise<Suggestion>, { message, context }: SuggestionFailure) {
   const { setLoading } = useModalLoadingStore.getState()
   setLoading(true)
@@ -207,7 +207,7 @@ const severalLines = {
   multiline: true,
   returnKeyType: 'done',
   submitBehavior: 'blurAndSubmit',
-  // Larger letters fill more lines, and higher ones.
+  // Larger text needs more lines, and each line is higher, so the height grows with the square of the scale.
   style: { height: 100 * TEXT_SCALE ** 2 },
 } as const
 

@@ -20,7 +20,7 @@ import { LESSON_LIBRARY_CATEGORIES, ROLEPLAY_LIBRARY_CATEGORIES } from './catego
 import { LibraryGrid } from './LibraryGrid'
 import { LessonCard, RoleplayCard } from './LibraryItemCards'
 
-/** What there is to talk about, ready-made; and the way to a topic of one's own. */
+/** The library of lessons or roleplays, and a link to the form for a topic of the learner's choice. */
 export function Explore() {
   const { t } = useLocalization()
   const { mode } = useLocalSearchParams<{ mode: string }>()
@@ -61,7 +61,7 @@ function Lessons({ items }: { items: LessonLibraryItem[] }) {
 
 type ItemModal = { dismiss: () => void; hide: () => void }
 
-/** Gives a function that shows what a conversation would be about, and the button that starts it. */
+/** Returns a function that opens an item of the library in a modal. */
 function useItemModal<Item extends { id: number; title: string }>(
   mode: ChatType,
   draw: (item: Item, modal: ItemModal) => ReactNode,
@@ -118,7 +118,7 @@ function useLibraries() {
     queryKey: queryKeys.chatLibrary(nativeLanguage),
     queryFn: async () => {
       const [roleplays, lessons] = await Promise.all([getLocalizedRoleplays(), getLocalizedLessons()])
-      // There are always some: one that could not be read comes empty.
+      // The libraries are never empty on the server: an empty one could not be loaded.
       if (roleplays.length === 0 || lessons.length === 0) throw new Error('A chat library is missing')
       return { roleplays, lessons }
     },
@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     backgroundColor: classicColors.primary,
   },
-  // Where a long word would not fit beside the button, that stands below.
+  // The button wraps below the texts if they would become narrower than a long word.
   bannerTexts: { flex: 1, minWidth: scaledFontSize(130) * TEXT_SCALE, gap: 4 },
   start: { paddingHorizontal: 20, paddingVertical: 10, borderRadius: 9999, backgroundColor: classicColors.white },
 })

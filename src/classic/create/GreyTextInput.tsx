@@ -12,7 +12,7 @@ type GreyTextInputProps = ComponentProps<typeof StyledTextInput> & {
   containerStyle?: StyleProp<ViewStyle>
 }
 
-/** A grey row to write in; its icon lights up while the learner does. */
+/** A grey text field. Its icon is half transparent until the field has the focus. */
 export function GreyTextInput({ icon, containerStyle, style, ...props }: GreyTextInputProps) {
   const [focused, setFocused] = useState(false)
   const light = useSwitchProgress(focused, FADE, false)

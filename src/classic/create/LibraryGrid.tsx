@@ -12,7 +12,7 @@ type LibraryItem = { id: number; title: string; category: string; emoji: string 
 
 type LibraryGridProps<Item> = { categories: string[]; items: Item[]; onSelect: (item: Item) => void }
 
-/** Cards in two columns, of the category that the learner chose. */
+/** The items of the selected category, in two columns. */
 export function LibraryGrid<Item extends LibraryItem>({ categories, items, onSelect }: LibraryGridProps<Item>) {
   const [category, setCategory] = useState(ALL)
   const { hidden, scrollProps } = useScrollEdges()
@@ -23,7 +23,7 @@ export function LibraryGrid<Item extends LibraryItem>({ categories, items, onSel
         <Divider small visible={hidden.above} />
         <FlatList
           {...scrollProps}
-          key={category} // another category begins at its top
+          key={category} // starts each category at the top
           data={libraryRows(items, category)}
           keyExtractor={(_, row) => `group-${row}`}
           showsVerticalScrollIndicator={false}

@@ -60,7 +60,7 @@ type ItemCardProps = ModalActions & {
   children: ReactNode
 }
 
-/** A card in the middle of the screen, as high as its content needs. */
+/** A card in the middle of the screen that is as high as its content. */
 function ItemCard({ item, plan, dismiss, hide, children }: ItemCardProps) {
   return (
     <View style={styles.place}>

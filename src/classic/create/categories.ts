@@ -1,4 +1,4 @@
-/** Shows all; the others are matched exactly. */
+/** Shows the items of all categories. */
 export const ALL = 'ALL'
 
 export const ROLEPLAY_LIBRARY_CATEGORIES = [
@@ -35,7 +35,7 @@ export const LESSON_LIBRARY_CATEGORIES = [
   'Advanced',
 ]
 
-/** The items of a category, two to a row. */
+/** Returns the items of a category in rows of two. */
 export function libraryRows<Item extends { category: string }>(items: Item[], category: string) {
   const shown = category === ALL ? items : items.filter((item) => item.category === category)
   return Array.from({ length: Math.ceil(shown.length / 2) }, (_, row) => shown.slice(row * 2, row * 2 + 2))

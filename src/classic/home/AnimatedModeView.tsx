@@ -15,7 +15,7 @@ import { RoleplayIcon } from '../controls/icons/RoleplayIcon'
 import { StyledText } from '../controls/StyledText'
 import { useNavigateCreateChat } from './useNavigateCreateChat'
 
-/** The two ways to talk about something of one's own; beginners find the lesson first. */
+/** Offers a lesson or a roleplay. Beginners see the lesson first. */
 export function AnimatedModeView({ onBack }: { onBack: () => void }) {
   const { t } = useLocalization()
   const isBeginner = useUserActiveLanguage()?.level === 1

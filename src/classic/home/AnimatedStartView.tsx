@@ -18,7 +18,7 @@ import { startSession } from '../session/startSession'
 
 type AnimatedStartViewProps = { chapter: ActiveChapter; onExplore: () => void }
 
-/** The plan's next objective, and its start. */
+/** Shows the plan's next objective, and a button that starts it. */
 export function AnimatedStartView({ chapter, onExplore }: AnimatedStartViewProps) {
   const { t } = useLocalization()
   const objective = chapter.objectives.find(({ status }) => status === 'active')

@@ -12,7 +12,7 @@ import { Ionicons } from '../controls/icons/Ionicons'
 import { StreakIcon } from '../controls/icons/StreakIcon'
 import { StyledText } from '../controls/StyledText'
 
-/** Language, level and streak; each leads to its own screen. */
+/** Shows the language, level and streak. Each of them opens its own screen. */
 export function HomeHeader() {
   const { t, getLocalizedLanguageName } = useLocalization()
   const active = useUserActiveLanguage()

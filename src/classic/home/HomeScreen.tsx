@@ -18,14 +18,14 @@ import { HomeHeader } from './HomeHeader'
 
 const MOVE = LinearTransition.duration(400)
 
-/** The Speak tab: the next objective, or a conversation of one's own. */
+/** The Speak tab. It offers the plan's next objective, or a lesson or roleplay. */
 export function HomeScreen() {
-  // A browser moves only what is drawn anew.
+  // In browsers, `layout` animations run only in a component that renders again.
   'use no memo'
   const { user } = useAuth()
   const plan = usePlanStore((store) => store.plan)
   const status = useBrimoVisualizerStatus()
-  // As in a session, it keeps the pose of its likeness until that has faded.
+  // While `SessionTransition` fades out a copy of the tutor above this one, both must keep the same pose.
   const arrives = useSessionTransition(({ direction }) => direction === 'toHome')
   const [exploring, setExploring] = useState(false)
 
@@ -34,7 +34,7 @@ export function HomeScreen() {
     <>
       <HomeHeader />
       <ConditionalScrollView contentContainerStyle={styles.content}>
-        {/* To be seen again after another screen is no move. */}
+        {/* Off while another screen is in front: the tutor would slide in when the learner comes back. */}
         <Animated.View layout={status === 'paused' ? undefined : MOVE}>
           <PressableFeedback aria-hidden style={styles.tutor}>
             <View ref={homeVisualizer}>

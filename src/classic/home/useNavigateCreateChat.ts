@@ -2,7 +2,10 @@ import { useRouter } from 'expo-router'
 import type { ChatType } from '@/core/constants'
 import { analytics } from '@/platform/analytics'
 
-/** Gives a function that opens the library of lessons or roleplays, on top of the current screen or in its place. */
+/**
+ * Returns a function that opens the library of lessons or roleplays. With `replace`, the library replaces the current
+ * screen.
+ */
 export function useNavigateCreateChat(mode: ChatType) {
   const router = useRouter()
   return (replace = false) => {

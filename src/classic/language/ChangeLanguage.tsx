@@ -15,7 +15,7 @@ import { SurveyOption, SurveyText } from '../controls/SurveyOption'
 import { useBackOrHome } from '../controls/useBackOrHome'
 import { ChoicePage } from './ChoicePage'
 
-/** Switches to another language; one without a plan has its questions answered first. */
+/** Switches to another language. If the learner has no plan for that language yet, its questionnaire opens instead. */
 export function ChangeLanguage() {
   const { t, getLocalizedLanguageName, getLanguageInSentence, targetLanguages } = useLocalization()
   const router = useRouter()
@@ -25,7 +25,7 @@ export function ChangeLanguage() {
   const userLanguages = useUserLanguagesStore((store) => store.userLanguages)
   const active = useUserActiveLanguage()?.language
   const confirmation = useRef<ActionModalHandle<string>>(null)
-  /** Under way since the learner confirmed it. */
+  /** The change that is running since the learner confirmed it. */
   const change = useRef<{ isCancelled: boolean }>(undefined)
   const pendingSwitch = useRef<string>(undefined)
 
@@ -44,9 +44,9 @@ export function ChangeLanguage() {
         return router.replace({ pathname: '/language_onboarding', params: { language, source: 'change_language' } })
       }
       pendingSwitch.current = await switchTo(language)
-      // Only the answer may have been lost.
+      // The server may have switched even if its response was lost, so load the languages again.
       if (!pendingSwitch.current && user) void useUserLanguagesStore.getState().fetchUserLanguages(user.id)
-      // Too late to cancel: the server has switched.
+      // The server has already switched, so it is too late to cancel.
       if (change.isCancelled) await showPendingLanguage()
       else confirmation.current?.dismiss()
     } catch (error) {
@@ -61,7 +61,8 @@ export function ChangeLanguage() {
   async function showPendingLanguage() {
     if (!pendingSwitch.current || !user) return
     pendingSwitch.current = undefined
-    await useUserLanguagesStore.getState().fetchUserLanguages(user.id) // the stores of words and plan follow
+    // This also makes the stores for words and the plan load the data of the new language.
+    await useUserLanguagesStore.getState().fetchUserLanguages(user.id)
     goBack()
   }
 

@@ -18,7 +18,7 @@ export function ChangeLevel() {
   const { user } = useAuth()
   const current = useUserActiveLanguage()?.level
   const confirmation = useRef<ActionModalHandle<Level>>(null)
-  /** Under way since the learner confirmed it. */
+  /** The update that is running since the learner confirmed it. */
   const change = useRef<Promise<void>>(undefined)
 
   function changeLevel(level: Level) {

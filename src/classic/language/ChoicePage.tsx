@@ -5,7 +5,7 @@ import { SettingsPage } from '../settings/SettingsPage'
 
 type ChoicePageProps = { title: string; disabled?: boolean; children: ReactNode }
 
-/** A page of answers, one of which holds already. */
+/** A settings page with a list of options, one of which is selected. */
 export function ChoicePage({ title, disabled = false, children }: ChoicePageProps) {
   return (
     <SettingsPage title={title}>

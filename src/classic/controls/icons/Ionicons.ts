@@ -4,8 +4,8 @@ import createIconSet from '@expo/vector-icons/createIconSet'
 
 export type IoniconName = keyof typeof glyphs
 
-/** Only the icons in use: name a further one in `artwork/classicIcons.ts`. */
+/** Contains only the icons that the app uses. Add more in `artwork/classicIcons.ts`. */
 export const Ionicons = createIconSet(glyphs, 'ionicons', font)
 
-// Icons are letters of a font: screen readers would read them aloud in the middle of a button's name.
+// Icons are characters of a font. Without this, screen readers would read them aloud as part of a button's name.
 Object.assign(Ionicons.defaultProps, { 'aria-hidden': true })

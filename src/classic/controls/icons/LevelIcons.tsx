@@ -13,7 +13,7 @@ export const Level5 = (props: SvgProps) => (
 
 export const LEVEL_ICONS = { 1: Level1, 2: Level2, 3: Level3, 4: Level4, 5: Level5 }
 
-/** A white disc with as many dots as the level. */
+/** A white disc with one dot per level. */
 function Badge({ dots, dotRadius = 5, ...props }: SvgProps & { dots: string; dotRadius?: number }) {
   return (
     <Svg {...props} viewBox="0 0 50 50" fill="none">

@@ -12,12 +12,12 @@ const AnimatedPath = Animated.createAnimatedComponent(Path)
 
 type PlanIconProps = ComponentProps<typeof Svg> & {
   color?: string
-  /** Draws the route from its start to its end. */
+  /** Animates the line between the two circles as if it were being drawn. */
   animated?: boolean
   onAnimationFinish?: () => void
 }
 
-/** A winding route between two stops. */
+/** Two circles connected by a winding line. */
 export function PlanIcon({
   color = classicColors.black,
   animated = false,
@@ -35,7 +35,7 @@ export function PlanIcon({
         if (finished && onAnimationFinish) scheduleOnRN(onAnimationFinish)
       }),
     )
-    // A new callback must not start the drawing again.
+    // `onAnimationFinish` is no dependency: a new callback must not restart the animation.
   }, [animated, progress])
   const drawn = useAnimatedProps(() => ({ strokeDashoffset: ROUTE_LENGTH * (1 - progress.get()) }))
   const stroke = { stroke: color, strokeWidth: 1.3, strokeLinecap: 'round', strokeLinejoin: 'round' } as const

@@ -11,7 +11,7 @@ const TONGUES =
 
 type StreakIconProps = Omit<ComponentProps<typeof Svg>, 'viewBox'> & { lit?: boolean }
 
-/** The streak's flame, lit when the learner has practised today. */
+/** The flame of the streak. `lit` means that the learner has practised today. */
 export function StreakIcon({ lit = true, ...props }: StreakIconProps) {
   const inner = lit ? classicColors.yellow : classicColors['light-grey']
   return (

@@ -7,7 +7,7 @@ import { StyledText } from '../StyledText'
 
 const MARGIN = 8
 
-/** Points at the middle of the talk button, from the upper left. */
+/** A text with an arrow that points to the middle of the talk button. */
 export function HoldToSpeakHint() {
   const { t } = useLocalization()
   const { width } = useWindowDimensions()

@@ -9,7 +9,7 @@ type LiveKitRecordingButtonProps = TalkButtonProps & {
   localMicTrack: LocalAudioTrack | undefined
 }
 
-/** Lets the learner speak into the voice room. */
+/** The button that the learner holds to speak to the tutor in the voice room. */
 export function LiveKitRecordingButton({ setMicEnabled, localMicTrack, ...props }: LiveKitRecordingButtonProps) {
   const button = useTalkButton(props, {
     open: () => void setMicEnabled(true),

@@ -3,7 +3,7 @@ import { addRecordingListener } from '@/voice/audioPlayback'
 import { RecordingButtonVisual } from './RecordingButtonVisual'
 import { useTalkButton } from './useTalkButton'
 
-/** Shows that the recorder hears the learner. Whoever shows it has started the recording, and ends it. */
+/** Shows the volume of a running recording. The parent must start and stop the recording. */
 export function RecordingButton({ size }: { size: number }) {
   const button = useTalkButton(
     { autoRecord: true },

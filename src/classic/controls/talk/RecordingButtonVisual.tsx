@@ -6,14 +6,17 @@ import { classicColors } from '../colors'
 import { ARC_WIDTH, arcPath, DISC_RADIUS, TALK_BUTTON_SIZE } from './geometry'
 import { HoldToSpeakHint } from './HoldToSpeakHint'
 
-/** A browser would wait first whether the finger scrolls, and take a hold just after a tap for a stray one (`quickTaps`). */
+/**
+ * Without `delayPressIn: 0`, browsers would report a press late, in case the finger scrolls. `held` allows a press
+ * right after a tap on another control, which `quickTaps` would otherwise ignore.
+ */
 const AT_ONCE = { delayPressIn: 0, dataSet: { held: true } }
 
 const AnimatedPath = Animated.createAnimatedComponent(Path)
 
 type RecordingButtonVisualProps = {
   size?: number
-  /** The disc's size, 1 at rest. */
+  /** Size of the disc. 1 is its size while the button is not pressed. */
   scale: SharedValue<number>
   /** From 0 to 100. */
   arcProgress: SharedValue<number>
@@ -24,7 +27,7 @@ type RecordingButtonVisualProps = {
   showHint: boolean
 }
 
-/** A disc that grows with the voice, in an arc that turns around it. */
+/** A disc that grows with the volume, and a rotating arc around it. */
 export function RecordingButtonVisual({
   size = TALK_BUTTON_SIZE,
   scale,

@@ -1,20 +1,20 @@
 export const TALK_BUTTON_SIZE = 175
 
-/** Lengths of the talk button, for a button of size 1. */
+/** Lengths relative to the size of the button. */
 export const DISC_RADIUS = 3 / 7
 export const ARC_GAP = 3 / 175
 export const ARC_WIDTH = 18 / 175
-/** The full ring stays open by this much. */
+/** Gap between the two ends of the complete arc. */
 const ARC_OPENING = 20 / 175
 
-/** The disc's size while recording: in silence, and with the ring at the edge of the button. */
+/** Scale of the disc while recording: in silence, and at the highest volume, when the arc reaches the button's edge. */
 export const QUIET_SCALE = (DISC_RADIUS - ARC_WIDTH - ARC_GAP) / DISC_RADIUS
 export const LOUDEST_SCALE = (0.5 - ARC_WIDTH - ARC_GAP) / DISC_RADIUS
 
 const FULL_TURN = 2 * Math.PI
 const UPPER_LEFT = (-120 / 360) * FULL_TURN
 
-/** The arc around a disc: clockwise from the upper left, `progress` from 0 to 100. */
+/** Returns the SVG path of the arc around the disc, clockwise from the upper left. `progress` is from 0 to 100. */
 export function arcPath(size: number, scale: number, progress: number) {
   'worklet'
   if (progress === 0) return ''

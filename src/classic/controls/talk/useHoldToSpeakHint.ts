@@ -2,7 +2,10 @@ import { useAuth } from '@/core/account/useAuth'
 import { updateUser } from '@/core/api/user'
 import { captureWarning } from '@/core/report'
 
-/** Tells learners how to speak until they have done it once, on any device. */
+/**
+ * Decides whether the talk button explains itself. `hide` stores on the server that the learner has pressed it, so the
+ * hint never returns, on any device.
+ */
 export function useHoldToSpeakHint() {
   const { user } = useAuth()
   const isWanted = !!user && !user.convo_tutorial

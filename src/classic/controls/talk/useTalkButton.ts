@@ -6,28 +6,28 @@ import { LOUDEST_SCALE, QUIET_SCALE } from './geometry'
 import { useHoldToSpeakHint } from './useHoldToSpeakHint'
 
 export type TalkButtonProps = {
-  /** The learner has pressed the button. */
+  /** Called when the learner presses the button. */
   startListening?: () => void
-  /** They have said something, and the microphone is off again. */
+  /** Called after a turn in which the learner has spoken, once the microphone is off. */
   stopListening?: () => void
   stopListeningNoResponse?: () => void
   size?: number
-  /** Records by itself from the first moment; the button can't be pressed. */
+  /** Starts to record immediately. The learner can't press the button then. */
   autoRecord?: boolean
-  /** Ends the turn after a silence. */
+  /** Ends the turn when the learner has spoken and then been silent for `SILENCE_MS`. */
   autoStopRecord?: boolean
 }
 
 type Microphone = {
   open: () => void
   close: () => Promise<void> | void
-  /** Above this level somebody speaks: without and with `autoStopRecord`. */
+  /** Volume above which the learner counts as speaking: without `autoStopRecord`, and with it. */
   speechLevel: [held: number, handsFree: number]
-  /** The level of the largest disc. */
+  /** Volume at which the disc reaches its largest size. */
   loudLevel: number
 }
 
-/** Once a turn with speech has ended it stays "leaving": whoever shows the button takes it away. */
+/** After a turn with speech the phase stays "leaving". The parent must then remove the button. */
 type Phase = 'arriving' | 'waiting' | 'pressed' | 'recording' | 'leaving'
 
 const PRESS = { duration: 150 }
@@ -36,7 +36,10 @@ const AUTOMATIC_STOP = { duration: 100 }
 const SILENCE_MS = 1500
 const ARC_EASING = Easing.bezier(0.25, 0.1, 0.25, 1)
 
-/** One turn of the learner, spoken into any microphone: held, or hands-free. */
+/**
+ * State and animation of a talk button. It records one turn of the learner with any microphone, while the button is
+ * held or hands-free.
+ */
 export function useTalkButton(
   {
     startListening,
@@ -58,7 +61,7 @@ export function useTalkButton(
 
   function record(timing: { duration: number }) {
     scale.set(withTiming(QUIET_SCALE, timing))
-    // A press may be a slip: only one that lasts shows the arc.
+    // A short press may be a mistake, so the arc appears only after the press animation.
     const delay = autoRecord ? 0 : timing.duration
     arcProgress.set(withDelay(delay, withTiming(100, { duration: autoRecord ? 300 : 500, easing: ARC_EASING })))
     rotation.set(withDelay(delay, withRepeat(withTiming(360, { duration: 10_000, easing: Easing.linear }), -1)))
@@ -83,7 +86,7 @@ export function useTalkButton(
 
   function pressIn() {
     if (phase === 'leaving') return
-    timers.clear() // it may still be arriving
+    timers.clear() // timers of the phase "arriving" may still be running
     triggerHaptic('medium')
     setPhase('pressed')
     record(PRESS)
@@ -110,7 +113,7 @@ export function useTalkButton(
     scale.set(withTiming(interpolate(level, [0, loudLevel], [QUIET_SCALE, LOUDEST_SCALE], 'clamp'), PRESS))
     const { current: loudAt } = lastLoudAt
     if (!autoStopRecord || loudAt === undefined || now - loudAt <= SILENCE_MS) return
-    lastLoudAt.current = undefined // the next level may come before this is drawn
+    lastLoudAt.current = undefined // another volume may arrive before the new phase is rendered
     finish(AUTOMATIC_STOP)
   }
 
