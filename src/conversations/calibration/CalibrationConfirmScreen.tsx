@@ -19,9 +19,9 @@ import { recalibrate } from './recalibrate'
 import { useCalibrationExit } from './useCalibrationExit'
 import { type CalibrationProposal, useCalibrationProposal } from './useCalibrationProposal'
 
-/** The goals or the level that the tutor proposes. */
+/** Asks the learner to confirm new goals or a new level, which the tutor has proposed. */
 export function CalibrationConfirmScreen() {
-  // It counts for this screen alone.
+  // Read only once, because the store is cleared when this screen opens.
   const [proposal] = useState(() => useCalibrationProposal.getState().proposal)
   const { leaving, leave } = useCalibrationExit(proposal !== null)
   useEffect(() => useCalibrationProposal.getState().clear(), [])
@@ -43,7 +43,7 @@ function Confirmation({ proposal, leaving, onLeave }: Props) {
     const language = getUserActiveLanguage()?.language
     if (!language) return
     useOnboardingHomeHandoffStore.getState().prepare({ mode: 'calibration' })
-    // Goes on when this screen has closed.
+    // Continues after this screen has closed.
     void recalibrate(language, proposal)
     onLeave('apply')
   }
@@ -71,7 +71,7 @@ function Confirmation({ proposal, leaving, onLeave }: Props) {
   )
 }
 
-/** A goal that the tutor gives no reasons for stands for itself. */
+/** Returns the tutor's reasons for the goal or, without any, the goal itself. */
 const proposedGoals = ({ goal, insights }: { goal: string; insights: OnboardingInsight[] }) =>
   toGoals(insights.length > 0 ? insights : [{ title: goal, description: '' }])
 
@@ -92,7 +92,7 @@ function LevelCard({ level }: { level: Level }) {
 }
 
 const styles = StyleSheet.create({
-  // Room for the card's shadow.
+  // Space for the card's shadow.
   scroll: { marginHorizontal: -spacing[24] },
   level: { flexGrow: 1, justifyContent: 'center', padding: spacing[24] },
   card: { width: '100%', maxWidth: isTablet ? TABLET_COMPACT_WIDTH : 320, alignSelf: 'center' },

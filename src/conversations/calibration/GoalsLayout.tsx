@@ -5,7 +5,7 @@ import { grid, spacing, tabletStyles } from '@/design/tokens'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { GOALS_DEFAULT_HORIZONTAL_PADDING } from '../goals/GoalsCarousel'
 
-/** Cards in the middle of a screen, and under them what can be done about them. */
+/** Cards in the middle of the screen, with a button below them. */
 export function GoalsLayout({ children, action }: { children: ReactNode; action: ReactNode }) {
   const { bottom } = useSafeAreaInsets()
   const isLow = useIsLowWindow()

@@ -14,18 +14,19 @@ import { buildGoals } from '../goals/goals'
 import { GoalsLayout } from './GoalsLayout'
 import { useCalibrationStartRequest } from './useCalibrationStartRequest'
 
-/** What the learner wants to reach, as the tutor has understood it. */
+/** The learner's goals, as the tutor has noted them. */
 export function MyGoalsScreen() {
   const { t } = useLocalization()
   const router = useRouter()
   const { height } = useWindowDimensions()
   const { plan, status, loading, retryAction, retry } = usePlanStore()
   const hasFailed = status === PlanStatus.FAILED
-  // What is left to make anew isn't there. A plan that could not be read may well be.
+  // If the plan could not be generated, `retryAction` is set and there are no goals. If it could not be loaded, there
+  // may be.
   const isKnown = plan !== null || status === PlanStatus.EMPTY || (hasFailed && retryAction !== null)
   useScreenViewedEvent('my_goals_viewed')
 
-  /** Goals are adjusted in a talk, on the home's stage. */
+  /** Starts a conversation about the goals on the home. */
   function adjustGoals() {
     useCalibrationStartRequest.getState().request('adjust_goals')
     router.back()

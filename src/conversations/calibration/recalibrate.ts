@@ -7,7 +7,7 @@ import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandof
 import { analytics } from '@/platform/analytics'
 import type { CalibrationProposal } from './useCalibrationProposal'
 
-/** Has the plan made anew, to a goal or a level that the learner has agreed to. The home waits for it. */
+/** Generates a new plan for the goal or the level that the learner has confirmed. The home shows the progress. */
 export async function recalibrate(language: string, { action, params }: CalibrationProposal) {
   const { insights, ...change } = params
   const event = { language, action }
@@ -16,7 +16,7 @@ export async function recalibrate(language: string, { action, params }: Calibrat
     await usePlanStore.getState().generatePlanCalibrated(language, change, insights)
     analytics.capture('calibration_generate_plan_completed', event)
     const userId = useAuth.getState().session?.user.id
-    // The level belongs to the language.
+    // The level is stored with the language.
     if (userId) await useUserLanguagesStore.getState().fetchUserLanguages(userId)
   } catch (error) {
     captureError('[calibration-confirm] failed to regenerate plan', error)

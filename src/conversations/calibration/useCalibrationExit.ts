@@ -2,7 +2,10 @@ import { useRouter } from 'expo-router'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { type CalibrationExits, useConversationContext } from '@/stage/conversation/useConversationContext'
 
-/** How the learner leaves a proposal, once. Whoever swipes it away goes on with the talk. */
+/**
+ * Reports once how the learner leaves the proposal. If they close the screen with a swipe, the conversation
+ * continues.
+ */
 export function useCalibrationExit(isOpen: boolean) {
   const router = useRouter()
   const { requestCalibrationExit } = useConversationContext()

@@ -1,7 +1,7 @@
 import { create } from 'zustand'
 import type { RouterProposed } from '@/core/records/router'
 
-/** The goal or the level that the tutor would set. */
+/** The goal or the level that the tutor proposes. */
 export type CalibrationProposal = Extract<RouterProposed, { mode: 'calibration' }>
 
 type CalibrationProposalState = {
@@ -10,7 +10,7 @@ type CalibrationProposalState = {
   clear: () => void
 }
 
-/** Waits here until the screen opens that lets the learner confirm it. */
+/** Passes the tutor's proposal to the screen that asks the learner to confirm it. */
 export const useCalibrationProposal = create<CalibrationProposalState>()((set) => ({
   proposal: null,
   setProposal: (proposal) => set({ proposal }),

@@ -2,13 +2,13 @@ import { create } from 'zustand'
 
 type CalibrationStartRequestState = {
   requested: boolean
-  /** What the talk is to be about, such as "adjust_goals". */
+  /** Subject of the conversation, such as "adjust_goals". */
   intent: string | null
   request: (intent?: string) => void
   clear: () => void
 }
 
-/** Asks the home to start a talk about the learner's goals or level. */
+/** Requests that the home starts a conversation about the learner's goals or level. */
 export const useCalibrationStartRequest = create<CalibrationStartRequestState>()((set) => ({
   requested: false,
   intent: null,

@@ -13,14 +13,14 @@ import { useCompletionStages } from './useCompletionStages'
 
 type Props = {
   splashTitle: string
-  /** Stands over the results. */
+  /** Small text above the title of the results. */
   kicker: string
   resultsReady: boolean
   renderStats: (layout: ResultsProps) => ReactNode
   onContinue: () => void
 }
 
-/** Congratulates on blue while the results are collected, then brings them in on their sheet. */
+/** Congratulates the learner while the results are loading, then shows the results. */
 export function CustomConversationCompleteOverlay({
   splashTitle,
   kicker,
@@ -38,7 +38,7 @@ export function CustomConversationCompleteOverlay({
       <ProgressStatusBar progress={splashExit} before="light" after="dark" />
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]} />
       <ArcSheet progress={sheetEnter} />
-      {/* Not before: its button would take touches, though nobody sees it yet. */}
+      {/* Mount the results only now. Before, their invisible button would react to touches. */}
       {resultsComeIn &&
         renderStats({
           enter: sheetEnter,
@@ -61,7 +61,7 @@ export function CustomConversationCompleteOverlay({
 }
 
 const styles = StyleSheet.create({
-  // Above the header of the conversation.
+  // Above the conversation's header.
   overlay: { zIndex: 20 },
   backdrop: { backgroundColor: colors.background.accent },
 })

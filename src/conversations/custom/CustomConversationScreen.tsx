@@ -19,14 +19,14 @@ import { CustomConversationCompleteOverlay } from './CustomConversationCompleteO
 import type { CustomConversationKind } from './customConversation'
 import { useCustomConversation, wasOver } from './useCustomConversation'
 
-/** The congratulations have come in by then. */
+/** After this time, the congratulations cover the conversation. */
 const COVERED_MS = 300
 
 type Flow<Results> = ReturnType<typeof useCustomConversation<Results>>
 
 type Props<Results> = {
   kind: CustomConversationKind<Results>
-  /** Said when the conversation has ended. */
+  /** Title of the congratulations. */
   splashTitle: string
   hasHints?: boolean
   renderStats: (layout: ResultsProps, flow: Flow<Results>) => ReactNode
@@ -43,7 +43,7 @@ export function CustomConversationScreen<Results>(props: Props<Results>) {
   })
 
   const leave = () => (router.canGoBack() ? router.back() : router.replace('/new/home'))
-  // A page that is loaded anew after the end has nothing to go on with.
+  // After a reload, a conversation that has ended can't continue.
   const [isOver] = useState(() => wasOver(conversationId))
   const hasSubject = !isOver && (conversationId !== undefined || topic !== undefined)
   const leaveAtOnce = useEffectEvent(leave)
@@ -86,10 +86,10 @@ function CustomConversation<Results>({
   const help = useRef<ConversationHelpHandle>(null)
   const words = useRef<BottomSheetHandle>(null)
   const completed = outcome !== undefined
-  // The stage stays until the congratulations have covered it.
+  // Keep the conversation mounted until the congratulations cover it.
   const covered = useDelayedValue(completed, COVERED_MS)
 
-  // A second quick press must not take the results away.
+  // Ignore Back until then: a second press would otherwise close the results.
   useBackButton(!covered, flow.endConversation)
 
   const tidyUp = useEffectEvent(() => {

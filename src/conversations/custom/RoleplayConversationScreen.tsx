@@ -28,7 +28,7 @@ export function RoleplayConversationScreen() {
           <RoleplayStatsContent
             {...layout}
             durationSeconds={results?.duration ?? outcome?.elapsedSeconds ?? 0}
-            // Not six zeros, which would be a judgement.
+            // Without results, show no scores. Zeros would look like a bad result.
             scores={
               results
                 ? SCORES.map((name) => ({ label: t(`new.roleplay.score.${name}`), value: results[name] ?? 0 }))

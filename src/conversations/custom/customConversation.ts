@@ -4,12 +4,12 @@ import type { LibraryTopic } from '@/core/records/topic'
 import { wait } from '@/core/waiting'
 import type { Joining } from '@/voice/joinConversation'
 
-/** What makes a lesson differ from a roleplay. */
+/** The differences between a lesson and a roleplay. */
 export type CustomConversationKind<Results> = {
   mode: ChatType
   create: (topic: LibraryTopic, client: Required<ConversationClient>) => ReturnType<Joining['create']>
   connect: Joining['connect']
-  /** Fails until the conversation has been looked through. */
+  /** Rejects until the server has evaluated the conversation. */
   fetchResults: (id: number) => Promise<Results>
 }
 
@@ -17,7 +17,10 @@ const FIRST_POLL_MS = 2000
 const POLL_MS = 1500
 const POLLS = 12
 
-/** Asks until the results are there; nothing once they are no longer `wanted`. */
+/**
+ * Requests the results until they exist. Returns undefined when `wanted` returns false. Throws after `POLLS`
+ * failures.
+ */
 export async function pollResults<Results>(fetchResults: () => Promise<Results>, wanted: () => boolean) {
   let failure: unknown
   await wait(FIRST_POLL_MS)

@@ -11,16 +11,19 @@ const SPLASH_OUT_MS = 480
 
 const SWAP_AT_MS = 3600
 const READY_AT_MS = SWAP_AT_MS + SWAP_MS + 600
-/** Results that never come don't hold the learner up any longer. */
+/** If there are no results by then, continue without them. */
 const LATEST_MS = SWAP_AT_MS + SWAP_MS + 20_000
 
-/** "collecting": the learner has read everything, and only the results are missing. "leaving": they come in. */
+/** "splash": congratulations. "collecting": waits for the results. "leaving": the results move in. */
 type Stage = 'splash' | 'collecting' | 'leaving' | 'results'
 
-/** From the congratulations to the results. Each movement has a value of its own, from 0 to 1. */
+/**
+ * Stages from the congratulations to the results. The shared values are the progress of their animations, from 0 to
+ * 1.
+ */
 export function useCompletionStages(resultsReady: boolean) {
   const [stage, setStage] = useState<Stage>('splash')
-  const [collects] = useState(!resultsReady) // a practice has its results from the first
+  const [collects] = useState(!resultsReady) // whether the results are still missing at the start
   if (stage === 'collecting' && resultsReady) setStage('leaving')
   const timers = useTimers()
   const splashEnter = useSharedValue(0)

@@ -29,7 +29,7 @@ beforeEach(() => {
   })
 })
 
-/** A free chat has just become this lesson. */
+/** Opens a lesson that continues a free chat. */
 function openLesson(fetchResults: () => Promise<string>) {
   const { conv, events, wrapper } = fakeConversation({ livekit: { connectionState: 'connected' } })
   const kind = { mode: 'lesson' as const, create: jest.fn(), connect: jest.fn(), fetchResults }
@@ -85,7 +85,7 @@ it('goes on in the room of the chat, and ends once when tutor and learner both e
 
 type Lesson = ReturnType<typeof openLesson>
 
-/** By the time that the screen goes, the stores have been emptied. */
+/** The stores are already empty when the screen unmounts. */
 const signOut = () =>
   act(() => {
     useAuth.setState({ session: null })

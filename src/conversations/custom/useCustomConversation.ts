@@ -26,10 +26,10 @@ const TURNS_FOR_A_HINT = 3
 const COUNTED = 'practice_counted_'
 const OVER = 'conversation_over_'
 
-/** It has ended: a page that is loaded anew still knows it. */
+/** Returns whether the conversation has ended. In browsers, this is still known after a reload. */
 export const wasOver = (id: number | undefined) => isRemembered(`${OVER}${id}`)
 
-/** What remains of a conversation that has ended. The results follow later, or never. */
+/** Data about a conversation that has ended. The results and the streak are added when they have loaded. */
 export type Outcome<Results> = { elapsedSeconds: number; results?: Results; newStreak?: number }
 
 type Talk = {
@@ -41,22 +41,22 @@ type Talk = {
 
 type Options<Results> = {
   kind: CustomConversationKind<Results>
-  /** The conversation that a free chat has become: it goes on in the same room, with the same transcript. */
+  /** Set if a free chat has become this conversation. It continues in the same room, with the same transcript. */
   conversationId: number | undefined
-  /** Without a conversation, one is made about this. */
+  /** The topic for a new conversation. Only used without `conversationId`. */
   topic: LibraryTopic | undefined
-  /** It has ended before a word was said: there is nothing to look back on. */
+  /** Called if the conversation could not start, or ended before anything was said. */
   onLeave: () => void
 }
 
-/** A lesson or a roleplay, from its first word to its results. It ends when its screen goes. */
+/** Runs a lesson or a roleplay, from the connection to the results. Leaves the room when the screen unmounts. */
 export function useCustomConversation<Results>({ kind, conversationId, topic, onLeave }: Options<Results>) {
   const { mode } = kind
   const { conv, registerConnectedHandler, registerDataMessageHandler } = useConversationContext()
   const [wordBank, setWordBank] = useState<InsertVocabItem[]>([])
   const [outcome, setOutcome] = useState<Outcome<Results>>()
   const [selection] = useState(describeSelection)
-  // Read and changed by what comes late. "left": nobody waits for it any longer.
+  // A ref, because asynchronous code reads and changes it. "left": the screen has been closed.
   const talk = useRef<Talk>({ stage: 'talking', id: conversationId, startedAt: 0, hasResults: false })
 
   function captureAnalytics(event: string, properties?: AnalyticsProperties) {
@@ -104,20 +104,23 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     return countPractice(practice)
   }
 
-  /** What the running talk counts for if nobody comes back to it. */
+  /** Returns what counts as practice if the conversation ends now. */
   function getPractice(): PracticeToCount | undefined {
     const { duration, spokenTurns } = measureTalk(talk.current.startedAt)
     if (talk.current.stage !== 'talking' || spokenTurns === 0) return undefined
     return { type: mode, duration, practiceData: { spokenTurns } }
   }
 
-  /** Nobody may come back to the talk. Whoever has only loaded the page anew goes on with it. */
+  /**
+   * Counts the practice when the page closes, because the learner may not return. After a reload the conversation
+   * continues.
+   */
   function countWithPage() {
     const practice = getPractice()
     if (practice) void count(practice)
   }
 
-  /** Once, whichever of tutor and learner comes first. */
+  /** Ends the conversation. Only the first call has an effect, because tutor and learner can both end it. */
   function finish(cause: 'server_ended' | 'user_closed') {
     if (talk.current.stage !== 'talking') return
     talk.current.stage = 'over'
@@ -130,13 +133,13 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     if (id !== undefined) {
       rememberForReload(`${OVER}${id}`)
       const fetchResults = () => kind.fetchResults(id)
-      // The tutor may have looked through the conversation before it ended it.
+      // If the tutor ended the conversation, the results may already exist.
       if (cause === 'server_ended') fetchResults().then(keepResults, () => {})
       pollResults(fetchResults, () => talk.current.stage !== 'left' && !talk.current.hasResults)
         .then(keepResults, (error) => {
           if (!talk.current.hasResults) captureError(`[${mode}] results fetch exhausted`, error)
         })
-        .then(() => invalidateAfterConversationEnd()) // by now the server counts it
+        .then(() => invalidateAfterConversationEnd()) // the server has recorded the conversation by now
     }
     void count({ type: mode, duration, practiceData: { spokenTurns } }).then((newStreak) => {
       if (talk.current.stage !== 'left') setOutcome((known) => known && { ...known, newStreak })
@@ -152,13 +155,13 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
 
   function leave() {
     if (talk.current.stage === 'left') return
-    // Whatever takes the screen away, what the learner has said counts.
+    // Count what the learner has said, for whatever reason the screen unmounts.
     if (measureTalk(talk.current.startedAt).spokenTurns > 0) finish('user_closed')
     talk.current.stage = 'left'
     conv.endAtOnce()
   }
 
-  /** Shows the learner something that they could say next. */
+  /** Suggests an answer to the learner. */
   async function requestHint() {
     captureAnalytics('response_suggestion_requested')
     const turns = useLiveTranscriptStore.getState().messages.slice(-TURNS_FOR_A_HINT)

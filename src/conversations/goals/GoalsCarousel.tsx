@@ -6,11 +6,11 @@ import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
 import type { GoalItem } from './goals'
 import { getStackedCardCarouselChromeHeight, StackedCardCarousel } from './StackedCardCarousel'
 
-/** The side padding of the body in which the carousel stands. */
+/** Horizontal padding of the screens that show the carousel. */
 export const GOALS_DEFAULT_HORIZONTAL_PADDING = spacing[40]
 export const GOALS_CARD_FIGMA_WIDTH = 320
 export const GOALS_CARD_FIGMA_HEIGHT = 427
-/** On phones a card takes at most this part of the window's height. */
+/** Maximum height of a card on phones, as a part of the window's height. */
 export const GOALS_CARD_MAX_HEIGHT_FRACTION = 0.55
 
 type Props = {
@@ -20,7 +20,7 @@ type Props = {
   showDots?: boolean
 }
 
-/** A learner's goals as a stack of cards to leaf through. */
+/** Shows the learner's goals as a stack of cards. */
 export function GoalsCarousel({
   goals,
   horizontalPadding = GOALS_DEFAULT_HORIZONTAL_PADDING,
@@ -36,7 +36,7 @@ export function GoalsCarousel({
         alignSelf: 'center',
         transformOrigin: 'top',
         transform: [{ scale }],
-        // What the scale takes away, what follows moves up.
+        // `scale` doesn't change the layout, so this removes the unused height.
         marginBottom: -fullHeight * (1 - scale),
       }}
     >
@@ -55,7 +55,7 @@ export function GoalsCarousel({
   )
 }
 
-/** The design's card, as wide as there is room; on a low phone the whole stack shrinks. */
+/** Returns the size of a card, which fills the available width. `scale` shrinks the whole carousel in low windows. */
 function useCardSize(horizontalPadding: number) {
   const window = useWindowDimensions()
   const room = window.width - 2 * horizontalPadding

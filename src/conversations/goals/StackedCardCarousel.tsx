@@ -8,14 +8,13 @@ import { cardPose, SLOT_OFFSET_Y } from './carousel/cardPose'
 import { useCardStack } from './carousel/useCardStack'
 
 type Props = {
-  /** The cards. */
   children: ReactNode
   cardHeight?: number
   onIndexChange?: (index: number) => void
   showDots?: boolean
 }
 
-/** Cards in a stack that turns without end: a swipe down brings the next one to the front, a swipe up the previous. */
+/** An endless stack of cards. A swipe down shows the next card, a swipe up the previous one. */
 export function StackedCardCarousel({ children, cardHeight, onIndexChange, showDots = true }: Props) {
   const { height: windowHeight } = useWindowDimensions()
   const cards = Children.toArray(children)
@@ -27,7 +26,7 @@ export function StackedCardCarousel({ children, cardHeight, onIndexChange, showD
         <View style={[styles.cards, { height: height + SLOT_OFFSET_Y }]}>
           {cards.map((card, index) => (
             <StackedCard
-              // biome-ignore lint/suspicious/noArrayIndexKey: a card's place in the stack is what it is
+              // biome-ignore lint/suspicious/noArrayIndexKey: the cards never change their order
               key={index}
               index={index}
               count={cards.length}
@@ -44,7 +43,7 @@ export function StackedCardCarousel({ children, cardHeight, onIndexChange, showD
   )
 }
 
-/** What the stack needs above and below its cards. */
+/** Returns the height that the stack needs in addition to its cards. */
 export const getStackedCardCarouselChromeHeight = (showDots: boolean) =>
   SLOT_OFFSET_Y + (showDots ? spacing[32] + spacing[48] : 0)
 
@@ -73,7 +72,7 @@ function StackedCard({ index, count, cardHeight, stack, children }: CardProps) {
 }
 
 const styles = StyleSheet.create({
-  // The cards rise over the dots. Their own order counts among themselves alone.
+  // `zIndex` puts the cards above the dots, and keeps the cards' own z-indexes within this view.
   cards: { width: '100%', zIndex: 2 },
   card: { position: 'absolute', top: SLOT_OFFSET_Y, width: '100%' },
 })

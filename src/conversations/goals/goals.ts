@@ -2,16 +2,15 @@ import type { OnboardingInsight } from '@/core/records/plan'
 import type { Translate } from '@/core/texts/useLocalization'
 import type { CustomIconName } from '@/design/customIcons'
 
-/** One card of the goals carousel. */
+/** The content of one card in `GoalsCarousel`. */
 export type GoalItem = {
-  /** Unique in its list. */
   key: string
   title: string
   description: string
   icon: CustomIconName
 }
 
-/** What the tutor learnt about the learner; without anything, some goals that suit everybody. */
+/** Returns the goals that the tutor has noted, or general ones if there are none. */
 export function buildGoals(insights: OnboardingInsight[] | null | undefined, t: Translate): GoalItem[] {
   return insights?.length ? toGoals(insights) : buildDefaultGoals(t)
 }

@@ -15,11 +15,11 @@ export type ConversationHelpHandle = {
 type Props = {
   ref: Ref<ConversationHelpHandle>
   conv: ConversationApi
-  /** Suggests what to say. Without it no hint is offered. */
+  /** Suggests an answer. Without this function, there is no such option. */
   onHint?: () => void
 }
 
-/** For a learner who is stuck: the tutor says it again, or explains it. */
+/** Help during a conversation: the tutor repeats or explains its last message. */
 export function ConversationHelp({ ref, conv, onHint }: Props) {
   const { t } = useLocalization()
   const help = useRef<BottomSheetHandle>(null)
@@ -33,7 +33,7 @@ export function ConversationHelp({ ref, conv, onHint }: Props) {
   }
   useImperativeHandle(ref, () => ({
     open() {
-      // The button stays for a moment after the last word.
+      // The help button is still visible for a moment after the conversation has ended.
       if (!isOver) void help.current?.present()
     },
     dismiss,

@@ -16,12 +16,12 @@ type Props = {
   language: string | null | undefined
 }
 
-/** The words that the tutor offers in a lesson or a roleplay. */
+/** The words that the tutor suggests for a lesson or a roleplay. */
 export function CustomConversationWordBankSheet({ ref, words, language }: Props) {
   const { t } = useLocalization()
   const dismiss = () => void ref.current?.dismiss()
   const { isSaved, toggle } = useVocabSave(language, 'word_bank')
-  // A word that is saved can only be taken out where all of them stand.
+  // Words can be saved here, but not removed. The vocabulary screen does that.
   const save = (word: InsertVocabItem) => !isSaved(word) && toggle(word)
   return (
     <BottomSheet
@@ -45,7 +45,7 @@ export function CustomConversationWordBankSheet({ ref, words, language }: Props)
         <View style={styles.words}>
           {words.map((word, index) => (
             <VocabListItem
-              // biome-ignore lint/suspicious/noArrayIndexKey: the tutor may offer a word twice
+              // biome-ignore lint/suspicious/noArrayIndexKey: the list may contain a word twice
               key={index}
               word={word.text}
               translation={word.translation ?? ''}

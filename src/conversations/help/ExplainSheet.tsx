@@ -15,7 +15,7 @@ import { ExplanationText } from './explain/ExplanationText'
 import { type Explanation, useExplanation } from './explain/useExplanation'
 
 export type ExplainSheetHandle = {
-  /** Asks the tutor to explain what it said last. */
+  /** Asks the tutor to explain its last message, and shows the explanation. */
   open: () => void
   dismiss: () => void
 }

@@ -15,7 +15,7 @@ type Props = {
   onPickHelp: (key: HelpKey) => void
 }
 
-/** For a learner who doesn't know how to go on. */
+/** The sheet with the options for a learner who needs help. */
 export function HelpSheetInner({ ref, options, onPickHelp }: Props) {
   const { t } = useLocalization()
   const dismiss = () => ref.current?.dismiss()

@@ -12,7 +12,7 @@ type Props = {
   onPress?: () => void
 }
 
-/** One choice of a sheet. */
+/** An option in a sheet. */
 export function ModeListItem({ selected = false, disabled = false, icon, children, onPress }: Props) {
   return (
     <PressableFeedback

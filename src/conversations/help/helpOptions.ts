@@ -2,7 +2,7 @@ import type { TextKey } from '@/core/texts/english'
 import type { Translate } from '@/core/texts/useLocalization'
 import type { IconName } from '@/design/Icon'
 
-/** What a learner who is stuck can ask the tutor for. */
+/** Icons and labels of the help options. */
 export const HELP_OPTION_CONFIG = {
   repeat: { icon: 'refresh', labelKey: 'new.conversation.help.repeat' },
   explain: { icon: 'book', labelKey: 'new.conversation.help.explain' },

@@ -18,7 +18,7 @@ import { useIsNarrowWindow } from '@/design/useIsLowWindow'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { formatConversationTimestamp } from './conversationTimestamp'
 
-/** All conversations that the learner has held in the language they study now. */
+/** All conversations in the language that the learner currently studies. */
 export function ConversationHistoryScreen() {
   const { t } = useLocalization()
   const router = useRouter()
@@ -109,7 +109,7 @@ function HistorySkeleton() {
   return (
     <SkeletonGroup style={[tabletStyles.contentColumn, styles.rows]}>
       {Array.from({ length: SKELETON_ROWS }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
+        // biome-ignore lint/suspicious/noArrayIndexKey: all rows are equal
         <View key={index} style={styles.row}>
           <View style={styles.title}>
             <SkeletonBar width="60%" height={24} borderRadius={radius.small / 2} />

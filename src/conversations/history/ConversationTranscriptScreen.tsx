@@ -20,7 +20,7 @@ import { TranscriptMessageRow } from '@/stage/transcript/TranscriptMessageRow'
 import { type TranscriptParams, useTranscriptQuery } from './useTranscriptQuery'
 import { hasWords, type SpokenEntry, useTranscriptRows } from './useTranscriptRows'
 
-/** A conversation of earlier, word for word. */
+/** The transcript of an earlier conversation. */
 export function ConversationTranscriptScreen() {
   const { t } = useLocalization()
   const router = useRouter()
@@ -84,7 +84,7 @@ function TranscriptList({ entries, language, voice }: TranscriptListProps) {
         contentContainerStyle={[styles.rows, { paddingBottom: insets.bottom + spacing[24] }]}
         renderItem={({ item }) => (
           <TranscriptMessageRow
-            key={item.id} // a recycled row must not carry over what it was loading or playing
+            key={item.id} // resets the state when the list reuses a row
             message={item}
             actions={actions}
             language={language ?? undefined}

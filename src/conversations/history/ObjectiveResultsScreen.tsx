@@ -19,7 +19,7 @@ import { useVocabSave } from '@/words/useVocabSave'
 import { VocabListItem } from '@/words/VocabListItem'
 import { useObjectiveResults } from '../results/objectiveResults'
 
-/** What an objective of the plan has brought: the tutor's words on it, and new ones to keep. */
+/** The results of an objective: the tutor's feedback, and new words that the learner can save. */
 export function ObjectiveResultsScreen() {
   const { t } = useLocalization()
   const router = useRouter()

@@ -3,14 +3,14 @@ const DAY = 24 * 60 * MINUTE
 
 type Names = { now: string; yesterday: string; locale: string }
 
-/** When a conversation was held, as shortly as it can be told: a time, a weekday or a date. */
+/** Returns a short text for the time of a conversation: a time, a weekday or a date. */
 export function formatConversationTimestamp(createdAt: string, { now, yesterday, locale }: Names) {
   const created = new Date(createdAt)
   const today = new Date()
   if (Number.isNaN(created.getTime())) return ''
   if (today.getTime() - created.getTime() < MINUTE) return now
 
-  // Rounded: at clock changes a day has 23 or 25 hours.
+  // Rounded, because a day has 23 or 25 hours when the clocks change.
   const daysAgo = Math.round((startOfDay(today) - startOfDay(created)) / DAY)
   if (daysAgo <= 0) return created.toLocaleTimeString(locale, { hour: 'numeric', minute: '2-digit' })
   if (daysAgo === 1) return yesterday

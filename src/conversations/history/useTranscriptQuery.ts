@@ -6,13 +6,13 @@ import { routeId } from '@/core/routeId'
 
 export type TranscriptParams = { objectiveId?: string; userConversationId?: string }
 
-/** What was said about an objective, or in one conversation. The objective counts first. */
+/** Loads the transcript of an objective or of one conversation. If both ids are given, the objective's. */
 export function useTranscriptQuery(params: TranscriptParams) {
   const source = transcriptSource(params)
   return useAnswer({
     queryKey: source?.key ?? [],
     queryFn: source?.fetch ?? skipToken,
-    refetchOnMount: 'always', // the server may not have had all of it the last time
+    refetchOnMount: 'always', // the transcript may have been incomplete before
   })
 }
 

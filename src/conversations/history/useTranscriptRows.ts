@@ -8,7 +8,7 @@ type SupportingLines = Pick<
   'translation' | 'showTranslation' | 'romanization' | 'showRomanization'
 >
 
-/** The turns of a stored transcript, with the translations and romanizations that the learner asks for. */
+/** Returns the messages of a stored transcript, and functions that add translations and romanizations to them. */
 export function useTranscriptRows(entries: SpokenEntry[]) {
   const [lines, setLines] = useState<Record<string, SupportingLines>>({})
 
@@ -32,5 +32,5 @@ export function useTranscriptRows(entries: SpokenEntry[]) {
 
 export type SpokenEntry = ConversationEntry & { transcript: string }
 
-/** A turn that was announced may never have got its words. */
+/** False for messages without text, which the server can contain. */
 export const hasWords = (entry: ConversationEntry): entry is SpokenEntry => Boolean(entry.transcript)

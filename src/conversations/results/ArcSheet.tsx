@@ -4,22 +4,22 @@ import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react
 import Svg, { Path } from 'react-native-svg'
 import { colors } from '@/design/tokens'
 
-/** How far the sheet's upper edge hangs through, as a part of the window's width. */
+/** Depth of the curve in the sheet's upper edge, as a part of the window's width. */
 const ARCH_DEPTH_RATIO = 0.0995
 
-/** How far below the window's top the resting sheet's edge hangs: content may begin there. */
+/** Lowest point of the sheet's upper edge when it is fully open, from the top of the window. Content can start here. */
 export const CONTENT_START_Y = 0
 
 type Props = {
-  /** From 0, below the window, to 1. */
+  /** 0: below the window. 1: fully open. */
   progress: SharedValue<number>
-  /** The progress at which the sheet covers the whole window. */
+  /** Value of `progress` from which on the sheet covers the whole window. */
   slideEnd?: number
-  /** Called once, when the sheet is laid out and may move. */
+  /** Called once, when the sheet has its layout and can be animated. */
   onReady?: () => void
 }
 
-/** The cream sheet that brings the results. */
+/** The background of the results, which moves in from below. */
 export function ArcSheet({ progress, slideEnd = 0.7, onReady }: Props) {
   const { width, height } = useWindowDimensions()
   const ready = useRef(false)

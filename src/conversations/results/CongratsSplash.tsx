@@ -13,19 +13,19 @@ const FIREWORKS_SIZE = 110
 const GAP = 40
 
 type Props = {
-  /** All run from 0 to 1. */
+  /** Progress of the animations, from 0 to 1. */
   enter: SharedValue<number>
   exit: SharedValue<number>
   fireworks: SharedValue<number>
   fireworksShown: boolean
   body: string
   title: string
-  /** A second title, which takes the place of both lines as `swap` runs. */
+  /** Replaces `body` and `title` while `swap` runs from 0 to 1. */
   nextTitle?: string
   swap?: SharedValue<number>
 }
 
-/** Fireworks on blue, and what they are for. */
+/** Fireworks on a blue background, with two lines of text. */
 export function CongratsSplash({ enter, exit, fireworks, fireworksShown, body, title, nextTitle, swap }: Props) {
   const { height } = useWindowDimensions()
   const top = { top: height * TOP + FIREWORKS_SIZE + GAP, marginTop: 0 }

@@ -25,15 +25,15 @@ export type StatEntry = Pick<StatCardProps, 'value' | 'label' | 'iconName'>
 type Props = ResultsProps & {
   stats: StatEntry[]
   vocab: InsertVocabItem[]
-  /** Stands in place of words that are not known. */
+  /** Shown instead of the list's header if the words could not be loaded. */
   missing?: ReactNode
   language: string | null | undefined
-  /** Where a word was saved, for analytics. */
+  /** Source of saved words in analytics. */
   analyticsSource?: string
   hideVocabSave?: boolean
 }
 
-/** The figures and the new words of a conversation or a practice. */
+/** The results of a conversation or a practice: numbers and new words. */
 export function ConversationStatsContent({
   stats,
   vocab,
@@ -95,7 +95,7 @@ const STATS_CARD_DURATION = 0.18
 
 type StatCardEntryProps = StatEntry & { index: number; enter: SharedValue<number> }
 
-/** The cards spring up one after another. */
+/** A card that grows into view. `index` delays it. */
 export function StatCardEntry({ index, enter, ...stat }: StatCardEntryProps) {
   const start = STATS_FIRST_START + STATS_CARD_STAGGER * index
   const growth = useAnimatedStyle(() => ({
@@ -129,7 +129,7 @@ function ListHeader({ count, saved, onSaveAll }: ListHeaderProps) {
 
 const ROW_RISE_START = 0.84
 const ROW_RISE_DURATION = 0.1
-/** The first and the last row start this far apart, however many there are. */
+/** Delay between the first and the last row, however many there are. */
 const ROW_RISE_SPREAD = 1 - ROW_RISE_DURATION - ROW_RISE_START
 
 type VocabRowEntryProps = React.ComponentProps<typeof VocabListItem> & {

@@ -28,7 +28,7 @@ export function CountIndicator({ value, size = 'L', type = 'pink' }: Props) {
     >
       <AppText
         variant={text}
-        // The tile has its size, whatever it counts and however large the learner likes texts.
+        // The tile has a fixed size, so its text must not grow with the system's font size.
         maxFontSizeMultiplier={1}
         numberOfLines={1}
         adjustsFontSizeToFit

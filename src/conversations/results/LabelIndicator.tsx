@@ -5,7 +5,7 @@ import { CountIndicator, type IndicatorSize, type IndicatorType } from './CountI
 
 type Props = { value: number; label: string; size?: IndicatorSize; type?: IndicatorType }
 
-/** A count with its name, in a pill unless it is small. */
+/** A number with a label. Sizes other than "S" have a coloured background. */
 export function LabelIndicator({ value, label, size = 'L', type = 'pink' }: Props) {
   const small = size === 'S'
   const labelColor = type === 'pink' ? colors.content.pink : small ? primitive.brand.blue : colors.content.accent

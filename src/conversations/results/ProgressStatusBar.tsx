@@ -6,13 +6,13 @@ import { StatusBar } from '@/platform/StatusBar'
 type StatusBarStyle = ComponentProps<typeof StatusBar>['style']
 
 type Props = {
-  /** From 0 to 1: one background takes the place of another. */
+  /** Progress from one background to the next, from 0 to 1. */
   progress: SharedValue<number>
   before: StatusBarStyle
   after: StatusBarStyle
 }
 
-/** Turns over where the backgrounds are half exchanged. */
+/** Changes the style of the status bar when `progress` passes 0.5. */
 export function ProgressStatusBar({ progress, before, after }: Props) {
   return <StatusBar style={useIsPast(progress, 0.5) ? after : before} />
 }

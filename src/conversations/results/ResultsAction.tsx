@@ -9,7 +9,7 @@ import { RiseIn } from './RiseIn'
 const CONVERSATION_STATS_CTA_WIN: Window = [0.9, 1]
 const CONVERSATION_STATS_CTA_TRANSLATE_FROM = 16
 
-/** The button under the results. It comes last. */
+/** The button below the results. It appears last. */
 export function ResultsAction({ enter, children }: { enter: SharedValue<number>; children: ReactNode }) {
   const insets = useSafeAreaInsets()
   return (

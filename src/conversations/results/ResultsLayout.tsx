@@ -18,21 +18,21 @@ const TITLE_WIN: Window = [0.7, 0.86]
 const FADE_WIN: Window = [0.5, 0.7]
 
 export type ResultsProps = {
-  /** From 0 to 1; everything here moves with it. */
+  /** Progress of the entry animation, from 0 to 1. */
   enter: SharedValue<number>
   bodyLine: string
   titleLine: string
-  /** Without it there is no button. */
+  /** Without this function there is no button. */
   onContinue?: () => void
 }
 
 type Props = ResultsProps & {
-  /** The room of the button at the window's lower edge, without the safe area. */
+  /** Height of the area with the button, without the safe area. */
   footerHeight: number
   children: ReactNode
 }
 
-/** Lies over the sheet that brings the results of a conversation or a practice. */
+/** Layout for the results of a conversation or a practice: a title, the content and a button. */
 export function ResultsLayout({ enter, bodyLine, titleLine, onContinue, footerHeight, children }: Props) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
@@ -69,13 +69,13 @@ const CLEAR = 'rgba(250, 249, 247, 0)'
 const SOLID = colors.background.subtle
 const FADES = {
   top: { colors: [SOLID, CLEAR] },
-  // Solid before the button ends: half a line beneath it would look cut off.
+  // Opaque behind the button, so that no half line of text is visible below it.
   bottom: { colors: [CLEAR, SOLID], locations: [0, 0.6] },
 } as const
 
 type ResultsFadeProps = { enter: SharedValue<number>; edge: keyof typeof FADES; height: number }
 
-/** What scrolls dissolves into the sheet at this edge. */
+/** Fades scrolling content out at the top or the bottom edge. */
 export function ResultsFade({ enter, edge, height }: ResultsFadeProps) {
   const appearance = useAnimatedStyle(() => ({ opacity: progressIn(enter.get(), FADE_WIN) }))
   return (

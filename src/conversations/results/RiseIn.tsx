@@ -6,11 +6,11 @@ import { progressIn, type Window } from './enterMotion'
 
 type Props = {
   progress: SharedValue<number>
-  /** The part of the progress in which the content fades in. */
+  /** Range of `progress` in which the content fades in. */
   during: Window
-  /** The part in which it rises, if another. */
+  /** Range in which the content moves up. Default: `during`. */
   riseDuring?: Window
-  /** How far below its place it starts. */
+  /** Distance in points from which the content moves up. */
   from: number
   style?: StyleProp<ViewStyle>
   children: ReactNode

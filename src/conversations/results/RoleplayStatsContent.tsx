@@ -14,12 +14,12 @@ const TIME_WIN: Window = [0.74, 0.9]
 const FOOTER_HEIGHT = 140
 const TOP_FADE_HEIGHT = spacing[32]
 
-/** `value` is at most 100. */
+/** `value`: 0 to 100. */
 export type Score = { label: string; value: number }
 
 type Props = ResultsProps & { durationSeconds: number; scores: Score[] }
 
-/** How a roleplay went: its length, and a score for each side of speaking. */
+/** The results of a roleplay: its duration and the scores. */
 export function RoleplayStatsContent({ durationSeconds, scores, ...layout }: Props) {
   const { t } = useLocalization()
   const { enter } = layout
@@ -54,7 +54,7 @@ const FIRST_START = 0.7
 const STAGGER = 0.04
 const DURATION = 0.1
 const BEYOND = 1.5
-/** The bars fill where they can be seen: once the sheet has come up. */
+/** Start the bars after the sheet has moved in, when they are visible. */
 const FIRST_BAR_MS = 500
 const BAR_STAGGER_MS = 90
 
@@ -81,9 +81,9 @@ const GAP = grid.gutter
 
 const styles = StyleSheet.create({
   time: { paddingHorizontal: grid.margin },
-  // The fade brings room of its own.
+  // Negative, because the grid has additional padding for the fade.
   scores: { flex: 1, marginTop: -spacing[16] },
-  // Each score brings half of the gaps around it, so that two always fill a row.
+  // Each score has half of the gap as its padding, so that two of them fill a row.
   grid: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -12,7 +12,7 @@ export type StatCardProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** One figure of a finished conversation. */
+/** A card with one number, such as the duration of a conversation. */
 export function StatCard({ value, label, iconName = 'bubbleCheck', onPress, style }: StatCardProps) {
   return (
     <PressableFeedback onPress={onPress} style={[styles.card, style]}>

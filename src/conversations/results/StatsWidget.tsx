@@ -13,14 +13,14 @@ const FILL = { duration: 700, easing: Easing.out(Easing.cubic) }
 type Props = {
   value: number | string
   label: string
-  /** The filled share of the bar, 0 to 1. */
+  /** Filled part of the bar, from 0 to 1. */
   progress: number
   onPress?: () => void
   animateOnMount?: boolean
   animationDelay?: number
 }
 
-/** A score with a bar that fills up to it. */
+/** A score with an animated bar. */
 export function StatsWidget({ value, label, progress, onPress, animateOnMount = true, animationDelay = 0 }: Props) {
   const share = clamp01(progress)
   const fill = useSharedValue(animateOnMount ? 0 : share)
@@ -68,7 +68,8 @@ const styles = StyleSheet.create({
   },
   label: {
     ...bodyLabelM,
-    // As high as its letters for what is around it, but its line has room for those that reach below.
+    // In the layout the label is only as high as its font size. Its real line height leaves space for letters like
+    // "g".
     marginVertical: (bodyLabelM.fontSize - bodyLabelM.lineHeight) / 2,
     textAlign: 'center',
     color: colors.content.secondary,

@@ -1,16 +1,16 @@
 import { ramp } from '@/design/progress'
 
-/** How the results of a conversation come in, piece by piece, while one progress value runs from 0 to 1. */
+/** Helpers for animations in which one progress value, from 0 to 1, moves several elements one after another. */
 
 export type Window = readonly [start: number, end: number]
 
-/** Where `progress` stands between the window's ends: 0 before it, 1 after it. */
+/** Returns the progress within the window: 0 before `start`, 1 after `end`. */
 export function progressIn(progress: number, [start, end]: Window) {
   'worklet'
   return ramp(progress, start, end)
 }
 
-/** Eases out, but beyond the end and back: the further, the larger `beyond`. */
+/** An easing that exceeds 1 before it ends there. A larger `beyond` exceeds it further. */
 export function overshoot(progress: number, beyond = 1.7) {
   'worklet'
   const left = 1 - progress

@@ -3,10 +3,10 @@ import type { ApiError } from '@/core/api/client'
 import { getObjectiveResults } from '@/core/api/plan'
 import { FRESH_MS, getRetryInterval, queryClient, queryKeys, shouldRetry, useAnswer } from '@/core/queryCache'
 
-/** The server picks the new words from the conversation after its end: it is asked for them again after these waits. */
+/** Pauses before the results are requested again while they contain no words. The server adds them later. */
 const WORD_DELAYS_MS = [800, 1800, 3500, 6000, 9000]
 
-/** Right after a conversation the server is still grading it, and knows of no results. */
+/** While the server evaluates the conversation, it responds with status 404. */
 export const retryWhileGrading = (failures: number, error: Error) =>
   (error as ApiError).status === 404 ? failures < 4 : shouldRetry(failures, error)
 
@@ -23,13 +23,13 @@ const objectiveResultsQuery = (objectiveId: number) =>
     },
   })
 
-/** Asks while the tutor still celebrates, so that the summary finds an answer. */
+/** Loads the results during the celebration, so that the summary can show them at once. */
 export const preloadObjectiveResults = (objectiveId: number) =>
   queryClient.prefetchQuery(objectiveResultsQuery(objectiveId))
 
 const NO_ID = -1
 
-/** What an objective has brought. One that was only talked about never gets words. */
+/** Loads the results of an objective. If it was not completed, the list of words stays empty. */
 export function useObjectiveResults(objectiveId = NO_ID) {
   return useAnswer({ ...objectiveResultsQuery(objectiveId), enabled: objectiveId !== NO_ID })
 }

@@ -6,7 +6,7 @@ import { spacing } from '@/design/tokens'
 import type { ChapterIcon } from '@/shell-canvas/chapters'
 import { LabelIndicator } from '../results/LabelIndicator'
 
-/** At this width its texts and counts have room. Where there is less, draw it this wide and scale it down. */
+/** Minimum width for the card's texts. In less space, use this width and scale the card down. */
 export const CHAPTER_CARD_WIDTH = 322
 
 export type ChapterCardContent = {
@@ -37,9 +37,9 @@ export function ChapterCardFront({ icon, title, description, vocabCount, phraseC
 }
 
 const styles = StyleSheet.create({
-  // The pictures bring some room of their own.
+  // The pictures contain a margin of their own.
   card: { paddingTop: spacing[32] },
-  // Gives way to a long description.
+  // Shrinks if the description is long.
   picture: { flexShrink: 1 },
   counts: { flexDirection: 'row', justifyContent: 'center', gap: spacing[16] },
 })

@@ -7,11 +7,11 @@ import { CHAPTER_CARD_WIDTH } from './ChapterCardFront'
 
 const CARD_RATIO = 7 / 5
 const DOTS_HEIGHT = 72
-/** What the title above and the button below take, beside the safe area. */
+/** Heights of the title above the card and the button below it, without the safe area. */
 const TITLE_ROOM = 96
 const BUTTON_ROOM = 96
 
-/** Holds the chapter's card in the middle of the screen, smaller where title and button leave less room. */
+/** Centres the chapter's card on the screen, and scales it down if it would cover the title or the button. */
 export function ChapterCardLayer({ children }: { children: ReactNode }) {
   const window = useWindowDimensions()
   const insets = useSafeAreaInsets()

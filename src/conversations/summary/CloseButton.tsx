@@ -15,7 +15,7 @@ import { colors, grid, radius } from '@/design/tokens'
 const THRESHOLD = 0.9
 const SPRING = { duration: 600, dampingRatio: 0.5 }
 
-/** Springs in when the card has nearly arrived. */
+/** A close button that appears when `exit` is almost 1. */
 export function CloseButton({ exit, onPress }: { exit: SharedValue<number>; onPress: () => void }) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()

@@ -5,7 +5,7 @@ const { blue, pink, yellow } = primitive.brand
 
 type BarProps = { x: number; y: number; width: number; length: number; turned: number; color: string }
 
-/** `x` and `y` are its middle. */
+/** `x` and `y` are the centre of the bar. */
 function Bar({ x, y, width, length, turned, color }: BarProps) {
   return (
     <Rect

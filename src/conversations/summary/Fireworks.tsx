@@ -10,7 +10,7 @@ const SCALE_SPRING = { duration: 600, dampingRatio: 1 }
 const FADE_DELAY_MS = 1500
 const FADE_MS = 400
 
-/** Burst as soon as they are mounted, and are soon gone. */
+/** Fireworks that start when mounted and disappear after about two seconds. */
 export function Fireworks() {
   const insets = useSafeAreaInsets()
   const presence = useSharedValue(0)

@@ -7,10 +7,10 @@ import { animations } from '@/platform/animations'
 type HolderStyle = StyleProp<AnimatedStyle<ViewStyle>>
 type Props = { topLeftStyle: HolderStyle; bottomRightStyle: HolderStyle }
 
-/** Two fireworks at once, for dark backgrounds. Their owner places and fades them. */
+/** Two fireworks for dark backgrounds. The parent sets their position and opacity. */
 export function FireworksGroup({ topLeftStyle, bottomRightStyle }: Props) {
   return [topLeftStyle, bottomRightStyle].map((style, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: always the same two
+    // biome-ignore lint/suspicious/noArrayIndexKey: there are always two
     <Animated.View key={index} pointerEvents="none" style={style}>
       <AnimationView file={animations.fireworks} style={layoutStyles.flex1} />
     </Animated.View>

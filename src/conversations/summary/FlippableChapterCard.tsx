@@ -27,13 +27,13 @@ const CARD_FLIP_SPRING = { dampingRatio: 0.8, duration: 1050 }
 type Props = {
   front: ReactNode
   back: ReactNode
-  /** Swings in by itself when it is mounted. */
+  /** Plays the entry animation when mounted. */
   animateEntry?: boolean
-  /** From 0 to 1: swings in as its owner says. */
+  /** Progress of the entry animation, from 0 to 1, if the parent controls it. */
   entryProgress?: SharedValue<number>
 }
 
-/** A portrait card that each tap turns over, always in the same direction. */
+/** A card that turns over with each tap. */
 export function FlippableChapterCard({ front, back, animateEntry = false, entryProgress }: Props) {
   const { swing, rise, opacity } = useEntry(animateEntry, entryProgress)
   const angle = useSharedValue(0)
@@ -86,7 +86,7 @@ export function FlippableChapterCard({ front, back, animateEntry = false, entryP
   )
 }
 
-/** Three channels, since a card that enters by itself fades, rises and swings at different speeds. */
+/** Returns the progress of the entry animation. With `animateEntry`, the three values have different durations. */
 function useEntry(animateEntry: boolean, entryProgress?: SharedValue<number>) {
   const swing = useSharedValue(animateEntry ? 0 : 1)
   const rise = useSharedValue(animateEntry ? 0 : 1)
@@ -104,7 +104,7 @@ function useEntry(animateEntry: boolean, entryProgress?: SharedValue<number>) {
     : { swing, rise, opacity }
 }
 
-/** The faces change while the card is edge-on. */
+/** Returns whether the front is visible. It changes when the card is seen from its edge. */
 export function facesFront(angle: number) {
   'worklet'
   const turned = ((angle % 360) + 360) % 360

@@ -36,12 +36,15 @@ import { summaryContent } from './summaryContent'
 import { useSettledSignal } from './useSettledSignal'
 import { useSummaryStages } from './useSummaryStages'
 
-/** At this point of its way in the sheet covers the home. */
+/** Value of `enter` from which on the sheet covers the home. */
 const SLIDE_END = 0.7
 
 type Params = { objectiveId?: string; chapterId?: string; newStreak?: string }
 
-/** Closes an objective's conversation over the still-drawn home: its results, and its chapter's card if that is done. */
+/**
+ * Shows the results of an objective and, if this completed its chapter, the chapter's card. The home stays visible
+ * until the sheet covers it.
+ */
 export function ObjectiveSummaryScreen() {
   const { t } = useLocalization()
   const router = useRouter()
@@ -57,7 +60,7 @@ export function ObjectiveSummaryScreen() {
   const { stage, enter, exit, dismiss, start, showChapter, leaveBeneath, leave } = useSummaryStages(router.back)
   const showStreak = useStreakOnTop(leaveBeneath)
   const close = params.newStreak ? showStreak : leave
-  // While the button turns from "Continue" to "Share", quick taps still mean the first.
+  // Taps have no effect in the stage "chapter", while the button changes from "Continue" to "Share".
   const onPress = { results: summary.chapterComplete ? showChapter : close, chapter: undefined, celebration: share }
   useSettledSignal(enter, SLIDE_END)
   useReadyFireworks(summary.chapterComplete)
@@ -138,7 +141,9 @@ function MissingWords({ failed, onRetry }: { failed: boolean; onRetry: () => voi
   )
 }
 
-/** The streak comes up over the summary, which is not seen again: whoever returns from there goes home. */
+/**
+ * Returns a function that opens the streak over the summary. When the learner comes back, the summary closes as well.
+ */
 function useStreakOnTop(leaveBeneath: () => void) {
   const router = useRouter()
   const isFocused = useIsFocused()
@@ -157,7 +162,7 @@ function useStreakOnTop(leaveBeneath: () => void) {
   }
 }
 
-/** They burst for two seconds only: no time to load them then. */
+/** Loads the fireworks in advance, because they are only visible for two seconds. */
 function useReadyFireworks(wanted: boolean) {
   useEffect(() => {
     if (wanted) preloadAnimation(animations.fireworks).catch(() => {})

@@ -5,7 +5,7 @@ import { colors, radius, spacing, textStyles } from '@/design/tokens'
 import { CHAPTER_CARD_WIDTH, type ChapterCardContent, ChapterCardFront } from './ChapterCardFront'
 import { ConfettiBurstLarge, ConfettiBurstSmall } from './ConfettiBurst'
 
-/** The picture that a learner shares of a completed chapter. */
+/** The image that is created when the learner shares a completed chapter. */
 export function ShareChapterCard(content: ChapterCardContent) {
   const { t } = useLocalization()
   return (

@@ -3,7 +3,7 @@ import { AppText } from '@/design/AppText'
 import { Icon } from '@/design/Icon'
 import { colors, elevation, radius, spacing } from '@/design/tokens'
 
-/** What the learner has done, on the back of a chapter's card. */
+/** The back of a chapter's card, with a list of what the learner has completed. */
 export function SummaryChecklistCard({ items, fillParent = false }: { items: string[]; fillParent?: boolean }) {
   return (
     <View style={[styles.card, fillParent ? styles.fill : styles.portrait]}>

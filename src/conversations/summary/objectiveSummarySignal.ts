@@ -1,5 +1,5 @@
 import { createListeners } from '@/core/listeners'
 
-/** The summary covers the home from this moment on: it may tidy up its stage unseen. */
+/** Tells subscribers that the summary covers the home, which can then reset its stage. */
 export const { subscribe: subscribeObjectiveSummarySheetSettled, notify: notifyObjectiveSummarySheetSettled } =
   createListeners('[objective summary] Listener failed')

@@ -18,7 +18,7 @@ const plan = { completed_chapters: [chapter], active_chapter: active, historical
 const firstPlan: Plan = { ...plan, completed_chapters: [] }
 
 it.each([
-  // A new learner's first chapter has the id 0.
+  // The id of a new learner's first chapter is 0.
   { plan, chapterId: 0, complete: true, title: 'At the café' },
   { plan, chapterId: 7, complete: false, title: 'On the road' },
   { plan, chapterId: undefined, complete: false, title: 'At the café' },

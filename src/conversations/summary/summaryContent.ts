@@ -7,7 +7,7 @@ import type { ChapterCardContent } from './ChapterCardFront'
 
 type Facts = { plan: Plan | null; chapterId: number | undefined; results: ObjectiveResults | undefined }
 
-/** All that the summary says. Without results, which may fail to load, the plan still has something to tell. */
+/** Returns everything that the summary shows. If the results could not be loaded, it uses the plan or general texts. */
 export function summaryContent({ plan, chapterId, results }: Facts, t: Translate) {
   const vocab = results?.vocab ?? []
   const objectiveTitle = results?.title ?? t('new.objective.title')
@@ -31,7 +31,7 @@ export function summaryContent({ plan, chapterId, results }: Facts, t: Translate
   }
 }
 
-/** The chapter that the objective belongs to, else the one completed last, else the first. */
+/** Returns the objective's chapter. If it isn't in the plan, the last completed chapter or else the active one. */
 function cardChapter({ completed_chapters: completed, active_chapter: active }: Plan, chapterId: number | undefined) {
   const index = completed.findIndex(({ id }) => id === chapterId)
   const shown = index >= 0 ? index : active.id === chapterId ? completed.length : completed.length - 1

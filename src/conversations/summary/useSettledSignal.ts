@@ -2,7 +2,7 @@ import { type SharedValue, useAnimatedReaction, useSharedValue } from 'react-nat
 import { scheduleOnRN } from 'react-native-worklets'
 import { notifyObjectiveSummarySheetSettled } from './objectiveSummarySignal'
 
-/** Tells the home, once, that the sheet covers it. */
+/** Notifies the home once, when `enter` reaches `settledAt` and the sheet covers it. */
 export function useSettledSignal(enter: SharedValue<number>, settledAt: number) {
   const sent = useSharedValue(false)
   useAnimatedReaction(

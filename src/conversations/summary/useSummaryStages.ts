@@ -5,20 +5,20 @@ import { canShowScreenBelow } from '@/platform/canShowScreenBelow'
 
 const SHEET_ENTER_SPRING = { duration: 1400, dampingRatio: 0.98 }
 const STAGE_SPRING = { duration: 900, dampingRatio: 0.98 }
-/** The next screen has come up over this one by then. */
+/** After this time, the next screen covers this one. */
 const COVERED_MS = 700
 
-/** The last two come only when the objective has completed its chapter. */
+/** "chapter" and "celebration" only follow if the objective was the last of its chapter. */
 type SummaryStage = 'results' | 'chapter' | 'celebration'
 
-/** The way through the summary. Each stage moves by a value of its own, from 0 to 1. */
+/** State of the summary's stages. The shared values are the progress of their animations, from 0 to 1. */
 export function useSummaryStages(onLeft: () => void) {
   const [stage, setStage] = useState<SummaryStage>('results')
-  /** The sheet and the results arrive. */
+  /** The sheet with the results moves in. */
   const enter = useSharedValue(0)
-  /** They make room for the chapter's card. */
+  /** The results move out, and the chapter's card moves in. */
   const exit = useSharedValue(0)
-  /** The whole screen slides away. */
+  /** The whole screen moves out. */
   const dismiss = useSharedValue(0)
 
   return {
@@ -35,10 +35,11 @@ export function useSummaryStages(onLeft: () => void) {
         }),
       )
     },
-    /** Unseen, beneath the next screen: what that one uncovers is the home. */
+    /** Hides the screen once the next one covers it. When that closes, the home is visible. */
     leaveBeneath: () => dismiss.set(withDelay(COVERED_MS, withTiming(1, { duration: 0 }))),
     leave() {
-      // An opaque screen would uncover only its own background: there, the router slides the screen away.
+      // Without the home below it, a screen that moves out would show an empty background. The router animates it
+      // then.
       if (!canShowScreenBelow) return onLeft()
       dismiss.set(
         withSpring(1, STAGE_SPRING, (finished) => {

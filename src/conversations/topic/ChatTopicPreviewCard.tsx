@@ -21,7 +21,7 @@ type Props = {
   onStartLesson: () => void
 }
 
-/** A topic of the library, and the two ways to practise it. */
+/** A topic from the library, with buttons that start it as a roleplay or as a lesson. */
 export function ChatTopicPreviewCard({ topic, visible, onPracticeRoleplay, onStartLesson }: Props) {
   const { t } = useLocalization()
   const progress = useSwitchProgress(visible, APPEAR, false)

@@ -11,28 +11,28 @@ import { useUserTopics } from './sheet/useUserTopics'
 
 export type ChatTopicsSheetHandle = {
   present: () => void
-  /** Opens where the learner writes a topic of their own. */
+  /** Opens the view in which the learner writes a topic of their own. */
   presentCreate: () => void
 }
 
 export type TopicsMemory = {
-  /** What is written of a topic. */
+  /** The text of a topic that has not been created yet. */
   draft: string
-  /** The category in view. */
+  /** The selected tab. */
   tab?: string
 }
 
 type Props = {
   ref: Ref<ChatTopicsSheetHandle>
-  /** Holds how the learner leaves the sheet, for the next time. */
+  /** Keeps the draft and the tab until the sheet opens again. */
   memoryRef: RefObject<TopicsMemory>
   onSelectTopic: (topic: LibraryTopic) => void
   onSelectUserTopic: (topic: UserTopic, source: 'saved' | 'created') => void
-  /** The sheet has closed without a choice. */
+  /** Called when the sheet closes and no topic was selected. */
   onDismiss: () => void
 }
 
-/** What to talk about: a topic of the library, one that the learner has written before, or a new one. */
+/** The sheet in which the learner selects a topic from the library, one of their own, or creates a new one. */
 export function ChatTopicsSheet({ ref, memoryRef, onSelectTopic, onSelectUserTopic, onDismiss }: Props) {
   const { t } = useLocalization()
   const sheet = useRef<BottomSheetHandle>(null)
@@ -41,7 +41,7 @@ export function ChatTopicsSheet({ ref, memoryRef, onSelectTopic, onSelectUserTop
   const [tab, setTab] = useState<string>()
   const [submitting, setSubmitting] = useState(false)
   const own = useUserTopics()
-  /** One time that the sheet is open. What comes late for an earlier one leads nowhere. */
+  /** A new object each time the sheet opens. A topic created for an earlier one is not selected. */
   const visit = useRef<{ hasChosen: boolean }>(undefined)
 
   function present(first: typeof view) {

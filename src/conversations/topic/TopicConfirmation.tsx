@@ -26,7 +26,7 @@ const ROLEPLAY = {
   loadConversation: () => import('../custom/RoleplayConversationScreen'),
 } as const
 
-/** The last look at a lesson before it begins. */
+/** Asks the learner to confirm a lesson. */
 export function LessonScreen() {
   const { t } = useLocalization()
   const { card, ...confirmation } = useTopicConfirmation(LESSON)
@@ -38,7 +38,7 @@ export function LessonScreen() {
   )
 }
 
-/** The same for a roleplay, with who plays whom. */
+/** Asks the learner to confirm a roleplay. Also shows who plays which role. */
 export function RoleplayScreen() {
   const { t } = useLocalization()
   const { card, ...confirmation } = useTopicConfirmation(ROLEPLAY)

@@ -2,9 +2,9 @@ import { CHAT_TYPES, type ChatType } from '@/core/constants'
 import type { ChatProposal } from './useHandoffProposal'
 import type { SelectedTopic } from './useSelectedTopicStore'
 
-/** What the learner agrees to before a free chat becomes a lesson or a roleplay. */
+/** What `TopicConfirmation` shows before a free chat becomes a lesson or a roleplay. */
 export type ConfirmationCard = {
-  /** Drawn by `BrimoIcon`. */
+  /** An icon for `BrimoIcon`. */
   icon: string
   title: string
   description: string
@@ -15,7 +15,7 @@ const DEFAULT_ICONS = { roleplay: 'voice_mic', lesson: 'checklist' } satisfies R
 
 type Wishes = { mode: ChatType; selection: SelectedTopic | null; proposal: ChatProposal | null }
 
-/** The tutor's proposal comes before a choice of the learner. */
+/** Returns the card for the tutor's proposal or, without one, for the topic that the learner has selected. */
 export function toConfirmationCard({ mode, selection, proposal }: Wishes): ConfirmationCard | null {
   const isRoleplay = mode === CHAT_TYPES.ROLEPLAY
   if (proposal) {

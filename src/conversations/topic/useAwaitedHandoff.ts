@@ -3,5 +3,8 @@ import type { ChatProposal } from './useHandoffProposal'
 
 type AwaitedHandoff = { action: ChatProposal['action'] | null }
 
-/** What a screen waits to take over from the free chat. Without one, nobody would look after the changed talk. */
+/**
+ * Set while a screen waits until a free chat becomes a lesson or a roleplay, which it then continues. Otherwise the
+ * free chat has to close.
+ */
 export const useAwaitedHandoff = create<AwaitedHandoff>()(() => ({ action: null }))

@@ -1,7 +1,7 @@
 import { create } from 'zustand'
 import type { RouterProposed } from '@/core/records/router'
 
-/** The tutor's wish to turn a free chat into a lesson or a roleplay. */
+/** The tutor's proposal to turn a free chat into a lesson or a roleplay. */
 export type ChatProposal = Extract<RouterProposed, { mode: 'free_chat' }>
 
 type HandoffProposalState = {
@@ -10,7 +10,7 @@ type HandoffProposalState = {
   clear: () => void
 }
 
-/** Waits here until the screen opens that lets the learner confirm it. */
+/** Passes the tutor's proposal to the screen that asks the learner to confirm it. */
 export const useHandoffProposal = create<HandoffProposalState>()((set) => ({
   proposal: null,
   setProposal: (proposal) => set({ proposal }),

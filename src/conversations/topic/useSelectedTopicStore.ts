@@ -3,7 +3,7 @@ import { onSignedOut } from '@/core/account/useAuth'
 import type { LibraryTopic, UserTopic } from '@/core/records/topic'
 import { useHandoffProposal } from './useHandoffProposal'
 
-/** What the learner wants to talk about: a topic of the library, or one of their own. */
+/** A topic from the library, or one of the learner's own. */
 export type SelectedTopic = { kind: 'library'; topic: LibraryTopic } | { kind: 'user'; topic: UserTopic }
 
 type SelectedTopicState = {
@@ -15,12 +15,12 @@ type SelectedTopicState = {
 export const useSelectedTopicStore = create<SelectedTopicState>()((set) => ({
   selected: null,
   setSelected: (selected) => {
-    // The learner's own choice counts more than an older proposal of the tutor.
+    // The learner's selection replaces an earlier proposal of the tutor.
     if (selected) useHandoffProposal.getState().clear()
     set({ selected })
   },
   clear: () => set({ selected: null }),
 }))
 
-// The topic may be the learner's own, and is reported with each talk.
+// The selected topic may be the learner's own, and its id is part of later analytics events.
 onSignedOut(() => useSelectedTopicStore.getState().clear())

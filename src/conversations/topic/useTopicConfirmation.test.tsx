@@ -81,7 +81,7 @@ it('takes the tutor at its word: the talk goes on at once', async () => {
 it('lets the tutor prepare a topic of the learner, who waits', async () => {
   useSelectedTopicStore.getState().setSelected({ kind: 'library', topic: MARKET })
   const screen = openRoleplay()
-  await screen.tutorSends('handoff_ready', { mode: 'roleplay' }) // nobody has asked yet
+  await screen.tutorSends('handoff_ready', { mode: 'roleplay' }) // ignored, because the learner has not started yet
   await screen.start()
   await screen.start()
   await screen.tutorSends('handoff_ready', { mode: 'lesson' })

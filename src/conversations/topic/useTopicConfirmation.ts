@@ -16,34 +16,33 @@ import { useAwaitedHandoff } from './useAwaitedHandoff'
 import { useHandoffProposal } from './useHandoffProposal'
 import { type SelectedTopic, useSelectedTopicStore } from './useSelectedTopicStore'
 
-/** The tutor has this long for each answer. */
+/** Maximum time for each response of the tutor. */
 const LONGEST_WAIT_MS = 10_000
 
 type Options = {
   mode: ChatType
-  /** With which the tutor says that the free chat has become what this screen offers. */
+  /** The tutor's message contains this action when the free chat has become the lesson or the roleplay. */
   appliedAction: Extract<RouterApplied, { mode: 'free_chat' }>['action']
-  /** The screen that goes on with the conversation, in the same room. */
+  /** The screen that continues the conversation in the same room. */
   conversationPath: Extract<Href, string>
-  /** Brings the code of that screen. */
+  /** Loads the code of that screen. */
   loadConversation: () => Promise<unknown>
 }
 
 /**
- * Lets the learner agree to a lesson or a roleplay, and has the tutor turn the running free chat into it. Whatever else
- * makes the screen go leads back into that chat.
- *
- * shown → (selecting, for a topic of the learner's choice) → confirming → the conversation
+ * Asks the learner to confirm a lesson or a roleplay, into which the tutor then turns the running free chat. Leaving
+ * the screen in any other way returns to the free chat.
+ * shown → (selecting, if the learner has chosen the topic) → confirming → the conversation
  */
 export function useTopicConfirmation({ mode, appliedAction, conversationPath, loadConversation }: Options) {
   const router = useRouter()
   const { conv, registerDataMessageHandler } = useConversationContext()
   const [step, setStep] = useState<'shown' | 'selecting' | 'confirming'>('shown')
-  // It counts for this screen alone, and for as long as the screen is open.
+  // Read only once, because the store is cleared when this screen opens.
   const [proposal] = useState(() => useHandoffProposal.getState().proposal)
   const selection = useSelectedTopicStore((store) => store.selected)
   const card = toConfirmationCard({ mode, selection, proposal })
-  /** The free chat has been left for good, or goes on. */
+  /** True when the free chat has become the new conversation, or continues. */
   const over = useRef(false)
   const selectionSent = useRef(false)
 
@@ -63,7 +62,7 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
   async function confirm() {
     setStep('confirming')
     try {
-      // Without its screen nobody would look after the changed talk.
+      // Load the next screen first. If that fails, the free chat can still continue.
       await loadConversation()
     } catch (error) {
       captureError(`[${mode}] The conversation's screen could not be loaded`, error)
@@ -105,7 +104,7 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
   }, [step, conversationReady, selection, mode, sendData])
 
   const giveUp = useEffectEvent(handleBack)
-  // A tutor that has only now arrived gets its time anew.
+  // Restarts when the tutor connects.
   useEffect(() => {
     if (step === 'shown') return
     const timer = setTimeout(() => giveUp(), LONGEST_WAIT_MS)
@@ -122,7 +121,7 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
     }
   })
   const close = useEffectEvent(() => {
-    // Also when the screen is swiped away, or left by the system's own way back.
+    // This also runs if the screen was closed by a swipe or the system's Back button.
     returnToChat()
     stopAwaiting()
   })

@@ -1,13 +1,13 @@
 import { interpolate } from 'react-native-reanimated'
 import { clamp01, lerp } from '@/design/progress'
 
-/** How far the next card's top edge shows above the front card's. */
+/** Height of the visible part of the next card, above the front card. */
 export const SLOT_OFFSET_Y = 18
 const SLOT_SCALE_STEP = 0.15
 const PEEK_SCALE = 1 - SLOT_SCALE_STEP
 const BACK_SCALE = 0.78
 const PEEK_OPACITY = 0.5
-/** Part of the settling after which a new card begins to rise behind the others. */
+/** From this part of the animation on, a new card moves up behind the others. */
 const REPLENISH_START = 0.6
 
 const Z = {
@@ -23,7 +23,7 @@ const Z = {
   recedeTop: 41,
 }
 
-/** What moves the stack: a finger, or a swipe on its way to the next or the previous card. */
+/** "drag": the learner moves the front card. "next" and "previous": the animation after a swipe. */
 export type Swipe = 'rest' | 'drag' | 'next' | 'previous'
 
 export type StackState = {
@@ -31,11 +31,11 @@ export type StackState = {
   count: number
   cardHeight: number
   swipe: Swipe
-  /** How far a swipe has settled: 0 at the release, 1 at rest. */
+  /** Progress of the animation after a swipe. 0: just released. 1: finished. */
   settled: number
-  /** The front card's offset under the finger. */
+  /** Vertical offset of the front card during a drag. */
   dragY: number
-  /** The same at the moment of the release: where the leaving card sets off. */
+  /** Value of `dragY` when the card was released, where its animation starts. */
   releaseY: number
 }
 
@@ -46,26 +46,32 @@ export type CardPose = {
   z: number
 }
 
-/** The places of a ring are at most half its length apart. */
+/**
+ * Returns the card's position relative to the front card. 0: front. 1: next. -1: previous. The order is circular, so
+ * no card is further away than half the number of cards.
+ */
 function slotOf(index: number, active: number, count: number) {
   'worklet'
   const slot = (((index - active) % count) + count) % count
   return slot > count / 2 ? slot - count : slot
 }
 
-/** A card that is smaller than the one it passes shows faintly. */
+/** Opacity of a card while it moves past another one. The smaller card is faint. */
 function passing(scale: number, otherScale: number) {
   'worklet'
   return scale >= otherScale ? 1 : PEEK_OPACITY
 }
 
-/** Where one card of the stack stands: one in front, the next above it, the previous one behind, the others hidden. */
+/**
+ * Returns position, size and opacity of one card. At rest, the next card is visible above the front card, the
+ * previous one is behind it, and the others are hidden.
+ */
 export function cardPose(index: number, stack: StackState): CardPose {
   'worklet'
   const { count, swipe, settled, dragY, releaseY } = stack
   const p = clamp01(settled)
   const slot = slotOf(index, stack.active, count)
-  // The scale about the middle takes part of the edge away again.
+  // Scaling around the centre moves the top edge down, so move the card up by the same distance.
   const peekY = -(SLOT_OFFSET_Y + (stack.cardHeight * SLOT_SCALE_STEP) / 2)
 
   const front = { y: 0, scale: 1, opacity: 1, z: Z.front }
@@ -81,7 +87,7 @@ export function cardPose(index: number, stack: StackState): CardPose {
       return { y: lerp(peekY, 0, settled), scale, opacity: passing(scale, leaving), z: Z.front }
     }
     if (swipe === 'previous') {
-      // Of two cards the other one is always the next: it comes from there.
+      // With two cards, the previous card is also the next one, and starts from that position.
       const from = count <= 2 ? peek : back
       const scale = lerp(from.scale, 1, p)
       const leaving = lerp(1, PEEK_SCALE, p)

@@ -35,7 +35,7 @@ it.each([1, 2, 3, 4, 5])('starts and ends a swipe without a jump, with %i cards'
     const arrived = poses({ count, active, swipe, settled: 1 })
     const from = poses({ count, active: before })
     const to = poses({ count, active })
-    // What is behind the front card or hidden is not seen.
+    // Compare only visible cards. Hidden ones, and the one behind the front card, may jump.
     for (const [moving, resting] of [
       [released, from],
       [arrived, to],

@@ -1,13 +1,16 @@
 const DISTANCE_THRESHOLD = 60
 const VELOCITY_THRESHOLD = 400
 
-/** A card follows the finger as if on a rubber band: a little way down, somewhat more up. */
+/** Returns how far a dragged card moves: at most 24 points down or 36 points up. */
 export function rubberBand(drag: number) {
   'worklet'
   return drag >= 0 ? 24 * Math.tanh(drag / 72) : 36 * Math.tanh(drag / 60)
 }
 
-/** What a release asks for: down brings the next card, up the previous one. */
+/**
+ * Returns the card that a swipe brings to the front: down the next, up the previous. Null: the swipe was too short
+ * and slow.
+ */
 export function swipeOf(distance: number, velocity: number): 'next' | 'previous' | null {
   'worklet'
   if (Math.abs(distance) <= DISTANCE_THRESHOLD && Math.abs(velocity) <= VELOCITY_THRESHOLD) return null
@@ -18,7 +21,7 @@ const SETTLE_MS = 420
 const SETTLE_MS_FAST = 260.4
 const MAX_FLICK_VELOCITY = 3000
 
-/** A faster flick settles sooner. */
+/** Duration of the animation after a swipe. Faster swipes have a shorter one. */
 export function settleDuration(velocity: number) {
   'worklet'
   const speed = Math.min(1, Math.abs(velocity) / MAX_FLICK_VELOCITY)

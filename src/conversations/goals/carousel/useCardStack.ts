@@ -11,21 +11,24 @@ const EASE_IN_OUT = Easing.inOut(Easing.cubic)
 
 type Options = {
   count: number
-  /** Hears of the new front card as soon as a swipe is accepted. */
+  /** Called with the new front card when a swipe starts its animation. */
   onIndexChange?: (index: number) => void
 }
 
-/** The state of a stack of cards on a ring, and the gesture that turns it. It all runs beside the logic thread. */
+/** State of a stack of cards, and the gesture that moves them. The animations run on the UI thread only. */
 export function useCardStack({ count, onIndexChange }: Options) {
   const reducedMotion = useReducedMotion()
   const active = useSharedValue(0)
-  /** Follows `active`; beyond the ends while it passes them. */
+  /**
+   * Position of the active dot. Follows `active`, and leaves the range for a moment between the last and the first
+   * card.
+   */
   const dots = useSharedValue(0)
   const swipe = useSharedValue<Swipe>('rest')
   const settled = useSharedValue(1)
   const dragY = useSharedValue(0)
   const releaseY = useSharedValue(0)
-  /** A touch that began while the stack settles is ignored to its end. */
+  /** True for a touch that started during an animation. It has no effect. */
   const ignored = useSharedValue(false)
 
   const announce = (index: number) => {
@@ -62,7 +65,7 @@ export function useCardStack({ count, onIndexChange }: Options) {
       swipe.set(direction)
 
       const duration = reducedMotion ? REDUCED_SETTLE_MS : settleDuration(event.velocityY)
-      const from = active.get() % count // the list may have become shorter
+      const from = active.get() % count // the number of cards may have decreased
       const towards = direction === 'next' ? from + 1 : from - 1
       const index = (towards + count) % count
       active.set(index)

@@ -3,7 +3,7 @@ import { TutorMarkdown } from '@/design/TutorMarkdown'
 import { colors } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 
-/** The tutor writes its explanations with lists and emphasis. */
+/** Renders the Markdown of an explanation. */
 export function ExplanationText({ children }: { children: string }) {
   return <TutorMarkdown style={styles}>{children}</TutorMarkdown>
 }

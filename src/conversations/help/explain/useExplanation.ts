@@ -4,13 +4,13 @@ import type { ConversationApi } from '@/voice/ConversationApi'
 import { streamExplanation } from '@/voice/streamExplanation'
 
 export type Explanation = {
-  /** What the tutor explains, and how it said it. */
+  /** The tutor's message that is being explained. */
   reply: { text: string; language: string; voice: Voice }
   text: string
   failed: boolean
 }
 
-/** The tutor's explanation of its last reply, growing while it is written. */
+/** Requests an explanation of the tutor's last message. Its text grows while it arrives. */
 export function useExplanation(conv: ConversationApi) {
   const [explanation, setExplanation] = useState<Explanation>()
   const stop = useRef(() => {})

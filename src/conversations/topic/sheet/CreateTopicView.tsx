@@ -13,7 +13,7 @@ type Props = {
   onSubmit: () => void
 }
 
-/** The learner describes what they would like to talk about. */
+/** A text field for a topic of the learner's own. */
 export function CreateTopicView({ text, onChangeText, submitting, onSubmit }: Props) {
   const { t } = useLocalization()
   return (

@@ -30,7 +30,7 @@ export function GridCard({ icon, subtitle, title, onPress, onLongPress }: Props)
   )
 }
 
-/** Two in each row; a last one that stands alone is no wider. */
+/** Shows its children in two columns. A single card in the last row is as wide as the others. */
 export function Grid({ children }: { children: ReactNode }) {
   const cards = Children.toArray(children)
   const rows = Array.from({ length: Math.ceil(cards.length / 2) }, (_, row) => cards.slice(2 * row, 2 * row + 2))

@@ -18,7 +18,7 @@ const ICON_SIZE = 48
 
 type Props = {
   own: ReturnType<typeof useUserTopics>
-  /** The category in view: the first one unless the learner has chosen another. */
+  /** The selected tab. Undefined: the first one. */
   chosenTab: string | undefined
   onTab: (tab: string) => void
   onCreate: () => void
@@ -26,7 +26,7 @@ type Props = {
   onSelectUserTopic: (topic: UserTopic) => void
 }
 
-/** Everything there is to talk about, by category. */
+/** All topics, with a tab for each category. */
 export function LibraryView({ own, chosenTab, onTab, onCreate, onSelectTopic, onSelectUserTopic }: Props) {
   const { t } = useLocalization()
   const { all, loading, reload } = useTopicLibrary()
@@ -95,7 +95,7 @@ export function LibraryView({ own, chosenTab, onTab, onCreate, onSelectTopic, on
           {t(loading ? 'new.chat.loadingTopics' : 'error.screen.title')}
         </AppText>
       )}
-      {/* There are always some: they could not be read. */}
+      {/* The library is never empty, so loading it has failed. */}
       {all.length === 0 && !loading && (
         <Button variant="cream100" onPress={() => reload()}>
           {t('error.plan.failed.retry')}

@@ -8,7 +8,7 @@ const CHANGE = { transitionProperty: 'all', transitionDuration: 200 } as const
 
 type Props = { tabs: string[]; activeIndex: number; onTabPress: (index: number) => void }
 
-/** A row of pills, one of them chosen; more than fit scroll sideways. */
+/** A row of tabs, which scrolls horizontally if they don't fit. */
 export function TabBar({ tabs, activeIndex, onTabPress }: Props) {
   return (
     <ScrollView
@@ -44,7 +44,7 @@ function TabItem({ label, active, onPress }: { label: string; active: boolean; o
 }
 
 const styles = StyleSheet.create({
-  // Reaches over the margins of the sheet.
+  // Extends over the horizontal padding of the sheet.
   bar: { flexGrow: 0, marginHorizontal: -grid.margin },
   row: { gap: spacing[8], paddingHorizontal: grid.margin },
   tab: {

@@ -3,10 +3,10 @@ import type { TextKey } from '@/core/texts/english'
 import type { Translate } from '@/core/texts/useLocalization'
 
 const ALL = 'All'
-/** The learner's own. No category has this name. */
+/** The tab with the learner's own topics. The name differs from all categories. */
 export const MY_TOPICS = '__myTopics__'
 
-/** The tabs in their order: everything, what the learner has written, then the categories as they come. */
+/** Returns the tabs: all topics, the learner's own, then the categories in the order of the library. */
 export function topicTabs(library: LibraryTopic[], hasOwnTopics: boolean) {
   const categories = library.map(({ category }) => category).filter(Boolean)
   return [...new Set([ALL, ...(hasOwnTopics ? [MY_TOPICS] : []), ...categories])]
@@ -15,7 +15,7 @@ export function topicTabs(library: LibraryTopic[], hasOwnTopics: boolean) {
 export const topicsOf = (library: LibraryTopic[], tab: string) =>
   tab === ALL ? library : library.filter(({ category }) => category === tab)
 
-/** A category that the texts don't know is shown by its own name. */
+/** Returns the category's translation or, without one, its name. */
 export function localizeTopicCategory(category: string, t: Translate) {
   const key = `new.chat.topicCategory.${category.toLowerCase()}`
   const text = t(key as TextKey)

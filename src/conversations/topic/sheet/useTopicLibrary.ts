@@ -5,7 +5,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 
 const NONE: LibraryTopic[] = []
 
-/** The topics that everybody can choose from, in the learner's own language. */
+/** The topics that all learners can choose from, in the learner's native language. */
 export function useTopicLibrary() {
   const { nativeLanguage, getLocalizedTopics } = useLocalization()
   const {
@@ -16,7 +16,8 @@ export function useTopicLibrary() {
     {
       queryKey: queryKeys.topicLibrary(nativeLanguage),
       queryFn: getLocalizedTopics,
-      // One that could not be read comes empty or in English. What has been read is held there: asking again costs nothing.
+      // After a failure the topics are empty or in English, so ask for them often. `getLocalizedTopics` caches what
+      // it has loaded.
       staleTime: 0,
       refetchInterval: REPEAT_MS,
     },

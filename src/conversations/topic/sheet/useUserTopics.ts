@@ -8,7 +8,7 @@ import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 
 const NONE: UserTopic[] = []
 
-/** The topics that the learner has written for the language they learn. */
+/** The learner's own topics in their current language. */
 export function useUserTopics() {
   const language = useUserActiveLanguage()?.language
   const queryKey = queryKeys.userTopics(language ?? '')
@@ -23,12 +23,12 @@ export function useUserTopics() {
   function change(update: (topics: UserTopic[]) => UserTopic[]) {
     const known = queryClient.getQueryData<UserTopic[]>(queryKey)
     if (known) queryClient.setQueryData(queryKey, update(known))
-    else void queryClient.invalidateQueries({ queryKey }) // a new one must not pass for all there are
+    else void queryClient.invalidateQueries({ queryKey }) // the new topic is not the whole list
   }
 
   return {
     topics,
-    /** Gives nothing if it could not be made: the learner has been told. */
+    /** Returns undefined if this failed. The learner then sees an error. */
     async create(text: string) {
       if (language === undefined) return undefined
       try {
