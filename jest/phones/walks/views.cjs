@@ -53,17 +53,41 @@ class ModalHostView extends View {
     createElement(PresenterContext, { value: this.ownPresenter }, createElement('ModalHostView', this.props))
 }
 
-/** Modals inside a modal screen are presented by that screen, others by the app's root (`RNSScreen.mm`). */
+const SLIDE_MS = 500
+
+/**
+ * Modals inside a modal screen are presented by that screen, others by the app's root (`RNSScreen.mm`). On iOS, a modal
+ * screen closes the open modal without reporting that to React Native, and appears only after the modal screen that it
+ * replaces has slid away (`RNSScreenStack.mm`).
+ */
 class RNSScreen extends View {
+  static contextType = PresenterContext
   ownPresenter = {}
-  render() {
+  state = { isWaiting: false }
+  isModal = this.props.stackPresentation !== 'push'
+  componentDidMount() {
+    super.componentDidMount()
+    if (Platform.OS !== 'ios' || !this.isModal) return
+    this.context.presented?.setState({ isRefused: true })
+    if (!this.context.isScreenLeaving) return
+    this.setState({ isWaiting: true })
+    setTimeout(() => this.setState({ isWaiting: false }), SLIDE_MS)
+  }
+  componentWillUnmount() {
+    if (!this.isModal) return
+    this.context.isScreenLeaving = true
+    setTimeout(() => {
+      this.context.isScreenLeaving = false
+    }, SLIDE_MS)
+  }
+  render = () => {
+    if (this.state.isWaiting) return null
     const screen = createElement('RNSScreen', this.props)
-    const isModal = this.props.stackPresentation !== 'push'
-    return isModal ? createElement(PresenterContext, { value: this.ownPresenter }, screen) : screen
+    return this.isModal ? createElement(PresenterContext, { value: this.ownPresenter }, screen) : screen
   }
 }
 
-const specialViews = { ModalHostView, RCTModalHostView: ModalHostView, RNSScreen }
+const specialViews = { ModalHostView, RCTModalHostView: ModalHostView, RNSScreen, RNSModalScreen: RNSScreen }
 
 /** Returns the component that stands for the native view `name`. */
 exports.nativeView = (name) =>

@@ -1,0 +1,25 @@
+import { drag, openApp, press, visibleTexts, waitForText } from './phone'
+
+it('leads from a chat straight into a roleplay, with help there', async () => {
+  await openApp({ learner: { kind: 'returning' } })
+  await drag('Check in at a hotel', { x: -100 })
+  await press('Start')
+  await press('Allow Microphone')
+  await waitForText("I'm listening")
+  await press('“I want to start a roleplay”')
+  await press('Practice with roleplay')
+
+  const textsOnTheWay: string[] = []
+  const timer = setInterval(() => textsOnTheWay.push(...visibleTexts()), 50)
+  await waitForText('Word bank')
+  clearInterval(timer)
+  expect(textsOnTheWay).not.toContain('My progress') // that would be the home
+
+  await press('Help')
+  await press('Explain again')
+  await waitForText('Explanation')
+  await press('Got it')
+
+  await press('Close')
+  await waitForText('Roleplay complete!')
+})
