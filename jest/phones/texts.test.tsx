@@ -50,9 +50,13 @@ it('cuts a text that is too long at its minimum size, until it has more room', a
       Geschwindigkeitsbegrenzung
     </AppText>,
   )
-  const layOut = (drawnSize: number, width: number) =>
-    act(async () => host().props.onTextLayout({ nativeEvent: { lines: [{ capHeight: 0.7 * drawnSize, width }] } }))
+  const layOut = (drawnSize: number, width: number) => {
+    const lines = [{ capHeight: 0.7 * drawnSize, width }]
+    return act(async () => host().props.onTextLayout({ nativeEvent: { lines }, currentTarget: { offsetWidth: 210 } }))
+  }
   await layOut(12, 200)
+  expect(host().props.adjustsFontSizeToFit).toBe(true)
+  await layOut(4, 60) // what Android can report for a text that fits
   expect(host().props.adjustsFontSizeToFit).toBe(true)
   await layOut(8, 200)
   expect(host().props.adjustsFontSizeToFit).toBe(false)

@@ -1,11 +1,13 @@
 import { type ComponentProps, type ReactNode, useRef, useState } from 'react'
-import { StyleSheet, Text, type TextLayoutEvent } from 'react-native'
+import { type HostInstance, StyleSheet, Text, type TextLayoutEvent } from 'react-native'
 import { scaleTypography } from './scaleTypography'
 
 /** Height of a capital letter in Lexend, the app's font, relative to the font size. */
 const CAPITAL_HEIGHT = 0.7
 /** How far a measured size may be below the minimum, because phones round sizes to whole pixels. */
 const TOLERANCE = 0.05
+/** A text that has shrunk because it is too long fills at least this part of its width. */
+const FILLED_WIDTH = 0.8
 /** If the line of a cut text becomes wider by this factor, the text is fitted again. */
 const MORE_ROOM = 1.1
 
@@ -21,14 +23,20 @@ export function FittedText({ minimumFontScale = 0.4, style, ...props }: Componen
   const fullStyle = StyleSheet.flatten(style) ?? {}
   const minimumSize = (fullStyle.fontSize ?? 0) * minimumFontScale
 
-  function handleTextLayout({ nativeEvent }: TextLayoutEvent) {
+  function handleTextLayout({ nativeEvent, currentTarget }: TextLayoutEvent) {
     const [line] = nativeEvent.lines
     if (!line) return
     const hasMoreRoom = line.width > widestLine.current * MORE_ROOM
     widestLine.current = Math.max(widestLine.current, line.width)
     if (isCut) {
       if (hasMoreRoom) setCutText(undefined)
-    } else if (line.capHeight / CAPITAL_HEIGHT < minimumSize * (1 - TOLERANCE)) setCutText(props.children)
+      return
+    }
+    const isTooSmall = line.capHeight / CAPITAL_HEIGHT < minimumSize * (1 - TOLERANCE)
+    // Android also reports 4 points for some texts that fit, because it compares their height with a rounded one.
+    const { offsetWidth } = currentTarget as HostInstance
+    const isTooLong = nativeEvent.lines.some(({ width }) => width > offsetWidth * FILLED_WIDTH)
+    if (isTooSmall && isTooLong) setCutText(props.children)
   }
 
   return (
