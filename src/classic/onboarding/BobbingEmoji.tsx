@@ -3,13 +3,13 @@ import { StyledText } from '../controls/StyledText'
 
 type BobbingEmojiProps = {
   emoji: string
-  /** Milliseconds for one way, up or down. */
+  /** Milliseconds for one movement, up or down. */
   duration?: number
   distance?: number
   size?: number
 }
 
-/** An emoji that draws the eye. */
+/** An emoji that moves up and down to attract attention. */
 export function BobbingEmoji({ emoji, duration = 500, distance = 8, size = 20 }: BobbingEmojiProps) {
   const bobbing = {
     animationName: { from: { transform: [{ translateY: 0 }] }, to: { transform: [{ translateY: -distance }] } },

@@ -23,7 +23,8 @@ import { STEPS } from './steps'
 import { useFirstPlan } from './useFirstPlan'
 import { WelcomePage } from './WelcomePage'
 
-// A phone's clock stands still while the app is away: the session is kept fresh only while it is in use.
+// Phones stop timers while the app is in the background, so pause the automatic refresh of the session until the
+// learner returns.
 AppState.addEventListener('change', (state) => {
   if (state === 'active') void supabase.auth.startAutoRefresh()
   else void supabase.auth.stopAutoRefresh()
@@ -31,7 +32,10 @@ AppState.addEventListener('change', (state) => {
 
 const STEP = { welcome: 0, language: 1, plan: 7, rating: 9, notifications: 10, name: 11, account: 12 }
 
-/** From the first greeting to an account. It ends by itself when the account's record arrives. */
+/**
+ * The classic onboarding, from the welcome page to the sign-up. The navigator removes it when the learner's account
+ * has loaded.
+ */
 export function OnboardingScreen() {
   const { t } = useLocalization()
   const { top } = useSafeAreaInsets()
@@ -106,7 +110,10 @@ export function OnboardingScreen() {
   )
 }
 
-/** A learner who came back has answered nothing: their name must not become the next person's. */
+/**
+ * Clears the answers if the onboarding closes because the learner has signed in. Otherwise, the name from the Google
+ * account would be suggested to the next person who signs up on this device.
+ */
 function useForgottenAnswers() {
   useEffect(
     () => () => {

@@ -11,11 +11,11 @@ export type SignInSheetHandle = { present: () => void; closeAndContinue: () => v
 
 type SignInSheetProps = {
   ref: Ref<SignInSheetHandle>
-  /** The sheet has gone, and the learner has no account yet. */
+  /** Called after the sheet has closed, if the learner has signed in but has no account yet. */
   onContinue: () => void
 }
 
-/** For learners who have an account: none is made while it is open. */
+/** Signs in learners who already have an account. While the sheet is open, no new account is created. */
 export function SignInSheet({ ref, onContinue }: SignInSheetProps) {
   const { t } = useLocalization()
   const sheet = useRef<SheetHandle>(null)

@@ -13,7 +13,7 @@ import { chooseGoogleAccount, type GoogleAccount } from '@/platform/googleSignIn
 import { classicColors } from '../controls/colors'
 import { StyledText } from '../controls/StyledText'
 
-/** The new session starts the check of the account, which also takes the overlay away. */
+/** Signs in with a Google account. The loading overlay stays until `checkUserStatus` has checked the new session. */
 export function SocialAuthButtons() {
   const { t } = useLocalization()
 

@@ -7,16 +7,16 @@ const BLINK_MS = 500
 
 type TypeAnimationProps = {
   sequence: string[]
-  /** Milliseconds for one character. */
+  /** Milliseconds per character. */
   speed?: number
-  /** How long a whole text stands. */
+  /** Milliseconds for which a complete text stays visible. */
   pause?: number
   loop?: boolean
-  /** Before the first character. */
+  /** Milliseconds before the first character. */
   delay?: number
 }
 
-/** Types one text after the other and takes it away again. It takes no room, so that nothing around it moves. */
+/** Types and deletes one text after the other. Its height is 0, so that the views around it never move. */
 export function TypeAnimation({ sequence, speed = 60, pause = 1000, loop = true, delay = 0 }: TypeAnimationProps) {
   const [typing, setTyping] = useState(START)
   const cursorOn = useBlink()
@@ -25,7 +25,7 @@ export function TypeAnimation({ sequence, speed = 60, pause = 1000, loop = true,
     if (!next) return
     const timer = setTimeout(() => setTyping(next), wait)
     return () => clearTimeout(timer)
-    // The next state is new with every render; the one it follows is not.
+    // `next` is a new object in every render. As a dependency, it would restart the timer.
   }, [typing, wait])
   return (
     <View style={styles.place}>

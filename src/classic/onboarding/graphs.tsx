@@ -6,7 +6,7 @@ import { classicColors } from '../controls/colors'
 const { blue, yellow, pink } = primitive.brand
 const grey = classicColors['light-grey-2']
 
-/** A curve that climbs, step by step, from unsure to at ease. */
+/** A picture of growing confidence: a rising curve with the tutor's head at its end. */
 export function ConfidenceGraph() {
   const curve = 'M24 176C60 172 70 140 98 136S134 96 160 88S196 44 252 32'
   return (
@@ -33,7 +33,7 @@ export function ConfidenceGraph() {
   )
 }
 
-/** Two columns: alone, and with the tutor on top of the taller one. */
+/** A picture of faster learning: a low grey bar, and a high blue bar with the tutor's head on top. */
 export function SpeedGraph() {
   return (
     <View aria-hidden style={styles.speed}>
@@ -47,7 +47,7 @@ export function SpeedGraph() {
   )
 }
 
-/** The tutor's head. */
+/** The tutor's head. `x` and `y` are its centre. */
 function Face({ x, y }: { x: number; y: number }) {
   const ink = primitive.blues[800]
   return (

@@ -14,7 +14,7 @@ import { StepLayout } from '../questionnaire/StepLayout'
 import { BobbingEmoji } from './BobbingEmoji'
 import { SocialAuthButtons } from './SocialAuthButtons'
 
-/** Looks like the question that the system will ask, and points at the answer. */
+/** Looks like the system's request for notifications, with a finger that points to "Allow". */
 export function NotificationPage({ onAllow, onRefuse }: { onAllow: () => void; onRefuse: () => void }) {
   const { t } = useLocalization()
   return (
@@ -28,7 +28,7 @@ export function NotificationPage({ onAllow, onRefuse }: { onAllow: () => void; o
               <StyledText type="bold">{t('onboarding.notifications.allow')}</StyledText>
             </PressableFeedback>
             <View style={styles.pointer}>
-              {/* Turned with its bobbing, which so leads towards the button. */}
+              {/* Rotating the container also rotates the movement, so the finger moves towards the button. */}
               <View style={styles.pointing}>
                 <BobbingEmoji emoji="☝️" />
               </View>

@@ -62,7 +62,7 @@ export function Portrait({ id, size }: { id: Learner; size: number }) {
 
 const STAR = 'M0 -11L3.2 -3.6L11.2 -2.9L5.1 2.4L7 10.2L0 6L-7 10.2L-5.1 2.4L-11.2 -2.9L-3.2 -3.6Z'
 
-/** Five stars between two twigs. */
+/** Five stars between two laurel branches. */
 export function LaurelWreath() {
   return (
     <View aria-hidden style={styles.wreath}>

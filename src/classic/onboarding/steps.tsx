@@ -14,7 +14,7 @@ type Step = { Page: ComponentType; isAnswered: (answers: Answers) => boolean }
 
 const always = () => true
 
-/** The pages that end in "Continue", by their number. */
+/** Pages by step number. `OnboardingScreen` renders the steps that are missing here. */
 export const STEPS: Record<number, Step> = {
   1: { Page: Step1, isAnswered: ({ selectedLanguage }) => !!selectedLanguage },
   2: { Page: Step2, isAnswered: ({ selectedLevel }) => !!selectedLevel },

@@ -1,6 +1,6 @@
 import { nextTick, START, type Typing } from './typing'
 
-/** What stands there after each tick, and when. */
+/** Returns each text that is shown as "TIME TEXT", with the time in ms. */
 function play(sequence: string[], loop: boolean, ticks: number) {
   const shown: string[] = []
   let typing: Typing | undefined = START

@@ -3,7 +3,10 @@ export type Typing = typeof START
 
 type TypingOptions = { sequence: string[]; speed: number; pause: number; loop: boolean; delay: number }
 
-/** What comes next, and after how many milliseconds. Nothing once the last text has gone for good. */
+/**
+ * Returns the next state, and the milliseconds to wait before it. Without `loop`, `next` is undefined after the last
+ * text has been deleted.
+ */
 export function nextTick(typing: Typing, { sequence, speed, pause, loop, delay }: TypingOptions) {
   const { index, count, erasing, started } = typing
   const text = sequence[index] ?? ''

@@ -5,7 +5,10 @@ import { usePlanStore } from '@/core/stores/usePlanStore'
 import { detectDeviceLanguage } from '@/core/texts/languages'
 import { analytics } from '@/platform/analytics'
 
-/** Gives a function that has the first plan made. The portal shows how far it is, and lets the learner try again. */
+/**
+ * Returns a function that generates the first plan from the learner's answers. `PlanLoadingPortal` shows the progress
+ * and offers a retry.
+ */
 export function useFirstPlan(onPlan: () => void) {
   return async () => {
     const answers = useUserOnboardingData.getState()

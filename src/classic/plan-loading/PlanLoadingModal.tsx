@@ -12,12 +12,12 @@ import { PlanLoadingProgressBar } from './PlanLoadingProgressBar'
 import { PlanLoadingScreen } from './PlanLoadingScreen'
 
 type PlanLoadingModalProps = {
-  /** The screen stands already: the error stood in its place. */
+  /** Shows the modal without a fade. Used after a retry, when the modal replaces the error screen. */
   skipEntering: boolean
   onAnimationFinish: () => void
 }
 
-/** Counts up at its own speed, and runs to the end as soon as there is a plan. */
+/** Shows an estimated progress. It runs to 100% as soon as the plan is ready. */
 export function PlanLoadingModal({ skipEntering, onAnimationFinish }: PlanLoadingModalProps) {
   const { t } = useLocalization()
   const { progress, step, isFinished } = usePlanProgress()

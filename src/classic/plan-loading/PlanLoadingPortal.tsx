@@ -7,11 +7,14 @@ import { PlanLoadingModal } from './PlanLoadingModal'
 
 type Shown = 'nothing' | 'progress' | 'progress-after-error' | 'error'
 
-/** Covers the classic screens while a plan is being made, whoever asked for it, and when that has failed. */
+/** Covers the classic screens while a plan is being generated. If that fails, it shows an error with a retry. */
 export function PlanLoadingPortal() {
   const isWorking = usePlanStore(({ loading, homeOwnsPlanLoading }) => loading && !homeOwnsPlanLoading)
   const [shown, setShown] = useState<Shown>(() => (hasNoPlan() ? 'error' : 'nothing'))
-  /** The progress stays until the work has ended and its icon has drawn itself, whichever comes last. */
+  /**
+   * True after the last animation of `PlanLoadingModal`. The modal stays until then, even if the plan is ready
+   * earlier.
+   */
   const [isDrawn, setIsDrawn] = useState(false)
 
   const followWork = useEffectEvent(() => {
@@ -23,7 +26,7 @@ export function PlanLoadingPortal() {
   useEffect(
     () =>
       usePlanStore.getState().subscribe((event) => {
-        // A plan that could not be read is read again by itself.
+        // A failed request for the plan is repeated automatically, so the plan can still arrive after an error.
         if (event === 'done') setShown((before) => (before === 'error' ? 'nothing' : before))
         if (event !== 'force-stop') return
         setShown('error')
@@ -34,7 +37,7 @@ export function PlanLoadingPortal() {
   useEffect(
     () =>
       usePlanStore.subscribe(({ status, loading }, before) => {
-        // The learner has no plan yet, has signed out, or has changed the language: other screens go on from here.
+        // There is no plan to wait for: none exists yet, or the learner has signed out or changed the language.
         const hasNothingToWaitFor = status === PlanStatus.EMPTY || (status === PlanStatus.NOT_FETCHED && !loading)
         if (status !== before.status && hasNothingToWaitFor) setShown('nothing')
       }),
@@ -47,7 +50,7 @@ export function PlanLoadingPortal() {
   return <PlanLoadingModal skipEntering={shown === 'progress-after-error'} onAnimationFinish={() => setIsDrawn(true)} />
 }
 
-/** The answer about the plan may be there before the classic screens are. */
+/** Returns true if the plan could not be loaded before this component was mounted. */
 function hasNoPlan() {
   const { status, plan } = usePlanStore.getState()
   return status === PlanStatus.FAILED && !plan

@@ -18,15 +18,15 @@ const RING = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, strokeWidth: STROKE, fill:
 const AnimatedCircle = Animated.createAnimatedComponent(Circle)
 
 type PlanLoadingProgressBarProps = {
-  /** In per cent. */
+  /** From 0 to 100. */
   progress: SharedValue<number>
   color: string
-  /** The plan's icon has drawn itself in the full ring. */
+  /** Called when the plan's icon has been drawn inside the full ring. */
   onAnimationFinish?: () => void
 }
 
 export function PlanLoadingProgressBar({ progress, color, onAnimationFinish }: PlanLoadingProgressBarProps) {
-  const [percentage, setPercentage] = useState<number>() // known with the first frame
+  const [percentage, setPercentage] = useState<number>() // undefined until the first frame
   function show(rounded: number) {
     setPercentage(rounded)
     if (Platform.OS === 'ios') triggerHapticSelection()

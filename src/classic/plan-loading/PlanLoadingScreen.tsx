@@ -12,7 +12,7 @@ type PlanLoadingScreenProps = Pick<ComponentProps<typeof Animated.View>, 'enteri
   children: ReactNode
 }
 
-/** Covers the window while a plan is being made. */
+/** The common layout of `PlanLoadingModal` and `PlanLoadingErrorModal`. It covers the whole window. */
 export function PlanLoadingScreen({ ring, title, children, ...motion }: PlanLoadingScreenProps) {
   useAnnouncement(title)
   useCoversScreens()

@@ -6,7 +6,7 @@ export const PLAN_LOADING_STEPS = [
   'onboarding.loading.preparing',
 ] as const
 
-/** Each runs from where the one before it ended. `step`: how many lines are done then. */
+/** Stages of the estimated progress, each up to `to` per cent. `step` is the number of lines that are done after it. */
 export const PLAN_LOADING_MILESTONES = [
   { to: 10, duration: 2000, easing: Easing.linear },
   { to: 25, duration: 1600, easing: Easing.linear, step: 1 },
@@ -16,7 +16,7 @@ export const PLAN_LOADING_MILESTONES = [
   { to: 100, duration: 2800, easing: Easing.out(Easing.ease) },
 ]
 
-/** Once there is a plan, the rest of the way takes the longer the more of it is left. */
+/** Returns the animation from `progress` to 100 per cent, which runs once the plan is ready. */
 export function finishRamp(progress: number) {
   return { duration: Math.max(500, Math.min(1200, (100 - progress) * 12)), easing: Easing.linear }
 }

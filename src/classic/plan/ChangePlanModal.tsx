@@ -5,7 +5,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { StyledText } from '../controls/StyledText'
 
-/** Asks before the plan begins anew; the questions for the next one open once the sheet is gone. */
+/** Asks the learner to confirm a new plan. After the sheet has closed, the questionnaire for the new plan opens. */
 export function ChangePlanModal({ ref }: { ref: RefObject<ActionModalHandle | null> }) {
   const { t, getLanguageInSentence } = useLocalization()
   const router = useRouter()

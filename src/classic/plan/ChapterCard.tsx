@@ -10,10 +10,10 @@ import { ProgressBar } from '../controls/ProgressBar'
 import { StyledText } from '../controls/StyledText'
 import { PlanPulseDot } from './PlanPulseDot'
 
-/** The bar of a chapter that has only just begun is filled so far. */
+/** Smallest value that the progress bar shows, so that it never looks empty. */
 const LEAST_PROGRESS = 0.03
 
-/** The active chapter and its objectives. */
+/** The active chapter, with its progress and objectives. */
 export function ChapterCard({ chapter: { title, objectives } }: { chapter: ActiveChapter }) {
   const completed = objectives.filter(({ status }) => status === 'completed').length
   const progress = objectives.length === 0 ? 0 : Math.max(LEAST_PROGRESS, completed / objectives.length)

@@ -13,11 +13,11 @@ import { StyledText } from '../controls/StyledText'
 type ChapterReviewCardProps = {
   chapter: CompletedChapter
   open: boolean
-  /** Its trophy stands at the right. */
+  /** The chapter's trophy is on the right, so the card's arrow must point there. */
   isTrailing: boolean
 }
 
-/** The objectives of a completed chapter; each leads to its results. */
+/** Lists the objectives of a completed chapter. A tap on an objective opens its results. */
 export function ChapterReviewCard({ chapter, open, isTrailing }: ChapterReviewCardProps) {
   const { t } = useLocalization()
   const router = useRouter()
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     padding: 16,
     borderRadius: 24,
     backgroundColor: classicColors.green,
-    // It lies over the chapters that follow, and ends where it ends.
+    // The card covers the chapters below it. The shadow makes its edge visible.
     boxShadow: '0 8px 24px rgba(0, 0, 0, 0.25)',
   },
   objectives: { paddingHorizontal: 16, borderRadius: 16, backgroundColor: classicColors.white },

@@ -14,7 +14,7 @@ type CompletedChaptersProps = {
   onChapterPress: (id: number) => void
 }
 
-/** Trophies in a zigzag; the last one stands at the right. */
+/** The completed chapters as trophies, alternately on the left and on the right. The last one is on the right. */
 export function CompletedChapters({ chapters, expandedChapterId, onChapterPress }: CompletedChaptersProps) {
   return chapters.map((chapter, index) => {
     const isMirrored = (chapters.length - 1 - index) % 2 === 0

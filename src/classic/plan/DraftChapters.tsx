@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { StyledText } from '../controls/StyledText'
 import { PlanTrailPath } from './PlanTrailPath'
 
-/** The titles of the chapters still to come, in a zigzag that begins at the right. */
+/** The titles of later chapters, alternately on the right and on the left. */
 export function DraftChapters({ draftChapters }: { draftChapters: string[] }) {
   return draftChapters.map((title, index) => {
     const isLeft = index % 2 === 1

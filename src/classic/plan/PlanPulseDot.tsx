@@ -5,7 +5,7 @@ import { scaledFontSize } from '../controls/fonts'
 
 const SIZE = scaledFontSize(30)
 
-/** Marks what comes next. */
+/** A pulsing dot that marks the active objective. */
 export function PlanPulseDot() {
   return (
     <View style={styles.square}>

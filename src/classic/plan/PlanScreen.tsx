@@ -17,10 +17,10 @@ import { ChapterCard } from './ChapterCard'
 import { CompletedChapters } from './CompletedChapters'
 import { DraftChapters } from './DraftChapters'
 
-/** Phones would fade through grey to "transparent", which is black. */
+/** Transparent white. "transparent" is a transparent black, which makes the gradient grey on phones. */
 const CLEAR = 'rgba(255, 255, 255, 0)'
 
-/** The plan as a trail: behind the active chapter the trophies, before it what is still to come. */
+/** The learner's plan: completed chapters at the top, then the active chapter, then the titles of later chapters. */
 export function PlanScreen() {
   const { t } = useLocalization()
   const plan = usePlanStore((store) => store.plan)
@@ -61,11 +61,11 @@ function Trail({ plan: { completed_chapters, active_chapter } }: { plan: Plan })
   const [height, setHeight] = useState(0)
   const [completedHeight, setCompletedHeight] = useState<number>()
   const isMeasured = height > 0 && completedHeight !== undefined
-  // Opens at the active chapter, with the completed ones out of sight above it.
+  // Start at the active chapter. The completed chapters are above it, outside the visible area.
   useLayoutEffect(() => {
     if (isMeasured) scrollView.current?.scrollTo({ y: completedHeight, animated: false })
   }, [isMeasured, completedHeight])
-  // Under another screen there is no layout, and the learner comes back to where they were.
+  // Browsers report the size 0 while another screen covers this one. Ignore it, so that the scroll position is kept.
   const keep =
     (set: (height: number) => void) =>
     ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
@@ -89,7 +89,7 @@ function Trail({ plan: { completed_chapters, active_chapter } }: { plan: Plan })
             onChapterPress={(id) => setReviewedId(id === reviewedId ? undefined : id)}
           />
         </View>
-        {/* High enough for the active chapter to stand at the top. */}
+        {/* At least as high as the visible area, so that the active chapter can be scrolled to the top. */}
         <View style={[styles.ahead, { minHeight: height }]}>
           <ChapterCard chapter={active_chapter} />
           <DraftChapters draftChapters={active_chapter.draft_chapters} />
@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
   },
   ahead: { paddingBottom: scaledFontSize(100) },
-  // Above the closing layer, which gets the taps that no chapter takes.
+  // Above `closingLayer`, so that chapters get their taps. All other taps close the open chapter.
   completed: { zIndex: 1, pointerEvents: 'box-none' },
   closingLayer: StyleSheet.absoluteFill,
   fade: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
 
-/** A dashed curve down from the left to the right, mirrored from the right to the left. */
+/** A dashed curve from the top left to the bottom right or, with `mirror`, from the top right to the bottom left. */
 export function PlanTrailPath({ color = '#676767', mirror }: { color?: string; mirror: boolean }) {
   return (
     <Svg width={121} height={49} viewBox="0 0 121 49" fill="none" style={mirror && styles.mirrored}>

@@ -10,7 +10,7 @@ type FadeInByLetterTextProps = Omit<ComponentProps<typeof StyledText>, 'children
   delayBetweenLetters?: number
 }
 
-/** A line that grows while somebody speaks: new letters fade in one after the other, and the end stays in view. */
+/** A line of text that grows while the learner speaks. New letters fade in, and the line scrolls to its end. */
 export function FadeInByLetterText({
   children: text,
   delayBetweenLetters = 40,
@@ -19,7 +19,7 @@ export function FadeInByLetterText({
 }: FadeInByLetterTextProps) {
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null)
   const [shown, setShown] = useState({ text: '', kept: 0 })
-  // While rendering: new letters must know from their first frame on when their turn comes.
+  // Set the state while rendering, not in an effect: new letters need their delay when they are mounted.
   if (shown.text !== text) setShown({ text, kept: countCommonStart(shown.text, text) })
   useEffect(() => {
     const timer = setTimeout(() => scroll.current?.scrollToEnd({ animated: true }), 0)
@@ -30,7 +30,7 @@ export function FadeInByLetterText({
       <ScrollView ref={scroll} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.letters}>
         {[...text].map((letter, index) => (
           <Animated.View
-            // biome-ignore lint/suspicious/noArrayIndexKey: a letter is its place in the line
+            // biome-ignore lint/suspicious/noArrayIndexKey: a letter is identified by its position
             key={index}
             entering={FadeIn.delay(Math.max(0, index - shown.kept) * delayBetweenLetters)}
           >

@@ -23,7 +23,7 @@ import { BackFace, cardShape, FrontFace } from './flashcardFaces'
 const EXIT = { duration: 100 }
 const ENTRANCE = { duration: 150 }
 const FLIP = { duration: 300 }
-/** A card dragged this part of the window's width has been swiped. */
+/** A card counts as swiped if it is dragged across this fraction of the window's width. */
 const SWIPE_THRESHOLD = 0.2
 const FULL_TILT = 30
 
@@ -33,7 +33,7 @@ export type FlashcardHandle = { swipeLeft: () => void; swipeRight: () => void }
 export type FlashcardProps = {
   ref?: Ref<FlashcardHandle>
   vocab: VocabItem
-  /** Only this card can be swiped and turned; the next one lies beneath it. */
+  /** Only the top card can be swiped and turned over. The next card is below it. */
   isTop: boolean
   onSwipeLeft: () => void
   onSwipeRight: () => void
@@ -51,7 +51,7 @@ export function Flashcard({ ref, vocab, isTop, onSwipeLeft, onSwipeRight, entryD
   const y = useSharedValue(0)
   const turn = useSharedValue(0)
   const isFlipping = useRef(false)
-  /** Its decision is made: a second one would skip a word. */
+  /** The card has already been swiped. A second swipe would skip the next word. */
   const isLeaving = useRef(false)
   useEffect(() => {
     x.set(withTiming(0, ENTRANCE))
@@ -130,7 +130,7 @@ export function Flashcard({ ref, vocab, isTop, onSwipeLeft, onSwipeRight, entryD
 
 type TurnedFaceProps = { turn: SharedValue<number>; offset: number; isTop: boolean; children: ReactNode }
 
-/** Only the face towards the learner can be reached. */
+/** One side of the card. Touches and screen readers reach it only while it faces the learner. */
 function TurnedFace({ turn, offset, isTop, children }: TurnedFaceProps) {
   const isTowardsLearner = useDerivedValue(() => {
     const angle = (turn.get() + offset) % 360
@@ -148,7 +148,7 @@ function TurnedFace({ turn, offset, isTop, children }: TurnedFaceProps) {
   )
 }
 
-/** Says what letting go would mean. */
+/** Shows which rating a swipe in this direction gives. It fades in while the card is dragged. */
 function Decision({ x, threshold, label }: { x: SharedValue<number>; threshold: number; label: string }) {
   const fade = useAnimatedStyle(() => ({ opacity: interpolate(x.get() / threshold, [0, 1], [0, 1], 'clamp') }))
   return (
@@ -162,7 +162,7 @@ function Decision({ x, threshold, label }: { x: SharedValue<number>; threshold: 
 
 const styles = StyleSheet.create({
   card: { ...StyleSheet.absoluteFill },
-  /** Hides the next card while the faces fade or turn. */
+  /** Covers the next card while the two sides fade or turn. */
   base: { ...cardShape, ...StyleSheet.absoluteFill },
   face: { ...StyleSheet.absoluteFill, backfaceVisibility: 'hidden' },
   decision: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },

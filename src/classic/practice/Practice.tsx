@@ -19,7 +19,7 @@ import { WithWords } from './WithWords'
 
 const TUTOR_SIZE = 200
 
-/** The Vocab Coach: it speaks, listens and judges in a room of its own. */
+/** A practice with the Vocab Coach, who speaks, listens and rates the answers in a voice room. */
 export function Practice() {
   return (
     <WithWords>
@@ -60,7 +60,7 @@ function Exercises() {
   )
 }
 
-/** Without exercises the round is over at once, and can be tried again. */
+/** Returns no exercises if the request fails. The round then ends immediately, and the learner can restart it. */
 async function generateExercisesForRound(words: VocabItem[]) {
   try {
     return await generateVocabPractice(words)

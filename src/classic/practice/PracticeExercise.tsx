@@ -19,7 +19,7 @@ import { SpeakBody } from './SpeakBody'
 
 const DONT_KNOW_MS = 1000
 
-/** One spoken exercise: who speaks, what it is about, and how it went. */
+/** One spoken exercise, with its result and the buttons below it. */
 export function PracticeExercise() {
   const { t } = useLocalization()
   const { exercise, phase, isActive, tryAgain, livekit } = useVocabExercise()
@@ -59,7 +59,8 @@ export function PracticeExercise() {
       </View>
       <View style={styles.footer}>
         {isOver ? (
-          // Whoever comes here by key, as the last button goes, is told the answer first.
+          // The last button disappears with the exercise. Move the keyboard focus here, so that screen readers read
+          // the answer.
           <AutoFocusView role="group" aria-label={getExerciseConfig(exercise).target}>
             <Onwards isCorrect={isCorrect} />
           </AutoFocusView>
@@ -71,7 +72,7 @@ export function PracticeExercise() {
   )
 }
 
-/** A room that begins anew knows nothing of an answer it was waiting for. */
+/** Restarts the exercise if the voice room starts a new session, which does not know that the learner is answering. */
 function useRestartWithRoom() {
   const { phase, isActive, tryAgain, livekit } = useVocabExercise()
   const { onData } = livekit
@@ -95,7 +96,7 @@ function ResultPill({ isCorrect }: { isCorrect: boolean }) {
   )
 }
 
-/** Once the learner has had a moment to think, and from then on. */
+/** Returns true once the learner has had `DONT_KNOW_MS` to answer, and stays true. */
 function useGivingUpOffered() {
   const isResponding = useVocabExercise().phase.type === ExercisePhaseType.USER_RESPONDING
   const [hasThought, setHasThought] = useState(false)
@@ -132,7 +133,7 @@ function Onwards({ isCorrect }: { isCorrect: boolean }): ReactNode {
   return <WordResultButtons onResult={(result) => nextExercise(exercise.vocab, result)} />
 }
 
-/** The learner says how well they know the word. */
+/** Buttons for the learner to rate how well they know the word. */
 export function WordResultButtons({ onResult }: { onResult: (result: 'mastered' | 'stillLearning') => void }) {
   const { t } = useLocalization()
   const learning = t('vocab.practice.learning')

@@ -13,7 +13,7 @@ import { WordResultButtons } from './PracticeExercise'
 import { VocabPracticeLayout } from './VocabPracticeLayout'
 import { WithWords } from './WithWords'
 
-/** Words on cards, to turn over and to sort by swiping. */
+/** A practice with flash cards. The learner turns them over, and swipes them to rate the words. */
 export function Review() {
   return (
     <WithWords>
@@ -26,7 +26,7 @@ function Cards() {
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()
   const [ttsCache] = useState<SpeechCache>(() => new Map())
-  /** Where the card that comes back comes from. */
+  /** The side from which the previous card returns when the learner goes back to it. */
   const [entryDirection, setEntryDirection] = useState<Side | null>(null)
   const topCard = useRef<FlashcardHandle>(null)
   const controller = useVocabPracticeController({

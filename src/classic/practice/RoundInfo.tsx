@@ -9,7 +9,7 @@ import { BullseyeIcon } from '../controls/icons/BullseyeIcon'
 import { Sheet, type SheetHandle } from '../controls/Sheet'
 import { StyledText } from '../controls/StyledText'
 
-/** The round's number; a tap explains what rounds are for. */
+/** The number of the current round. A tap explains what rounds are. */
 export function RoundInfo({ totalRounds, currentRound }: { totalRounds: number; currentRound: number }) {
   const { t } = useLocalization()
   const totalVocab = useUserVocabStore(({ practiceVocab }) => practiceVocab.length)

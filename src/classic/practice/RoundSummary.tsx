@@ -16,7 +16,7 @@ import { BrimoVisualizer, type BrimoVisualizerStatus } from '../tutor/BrimoVisua
 
 type RoundSummaryProps = { controller: VocabPracticeController; brimoStatus: BrimoVisualizerStatus }
 
-/** After the last round it speaks of all words, else of the round's. */
+/** The summary after a round. After the last round, it counts the words of the whole practice. */
 export function RoundSummary({ controller, brimoStatus }: RoundSummaryProps) {
   const { t } = useLocalization()
   const goBack = useBackOrHome()

@@ -10,7 +10,7 @@ import { applyAlphaToColor } from '../controls/shades'
 import { SegmentedText } from '../words/SegmentedText'
 import { PlayBrimoResponse, PlayUserResponse } from './playbackButtons'
 
-/** A sentence to repeat, or to complete: then its word is masked until the result. */
+/** A sentence that the learner repeats or completes. The missing word is hidden until the result. */
 export function SentenceBody() {
   const { exercise, phase, language, voice, spokenTokens } = useVocabExercise()
   const data = readExerciseData(exercise)
@@ -52,7 +52,7 @@ export function SentenceBody() {
   )
 }
 
-/** What the sentence means. */
+/** The translation of the sentence. */
 export function SentenceHint() {
   const { exercise } = useVocabExercise()
   return (

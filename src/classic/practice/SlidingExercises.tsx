@@ -23,7 +23,7 @@ type SlidingExercisesProps = {
   onPlayingChange: (isPlaying: boolean) => void
 }
 
-/** The current exercise, and the next one waiting beside the screen. */
+/** Shows the current exercise. The next one is rendered in advance beside the screen, and slides in. */
 export function SlidingExercises({ controller, room, sessionReady, ttsCache, onPlayingChange }: SlidingExercisesProps) {
   const { t } = useLocalization()
   const { currentIndex, currentRoundIndex, currentRoundExercises } = controller
@@ -31,7 +31,7 @@ export function SlidingExercises({ controller, room, sessionReady, ttsCache, onP
   const voice = useTutorVoice()
   const timers = useTimers()
   const isSliding = useRef(false)
-  /** The index of the exercise in the middle of the screen; halfway between two while they slide. */
+  /** Index of the exercise in the middle of the screen. It has a fraction while two exercises slide. */
   const position = useSharedValue(currentIndex)
   useEffect(() => {
     position.set(currentIndex)

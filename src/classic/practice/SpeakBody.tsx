@@ -14,7 +14,7 @@ import { SegmentedText } from '../words/SegmentedText'
 import { FadeInByLetterText } from './FadeInByLetterText'
 import { PlayBrimoResponse, PlayUserResponse } from './playbackButtons'
 
-/** A question to answer freely; afterwards the answer beside the tutor's. */
+/** A question that the learner answers freely. The result shows the learner's answer and the tutor's. */
 export function SpeakBody() {
   const { t, getLanguageInSentence } = useLocalization()
   const { exercise, phase, language, voice, spokenTokens } = useVocabExercise()

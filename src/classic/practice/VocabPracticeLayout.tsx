@@ -20,11 +20,11 @@ type VocabPracticeLayoutProps = {
   mode: VocabPracticeType
   controller: VocabPracticeController
   brimoStatus: BrimoVisualizerStatus
-  /** Shown while the round has exercises left. */
+  /** Rendered while the round has exercises left. */
   children: ReactNode
 }
 
-/** The frame of every classic practice: how far it is, and what comes after each round. */
+/** The layout of both classic practices: the progress and the exercises, and a summary after each round. */
 export function VocabPracticeLayout({ mode, controller, brimoStatus, children }: VocabPracticeLayoutProps) {
   const { t } = useLocalization()
   const { loading, currentRoundExercises, currentIndex, currentRoundIndex, totalRounds, newStreak } = controller

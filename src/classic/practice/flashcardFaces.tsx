@@ -73,11 +73,11 @@ export function BackFace({ vocab, onFlip, goBack }: FaceProps) {
 
 type FrameProps = Pick<FaceProps, 'vocab' | 'onFlip' | 'goBack'> & { children: ReactNode }
 
-/** A tap anywhere but on a button turns the card over. */
+/** One side of a flash card. A tap turns the card over, except on a button. */
 function Face({ vocab, onFlip, goBack, children }: FrameProps) {
   const { t } = useLocalization()
   const isLow = useIsVeryLowWindow()
-  // An accessible view hides the buttons inside it from VoiceOver.
+  // If this view were accessible, VoiceOver could not reach the buttons inside it.
   return (
     <Pressable accessible={false} role="none" onPress={onFlip} style={[styles.face, isLow && styles.lowFace]}>
       <View style={styles.controls}>
@@ -100,7 +100,7 @@ export const cardShape = {
 
 const styles = StyleSheet.create({
   face: { ...cardShape, flex: 1, padding: 20 },
-  // A sentence of two lines needs all there is.
+  // Less padding on low screens, so that an example sentence of two lines fits.
   lowFace: { paddingVertical: 12 },
   controls: { flexDirection: 'row', justifyContent: 'space-between' },
   mirrored: { transform: [{ scaleX: -1 }] },

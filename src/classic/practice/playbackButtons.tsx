@@ -12,7 +12,7 @@ import { StyledText } from '../controls/StyledText'
 
 const ICON = 24
 
-/** The answer as the tutor says it. */
+/** Reads the right answer aloud in the tutor's voice. */
 export function PlayBrimoResponse({ text }: { text: string }) {
   const { t } = useLocalization()
   const { language, voice, ttsCache } = useVocabExercise()
@@ -33,7 +33,7 @@ export function PlayBrimoResponse({ text }: { text: string }) {
   )
 }
 
-/** What the learner has just said. */
+/** Plays the recording of the learner's answer. */
 export function PlayUserResponse() {
   const { t } = useLocalization()
   const { livekit } = useVocabExercise()

@@ -8,14 +8,17 @@ import type { SpeechCache } from '@/voice/usePlayAudio'
 import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
 import { useBackOrHome } from '../controls/useBackOrHome'
 
-/** Takes the learner into a room with the coach. Without one there is nothing to stay for. */
+/**
+ * Connects the learner with the coach in a voice room. If that fails or the connection is lost, it shows an error and
+ * closes the practice.
+ */
 export function usePracticeRoom({ connect, onData, onTextStream, disconnectReason }: VoiceRoomClient) {
   const goBack = useBackOrHome()
   const [sessionReady, setSessionReady] = useState(false)
   const [ttsCache] = useState<SpeechCache>(() => new Map())
   const hasLeft = useRef(false)
 
-  /** A failed join also counts as a lost room. */
+  /** Runs only once: a failed connection can cause both an error and a `disconnectReason`. */
   const leave = useEffectEvent(() => {
     if (hasLeft.current) return
     hasLeft.current = true

@@ -12,7 +12,7 @@ import { StyledText } from '../controls/StyledText'
 
 const KIND_TEXTS = { lesson: 'speak.lesson', roleplay: 'speak.roleplay' } as const
 
-/** An earlier conversation; it leads to its results where these screens have any. */
+/** An earlier conversation. A tap opens its results, if the classic screens can show them. */
 export function ConvoInfo({ convo }: { convo: ConversationHistoryItem }) {
   const { t } = useLocalization()
   const router = useRouter()

@@ -19,7 +19,7 @@ import { StreakCard } from './StreakCard'
 import { useProgressData } from './useProgressData'
 import { VocabularyCard } from './VocabularyCard'
 
-/** The Progress tab: what the learner has done so far. */
+/** The Progress tab: statistics, streak, vocabulary and earlier conversations. */
 export function ProgressScreen() {
   const { data, isError, tryAgain } = useProgressData()
   if (!data) return isError ? <Failed onRetry={tryAgain} /> : <Waiting />
@@ -161,10 +161,11 @@ const styles = StyleSheet.create({
   failed: { flex: 1 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: 8 },
   overview: { gap: 10 },
-  // No gap between the rows: where the list looks for one and finds none, it draws them all.
+  // Do not use `gap` between the rows: `FlatList` looks for the row at a position, and if it finds a gap, it renders
+  // all rows.
   convo: { paddingTop: 10 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  // Where a long word would not fit beside the other tile, they stand one below the other.
+  // On narrow screens, the tiles wrap, so that long words fit.
   tile: { flex: 1, minWidth: scaledFontSize(150) * TEXT_SCALE, gap: 4, padding: 16, borderRadius: 24 },
   tileValue: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   sectionTitle: { marginTop: 14 },

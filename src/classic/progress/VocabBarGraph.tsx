@@ -14,17 +14,17 @@ const TALLEST = scaledFontSize(100)
 const SHORTEST = scaledFontSize(5)
 const WORD_JOINER = '\u2060'
 const LABEL_LINE = scaledFontSize(15)
-/** Leaves "23–29" room in its column: a label that has to shrink by itself differs from those beside it. */
+/** Font size at which "23–29" fits its column. If it were larger, only the labels that don't fit would shrink. */
 const LABEL_SIZE = Math.min(fontStyles.label.fontSize, screenSize().width * 0.03)
 
-/** A bar for each week; the smallest still shows. */
+/** Shows a bar for each week. Even the smallest bar is visible. */
 export function VocabBarGraph({ data }: { data: WeeklyVocabUsage[] }) {
   const { t } = useLocalization()
   const counts = data.map((week) => week.cumulative_vocab_count)
   const min = Math.min(...counts)
   const range = Math.max(...counts) - min || 1
   const locale = getLocales()[0]?.languageTag ?? 'en'
-  // A line may end between month and days, but not after the dash.
+  // Allow a line break between month and days, but not after the dash.
   const nameOf = (weekStart: string) => formatWeekRange(weekStart, locale).replace('–', `–${WORD_JOINER}`)
   return (
     <View style={styles.graph}>
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   week: { flex: 1, gap: 4 },
   bar: { borderRadius: 8, backgroundColor: classicColors.primary },
   count: { textAlign: 'center' },
-  // Every week takes two lines, also where "Nov 2–8" would fit into one, and the bars stand in one line.
+  // All labels have the height of two lines, even if "Nov 2–8" needs only one. So all bars start at the same height.
   label: {
     alignSelf: 'center',
     maxWidth: scaledFontSize(40),

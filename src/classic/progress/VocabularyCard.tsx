@@ -14,7 +14,7 @@ import { getEstimatedVocabularyLevel, VOCAB_CEFR_LEVELS } from './vocabularyLeve
 
 type VocabularyCardProps = { cumulativeWeeklyVocabUsage: WeeklyVocabUsage[] }
 
-/** How many words the learner uses, week by week, and the level that this amounts to. */
+/** Shows how many different words the learner has used by the end of each week, and the matching level. */
 export function VocabularyCard({ cumulativeWeeklyVocabUsage: weeks }: VocabularyCardProps) {
   const { t } = useLocalization()
   const sheet = useRef<SheetHandle>(null)

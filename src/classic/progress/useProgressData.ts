@@ -8,7 +8,10 @@ import { getCumulativeWeeklyVocabUsage } from '@/core/api/vocabulary'
 import { queryKeys, useAnswer } from '@/core/queryCache'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 
-/** History, words and numbers of the studied language, together, and anew whenever the learner comes to see them. */
+/**
+ * Loads the history, the vocabulary and the statistics for the active language. Loads them again each time the screen
+ * gets the focus.
+ */
 export function useProgressData() {
   const userId = useAuth(({ user }) => user?.id)
   const language = useUserActiveLanguage()?.language
@@ -17,7 +20,7 @@ export function useProgressData() {
     queryFn: userId && language ? () => loadData(userId, language) : skipToken,
     meta: { failure: '[loadData] Failed to fetch progress data' },
   })
-  // The hook runs its function again whenever that is another one.
+  // Memoized by hand: `useFocusEffect` would otherwise run again after every render.
   useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
   return { data, isError, tryAgain }
 }

@@ -1,4 +1,4 @@
-/** Bands of known words: from `min`, up to but without `max`. */
+/** Number of words for each level: at least `min`, and less than `max`. */
 export const VOCAB_CEFR_LEVELS = [
   { level: 'A1', min: 0, max: 500 },
   { level: 'A2', min: 500, max: 1000 },
@@ -8,7 +8,7 @@ export const VOCAB_CEFR_LEVELS = [
   { level: 'C2', min: 10000, max: Infinity },
 ] as const
 
-/** The level whose learners use this many different words. */
+/** Returns the level of a learner who has used this many different words. */
 export function getEstimatedVocabularyLevel(count: number) {
   return VOCAB_CEFR_LEVELS.find(({ min, max }) => count >= min && count < max)?.level ?? 'A1'
 }

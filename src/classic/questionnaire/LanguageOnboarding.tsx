@@ -24,7 +24,10 @@ type Answers = {
 
 type Parameters = { language: string; source: QuestionnaireSource }
 
-/** Four questions about a language, from whose answers its plan is made. An address that names none has it chosen. */
+/**
+ * Asks four questions about a language, and generates a plan from the answers. If the URL contains no language, the
+ * learner chooses one first.
+ */
 export function LanguageOnboarding() {
   const { language, source = 'change_language' } = useLocalSearchParams<Partial<Parameters>>()
   return language ? <Questions language={language} source={source} /> : <Redirect href="/language" />

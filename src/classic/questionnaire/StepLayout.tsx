@@ -5,12 +5,12 @@ import { StyledText } from '../controls/StyledText'
 
 type StepLayoutProps = {
   title: string
-  /** Where a body stands that is lower than the page. */
+  /** "center" centres content that is lower than the page. "scroll" puts it at the top. */
   type: 'center' | 'scroll'
   children: ReactNode
 }
 
-/** A page that asks or tells one thing. */
+/** The layout of a step: a title, and content that scrolls if it is too high. */
 export function StepLayout({ title, type, children }: StepLayoutProps) {
   const isCentered = type === 'center'
   return (

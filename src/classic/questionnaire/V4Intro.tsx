@@ -18,9 +18,12 @@ const CAPSULES = [
   { text: 'onboarding.v4Intro.adaptivePace', color: classicColors.yellow },
 ] as const
 
-/** Greets a learner from before there were plans. The title glides up as one promise after the other comes in. */
+/**
+ * Welcomes a learner whose account is older than the plans. The advantages of a plan appear one after the other, and
+ * the title moves up to make room.
+ */
 export function V4Intro({ language }: { language: string }) {
-  // A browser moves only what is drawn anew.
+  // In browsers, `layout` animations run only in a component that renders again.
   'use no memo'
   const { t } = useLocalization()
   const iconSize = scaledFontSize(30)

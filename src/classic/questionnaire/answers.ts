@@ -1,4 +1,4 @@
-/** What a learner can answer, in the order of the pages. The values are what is stored; the rest is shown. */
+/** The answers to choose from. `value` is stored, `emoji` and `label` are shown. */
 export const GOALS = [
   { value: 'travel', emoji: '✈️', label: 'onboarding.step3.reasons.travel' },
   { value: 'interest', emoji: '🌟', label: 'onboarding.step3.reasons.interest' },

@@ -8,17 +8,20 @@ import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { analytics } from '@/platform/analytics'
 import { useBackOrHome } from '../controls/useBackOrHome'
 
-/** "plan_reset": the active language's plan begins anew; else the language gets its first one. */
+/**
+ * What the answers are for: "plan_reset" replaces the plan of the active language, the others create a language's
+ * first plan.
+ */
 export type QuestionnaireSource = 'change_language' | 'v4_intro' | 'plan_reset'
 
-/** Gives a function that has the plan made and leaves the questions once it is ready. */
+/** Returns a function that generates the plan from the answers, and closes the questionnaire once the plan is ready. */
 export function usePlanFinish({ language, source }: { language: string; source: QuestionnaireSource }) {
   const router = useRouter()
   const goBack = useBackOrHome()
   const { user } = useAuth()
-  /** What is to be done once there is a plan. */
+  /** Closes the questionnaire once the plan is ready. Undefined after that. */
   const pending = useRef<() => void>(undefined)
-  /** The plan was not there at the first attempt: it may still come, or be asked for again. */
+  /** Whether the first attempt has ended. If it has failed, the plan can still arrive later or after a retry. */
   const isLate = useRef(false)
 
   function succeed() {
@@ -29,7 +32,7 @@ export function usePlanFinish({ language, source }: { language: string; source: 
   useEffect(
     () =>
       usePlanStore.getState().subscribe((event) => {
-        // After a failure another language is active again, and its plan is none of ours.
+        // After a failure, the previous language is active again. Ignore its plan.
         if (event === 'done' && isLate.current && getUserActiveLanguage()?.language === language) succeed()
       }),
     [],

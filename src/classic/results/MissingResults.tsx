@@ -4,7 +4,7 @@ import { CloseResults } from './CloseResults'
 
 type Props = { isError: boolean; tryAgain: () => void }
 
-/** In place of results that are awaited or could not be read. Nobody has to wait for them. */
+/** Shown while results are loading, or if that has failed. The learner can close it at any time. */
 export function MissingResults({ isError, tryAgain }: Props) {
   return (
     <>

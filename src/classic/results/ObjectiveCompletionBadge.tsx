@@ -7,7 +7,7 @@ import { STAR_RING, Star } from './Star'
 
 const STAR_SIZES = [18, 14, 16]
 
-/** The emoji of a completed objective bobs among twinkling stars. */
+/** The emoji of a completed objective. It moves up and down among twinkling stars. */
 export function ObjectiveCompletionBadge({ emoji }: { emoji: string }) {
   return (
     <View style={styles.sky}>

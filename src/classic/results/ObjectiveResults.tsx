@@ -15,7 +15,7 @@ import { ObjectiveResultsContent } from './ObjectiveResultsContent'
 
 type Params = { id: string; entryPoint: 'live' | 'history'; newStreak?: string }
 
-/** What the learner has reached in an objective of the plan: right after it ("live"), or later. */
+/** The results of an objective, shown right after the conversation ("live") or from the history. */
 export function ObjectiveResults() {
   const { id, entryPoint, newStreak } = useLocalSearchParams<Params>()
   const isLive = entryPoint === 'live'
@@ -51,7 +51,7 @@ function Content({ results, isLive }: { results: Results; isLive: boolean }) {
   )
 }
 
-/** Without an objective there is nothing to stay for. */
+/** Returns to the home if the objective does not exist. */
 function useWayHome(isWanted: boolean) {
   const router = useRouter()
   useEffect(() => {
@@ -59,11 +59,11 @@ function useWayHome(isWanted: boolean) {
   }, [isWanted, router])
 }
 
-/** The home and the plan have gone on when the learner comes back. */
+/** Loads the plan again, so that the home and the plan show the next objective when the learner returns to them. */
 function useFreshPlan() {
   useEffect(() => {
     refreshPlan()
-    // The server may have been slower than the learner's look at the results.
+    // Load it once more when the screen closes. The first response may still contain the old state.
     return refreshPlan
   }, [])
 }

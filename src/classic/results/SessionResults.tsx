@@ -26,7 +26,7 @@ const SessionResultsResponseSchema = z.object({
 
 const getSessionResults = (id: number) => dataOf(safeGet(`/sessions/${id}/results`, SessionResultsResponseSchema))
 
-/** An earlier conversation about an objective, to read again. */
+/** An earlier conversation about an objective, with its transcript. */
 export function SessionResults() {
   const { t } = useLocalization()
   const id = Number(useLocalSearchParams<{ id: string }>().id)

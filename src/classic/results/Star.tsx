@@ -12,13 +12,13 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
 
-/** Stars stand around the middle, between these distances. */
+/** Smallest and largest distance of the stars from the middle. */
 export const STAR_RING = { inner: scaledFontSize(50), outer: scaledFontSize(95) }
 
 const GROW = { duration: 1000, easing: Easing.out(Easing.ease) }
 const SHRINK = { duration: 1000, easing: Easing.in(Easing.ease) }
 
-/** Twinkles, each time in another place. */
+/** A star that grows and shrinks, each time at a new random position. */
 export function Star({ size, delay }: { size: number; delay: number }) {
   const [place, setPlace] = useState(randomPlace)
   const [firstPlace] = useState(place)

@@ -8,7 +8,7 @@ type Source<Results> = {
   kind: 'roleplay' | 'lesson' | 'session'
   id: number
   read: (id: number) => Promise<Results>
-  /** The context of a report. */
+  /** Text of the error report if loading fails. */
   failure: string
 }
 

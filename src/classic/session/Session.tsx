@@ -26,7 +26,10 @@ import { returnHome, useSessionTransition } from './useSessionTransition'
 
 const TOAST_MS = 2000
 
-/** The conversation about the plan's active objective. It opens before the conversation has been made. */
+/**
+ * The conversation about the active objective of the plan. The screen opens while the server is still creating the
+ * conversation.
+ */
 export function Session() {
   const session = useSessionTransition((transition) => transition.session)
   const [wasStarted] = useState(session !== null)
@@ -34,7 +37,10 @@ export function Session() {
   return <SessionConversation created={session === 'awaited' ? null : session} />
 }
 
-/** For whoever comes by the browser's own buttons: a conversation can't be opened twice. */
+/**
+ * Returns to the home. Used if the screen was opened by the browser's Back or Forward button, because a conversation
+ * can't be opened twice.
+ */
 function WayHome() {
   const router = useRouter()
   useEffect(() => router.dismissTo('/(authenticated)/(tabs)'), [router])

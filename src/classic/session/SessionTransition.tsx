@@ -11,10 +11,10 @@ const MOVE = { duration: 350, easing: Easing.out(Easing.cubic) }
 const MOVE_AND_REST_MS = 400
 const SIMPLE_REST_MS = 50
 const FADE = { duration: 200 }
-/** A screen that isn't drawn by then gets no tutor carried to it. */
+/** If the new screen has no layout after this time, the tutor does not move there. */
 const LONGEST_WAIT_MS = 2000
 
-/** Covers the change between home and session, and carries the tutor across. */
+/** Covers the change between the home and a session, and moves the tutor from one screen to the other. */
 export function SessionTransition() {
   const direction = useSessionTransition((transition) => transition.direction)
   return direction && <Cover key={direction} direction={direction} />
@@ -72,7 +72,7 @@ function Cover({ direction }: { direction: TransitionDirection }) {
     transform: [{ translateY: y.get() }, { scale: scale.get() }],
   }))
   return (
-    // On its way out the learner can use the home already; a session's controls wait until it has come.
+    // The home can be used while the transition still runs. The controls of a session can't.
     <Animated.View pointerEvents={direction === 'toSession' ? 'auto' : 'none'} style={[styles.cover, cover]}>
       <Animated.View style={tutor}>
         <BrimoVisualizer status="paused" size={BRIMO_SIZE.SESSION} />

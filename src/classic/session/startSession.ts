@@ -9,7 +9,7 @@ import { openSession, returnHome, useSessionTransition } from './useSessionTrans
 
 let latestStart = 0
 
-/** Opens the session screen at once, and has its conversation made meanwhile. */
+/** Opens the session screen immediately, while the server creates the conversation. */
 export async function startSession(onMicrophoneRefused: () => void) {
   Keyboard.dismiss()
   if (!(await checkMicrophonePermission())) return onMicrophoneRefused()
@@ -20,10 +20,10 @@ export async function startSession(onMicrophoneRefused: () => void) {
     return showError('error.network.connection.title', 'error.network.connection.message')
   }
 
-  // A second tap comes this far too.
+  // A quick second tap also passes the checks above. `openSession` returns false for it.
   if (!openSession()) return
   const start = ++latestStart
-  // The learner may have left, or even started anew.
+  // False if the learner has left the session, even if they have started another one since.
   const isAwaited = () => start === latestStart && useSessionTransition.getState().session === 'awaited'
   try {
     const session = await createSession({ deviceInfo: JSON.stringify(getDeviceInfo()) })

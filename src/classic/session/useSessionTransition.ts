@@ -1,26 +1,29 @@
 import { create } from 'zustand'
 import type { ConversationInitialization } from '@/core/records/conversation'
 
-/** "toHomeSimple": without the tutor, who isn't on the screen that is left. */
+/** "toHomeSimple" does not move the tutor across, because the screen that closes does not show one. */
 export type TransitionDirection = 'toSession' | 'toHome' | 'toHomeSimple'
 
 type SessionTransition = {
   direction: TransitionDirection | null
-  /** The conversation of the open session screen, which opens while it is still being made. */
+  /** The conversation of the open session screen, or "awaited" while the server creates it. */
   session: ConversationInitialization | 'awaited' | null
 }
 
-/** The way between the classic home and a session; `SessionTransition` draws it. */
+/** The state of the transition between the classic home and a session. `SessionTransition` renders it. */
 export const useSessionTransition = create<SessionTransition>(() => ({ direction: null, session: null }))
 
-/** Says whether it has started: a session can't be opened while another change runs. */
+/** Starts the transition to a session. Returns false if another transition is still running. */
 export function openSession() {
   if (useSessionTransition.getState().direction) return false
   useSessionTransition.setState({ direction: 'toSession', session: 'awaited' })
   return true
 }
 
-/** Always possible: a session may end before it has quite opened. */
+/**
+ * Starts the transition to the home. It can interrupt the transition to a session, because a session may end that
+ * early.
+ */
 export function returnHome({ withTutor }: { withTutor: boolean }) {
   useSessionTransition.setState({ direction: withTutor ? 'toHome' : 'toHomeSimple', session: null })
 }

@@ -19,7 +19,7 @@ export function Account() {
   const sheet = useRef<SheetHandle>(null)
   const name = user?.display_name ?? ''
   const [typed, setTyped] = useState('')
-  /** Sent once the sheet has gone. */
+  /** The new name, which is saved after the sheet has closed. */
   const wanted = useRef<string>(undefined)
 
   function openNameSheet() {

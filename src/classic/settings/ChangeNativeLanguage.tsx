@@ -32,7 +32,7 @@ export function ChangeNativeLanguage() {
     if (!language) return
     setIsBusy(true)
     const isSwitched = await switchTo(language)
-    // A learner who has gone on meanwhile may be in a conversation.
+    // Stay on the current screen if the learner has opened another one, which may be a conversation.
     if (isSwitched && navigation.isFocused()) router.dismissTo('/(authenticated)/(tabs)')
     setIsBusy(false)
   }
@@ -81,7 +81,10 @@ export function ChangeNativeLanguage() {
   )
 }
 
-/** Says whether the server has taken the change. Without the new texts or plan the learner goes on with the old ones. */
+/**
+ * Returns false if the server has not saved the language. If only the new texts or the plan can't be loaded, the app
+ * keeps the old ones and this returns true.
+ */
 async function switchTo(language: string) {
   const learned = getUserActiveLanguage()?.language
   try {

@@ -14,7 +14,7 @@ import { useBrimoVisualizerStatus } from '../tutor/useBrimoVisualizerStatus'
 import { SettingsGroup, SettingsPage, SettingsRow } from './SettingsPage'
 import { SettingsSwitch } from './SettingsSwitch'
 
-/** How the tutor speaks and teaches. */
+/** Settings for how the tutor speaks and teaches. */
 export function Preferences() {
   const { t } = useLocalization()
   const { isKnown, preferences, updatePreferences } = useUserPreferencesStore()
@@ -45,7 +45,7 @@ function SpeakingTutor() {
   return <BrimoVisualizer minimizeHeight size={200} status={useBrimoVisualizerStatus()} />
 }
 
-/** A row whose sheet offers the options, each with a description. Only "Save" keeps a choice. */
+/** A row that opens a sheet with the options and their descriptions. Only "Save" stores the chosen option. */
 function ChoiceRow<Option extends string>(props: Choice<Option> & { picture?: ReactNode }) {
   const { label, options, describe, saved, onSave, onSelect, onDismiss, picture } = props
   const { t } = useLocalization()

@@ -10,7 +10,9 @@ import { StyledText } from '../controls/StyledText'
 
 type SettingsPageProps = {
   title: string
-  /** False while the settings have not been read: none of them may look chosen. */
+  /**
+   * False while the settings are loading. Placeholders are shown then, because the switches would show wrong values.
+   */
   isKnown?: boolean
   children: ReactNode
 }
@@ -28,7 +30,7 @@ export function SettingsPage({ title, isKnown = true, children }: SettingsPagePr
   )
 }
 
-/** Rows that belong together, with a line between any two. */
+/** A group of rows with a line between them. */
 export function SettingsGroup({ title, children }: { title?: string; children: ReactNode }) {
   const rows = Children.toArray(children)
   return (
@@ -36,7 +38,7 @@ export function SettingsGroup({ title, children }: { title?: string; children: R
       {title && <StyledText type="bold">{title}</StyledText>}
       <GreyBox style={styles.rows}>
         {rows.map((row, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the rows of a group keep their places
+          // biome-ignore lint/suspicious/noArrayIndexKey: the rows of a group keep their order
           <Fragment key={index}>
             {index > 0 && <Divider />}
             {row}
@@ -49,9 +51,9 @@ export function SettingsGroup({ title, children }: { title?: string; children: R
 
 type SettingsRowProps = {
   label: string
-  /** At the row's end: a value or a control. */
+  /** A value or a control at the end of the row. */
   children?: ReactNode
-  /** A value that is too long to stand beside the label gets a line of its own. */
+  /** Moves a value that is too long to a line of its own. */
   wraps?: boolean
   onPress?: () => void
   disabled?: boolean

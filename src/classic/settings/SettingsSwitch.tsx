@@ -23,5 +23,5 @@ export function SettingsSwitch({ label, ...control }: SettingsSwitchProps) {
   )
 }
 
-// In the browser the thumb has a colour of its own for "on".
+// Browsers ignore `thumbColor` while a switch is on.
 const THUMB_WHEN_ON = { activeThumbColor: classicColors.white } as object

@@ -13,10 +13,10 @@ export const signOut = (userId: string | undefined) =>
         captureWarning('[signOut] Failed to remove device push token', error),
       )
     }
-    await endSession() // the account notices, and the navigator shows the onboarding
+    await endSession() // without a session, the navigator shows the onboarding
   })
 
-/** A learner whose account could not be deleted stays where they are. */
+/** Deletes the account and signs out. If the account can't be deleted, the learner stays on this screen. */
 export const deleteUser = (onDeleted: () => void) =>
   leaveOnce(async () => {
     try {

@@ -12,7 +12,7 @@ import { StyledText } from '../controls/StyledText'
 
 const WEEKDAYS = [0, 1, 2, 3, 4, 5, 6] as const
 
-/** One month of practice, from the learner's first to the present one. */
+/** Shows the days with practice in one month. The learner can go back to the month in which they signed up. */
 export function StreakCalendar({ practicedDays }: { practicedDays: Date[] }) {
   const { t, locale, nativeLanguage } = useLocalization()
   const { user } = useAuth()

@@ -25,9 +25,9 @@ const MOVE_MS = 500
 
 type StreakCelebrationProps = { newStreak: number; onContinue: () => void }
 
-/** From the last number, over the flame and the new number, to all that is said about it. */
+/** Shows the previous streak, lights the flame, counts up to the new streak, and then adds the details. */
 export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationProps) {
-  // A browser moves only what is drawn anew.
+  // In browsers, `layout` animations run only in a component that renders again.
   'use no memo'
   const { t, nativeLanguage } = useLocalization()
   const [phase, setPhase] = useState<'still' | 'burning' | 'lit' | 'detailed'>('still')
@@ -55,7 +55,7 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
     <AutoFocusView style={layoutStyles.flex1}>
       <ConditionalScrollView contentContainerStyle={styles.screen}>
         <View style={styles.middle}>
-          {/* Keeps its size, or the move would stretch it. */}
+          {/* The size must not change, because the animation would stretch the content. */}
           <Animated.View layout={LinearTransition.duration(MOVE_MS)} style={styles.middle}>
             <AnimationView file={animations.streakCelebration} onReady={setFlame} style={styles.flame} />
             <StyledText
@@ -98,7 +98,7 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
 const styles = StyleSheet.create({
   screen: { flexGrow: 1, justifyContent: 'center', padding: 24, paddingBottom: 0 },
   middle: { alignItems: 'center' },
-  // On a low screen it leaves the room to the words.
+  // Smaller on low screens, to leave room for the texts.
   flame: { width: Math.min(scaledFontSize(150), (screenSize().height * 0.18) / TEXT_SCALE), aspectRatio: 5 / 7 },
   number: { lineHeight: scaledFontSize(110) },
   details: { alignItems: 'center', gap: 16 },

@@ -2,12 +2,12 @@ import { type ReactNode, useState } from 'react'
 import { StreakCelebration } from './StreakCelebration'
 
 type StreakCelebrationContainerProps = {
-  /** Null when the streak did not grow. */
+  /** Null if the streak has not grown. */
   newStreak: number | null
   children: ReactNode
 }
 
-/** Celebrates a grown streak first. Its content is mounted only afterwards. */
+/** Celebrates a longer streak first, and mounts its children only afterwards. */
 export function StreakCelebrationContainer({ newStreak, children }: StreakCelebrationContainerProps) {
   const [celebrated, setCelebrated] = useState<number | null>(null)
   if (newStreak === null || newStreak === celebrated) return children

@@ -6,7 +6,7 @@ import { scaledFontSize } from '../controls/fonts'
 import { ProgressBar } from '../controls/ProgressBar'
 import { StyledText } from '../controls/StyledText'
 
-/** How far it is to the next milestone; nothing past the last one. */
+/** Shows the progress towards the next milestone. Renders nothing after the last one. */
 export function StreakGoal({ streak }: { streak: number }) {
   const { t, nativeLanguage } = useLocalization()
   const next = getMilestoneProgress(streak)

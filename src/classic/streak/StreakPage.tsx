@@ -25,7 +25,7 @@ import { StreakGoal } from './StreakGoal'
 
 const FLAME = { width: scaledFontSize(100), height: scaledFontSize(100) / 0.85 }
 
-/** The streak, what it grows towards, and the days it is made of. */
+/** Shows the streak, the next milestone, and a calendar of the days with practice. */
 export function StreakPage() {
   const { t } = useLocalization()
   const { streak, hasPracticedToday } = useUserStreakStore()

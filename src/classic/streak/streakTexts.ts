@@ -3,7 +3,7 @@ import { getLanguageConfig } from '@/core/texts/languages'
 import { getPluralUnit, type Translate } from '@/core/texts/useLocalization'
 import { getNextMilestone } from '@/progress/streak/milestones'
 
-/** What the tutor says to a streak. `language` is the one that it is said in. */
+/** Returns the tutor's comment on a streak. `language` is the language of the comment. */
 export function getStreakMessage(streak: number, t: Translate, language: string) {
   if (streak >= 1 && streak <= 7) {
     return t(`progress.streak.message.${streak}` as TextKey, { day: tomorrow(language) })

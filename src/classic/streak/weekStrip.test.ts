@@ -2,7 +2,7 @@ import { getWeekStrip } from './weekStrip'
 
 const wednesday = new Date(2025, 0, 15)
 
-/** Today in <>, days of the streak with a tick. */
+/** Writes the days as text: today in <>, and days of the streak with a tick. */
 const draw = (streak: number, practicedToday: boolean) =>
   getWeekStrip(streak, practicedToday, wednesday)
     .map(({ weekday, isToday, isStreakDay }) => {

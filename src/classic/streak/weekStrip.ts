@@ -1,6 +1,9 @@
 type StripDay = { id: string; weekday: number; isToday: boolean; isStreakDay: boolean }
 
-/** Seven days: from the first day of a short streak on; of a longer one this week, from Monday. */
+/**
+ * Returns the seven days to show. They begin with the first day of the streak or, if it has seven days or more, with
+ * Monday of this week.
+ */
 export function getWeekStrip(currentStreak: number, practicedToday: boolean, now = new Date()): StripDay[] {
   const lastPractice = practicedToday ? 0 : -1
   const streakStart = lastPractice - currentStreak + 1

@@ -11,7 +11,7 @@ const WHITE = { backgroundColor: classicColors.white }
 const MODAL: Options = modalScreen(WHITE)
 const FROM_BELOW: Options = { ...modalScreen(WHITE), animationDuration: 300 }
 
-/** Every classic screen of a signed-in learner: the tabs, and what is pushed above them. */
+/** The navigation stack for signed-in learners: the tabs, and all classic screens that open above them. */
 export function AuthenticatedLayout() {
   return (
     <Stack
@@ -24,7 +24,7 @@ export function AuthenticatedLayout() {
     >
       <Stack.Screen name="(tabs)" />
       <Stack.Screen name="chat" options={{ gestureEnabled: false }} />
-      {/* Covered by the session transition while it opens. */}
+      {/* `SessionTransition` covers the screen while it opens. */}
       <Stack.Screen name="session" options={{ animation: 'none', gestureEnabled: false }} />
       <Stack.Screen name="create" />
       <Stack.Screen name="chat_results" />

@@ -41,7 +41,7 @@ function TabButton({ name }: { name: Tab }) {
   const { t } = useLocalization()
   const { triggerProps, switchTab } = useTabTrigger({ name })
   const { isFocused } = triggerProps
-  // The router's own handler can't read the event of a key.
+  // Calls `switchTab` itself, because the router's `onPress` does not work with the Enter key.
   const open = () => !isFocused && switchTab(name, {})
   return (
     <PressInFeedback role="tab" aria-selected={isFocused} onPress={open} style={styles.tab}>
@@ -53,7 +53,7 @@ function TabButton({ name }: { name: Tab }) {
   )
 }
 
-/** Counts the words that are still to be learnt. */
+/** The badge shows how many words are not mastered yet. */
 function VocabIconWithCount() {
   const count = useUserVocabStore(({ vocab }) => vocab.filter(({ mastered }) => !mastered).length)
   return (

@@ -8,9 +8,10 @@ import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { CustomTabBar, TABS } from './CustomTabBar'
 
-/** The three tabs, and what belongs to being signed in: a fresh streak, and a plan. */
+/** The classic tabs. They also keep the learner's data up to date, and open the questionnaire if there is no plan. */
 export function MainTabs() {
-  // The router draws the chosen tab only if its content is handed over anew.
+  // `NavigationContent` shows another tab only if it gets new children, and the React Compiler would reuse the old
+  // ones.
   'use no memo'
   useAuthenticatedResync()
   usePlanRedirect()
@@ -23,7 +24,7 @@ export function MainTabs() {
   )
 }
 
-/** A language without a plan leads to the questions that make one. */
+/** Opens the questionnaire if the active language has no plan. */
 function usePlanRedirect() {
   const router = useRouter()
   const isEmpty = usePlanStore(({ status }) => status === PlanStatus.EMPTY)
@@ -34,5 +35,5 @@ function usePlanRedirect() {
   }, [isEmpty, language, router])
 }
 
-// A long screen scrolls, and leaves the bar its place.
+// Limits the height of the screens, so that long ones scroll and the tab bar stays visible.
 const styles = StyleSheet.create({ screens: { flexBasis: 0, flexShrink: 1, overflow: 'hidden' } })

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react'
 import { Pressable } from 'react-native'
 import { triggerHaptic } from '@/platform/haptics'
 
-/** Draws no feedback: the haptic comes as the finger goes down. */
+/** Gives haptic feedback as soon as the finger touches it, and no visual feedback. */
 export function PressInFeedback(props: Omit<ComponentProps<typeof Pressable>, 'onPressIn'>) {
   return <Pressable role="button" {...props} onPressIn={() => triggerHaptic('medium')} />
 }

@@ -9,7 +9,7 @@ import { adjustColorBrightness } from '../controls/shades'
 
 const { yellow, green, orange } = classicColors
 
-/** What feedback looks like: a correction, or praise. */
+/** Colours and icons for the two kinds of feedback. */
 export const FEEDBACK_LOOKS = {
   correction: { color: orange, background: adjustColorBrightness(yellow, 0.85), glyph: 'medical' },
   perfect: { color: green, background: adjustColorBrightness(green, 0.88), glyph: 'checkmark' },
@@ -17,7 +17,7 @@ export const FEEDBACK_LOOKS = {
 
 type FeedbackBadgeProps = { feedback: Feedback; open: boolean; onPress: () => void }
 
-/** Opens what the tutor thinks of an answer. */
+/** A button that shows or hides the tutor's feedback on an answer. */
 export function FeedbackBadge({ feedback, open, onPress }: FeedbackBadgeProps) {
   const { t } = useLocalization()
   const { color, background, glyph } = FEEDBACK_LOOKS[feedback.show_correction ? 'correction' : 'perfect']

@@ -4,7 +4,7 @@ import type { TranscriptProps } from './TranscriptContent'
 
 export type MessageProps = TranscriptProps & {
   entry: ConversationEntry
-  /** What is open and what was fetched stays with the entry, also while the transcript is closed. */
+  /** Changes the entry in `useTranscriptStore`, which keeps loaded translations while the transcript is closed. */
   onChange: (changes: Partial<ConversationEntry>) => void
   lookupSegments: (text: string) => Segments | undefined
   addGreyBorder: boolean

@@ -16,12 +16,12 @@ export type TranscriptProps = {
   voice: Voice
 }
 
-/** All turns of the conversation in the transcript store. `addGreyBorder`: on a white background. */
+/** Shows the whole conversation in `useTranscriptStore`. Set `addGreyBorder` on a white background. */
 export function TranscriptContent({
   addGreyBorder = false,
   ...conversation
 }: TranscriptProps & { addGreyBorder?: boolean }) {
-  // A long talk takes long to draw: what stands around it need not wait.
+  // Rendering a long transcript takes time. Defer it, so that the rest of the screen appears first.
   const transcript = useDeferredValue(
     useTranscriptStore((store) => store.transcript),
     NOTHING_YET,
@@ -35,7 +35,7 @@ export function TranscriptContent({
         const Message = entry.role === 'user' ? UserMessage : TutorMessage
         return (
           <Message
-            // biome-ignore lint/suspicious/noArrayIndexKey: turns only come at the end
+            // biome-ignore lint/suspicious/noArrayIndexKey: new turns are only added at the end
             key={`${entry.role}-${index}`}
             entry={entry}
             onChange={(changes) => useTranscriptStore.getState().updateTranscriptEntryByIndex(index, changes)}

@@ -14,7 +14,7 @@ type TranscriptHeaderButtonProps = {
   onPress: () => void
 }
 
-/** Opens the transcript over a running conversation, which stays visible around it. */
+/** Opens the transcript in a modal above the running conversation. */
 export function TranscriptHeaderButton({ conversation, convoId, mode, onPress }: TranscriptHeaderButtonProps) {
   const { t } = useLocalization()
   const { session, showTrackedModal } = conversation

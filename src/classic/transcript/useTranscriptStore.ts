@@ -4,14 +4,17 @@ import type { ConversationEntry } from '@/core/records/conversation'
 type TranscriptStore = {
   transcript: ConversationEntry[]
   setTranscript: (transcript: ConversationEntry[]) => void
-  /** Lays it over the entry with its id, so that what was fetched for that survives; else it comes last. */
+  /**
+   * Updates the entry with the same id, and keeps what has been loaded for it, such as a translation. Without such an
+   * entry, adds a new one at the end.
+   */
   addTranscriptEntry: (entry: ConversationEntry) => void
   updateTranscriptEntry: (id: string, changes: Partial<ConversationEntry>) => void
   updateTranscriptEntryByIndex: (index: number, changes: Partial<ConversationEntry>) => void
   resetTranscript: () => void
 }
 
-/** What the classic screens show of a conversation, while it runs and among its results. */
+/** The transcript that the classic screens show, during a conversation and in its results. */
 export const useTranscriptStore = create<TranscriptStore>((set, get) => {
   const change = (isMeant: (entry: ConversationEntry, index: number) => boolean, changes: Partial<ConversationEntry>) =>
     set(({ transcript }) => ({
@@ -34,5 +37,5 @@ export const useTranscriptStore = create<TranscriptStore>((set, get) => {
 export const countSpokenTurns = ({ transcript }: Pick<TranscriptStore, 'transcript'>) =>
   transcript.filter(({ role }) => role === 'user').length
 
-/** What was said last, by either side. */
+/** Returns the last text in the transcript, from the learner or the tutor. */
 export const lastTranscriptText = () => useTranscriptStore.getState().transcript.at(-1)?.transcript ?? ''

@@ -14,15 +14,17 @@ import { addPlaybackFrequencyDataListener } from '@/voice/audioPlayback'
 import type { BrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
 import { classicColors } from '../controls/colors'
 
-/** "idle" breathes, "active" follows the voice, "paused" keeps its pose. */
+/** The bars of the tutor breathe slowly ("idle"), follow the voice ("active") or do not move ("paused"). */
 export type BrimoVisualizerStatus = 'idle' | 'active' | 'paused'
 
 type BrimoVisualizerProps = {
   status?: BrimoVisualizerStatus
   size?: number
-  /** Two thirds as high as wide: just enough for the tallest bar. */
+  /** Makes the view two thirds as high as it is wide, instead of square. The highest bar still fits. */
   minimizeHeight?: boolean
-  /** The voice in a room. Without them the bars follow what the app plays. */
+  /**
+   * Volume of the voice in a room, in four frequency bands. Without it, the bars follow the audio that the app plays.
+   */
   magnitudes?: BrimoMagnitudes
 }
 
@@ -33,12 +35,12 @@ const BARS = [
   { color: classicColors.primary, breathDepth: 0.5 },
 ]
 
-/** Loud speech, as the player and the voice room measure it. */
+/** The volume of loud speech. The audio player and the voice room use different scales. */
 const LOUD = { player: 700, room: 220 }
 const BAR_DURATION = 150
 const BREATH = { depth: 0.12, duration: 1500, easing: Easing.inOut(Easing.sin) }
 
-/** The tutor of the classic screens: four bars that move with its voice. */
+/** The tutor of the classic screens: four bars that move with the tutor's voice. */
 export function BrimoVisualizer({
   status = 'active',
   size = 300,
@@ -52,7 +54,7 @@ export function BrimoVisualizer({
     <View style={[styles.bars, { width: size, height: minimizeHeight ? (size * 2) / 3 : size, gap: size * 0.04 }]}>
       {bands.map((magnitude, band) => (
         <FrequencyBand
-          // biome-ignore lint/suspicious/noArrayIndexKey: a band is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: a band is identified by its position
           key={band}
           magnitude={magnitude}
           loud={magnitudes ? LOUD.room : LOUD.player}
@@ -66,7 +68,7 @@ export function BrimoVisualizer({
   )
 }
 
-/** What the app plays, in the same four bands as the voice in a room. */
+/** Returns the volume of the audio that the app plays, in four frequency bands. */
 function usePlayedMagnitudes(listening: boolean): BrimoMagnitudes {
   const low = useSharedValue(0)
   const lowMiddle = useSharedValue(0)
@@ -88,7 +90,7 @@ function useBreath(breathing: boolean, bands: BrimoMagnitudes) {
   useEffect(() => {
     if (!breathing) return
     for (const band of [first, second, third, fourth]) band.set(0)
-    // The bars first come to rest.
+    // Start after the bars have returned to their lowest height.
     breath.set(withDelay(BAR_DURATION, withRepeat(withTiming(BREATH.depth, BREATH), -1, true)))
     return () => breath.set(0)
   }, [breathing, breath, first, second, third, fourth])

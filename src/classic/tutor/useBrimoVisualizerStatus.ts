@@ -4,7 +4,7 @@ import { getMicrophonePermissionStatus } from '@/platform/microphonePermission'
 import { addPlaybackStatusChangeListener } from '@/voice/audioPlayback'
 import type { BrimoVisualizerStatus } from './BrimoVisualizer'
 
-/** For screens on which the tutor reads aloud. */
+/** Returns the status of the tutor on screens where the tutor reads words aloud. */
 export function useBrimoVisualizerStatus() {
   const [status, setStatus] = useState<BrimoVisualizerStatus>('idle')
 
@@ -12,7 +12,8 @@ export function useBrimoVisualizerStatus() {
     let isFocused = true
     setStatus('idle')
     const subscription = addPlaybackStatusChangeListener(async ({ playing }) => {
-      // Without the microphone the player tells no loudness to follow.
+      // Android measures the volume of a clip only if the app may use the microphone. Without the volume, the bars
+      // would not move.
       const permission = await getMicrophonePermissionStatus()
       if (isFocused) setStatus(playing && permission.status === 'granted' ? 'active' : 'idle')
     })

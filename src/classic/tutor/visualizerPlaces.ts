@@ -5,17 +5,17 @@ export const BRIMO_SIZE = { HOME: 250, SESSION: 300 } as const
 
 type ViewRef = RefObject<ComponentRef<typeof View> | null>
 
-// The views around the tutor: the transition between the two screens carries it from one to the other.
+// The views that contain the tutor. `SessionTransition` moves the tutor from one to the other.
 export const homeVisualizer: ViewRef = createRef()
 export const sessionVisualizer: ViewRef = createRef()
 
 type VisualizerLayout = {
-  /** How far its middle lies below the middle of the window. */
+  /** Vertical distance from the middle of the window to the middle of the tutor. Positive values are below it. */
   y: number
   width: number
 }
 
-/** Where the tutor stands; nothing while it isn't drawn there. */
+/** Measures the tutor's position and width. Returns undefined if the tutor is not visible there. */
 export function measureVisualizer({ current: view }: ViewRef) {
   if (!view) return Promise.resolve(undefined)
   return new Promise<VisualizerLayout | undefined>((resolve) =>

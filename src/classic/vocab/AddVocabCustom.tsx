@@ -19,7 +19,7 @@ import { VocabRow, VocabRowContent } from '../words/VocabRowContent'
 import { AddHeader } from './AddHeader'
 import { SaveWordsButton } from './SaveWordsButton'
 
-/** Words that the learner types or says, in either language; the server adds the rest. */
+/** The learner types or dictates words in either language. The server adds the translations and other details. */
 export function AddVocabCustom({ closeModal, onBack }: { closeModal: () => void; onBack: () => void }) {
   const { t, nativeLanguage, getLanguageInSentence } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
@@ -127,14 +127,17 @@ function DictationRow({ isPreparing, onStop }: { isPreparing: boolean; onStop: (
   )
 }
 
-/** In a browser a press would take the focus from the field, and with it the keyboard. */
+/** Keeps the focus in the text field when a button is pressed. Otherwise, browsers would close the keyboard. */
 const KEEPS_FOCUS = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() }
 
 type EntryRowProps = {
   entry: CustomWord
   isFirst: boolean
   isLast: boolean
-  /** An iPhone plays nothing while the microphone is open. */
+  /**
+   * Called before a word is read aloud. Stops the dictation, because iPhones play no audio while the microphone is
+   * on.
+   */
   onListen: () => void
   onRemove: () => void
 }
@@ -159,7 +162,7 @@ function EntryRow({ entry: { text, vocab }, onListen, onRemove, ...place }: Entr
           </StyledText>
           <LoadingDots size={6} />
         </View>
-        {/* The place of the translation: a row that grew would be stretched. */}
+        {/* Reserves the line of the translation. If the row grew later, its animation would stretch it. */}
         <StyledText type="small"> </StyledText>
       </View>
       {removeButton}

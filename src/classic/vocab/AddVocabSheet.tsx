@@ -13,7 +13,7 @@ import { StyledText } from '../controls/StyledText'
 import { AddVocabCustom } from './AddVocabCustom'
 import { GenerateVocab } from './GenerateVocab'
 
-/** What the learner does: names a topic, picks from its words, or adds their own. */
+/** The learner enters a topic, selects words that were generated for it, or adds their own words. */
 type View = 'generate' | 'select' | 'add'
 
 export function AddVocabSheet({ ref }: { ref: RefObject<SheetHandle | null> }) {
@@ -25,7 +25,7 @@ export function AddVocabSheet({ ref }: { ref: RefObject<SheetHandle | null> }) {
   )
 }
 
-/** Begins anew with each opening of the sheet. */
+/** Mounted each time the sheet opens, so that it always starts empty. */
 function VocabAddContent({ closeModal }: { closeModal: () => void }) {
   const [topic, setTopic] = useState('')
   const [view, setView] = useState<View>('generate')

@@ -11,7 +11,7 @@ import { RoundActionButton } from '../controls/RoundActionButton'
 
 type EditActionsProps = { selection: number[]; mastered: boolean; onDone: () => void }
 
-/** Deletes the selected words, or moves them between the two lists. Each asks first, and acts when its sheet has gone. */
+/** Buttons that delete the selected words, or move them between saved and mastered. Both ask for confirmation first. */
 export function EditActions({ selection, mastered, onDone }: EditActionsProps) {
   const { t } = useLocalization()
   const deletion = useConfirmation(() => {

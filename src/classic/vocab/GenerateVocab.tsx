@@ -16,7 +16,7 @@ import { SaveWordsButton } from './SaveWordsButton'
 
 type GenerateVocabProps = { topic: string; closeModal: () => void; onBack: () => void }
 
-/** Words about a topic come in one by one; the learner picks those to keep. */
+/** Generates words about a topic. They appear one by one, and the learner selects those to save. */
 export function GenerateVocab({ topic, closeModal, onBack }: GenerateVocabProps) {
   const { t } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''

@@ -17,11 +17,11 @@ export type PracticeSheetHandle = { present: () => void }
 
 type PracticeSheetProps = {
   ref: Ref<PracticeSheetHandle>
-  /** Goes along with the event that tells the chosen mode. */
+  /** Additional properties of the analytics event for the chosen mode. */
   report: { selected_count: number; total_vocab_count: number; mastered: boolean }
 }
 
-/** By voice or with cards? Each opening of the sheet starts one practice at most. */
+/** Offers a spoken practice or flash cards. Only the first tap counts, so that only one practice opens. */
 export function PracticeSheet({ ref, report }: PracticeSheetProps) {
   const { t } = useLocalization()
   const router = useRouter()

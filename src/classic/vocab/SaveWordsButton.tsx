@@ -15,13 +15,13 @@ const SAVED_MS = 1000
 
 type SaveWordsButtonProps = {
   words: InsertVocabItem[]
-  /** How many rows are shown or, if some are selected, how many of them. */
+  /** For analytics: the number of selected rows, or of all rows if they can't be selected. */
   reportedCount: number
   source: 'add_custom' | 'add_generated'
   closeModal: () => void
 }
 
-/** Says at once that the words are saved, and closes the sheet; if they could not be, both are taken back. */
+/** Shows "saved" immediately, and then closes the sheet. If saving fails, the sheet stays open for another attempt. */
 export function SaveWordsButton({ words, reportedCount, source, closeModal }: SaveWordsButtonProps) {
   const { t } = useLocalization()
   const { user } = useAuth()

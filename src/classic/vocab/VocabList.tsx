@@ -25,7 +25,7 @@ import { PracticeSheet, type PracticeSheetHandle } from './PracticeSheet'
 
 type VocabListProps = {
   vocab: VocabItem[]
-  /** These words have been learnt: they can go back to the others. */
+  /** Whether the list contains the mastered words. The learner can move them back to the saved words. */
   mastered?: boolean
 }
 

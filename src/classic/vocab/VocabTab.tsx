@@ -16,7 +16,7 @@ import { VocabList } from './VocabList'
 
 const ICON = scaledFontSize(25)
 
-/** The words still to be learnt, read aloud by the tutor above them. */
+/** The Vocab tab: words that are not mastered yet, and above them the tutor, who reads them aloud. */
 export function VocabTab() {
   const { t } = useLocalization()
   const router = useRouter()

@@ -11,7 +11,7 @@ type PlaybackIconProps = {
   outline?: boolean
 }
 
-/** A loudspeaker: turning while its speech loads, louder while it speaks. */
+/** A loudspeaker. It becomes a loader while the speech loads, and a louder loudspeaker while it plays. */
 export function PlaybackIcon({ status, size, color = classicColors.black, outline = false }: PlaybackIconProps) {
   if (status === PlayingStatus.LOADING) {
     return (

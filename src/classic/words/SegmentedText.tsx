@@ -8,7 +8,7 @@ import { type Mask, NonWordToken, TappableWord } from './TappableWord'
 import { useVocabModal } from './useVocabModal'
 
 type SegmentedTextProps = Omit<ComponentProps<typeof StyledText>, 'children'> & {
-  /** Runs between "**" are marked; `markedOptions` says how they are drawn. */
+  /** The text. `markedOptions` sets the look of the parts between "**". */
   children: string
   segments: Segments | undefined
   language: string
@@ -17,7 +17,7 @@ type SegmentedTextProps = Omit<ComponentProps<typeof StyledText>, 'children'> & 
   markedOptions?: { isBold: boolean; isMasked?: Mask }
 }
 
-/** A text whose words can be tapped and looked up, as soon as their segments are known. */
+/** A text in which a tap on a word explains it. It is plain text until `segments` has loaded. */
 export function SegmentedText({
   children: text,
   segments,

@@ -6,7 +6,7 @@ import { classicColors } from '../controls/colors'
 import { FONT_WEIGHTS } from '../controls/fonts'
 import { applyAlphaToColor } from '../controls/shades'
 
-/** Stands over a word as a box; `hidden` leaves nothing but the box. */
+/** A coloured box behind a word. `hidden` makes the word itself invisible. */
 export type Mask = { hidden: boolean; color?: string }
 
 type TappableWordProps = {
@@ -17,7 +17,7 @@ type TappableWordProps = {
   onPress: () => void
 }
 
-// Plain texts: they take size and colour from the text around them.
+// Use React Native's `Text` here, because it inherits the size and colour of the surrounding text.
 
 export function TappableWord({ token, isHighlighted, isBold, mask, onPress }: TappableWordProps) {
   const [pressed, setPressed] = useState(false)

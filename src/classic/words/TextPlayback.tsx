@@ -9,7 +9,7 @@ import { PlaybackIcon } from './PlaybackIcon'
 
 type TextPlaybackProps = { text: string; language: string; voice: Voice; translation?: string | null }
 
-/** A sentence that can be heard. */
+/** A sentence with a button that reads it aloud. */
 export function TextPlayback({ text, language, voice, translation }: TextPlaybackProps) {
   const { t } = useLocalization()
   const { playTTS, status } = usePlayAudio()

@@ -4,7 +4,7 @@ import { Sheet, type SheetHandle } from '../controls/Sheet'
 import { useVocabModal } from './useVocabModal'
 import { VocabModalContent } from './VocabModalContent'
 
-/** Explains the word that was tapped last. */
+/** A sheet that explains the word that the learner has tapped in a text. */
 export function VocabModal() {
   const { tapped, close } = useVocabModal()
   const sheet = useRef<SheetHandle>(null)

@@ -67,7 +67,7 @@ export function VocabModalContent({ word, context, language, voice, onClose }: V
 
 type WordProps = Pick<TappedWord, 'language' | 'voice'> & { item: InsertVocabItem }
 
-/** The word and what it means; a tap reads it aloud. */
+/** A word with its translation. A tap reads the word aloud. */
 function Word({ item, language, voice }: WordProps) {
   const { playTTS, status } = usePlayAudio()
   const romanized = useRomanizationEnabled(language)

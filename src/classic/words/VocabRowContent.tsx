@@ -10,7 +10,7 @@ import { PlaybackIcon } from './PlaybackIcon'
 
 type VocabRowProps = { isFirst?: boolean; isLast?: boolean; children: ReactNode }
 
-/** The first and the last row round off the list. */
+/** The container of a row. The first and the last row have rounded corners. */
 export function VocabRow({ isFirst, isLast, children }: VocabRowProps) {
   return <View style={[styles.row, isFirst && styles.first, isLast && styles.last]}>{children}</View>
 }
@@ -26,7 +26,7 @@ type VocabRowContentProps = Omit<VocabRowProps, 'children'> & {
   onListen?: () => void
 }
 
-/** A row of a list of words; a tap reads its word aloud. */
+/** A word and its translation. A tap reads the word aloud. */
 export function VocabRowContent({
   vocab,
   language,

@@ -1,6 +1,6 @@
 import { markTokens } from './markTokens'
 
-/** Highlighted tokens in <>, marked ones in []. */
+/** Writes the tokens as text: highlighted ones in <>, marked ones in []. */
 const draw = (text: string, segments: string[][], highlighted?: string[]) =>
   markTokens(text, segments, highlighted)
     .map(({ text, isHighlighted, isMarked }) => {

@@ -3,11 +3,14 @@ import { type Segments, tokenizeWords, type WordToken } from '@/words/tokenizeWo
 
 export type MarkedToken = WordToken & {
   isHighlighted: boolean
-  /** Overlaps a run between "**" marks. */
+  /** The token is at least partly between "**" marks. */
   isMarked: boolean
 }
 
-/** Tells for each token of a text how it is drawn. Spaces and marks take the highlight of the word before them. */
+/**
+ * Splits a text into tokens, and determines how each is drawn. Spaces and punctuation are highlighted like the word
+ * before them.
+ */
 export function markTokens(text: string, segments: Segments, highlightedTokens: string[] = []): MarkedToken[] {
   const wanted = new Set(highlightedTokens.map(normalizeText))
   const { spans } = extractBoldSpans(text.trim())

@@ -3,7 +3,7 @@ import type { Voice } from '@/core/constants'
 
 export type TappedWord = {
   word: string
-  /** The sentence where the word stands. */
+  /** The sentence that contains the word. */
   context: string
   language: string
   voice: Voice
@@ -15,7 +15,7 @@ type VocabModalStore = {
   close: () => void
 }
 
-/** The one sheet about a tapped word, which stands in the frame of the classic screens. */
+/** The word that `VocabModal` explains. The modal is rendered once for all classic screens, in `ClassicFrame`. */
 export const useVocabModal = create<VocabModalStore>((set) => ({
   tapped: undefined,
   open: (tapped) => set({ tapped }),
