@@ -41,14 +41,14 @@ function useAppStatus() {
   const [appStatus, setAppStatus] = useState<AppStatus>()
   const isShown = !!appStatus && appStatus.status !== 'ok'
 
-  const read = () => fetchAppStatus().then((fetched) => fetched && setAppStatus(fetched))
+  const refresh = () => fetchAppStatus().then((fetched) => fetched && setAppStatus(fetched))
   useEffect(() => {
-    void read()
-    return onReturnToApp(read)
+    void refresh()
+    return onReturnToApp(refresh)
   }, [])
   useEffect(() => {
     if (!isShown) return
-    const timer = setInterval(read, 60_000)
+    const timer = setInterval(refresh, 60_000)
     return () => clearInterval(timer)
   }, [isShown])
 

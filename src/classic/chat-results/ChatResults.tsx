@@ -22,7 +22,7 @@ import { RoleplayResultsContent } from './RoleplayResultsContent'
 import { ShareLessonCard, ShareRoleplayCard } from './ShareCards'
 import { ShareSheet } from './ShareSheet'
 
-type Kind<Results> = {
+type ResultsType<Results> = {
   kind: ChatType
   read: (id: number) => Promise<Results>
   failure: string
@@ -31,7 +31,7 @@ type Kind<Results> = {
   Card: ComponentType<{ results: Results }>
 }
 
-export const ROLEPLAY: Kind<RoleplayResults> = {
+export const ROLEPLAY_RESULTS: ResultsType<RoleplayResults> = {
   kind: CHAT_TYPES.ROLEPLAY,
   read: getRoleplayResults,
   failure: '[getRoleplayResults] Failed to get roleplay results',
@@ -39,7 +39,7 @@ export const ROLEPLAY: Kind<RoleplayResults> = {
   Card: ShareRoleplayCard,
 }
 
-const LESSON: Kind<LessonResults> = {
+const LESSON_RESULTS: ResultsType<LessonResults> = {
   kind: CHAT_TYPES.LESSON,
   read: getLessonResults,
   failure: '[getLessonResults] Failed to get lesson results',
@@ -50,20 +50,20 @@ const LESSON: Kind<LessonResults> = {
 /** The results of a lesson or roleplay, shown right after it or from the history. */
 export function ChatResults() {
   const { id, mode } = useLocalSearchParams<{ id: string; mode: string }>()
-  if (mode === CHAT_TYPES.ROLEPLAY) return <GradedChat id={Number(id)} {...ROLEPLAY} />
-  if (mode === CHAT_TYPES.LESSON) return <GradedChat id={Number(id)} {...LESSON} />
+  if (mode === CHAT_TYPES.ROLEPLAY) return <ResultsLoader id={Number(id)} {...ROLEPLAY_RESULTS} />
+  if (mode === CHAT_TYPES.LESSON) return <ResultsLoader id={Number(id)} {...LESSON_RESULTS} />
   return null
 }
 
 /** Loads and shows the results. If the streak has grown, they load while it is celebrated. */
-function GradedChat<Results extends { transcript: ConversationEntry[] }>({
+function ResultsLoader<Results extends { transcript: ConversationEntry[] }>({
   id,
   Content,
   Card,
   ...source
-}: Kind<Results> & { id: number }) {
+}: ResultsType<Results> & { id: number }) {
   const { newStreak } = useLocalSearchParams<{ newStreak?: string }>()
-  const { results, ...missing } = useGradedResults({ id, ...source })
+  const { results, ...requestState } = useGradedResults({ id, ...source })
   return (
     <StreakCelebrationContainer newStreak={newStreak ? Number(newStreak) : null}>
       {results ? (
@@ -71,7 +71,7 @@ function GradedChat<Results extends { transcript: ConversationEntry[] }>({
           <Content id={id} results={results} />
         </ResultsFrame>
       ) : (
-        <MissingResults {...missing} />
+        <MissingResults {...requestState} />
       )}
     </StreakCelebrationContainer>
   )

@@ -25,22 +25,22 @@ export function CircleProgressBar({
   color = classicColors.black,
   children,
 }: CircleProgressBarProps) {
-  const filled = useSharedValue(0)
+  const shownPercentage = useSharedValue(0)
   useEffect(() => {
-    filled.set(withTiming(percentage, { duration: 500 }))
-  }, [percentage, filled])
+    shownPercentage.set(withTiming(percentage, { duration: 500 }))
+  }, [percentage, shownPercentage])
   const radius = (size - strokeWidth) / 2
   const circumference = 2 * Math.PI * radius
-  const arc = useAnimatedProps(() => ({ strokeDashoffset: circumference * (1 - filled.get() / 100) }))
-  const ring = { cx: size / 2, cy: size / 2, r: radius, strokeWidth, fill: 'none' }
+  const arcProps = useAnimatedProps(() => ({ strokeDashoffset: circumference * (1 - shownPercentage.get() / 100) }))
+  const ringProps = { cx: size / 2, cy: size / 2, r: radius, strokeWidth, fill: 'none' }
   return (
     <View style={{ width: size, height: size }}>
       <Svg width={size} height={size} style={styles.fromTheTop}>
-        <Circle {...ring} stroke={classicColors['light-grey']} />
+        <Circle {...ringProps} stroke={classicColors['light-grey']} />
         {percentage > 0 && (
           <AnimatedCircle
-            {...ring}
-            animatedProps={arc}
+            {...ringProps}
+            animatedProps={arcProps}
             stroke={color}
             strokeLinecap="round"
             strokeDasharray={circumference}

@@ -9,7 +9,7 @@ import { StyledMarkdown } from '../controls/StyledMarkdown'
 import { StyledText } from '../controls/StyledText'
 import { MissingResults } from '../results/MissingResults'
 import { useResults } from '../results/useGradedResults'
-import { ROLEPLAY } from './ChatResults'
+import { ROLEPLAY_RESULTS } from './ChatResults'
 import { CircleProgressBar } from './CircleProgressBar'
 import { getScoreSections, RESULTS_COLORS, type ScoreCategory, type ScoreSection } from './scores'
 
@@ -20,8 +20,8 @@ export function DetailedResults() {
   const { t } = useLocalization()
   const params = useLocalSearchParams<{ id?: string; category?: string }>()
   const category = isCategory(params.category) ? params.category : 'overall'
-  const { data: results, ...missing } = useResults({ id: Number(params.id), ...ROLEPLAY })
-  if (!results) return <MissingResults {...missing} />
+  const { data: results, ...requestState } = useResults({ id: Number(params.id), ...ROLEPLAY_RESULTS })
+  if (!results) return <MissingResults {...requestState} />
   return (
     <ConditionalScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <PageTitle

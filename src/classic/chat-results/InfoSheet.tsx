@@ -11,7 +11,7 @@ export function LessonInfo({ goal, overview = [] }: { goal: string; overview?: s
   const { t } = useLocalization()
   const label = t('speak.lesson.goal.label')
   return (
-    <Info lines={[<Line key="goal" label={label} text={goal} short />]}>
+    <ExpandableInfo lines={[<Line key="goal" label={label} text={goal} short />]}>
       <Line label={label} text={goal} />
       <StyledText type="bold">{t('speak.lesson.overview')}:</StyledText>
       {overview.map((step, index) => (
@@ -19,7 +19,7 @@ export function LessonInfo({ goal, overview = [] }: { goal: string; overview?: s
           {index + 1}. {step}
         </StyledText>
       ))}
-    </Info>
+    </ExpandableInfo>
   )
 }
 
@@ -32,17 +32,17 @@ export function RoleplayInfo({ userRole, aiRole, scenario }: RoleplayInfoProps) 
     { label: t('common.brimo'), text: aiRole },
   ]
   return (
-    <Info lines={roles.map((role) => <Line key={role.label} {...role} short />)}>
+    <ExpandableInfo lines={roles.map((role) => <Line key={role.label} {...role} short />)}>
       {roles.map((role) => (
         <Line key={role.label} {...role} />
       ))}
       <Line label={t('speak.roleplay.scenario.title')} text={scenario} />
-    </Info>
+    </ExpandableInfo>
   )
 }
 
 /** Shows short lines, and a button that opens the full texts in a sheet. */
-function Info({ lines, children }: { lines: ReactNode; children: ReactNode }) {
+function ExpandableInfo({ lines, children }: { lines: ReactNode; children: ReactNode }) {
   const { t } = useLocalization()
   const { height } = useWindowDimensions()
   const sheet = useRef<SheetHandle>(null)

@@ -19,7 +19,7 @@ import { LessonInfo } from './InfoSheet'
 import { ResultsHeading } from './ResultsHeading'
 
 const SOURCE = 'lesson_results'
-const SAVED_MS = 2000
+const SAVED_LABEL_MS = 2000
 
 export function LessonResultsContent({ id, results }: { id: number; results: LessonResults }) {
   const { t } = useLocalization()
@@ -76,7 +76,7 @@ function WordsHeader({ results: { vocab_introduced: words, language } }: { resul
     analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source: SOURCE })
     setSaved(true)
     timers.clear()
-    timers.after(SAVED_MS, () => setSaved(false))
+    timers.after(SAVED_LABEL_MS, () => setSaved(false))
     void useUserVocabStore
       .getState()
       .addVocab(words, language, user.id)

@@ -12,7 +12,7 @@ import { ProgressBar } from '../controls/ProgressBar'
 import { StyledText } from '../controls/StyledText'
 import { RESULTS_COLORS, SCORE_ROWS, type ScoreCategory } from './scores'
 
-const SHARED_WORDS = 3
+const MAX_WORDS = 3
 
 /**
  * The picture of roleplay results that a learner can share. Its sizes are fixed, so that it looks the same on every
@@ -24,11 +24,11 @@ export function ShareRoleplayCard({ results }: { results: RoleplayResults }) {
   return (
     <ShareFrame
       language={language}
-      note={<StyledText style={sized(14)}>{t('settings.level.display', { level })}</StyledText>}
+      note={<StyledText style={fontStyle(14)}>{t('settings.level.display', { level })}</StyledText>}
     >
       <View>
-        <Labelled size={18} label={t('speak.conversation.you')} text={user_role} />
-        <Labelled size={18} label={t('common.brimo')} text={ai_role} />
+        <LabeledText size={18} label={t('speak.conversation.you')} text={user_role} />
+        <LabeledText size={18} label={t('common.brimo')} text={ai_role} />
       </View>
       {SCORE_ROWS.map((row) => (
         <View key={row[0]} style={styles.row}>
@@ -45,8 +45,8 @@ function ShareRoleplayRatingCard({ category, score }: { category: ScoreCategory;
   const { t } = useLocalization()
   return (
     <View style={styles.rating}>
-      <StyledText style={sized(18, 'medium')}>{t(`speak.conversation.results.${category}`)}</StyledText>
-      <StyledText style={sized(45, 'medium')}>{score}</StyledText>
+      <StyledText style={fontStyle(18, 'medium')}>{t(`speak.conversation.results.${category}`)}</StyledText>
+      <StyledText style={fontStyle(45, 'medium')}>{score}</StyledText>
       <ProgressBar progress={score / 100} color={RESULTS_COLORS[category]} height={12} />
     </View>
   )
@@ -57,19 +57,19 @@ export function ShareLessonCard({ results }: { results: LessonResults }) {
   const { goal, vocab_introduced: words, language } = results
   return (
     <ShareFrame language={language}>
-      <Labelled size={16} label={t('speak.lesson.complete')} text={goal ?? ''} />
+      <LabeledText size={16} label={t('speak.lesson.complete')} text={goal ?? ''} />
       {words.length > 0 && (
         <>
-          <StyledText style={sized(18, 'semibold')}>
+          <StyledText style={fontStyle(18, 'semibold')}>
             {t('speak.vocab.newFromLesson', { count: words.length })}
           </StyledText>
           <View style={styles.words}>
-            {words.slice(0, SHARED_WORDS).map(({ text, translation }, index) => (
+            {words.slice(0, MAX_WORDS).map(({ text, translation }, index) => (
               <View key={text}>
                 {index > 0 && <Divider small />}
                 <View style={styles.word}>
-                  <StyledText style={sized(18)}>{text}</StyledText>
-                  <StyledText color="dark-grey" style={sized(16)}>
+                  <StyledText style={fontStyle(18)}>{text}</StyledText>
+                  <StyledText color="dark-grey" style={fontStyle(16)}>
                     {translation}
                   </StyledText>
                 </View>
@@ -97,15 +97,15 @@ function ShareFrame({ language, note, children }: { language: string; note?: Rea
   )
 }
 
-function Labelled({ size, label, text }: { size: number; label: string; text: string }) {
+function LabeledText({ size, label, text }: { size: number; label: string; text: string }) {
   return (
-    <StyledText style={sized(size)}>
-      <StyledText style={sized(size, 'semibold')}>{label}:</StyledText> {text}
+    <StyledText style={fontStyle(size)}>
+      <StyledText style={fontStyle(size, 'semibold')}>{label}:</StyledText> {text}
     </StyledText>
   )
 }
 
-const sized = (fontSize: number, weight: keyof typeof FONT_WEIGHTS = 'normal') => ({
+const fontStyle = (fontSize: number, weight: keyof typeof FONT_WEIGHTS = 'normal') => ({
   fontSize,
   fontFamily: FONT_WEIGHTS[weight],
 })

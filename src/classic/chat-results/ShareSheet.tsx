@@ -13,7 +13,7 @@ type ShareSheetProps = { ref: Ref<SheetHandle>; transcript: ConversationEntry[];
 /** Offers to share the transcript or a picture of the results. Stays open, so that the learner can share both. */
 export function ShareSheet({ ref, transcript, onShareCard }: ShareSheetProps) {
   const { t } = useLocalization()
-  const look = {
+  const pillProps = {
     type: 'bold',
     color: classicColors.white,
     textColor: classicColors.black,
@@ -22,13 +22,13 @@ export function ShareSheet({ ref, transcript, onShareCard }: ShareSheetProps) {
   return (
     <Sheet ref={ref} label={t('speak.share.card')} style={styles.content}>
       <Pill
-        {...look}
+        {...pillProps}
         icon={<Ionicons name="document-text-outline" size={22} />}
         onPress={() => void exportTranscript(transcript.map(({ role, transcript = '' }) => ({ role, transcript })))}
       >
         {t('speak.transcript.export')}
       </Pill>
-      <Pill {...look} icon={<Ionicons name="share-outline" size={22} />} onPress={onShareCard}>
+      <Pill {...pillProps} icon={<Ionicons name="share-outline" size={22} />} onPress={onShareCard}>
         {t('speak.share.card')}
       </Pill>
     </Sheet>

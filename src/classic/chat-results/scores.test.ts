@@ -18,6 +18,6 @@ it.each([
   ['fluency', ['Slow down']],
   ['grammar', ['Mind the endings', 'Read aloud']],
   ['vocabulary', []],
-] as const)('shows the comments on %s', (category, texts) => {
+] as const)('returns the comments on the score %s', (category, texts) => {
   expect(getScoreSections(category, results).map(({ text }) => text)).toEqual(texts)
 })

@@ -87,7 +87,7 @@ function ChatConversation({ mode, id }: Params) {
   }
 
   const commonActions = useHelpActions(conversation)
-  const suggest: HelpMenuAction = {
+  const suggestAction: HelpMenuAction = {
     id: 'suggest',
     icon: 'bulb-outline',
     label: t('speak.conversation.help.suggest'),
@@ -103,7 +103,7 @@ function ChatConversation({ mode, id }: Params) {
   return (
     <Conversation
       conversation={conversation}
-      helpMenuActions={isLesson ? commonActions : [...commonActions, suggest]}
+      helpMenuActions={isLesson ? commonActions : [...commonActions, suggestAction]}
       headerRight={
         <>
           <TranscriptHeaderButton

@@ -4,7 +4,7 @@ import { captureWarning } from '@/core/report'
 import { useGatedZoomAnimation } from '../controls/useGatedZoomAnimation'
 import { countSpokenTurns, useTranscriptStore } from '../transcript/useTranscriptStore'
 
-const TURNS_READ = 3
+const HISTORY_LENGTH = 3
 
 type Suggestion = {
   /** Number of learner turns when the suggestion was requested. The suggestion disappears when this number grows. */
@@ -20,21 +20,21 @@ export function useSuggestion() {
   const zoom = useGatedZoomAnimation()
 
   async function request({ randomize }: { randomize: boolean }) {
-    const asked = { turn }
+    const pending = { turn }
     // Animate only the card's appearance, not another suggestion in the same card.
     if (suggestion?.turn !== turn) zoom.trigger()
-    setSuggestion(asked)
+    setSuggestion(pending)
     // Ignores the response if the learner has closed the card or requested another suggestion.
-    const settle = (answer?: Suggestion) => setSuggestion((now) => (now === asked ? answer : now))
+    const finishRequest = (answer?: Suggestion) => setSuggestion((now) => (now === pending ? answer : now))
     const conversationHistory = useTranscriptStore
       .getState()
-      .transcript.slice(-TURNS_READ)
+      .transcript.slice(-HISTORY_LENGTH)
       .map(({ role, transcript = '' }) => ({ role, message: transcript }))
     try {
-      settle({ turn, text: await fetchResponseSuggestion({ conversationHistory, randomize }) })
+      finishRequest({ turn, text: await fetchResponseSuggestion({ conversationHistory, randomize }) })
     } catch (error) {
       captureWarning('[Chat] response suggestion error', error)
-      settle()
+      finishRequest()
     }
   }
 

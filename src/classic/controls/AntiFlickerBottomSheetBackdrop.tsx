@@ -15,9 +15,9 @@ export function AntiFlickerBottomSheetBackdrop(props: ComponentProps<typeof Bott
   useAnimatedReaction(
     () => ({ index: animatedIndex.get(), position: animatedPosition.get() }),
     ({ index, position }, previous) => {
-      const movesDown = previous && position > previous.position
+      const isMovingDown = previous && position > previous.position
       const isOpen = heldIndex.get() > ALMOST_OPEN
-      if (!isOpen || movesDown) heldIndex.set(Math.min(index, 0))
+      if (!isOpen || isMovingDown) heldIndex.set(Math.min(index, 0))
     },
   )
   return <BottomSheetBackdrop {...props} animatedIndex={heldIndex} />

@@ -28,18 +28,18 @@ export function CircularLoader({
   const { size, strokeWidth } = VARIANTS[variant]
   const radius = (size - strokeWidth) / 2
   const circumference = 2 * Math.PI * radius
-  const ring = { cx: size / 2, cy: size / 2, r: radius, fill: 'none', strokeWidth }
+  const ringProps = { cx: size / 2, cy: size / 2, r: radius, fill: 'none', strokeWidth }
   return (
     <View style={{ width: size, height: size }}>
       {showTrack && (
         <Svg width={size} height={size} style={StyleSheet.absoluteFill}>
-          <Circle {...ring} stroke={classicColors['light-grey-3']} />
+          <Circle {...ringProps} stroke={classicColors['light-grey-3']} />
         </Svg>
       )}
       <Spin size={size} duration={TURN_DURATION}>
         <Svg width={size} height={size}>
           <Circle
-            {...ring}
+            {...ringProps}
             stroke={color}
             strokeLinecap={rounded ? 'round' : 'butt'}
             strokeDasharray={[(showTrack ? 0.25 : 0.75) * circumference, circumference]}

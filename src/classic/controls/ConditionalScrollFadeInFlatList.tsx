@@ -4,12 +4,12 @@ import { useScrollEdges } from './useScrollEdges'
 
 /** A `FadeInFlatList` with a line at its top or bottom edge while there are more rows beyond that edge. */
 export function ConditionalScrollFadeInFlatList<Item>(props: FadeInFlatListProps<Item>) {
-  const { hidden, scrollProps } = useScrollEdges()
+  const { hasMore, scrollProps } = useScrollEdges()
   return (
     <>
-      <Divider small visible={hidden.above} />
+      <Divider small visible={hasMore.above} />
       <FadeInFlatList showsVerticalScrollIndicator={false} alwaysBounceVertical={false} {...scrollProps} {...props} />
-      <Divider small visible={hidden.below} />
+      <Divider small visible={hasMore.below} />
     </>
   )
 }

@@ -10,12 +10,12 @@ type ConditionalScrollViewProps = Omit<
 
 /** A scroll view with a line at its top or bottom edge while there is more content beyond that edge. */
 export function ConditionalScrollView({ hideDividers = false, ...props }: ConditionalScrollViewProps) {
-  const { hidden, scrollProps } = useScrollEdges()
+  const { hasMore, scrollProps } = useScrollEdges()
   return (
     <>
-      {!hideDividers && <Divider small visible={hidden.above} />}
+      {!hideDividers && <Divider small visible={hasMore.above} />}
       <ScrollView showsVerticalScrollIndicator={false} alwaysBounceVertical={false} {...scrollProps} {...props} />
-      {!hideDividers && <Divider small visible={hidden.below} />}
+      {!hideDividers && <Divider small visible={hasMore.below} />}
     </>
   )
 }

@@ -27,25 +27,25 @@ export function ModalContentWithTitle({
   autoscroll = false,
 }: ModalContentWithTitleProps) {
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null)
-  const atEnd = useRef(true)
-  const { hidden, scrollProps } = useScrollEdges()
+  const isAtEnd = useRef(true)
+  const { hasMore, scrollProps } = useScrollEdges()
   return (
     <View style={[styles.modal, { backgroundColor }]}>
       <PageTitle style={styles.heading} right={<CloseButton onPress={closeModal} style={styles.close} />}>
         {title}
       </PageTitle>
-      <Divider small visible={hidden.above} />
+      <Divider small visible={hasMore.above} />
       <ScrollView
         ref={scrollView}
         showsVerticalScrollIndicator={false}
         {...scrollProps}
         onScroll={(event) => {
           const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent
-          atEnd.current = contentOffset.y + layoutMeasurement.height >= contentSize.height - END_DISTANCE
+          isAtEnd.current = contentOffset.y + layoutMeasurement.height >= contentSize.height - END_DISTANCE
           scrollProps.onScroll(event)
         }}
         onContentSizeChange={(width, height) => {
-          if (autoscroll && atEnd.current) scrollView.current?.scrollToEnd()
+          if (autoscroll && isAtEnd.current) scrollView.current?.scrollToEnd()
           scrollProps.onContentSizeChange(width, height)
         }}
         onLayout={(event) => {

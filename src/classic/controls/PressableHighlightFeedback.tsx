@@ -15,7 +15,7 @@ type PressableHighlightFeedbackProps = Omit<
 export function PressableHighlightFeedback({ disabled = false, style, ...props }: PressableHighlightFeedbackProps) {
   const restingOpacity = disabled ? DISABLED_OPACITY : 1
   const opacity = useSharedValue(restingOpacity)
-  const dim = useAnimatedStyle(() => ({ opacity: opacity.get() }))
+  const opacityStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }))
   useEffect(() => {
     opacity.set(withTiming(restingOpacity, { duration: FADE_ANIMATION_DURATION }))
   }, [restingOpacity, opacity])
@@ -29,7 +29,7 @@ export function PressableHighlightFeedback({ disabled = false, style, ...props }
         opacity.set(withTiming(PRESSED_OPACITY, { duration: 100 }))
       }}
       onPressOut={() => opacity.set(withTiming(1, { duration: 100 }))}
-      style={[dim, style]}
+      style={[opacityStyle, style]}
     />
   )
 }

@@ -13,15 +13,15 @@ type ProgressBarProps = {
 
 /** A bar that starts empty and fills up to `progress`. */
 export function ProgressBar({ progress, color = classicColors.black, height = 20, rounded = true }: ProgressBarProps) {
-  const filled = useSharedValue(0)
+  const fillProgress = useSharedValue(0)
   useEffect(() => {
-    filled.set(withTiming(Math.min(progress, 1), { duration: 300 }))
-  }, [progress, filled])
-  const fill = useAnimatedStyle(() => ({ width: `${filled.get() * 100}%` }))
-  const corners = rounded && styles.rounded
+    fillProgress.set(withTiming(Math.min(progress, 1), { duration: 300 }))
+  }, [progress, fillProgress])
+  const fillStyle = useAnimatedStyle(() => ({ width: `${fillProgress.get() * 100}%` }))
+  const cornerStyle = rounded && styles.rounded
   return (
-    <View style={[styles.track, corners, { height }]}>
-      <Animated.View style={[styles.fill, corners, { backgroundColor: color }, fill]} />
+    <View style={[styles.track, cornerStyle, { height }]}>
+      <Animated.View style={[styles.fill, cornerStyle, { backgroundColor: color }, fillStyle]} />
     </View>
   )
 }

@@ -4,7 +4,7 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { classicColors } from './colors'
 import { StyledText } from './StyledText'
 
-const CHANGE_MS = 200
+const TRANSITION_MS = 200
 
 type SurveyOptionProps = {
   selected: boolean
@@ -14,7 +14,7 @@ type SurveyOptionProps = {
   children: ReactNode
 }
 
-const Selected = createContext(false)
+const SelectedContext = createContext(false)
 
 /** One of several options. It turns black when it is selected. */
 export function SurveyOption({ selected, onPress, image, children }: SurveyOptionProps) {
@@ -24,7 +24,7 @@ export function SurveyOption({ selected, onPress, image, children }: SurveyOptio
         style={[styles.row, { backgroundColor: selected ? classicColors.black : classicColors['light-grey'] }]}
       >
         {image}
-        <Selected value={selected}>{children}</Selected>
+        <SelectedContext value={selected}>{children}</SelectedContext>
       </Animated.View>
     </PressableFeedback>
   )
@@ -33,7 +33,7 @@ export function SurveyOption({ selected, onPress, image, children }: SurveyOptio
 const AnimatedStyledText = Animated.createAnimatedComponent(StyledText)
 
 export function SurveyText({ style, ...props }: ComponentProps<typeof StyledText>) {
-  const color = use(Selected) ? classicColors.white : classicColors.black
+  const color = use(SelectedContext) ? classicColors.white : classicColors.black
   return <AnimatedStyledText {...props} style={[styles.text, { color }, style]} />
 }
 
@@ -46,7 +46,7 @@ const styles = css.create({
     paddingVertical: 16,
     borderRadius: 24,
     transitionProperty: 'backgroundColor',
-    transitionDuration: CHANGE_MS,
+    transitionDuration: TRANSITION_MS,
   },
-  text: { flexShrink: 1, transitionProperty: 'color', transitionDuration: CHANGE_MS },
+  text: { flexShrink: 1, transitionProperty: 'color', transitionDuration: TRANSITION_MS },
 })

@@ -13,12 +13,12 @@ const BOLD_TYPES: Partial<Record<TextType, TextType>> = {
 
 /** Renders a text whose bold parts are enclosed in "{bold}" and "{/bold}". */
 export function renderBoldText(text: string, centered = false, type: TextType = 'body') {
-  const [start, ...runs] = text.split('{bold}')
+  const [start, ...boldParts] = text.split('{bold}')
   return (
     <StyledText type={type} style={centered && { textAlign: 'center' }}>
       {start}
-      {runs.map((run, index) => {
-        const [bold, ...rest] = run.split('{/bold}')
+      {boldParts.map((part, index) => {
+        const [bold, ...rest] = part.split('{/bold}')
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text never change their order
           <Fragment key={index}>

@@ -22,38 +22,38 @@ type OpenModal = {
   id: string
   content: () => ReactNode
   options: ModalOptions
-  leaving: boolean
-  settle: () => void
+  isLeaving: boolean
+  onHidden: () => void
 }
 
 const DEFAULT_TIMING = 250
 
 const useModals = create<OpenModal[]>(() => [])
-let count = 0
+let modalCount = 0
 
 /** Shows content above all classic screens. `hidden` resolves after the modal has disappeared. */
 export function showModal(content: () => ReactNode, options: ModalOptions = {}) {
-  const id = `modal-${++count}`
-  const hidden = new Promise<void>((settle) => {
-    useModals.setState((modals) => [...modals, { id, content, options, leaving: false, settle }], true)
+  const id = `modal-${++modalCount}`
+  const hidden = new Promise<void>((resolve) => {
+    useModals.setState((modals) => [...modals, { id, content, options, isLeaving: false, onHidden: resolve }], true)
   })
   return { id, hidden }
 }
 
 export function hideModal(id: string) {
   const modal = useModals.getState().find((other) => other.id === id)
-  if (!modal || modal.leaving) return
-  useModals.setState((modals) => modals.map((other) => (other === modal ? { ...modal, leaving: true } : other)), true)
+  if (!modal || modal.isLeaving) return
+  useModals.setState((modals) => modals.map((other) => (other === modal ? { ...modal, isLeaving: true } : other)), true)
   setTimeout(() => {
     useModals.setState((modals) => modals.filter((other) => other.id !== id), true)
-    modal.settle()
+    modal.onHidden()
   }, modal.options.animationOutTiming ?? DEFAULT_TIMING)
 }
 
 const useCoverCount = create(() => 0)
 
 /** While the calling component is mounted, `useHasModal` returns true. For overlays that cover all screens. */
-export function useCoversScreens() {
+export function useCountsAsModal() {
   useEffect(() => {
     useCoverCount.setState((count) => count + 1, true)
     return () => useCoverCount.setState((count) => count - 1, true)
@@ -62,7 +62,7 @@ export function useCoversScreens() {
 
 export function useHasModal() {
   const coverCount = useCoverCount()
-  const hasModal = useModals((modals) => modals.some(({ leaving }) => !leaving))
+  const hasModal = useModals((modals) => modals.some(({ isLeaving }) => !isLeaving))
   return hasModal || coverCount > 0
 }
 
@@ -77,14 +77,14 @@ export function ModalPortal() {
 }
 
 function PresentedModal({ modal, isUppermost }: { modal: OpenModal; isUppermost: boolean }) {
-  const { id, content, options, leaving } = modal
+  const { id, content, options, isLeaving } = modal
   const { animationInTiming = DEFAULT_TIMING, animationOutTiming = DEFAULT_TIMING } = options
   const close = options.onBackdropPress ?? (() => hideModal(id))
   useBackButton(true, close)
   useEscapeKey(isUppermost, close)
   return (
-    <AutoFocusView role="dialog" aria-modal aria-hidden={leaving} aria-label={options.label} style={styles.place}>
-      {!leaving && (
+    <AutoFocusView role="dialog" aria-modal aria-hidden={isLeaving} aria-label={options.label} style={styles.place}>
+      {!isLeaving && (
         <>
           <Animated.View
             entering={FadeIn.duration(animationInTiming)}

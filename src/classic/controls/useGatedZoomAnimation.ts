@@ -24,25 +24,25 @@ export function useGatedZoomAnimation() {
 }
 
 function createGatedZoom() {
-  const armed = makeMutable(false)
+  const isTriggered = makeMutable(false)
   const zoomIn = ZoomIn.duration(DURATION).build() as Zoom
   const zoomOut = ZoomOut.duration(DURATION).build() as Zoom
   return {
     entering(values: EntryAnimationsValues) {
       'worklet'
-      return passGate(armed) ? zoomIn(values) : { initialValues: {}, animations: {} }
+      return consumeTrigger(isTriggered) ? zoomIn(values) : { initialValues: {}, animations: {} }
     },
     exiting(values: ExitAnimationsValues) {
       'worklet'
-      return passGate(armed) ? zoomOut(values) : { initialValues: {}, animations: {} }
+      return consumeTrigger(isTriggered) ? zoomOut(values) : { initialValues: {}, animations: {} }
     },
-    trigger: () => armed.set(true),
+    trigger: () => isTriggered.set(true),
   }
 }
 
-function passGate(armed: SharedValue<boolean>) {
+function consumeTrigger(isTriggered: SharedValue<boolean>) {
   'worklet'
-  const wasArmed = armed.get()
-  armed.set(false)
-  return wasArmed
+  const wasTriggered = isTriggered.get()
+  isTriggered.set(false)
+  return wasTriggered
 }

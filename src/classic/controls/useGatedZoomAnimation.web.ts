@@ -19,30 +19,30 @@ export function useGatedZoomAnimation() {
  * removed.)
  */
 function createGatedZoom() {
-  let armed = false
-  let running: object | null = null
+  let isTriggered = false
+  let runningPreset: object | null = null
 
-  function gated<Preset extends object>(preset: Preset) {
+  function gatePreset<Preset extends object>(preset: Preset) {
     return Object.defineProperty(preset, 'reduceMotionV', {
       get() {
-        if (armed) {
-          armed = false
-          running = preset
+        if (isTriggered) {
+          isTriggered = false
+          runningPreset = preset
           // Reanimated reads the property several times for one animation.
           queueMicrotask(() => {
-            running = null
+            runningPreset = null
           })
         }
-        return running === preset ? ReduceMotion.System : ReduceMotion.Always
+        return runningPreset === preset ? ReduceMotion.System : ReduceMotion.Always
       },
     })
   }
 
   return {
-    entering: gated(ZoomIn.duration(DURATION)),
-    exiting: gated(ZoomOut.duration(DURATION)),
+    entering: gatePreset(ZoomIn.duration(DURATION)),
+    exiting: gatePreset(ZoomOut.duration(DURATION)),
     trigger: () => {
-      armed = true
+      isTriggered = true
     },
   }
 }

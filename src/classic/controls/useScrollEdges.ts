@@ -7,17 +7,17 @@ import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 
  */
 export function useScrollEdges() {
   const metrics = useRef({ offset: 0, height: 0, contentHeight: 0 })
-  const [hidden, setHidden] = useState({ above: false, below: false })
+  const [hasMore, setHasMore] = useState({ above: false, below: false })
 
   function measure(change: Partial<typeof metrics.current>) {
     const { offset, height, contentHeight } = Object.assign(metrics.current, change)
     const above = offset > 0
     const below = height > 0 && offset + height < contentHeight - 1
-    setHidden((last) => (last.above === above && last.below === below ? last : { above, below }))
+    setHasMore((last) => (last.above === above && last.below === below ? last : { above, below }))
   }
 
   return {
-    hidden,
+    hasMore,
     scrollProps: {
       scrollEventThrottle: 16,
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>

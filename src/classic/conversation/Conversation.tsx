@@ -45,7 +45,7 @@ export function Conversation({
 }: ConversationProps) {
   const { t } = useLocalization()
   const { phase, session, end, showTrackedModal } = conversation
-  const [isHeld, setHeld] = useState(false)
+  const [isHeld, setIsHeld] = useState(false)
   useBackButton(true, () => end('user_closed'))
   const canAskForHelp = phase === 'listening' && !isHeld
   const openHelp = () =>
@@ -72,9 +72,9 @@ export function Conversation({
 
       <View style={styles.middle}>
         {phase === 'listening' ? (
-          <LearnersTurn conversation={conversation} speakPrompt={speakPrompt} onHold={setHeld} />
+          <LearnerTurn conversation={conversation} speakPrompt={speakPrompt} onHeldChange={setIsHeld} />
         ) : (
-          <OtherMiddle conversation={conversation} />
+          <TutorOrStatus conversation={conversation} />
         )}
       </View>
 
@@ -92,9 +92,11 @@ export function Conversation({
   )
 }
 
-type LearnersTurnProps = Pick<ConversationProps, 'conversation' | 'speakPrompt'> & { onHold: (held: boolean) => void }
+type LearnerTurnProps = Pick<ConversationProps, 'conversation' | 'speakPrompt'> & {
+  onHeldChange: (held: boolean) => void
+}
 
-function LearnersTurn({ conversation, speakPrompt, onHold }: LearnersTurnProps) {
+function LearnerTurn({ conversation, speakPrompt, onHeldChange }: LearnerTurnProps) {
   // In browsers, `layout` animations run only in a component that renders again. The talk button must move when a tip
   // appears or disappears, so this component must render then.
   'use no memo'
@@ -102,7 +104,7 @@ function LearnersTurn({ conversation, speakPrompt, onHold }: LearnersTurnProps) 
   const { livekit, handsFree, promptPlaying, endSpokenTurn } = conversation
   const { localMicTrack, setMicEnabled } = livekit
   // `LiveKitRecordingButton` may be removed before it reports that the learner has released it.
-  useEffect(() => () => onHold(false), [onHold])
+  useEffect(() => () => onHeldChange(false), [onHeldChange])
   // Speech that the app plays must not be recorded as an answer. Hands-free recording starts after it, and pressing
   // the button stops it.
   return (
@@ -119,13 +121,13 @@ function LearnersTurn({ conversation, speakPrompt, onHold }: LearnersTurnProps) 
             autoStopRecord={handsFree}
             startListening={() => {
               interruptPlayback()
-              onHold(true)
+              onHeldChange(true)
             }}
             stopListening={() => {
-              onHold(false)
+              onHeldChange(false)
               endSpokenTurn()
             }}
-            stopListeningNoResponse={() => onHold(false)}
+            stopListeningNoResponse={() => onHeldChange(false)}
           />
         )}
       </Animated.View>
@@ -133,7 +135,7 @@ function LearnersTurn({ conversation, speakPrompt, onHold }: LearnersTurnProps) 
   )
 }
 
-function OtherMiddle({ conversation }: Pick<ConversationProps, 'conversation'>) {
+function TutorOrStatus({ conversation }: Pick<ConversationProps, 'conversation'>) {
   const { t } = useLocalization()
   const { phase, retry } = conversation
   switch (phase) {

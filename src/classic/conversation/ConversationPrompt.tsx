@@ -99,13 +99,13 @@ export function ConversationPrompt({
 /** A translation or romanization that is fetched when the learner first asks for it. */
 function useFetchedLine(fetch: typeof fetchTranslation, text: string, language: string) {
   const { nativeLanguage } = useLocalization()
-  const [value, set] = useState<string>()
+  const [value, setValue] = useState<string>()
   const [shown, setShown] = useState(false)
   const { press } = useSupportingLine({
     value,
     shown,
     fetch: () => fetch({ text, language, nativeLanguage }),
-    set,
+    set: setValue,
     toggle: () => setShown(!shown),
     onFailure: (error) => captureWarning('[ConversationPrompt] Failed to fetch a translation or romanization', error),
   })

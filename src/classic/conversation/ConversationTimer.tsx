@@ -5,8 +5,8 @@ import { type Timer, useTimerDisplay } from '@/design/useTimer'
 import { StyledText } from '../controls/StyledText'
 
 /** The countdown appears when this many seconds remain: first in minutes, then in seconds. */
-const SHOWN_FROM = 300
-const SECONDS_FROM = 30
+const MINUTES_SHOWN_FROM = 300
+const SECONDS_SHOWN_FROM = 30
 
 type ConversationTimerProps = {
   timer: RefObject<Timer | null>
@@ -25,11 +25,11 @@ export function ConversationTimer({ timer, timeLimit, onExpire }: ConversationTi
     if (isExpired) expire()
   }, [isExpired])
 
-  if (remaining > SHOWN_FROM) return null
+  if (remaining > MINUTES_SHOWN_FROM) return null
   return (
     <Animated.View entering={FadeIn} exiting={FadeOut}>
       <StyledText type="small">
-        {remaining > SECONDS_FROM
+        {remaining > SECONDS_SHOWN_FROM
           ? t('speak.conversation.timer.minutes', { minutes: Math.ceil(remaining / 60) })
           : remaining}
       </StyledText>

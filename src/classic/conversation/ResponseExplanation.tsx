@@ -11,7 +11,7 @@ import { StyledMarkdown } from '../controls/StyledMarkdown'
 import { TextPlayback } from '../words/TextPlayback'
 
 /** Height and width of each placeholder line. */
-const WAITING = [
+const PLACEHOLDER_LINES = [
   [32, '84%'],
   [55, '100%'],
   [29, '86%'],
@@ -64,7 +64,7 @@ export function ResponseExplanation({
           <StyledMarkdown>{explanation}</StyledMarkdown>
         </View>
       ) : (
-        <SkeletonBlock layout={WAITING.map(([height, width]) => ({ type: 'bar', height, width }))} />
+        <SkeletonBlock layout={PLACEHOLDER_LINES.map(([height, width]) => ({ type: 'bar', height, width }))} />
       )}
     </ModalContentWithTitle>
   )

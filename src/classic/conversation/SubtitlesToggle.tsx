@@ -9,15 +9,15 @@ export const useShowsSubtitles = () => useUserPreferencesStore(({ preferences })
 
 export function SubtitlesToggle() {
   const { t } = useLocalization()
-  const shows = useShowsSubtitles()
+  const showsSubtitles = useShowsSubtitles()
   const updatePreferences = useUserPreferencesStore((store) => store.updatePreferences)
   return (
     <PressableFeedback
       aria-label={t('accessibility.subtitles')}
-      aria-pressed={shows}
-      onPress={() => void updatePreferences({ show_subtitles: !shows })}
+      aria-pressed={showsSubtitles}
+      onPress={() => void updatePreferences({ show_subtitles: !showsSubtitles })}
     >
-      <CCIcon size={scaledFontSize(25)} opacity={shows ? 1 : 0.5} />
+      <CCIcon size={scaledFontSize(25)} opacity={showsSubtitles ? 1 : 0.5} />
     </PressableFeedback>
   )
 }

@@ -15,8 +15,8 @@ export function TutorView({ conversation }: { conversation: ClassicConversation 
   const { t } = useLocalization()
   const { phase, livekit, subtitles, interrupt } = conversation
   // While `SessionTransition` fades out a copy of the tutor above this one, both must keep the same pose.
-  const arrives = useSessionTransition(({ direction }) => direction === 'toSession')
-  const magnitudes = useBrimoMagnitudes(arrives ? undefined : livekit.agentAudioTrack)
+  const isCopyVisible = useSessionTransition(({ direction }) => direction === 'toSession')
+  const magnitudes = useBrimoMagnitudes(isCopyVisible ? undefined : livekit.agentAudioTrack)
   const showsSubtitles = useShowsSubtitles()
   const isSpeaking = phase !== 'connecting'
   return (

@@ -4,7 +4,7 @@ import type { ClassicConversationType, ConversationResult } from './ClassicConve
 
 /** Counts a conversation as today's practice. Resolves with the new streak if it has grown, and never rejects. */
 export async function completeConversation(type: ClassicConversationType, result: ConversationResult) {
-  const practice = practiceOf(type, result)
+  const practice = getPracticeToCount(type, result)
   if (!practice) return undefined
   const newStreak = await countPractice(practice)
   void invalidateAfterConversationEnd({ objectiveId: result.session?.objectiveId })
@@ -12,7 +12,7 @@ export async function completeConversation(type: ClassicConversationType, result
 }
 
 /** Returns undefined if the tutor never joined. */
-export function practiceOf(
+export function getPracticeToCount(
   type: ClassicConversationType,
   { session, duration, spokenTurns }: Omit<ConversationResult, 'tutorWasVisible'>,
 ): PracticeToCount | undefined {

@@ -9,7 +9,7 @@ import type { ClassicSessionInfo } from './ClassicConversation'
 const VoiceSchema = z.enum(VOICES).catch('sage')
 
 /** Returns the valid items of a list, and leaves out the others. */
-const readable = <Schema extends z.ZodType>(schema: Schema, list: unknown[] = []) =>
+const validItems = <Schema extends z.ZodType>(schema: Schema, list: unknown[] = []) =>
   list.flatMap((item): z.infer<Schema>[] => {
     const { success, data } = schema.safeParse(item)
     return success ? [data] : []
@@ -22,12 +22,12 @@ export function readSession(data: unknown) {
     language: payload.language ?? getUserActiveLanguage()?.language ?? 'Spanish',
     voice: VoiceSchema.parse(payload.voice),
     timeLimit: payload.time_limit ?? null,
-    wordBank: readable(OfferedVocabItemSchema, payload.word_bank),
+    wordBank: validItems(OfferedVocabItemSchema, payload.word_bank),
     objectiveId: payload.objective_id ?? null,
   }
   return {
     session,
     isResumed: payload.is_resumed === true,
-    transcript: readable(ConversationEntrySchema, payload.transcript),
+    transcript: validItems(ConversationEntrySchema, payload.transcript),
   }
 }

@@ -41,9 +41,9 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   const livekit = useLiveKit()
   const { sendData, onData } = livekit
   const handsFree = useHandsFreeMode()
-  const [{ store, turn, turns, entrance }] = useState(() => createParts(livekit))
+  const [{ store, turnStore, turnActions, entrance }] = useState(() => createVoiceEngine(livekit))
   const { phase } = useStore(store)
-  const { speakPromptText: tip, promptPlaying } = useStore(turn)
+  const { speakPromptText: tip, promptPlaying } = useStore(turnStore)
   const [session, setSession] = useState<ClassicSessionInfo | null>(null)
   const subtitles = useSubtitleWords(livekit, store)
   const rejoin = useConversationReconnect({
@@ -57,7 +57,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   const { startTimer } = useTimer({ ref: timer })
   const turnNumber = useRef(0)
   useKeepAwake(true)
-  useOwnSpeech(turn)
+  useOwnSpeech(turnStore)
 
   const { shownPhase, end, finish, isEnding, showTrackedModal } = useConversationEnd({
     ...options,
@@ -65,14 +65,14 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     phase,
     session,
     timer,
-    onDisarm: rejoin.disarmReconnect,
+    disarmReconnect: rejoin.disarmReconnect,
   })
 
   /**
    * Shows that the connection has failed, so that the learner can try again. Does nothing while the conversation
    * ends.
    */
-  function fail(context: string, error?: unknown) {
+  function showConnectionFailure(context: string, error?: unknown) {
     if (isEnding()) return
     captureError(context, error)
     store.dispatch({ type: 'CONNECTION_LOST' })
@@ -85,26 +85,26 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     try {
       await entrance.join(initialToken)
     } catch (error) {
-      fail('[Conversation] LiveKit initialization failed', error)
+      showConnectionFailure('[Conversation] LiveKit initialization failed', error)
     }
   })
-  const giveUp = useEffectEvent(() => {
-    if (store.getState().phase === 'connecting') fail('[Conversation] initialization timed out')
+  const failIfStillConnecting = useEffectEvent(() => {
+    if (store.getState().phase === 'connecting') showConnectionFailure('[Conversation] initialization timed out')
   })
   useEffect(() => {
     if (token === undefined) return
     void start(token)
-    const timeout = setTimeout(giveUp, START_TIMEOUT_MS)
+    const timeout = setTimeout(failIfStillConnecting, START_TIMEOUT_MS)
     return () => clearTimeout(timeout)
   }, [token])
 
   /** Ignores events from the tutor while the conversation ends, so that the screen does not change any more. */
-  const followTutor = (event: ConversationEvent) => !isEnding() && store.dispatch(event)
+  const dispatchTutorEvent = (event: ConversationEvent) => !isEnding() && store.dispatch(event)
 
-  function greet(data: unknown) {
+  function handleSessionInitialized(data: unknown) {
     if (isEnding()) return
-    const { session: initialized, isResumed, transcript } = readSession(data)
-    setSession(initialized)
+    const { session: newSession, isResumed, transcript } = readSession(data)
+    setSession(newSession)
     startTimer()
     if (!session) triggerHapticNotification('success')
     report('started', { is_resumed: isResumed })
@@ -114,19 +114,19 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     store.dispatch({ type: 'SESSION_INITIALIZED', isResumed })
   }
 
-  const receive = useEffectEvent(({ type, data }: VoiceRoomMessage) => {
+  const handleMessage = useEffectEvent(({ type, data }: VoiceRoomMessage) => {
     const { addTranscriptEntry, updateTranscriptEntry } = useTranscriptStore.getState()
     switch (type) {
       case 'conversation_ended':
       case 'session_ended':
         return finish()
       case 'session_initialized':
-        return greet(data)
+        return handleSessionInitialized(data)
       case 'ai_response_started':
-        if (followTutor({ type: 'AI_RESPONSE_STARTED' })) stopTraces()
+        if (dispatchTutorEvent({ type: 'AI_RESPONSE_STARTED' })) stopTraces()
         return
       case 'audio_generation_complete':
-        followTutor({ type: 'AUDIO_GENERATION_COMPLETE', agentSpeaking: livekit.agentSpeaking })
+        dispatchTutorEvent({ type: 'AUDIO_GENERATION_COMPLETE', agentSpeaking: livekit.agentSpeaking })
         return
       case 'new_conversation_item': {
         const entry = readMessageData(ConversationEntrySchema, type, data)
@@ -140,15 +140,17 @@ export function useClassicConversation(options: ClassicConversationOptions) {
       }
       case 'lesson_tip':
       case 'session_tip':
-        return turns.setSpeakPromptText(readTip(data))
+        return turnActions.setSpeakPromptText(readTip(data))
       default:
         onMessage(type, data)
     }
   })
-  useEffect(() => onData((message) => receive(message)), [onData])
+  useEffect(() => onData((message) => handleMessage(message)), [onData])
 
-  const hearAgent = useEffectEvent((speaking: boolean) => followTutor({ type: 'AGENT_SPEAKING', speaking }))
-  useEffect(() => void hearAgent(livekit.agentSpeaking), [livekit.agentSpeaking])
+  const handleAgentSpeaking = useEffectEvent((speaking: boolean) =>
+    dispatchTutorEvent({ type: 'AGENT_SPEAKING', speaking }),
+  )
+  useEffect(() => void handleAgentSpeaking(livekit.agentSpeaking), [livekit.agentSpeaking])
 
   useEffect(() => {
     const interval = setInterval(
@@ -182,12 +184,12 @@ export function useClassicConversation(options: ClassicConversationOptions) {
       turnNumber.current++
       const attributes = { hands_free_mode: String(handsFree), turn_number: String(turnNumber.current) }
       startTrace('ai_response', attributes)
-      turns.endSpokenTurn()
+      turnActions.endSpokenTurn()
     },
     interrupt() {
       if (phase !== 'aiResponding') return
       stopTrace('ai_response', { interrupted: 'true' })
-      turns.interruptResponse()
+      turnActions.interruptResponse()
     },
     /** Asks the tutor to repeat its last answer. */
     repeat() {
@@ -206,14 +208,14 @@ export function useClassicConversation(options: ClassicConversationOptions) {
 }
 
 /** Creates the parts of the voice engine. They only use the room's functions, which stay the same in every render. */
-function createParts(room: VoiceRoomOperations) {
+function createVoiceEngine(room: VoiceRoomOperations) {
   const store = createConversationStore()
   store.dispatch({ type: 'BEGIN' })
-  const turn = createTurnStore()
+  const turnStore = createTurnStore()
   return {
     store,
-    turn,
-    turns: createTurns({ store, turn, room, report: () => {} }),
+    turnStore,
+    turnActions: createTurns({ store, turn: turnStore, room, report: () => {} }),
     entrance: createRoomEntrance(room),
   }
 }

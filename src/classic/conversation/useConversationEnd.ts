@@ -10,10 +10,10 @@ import { hideModal, type ModalOptions } from '../controls/modals'
 import { useSafeModal } from '../controls/useSafeModal'
 import { countSpokenTurns, useTranscriptStore } from '../transcript/useTranscriptStore'
 import type { ClassicConversationOptions, ClassicSessionInfo, EndCause } from './ClassicConversation'
-import { practiceOf } from './completeConversation'
+import { getPracticeToCount } from './completeConversation'
 
 /** How long to wait for the agent's reply to `end_conversation`. */
-const LONGEST_WAIT_MS = 10_000
+const END_TIMEOUT_MS = 10_000
 
 type EndOptions = Pick<ClassicConversationOptions, 'type' | 'report' | 'onEndStarted' | 'onEnded'> & {
   livekit: VoiceRoomClient
@@ -21,86 +21,89 @@ type EndOptions = Pick<ClassicConversationOptions, 'type' | 'report' | 'onEndSta
   session: ClassicSessionInfo | null
   timer: RefObject<Timer | null>
   /** Stops reconnecting after a lost connection. */
-  onDisarm: () => void
+  disarmReconnect: () => void
 }
 
-/** "wanted": ends when the tutor has finished its answer. "asked": the agent has been asked to end the conversation. */
-type Stage = 'talking' | 'wanted' | 'asked' | 'over'
+/**
+ * "endsAfterAnswer": ends when the tutor has finished its answer. "ending": the agent has been asked to end the
+ * conversation.
+ */
+type Stage = 'talking' | 'endsAfterAnswer' | 'ending' | 'ended'
 
-export function useConversationEnd({ livekit, phase, session, timer, onDisarm, ...parent }: EndOptions) {
+export function useConversationEnd({ livekit, phase, session, timer, disarmReconnect, ...parent }: EndOptions) {
   const stage = useRef<Stage>('talking')
   const cause = useRef<EndCause | undefined>(undefined)
   const timers = useTimers()
   const { modals, showTrackedModal } = useTrackedModals()
-  const hasTurn = phase === 'listening'
+  const isLearnerTurn = phase === 'listening'
   /** True while the tutor gives its last answer. The learner's turn that would follow is not shown. */
-  const [isLastWord, setLastWord] = useState(false)
-  const shownPhase = isLastWord && hasTurn ? 'aiResponding' : phase
-  const isEnding = () => stage.current === 'asked' || stage.current === 'over'
+  const [isLastAnswer, setIsLastAnswer] = useState(false)
+  const shownPhase = isLastAnswer && isLearnerTurn ? 'aiResponding' : phase
+  const isEnding = () => stage.current === 'ending' || stage.current === 'ended'
 
-  const measure = () => ({
+  const getSummary = () => ({
     duration: timer.current?.getDuration() ?? 0,
     spokenTurns: countSpokenTurns(useTranscriptStore.getState()),
     session,
   })
 
   function finish() {
-    if (stage.current === 'over') return
-    stage.current = 'over'
+    if (stage.current === 'ended') return
+    stage.current = 'ended'
     timers.clear()
-    onDisarm()
+    disarmReconnect()
     hideAll(modals)
-    const measured = measure()
-    const { duration, spokenTurns } = measured
+    const summary = getSummary()
+    const { duration, spokenTurns } = summary
     if (session) {
       parent.report('ended', { duration, spoken_turns: spokenTurns, ...(cause.current && { cause: cause.current }) })
     }
     const tutorWasVisible = shownPhase === 'connecting' || shownPhase === 'aiResponding'
-    parent.onEnded({ ...measured, tutorWasVisible })
+    parent.onEnded({ ...summary, tutorWasVisible })
   }
 
-  function end(why: EndCause, { afterTutor = false } = {}) {
+  function end(newCause: EndCause, { afterTutor = false } = {}) {
     if (isEnding()) return
-    cause.current = why
-    if (afterTutor && !hasTurn) {
-      stage.current = 'wanted'
-      return setLastWord(true)
+    cause.current = newCause
+    if (afterTutor && !isLearnerTurn) {
+      stage.current = 'endsAfterAnswer'
+      return setIsLastAnswer(true)
     }
-    stage.current = 'asked'
+    stage.current = 'ending'
     timer.current?.stopTimer()
-    onDisarm()
+    disarmReconnect()
     parent.onEndStarted()
     hideAll(modals)
     if (livekit.connectionState !== 'connected' || !session) return finish()
     livekit.expectEndDisconnect()
     livekit.sendData('end_conversation', { duration: timer.current?.getDuration() ?? 0 })
-    timers.after(LONGEST_WAIT_MS, finishLate)
+    timers.after(END_TIMEOUT_MS, finishWithoutAgent)
   }
 
   // The learner may also leave with the browser's Back button. That ends the conversation, so no reconnect may join a
   // room afterwards.
-  const leave = useEffectEvent(() => {
-    stage.current = 'over'
-    onDisarm()
+  const handleUnmount = useEffectEvent(() => {
+    stage.current = 'ended'
+    disarmReconnect()
     hideAll(modals)
   })
   useEffect(() => {
     stage.current = 'talking'
-    return () => leave()
+    return () => handleUnmount()
   }, [])
 
-  const finishLate = useEffectEvent(finish)
-  useEffect(() => onPageClosing(() => finishLate()), [])
-  useEffect(() => onSignedOut(() => finishLate()), [])
-  useUnfinishedPractice(() => (stage.current === 'over' ? undefined : practiceOf(parent.type, measure())))
-  const endNow = useEffectEvent(() => {
-    if (stage.current === 'wanted' && cause.current) end(cause.current)
+  const finishWithoutAgent = useEffectEvent(finish)
+  useEffect(() => onPageClosing(() => finishWithoutAgent()), [])
+  useEffect(() => onSignedOut(() => finishWithoutAgent()), [])
+  useUnfinishedPractice(() => (stage.current === 'ended' ? undefined : getPracticeToCount(parent.type, getSummary())))
+  const endAfterAnswer = useEffectEvent(() => {
+    if (stage.current === 'endsAfterAnswer' && cause.current) end(cause.current)
   })
   // After a failed reconnect the tutor can't finish its answer, so don't wait for it.
-  const isHeard = hasTurn || phase === 'connectFailed'
+  const hasTutorFinished = isLearnerTurn || phase === 'connectFailed'
   useEffect(() => {
-    if (isHeard) endNow()
-  }, [isHeard])
+    if (hasTutorFinished) endAfterAnswer()
+  }, [hasTutorFinished])
 
   return { shownPhase, end, finish, isEnding, showTrackedModal }
 }
@@ -112,17 +115,17 @@ function useTrackedModals() {
 
   /** `content` receives a function that closes the modal. */
   function showTrackedModal(content: (close: () => void) => ReactNode, options?: ModalOptions) {
-    let shown: string | undefined
+    let modalId: string | undefined
     const close = () => {
-      if (shown) hideModal(shown)
+      if (modalId) hideModal(modalId)
     }
     showSafeModal(
       () => content(close),
       options,
       (id) => {
         if (id) modals.current.add(id)
-        else if (shown) modals.current.delete(shown)
-        shown = id
+        else if (modalId) modals.current.delete(modalId)
+        modalId = id
       },
     )
   }

@@ -11,10 +11,10 @@ export function useHelpActions(conversation: ClassicConversation): HelpMenuActio
   function explain() {
     if (!session) return
     const { language, voice } = session
-    const question = prepareExplanation()
+    const request = prepareExplanation()
     showTrackedModal(
       (close) => (
-        <ResponseExplanation {...question} language={language} voice={voice} room={livekit} closeModal={close} />
+        <ResponseExplanation {...request} language={language} voice={voice} room={livekit} closeModal={close} />
       ),
       { label: t('speak.conversation.help.explanation') },
     )

@@ -15,27 +15,27 @@ export type Subtitles = ReturnType<typeof useSubtitleWords>
 export function useSubtitleWords({ onSubtitleStream }: VoiceRoomOperations, store: ConversationStore) {
   const [subtitles] = useState(() => createStore<SubtitleWord[]>(() => []))
   useEffect(() => {
-    let readUntil = 0
-    const stopReading = onSubtitleStream((chunk) => {
+    let spokenUntil = 0
+    const stopListening = onSubtitleStream((chunk) => {
       if (isInterruptGated(store.getState())) return
       const now = Date.now()
-      const arrived = chunk.words.map((text) => {
-        const at = Math.max(now, readUntil)
-        readUntil = at + text.length * LETTER_MS
-        return { text, delay: at - now }
+      const newWords = chunk.words.map((text) => {
+        const spokenAt = Math.max(now, spokenUntil)
+        spokenUntil = spokenAt + text.length * LETTER_MS
+        return { text, delay: spokenAt - now }
       })
-      subtitles.setState((said) => [...said, ...arrived], true)
+      subtitles.setState((words) => [...words, ...newWords], true)
     })
     // Clear the words when an answer ends. When the next one starts it is too late: its first words may arrive before
     // the phase changes.
-    const stopFollowing = store.subscribe((now, before) => {
+    const stopWatchingPhase = store.subscribe((now, before) => {
       if (now.phase === before.phase || now.phase === 'aiResponding') return
-      readUntil = 0
+      spokenUntil = 0
       subtitles.setState([], true)
     })
     return () => {
-      stopReading()
-      stopFollowing()
+      stopListening()
+      stopWatchingPhase()
     }
   }, [onSubtitleStream, store, subtitles])
   return subtitles

@@ -17,27 +17,27 @@ import { MicrophoneModal } from '../controls/MicrophoneModal'
 import { SpeechIcon } from './SpeechIcon'
 
 /** The topic of a new lesson or roleplay. */
-export type ChatPlan =
+export type ChatTopic =
   | { mode: typeof CHAT_TYPES.ROLEPLAY; userRole: string; aiRole: string; scenario: string }
   | { mode: typeof CHAT_TYPES.LESSON; goal: string; overview?: string[]; additional_instructions?: string }
 
 type CreateChatButtonProps = {
-  plan: ChatPlan
+  topic: ChatTopic
   disabled?: boolean
   /** Called just before the app opens the conversation. */
   onNavigate?: () => void
 }
 
 /** Creates a lesson or roleplay and opens it. */
-export function CreateChatButton({ plan, disabled = false, onNavigate }: CreateChatButtonProps) {
+export function CreateChatButton({ topic, disabled = false, onNavigate }: CreateChatButtonProps) {
   const { t } = useLocalization()
   const router = useRouter()
   const [isCreating, setIsCreating] = useState(false)
-  const isGone = useRef(false)
+  const isUnmounted = useRef(false)
   useEffect(() => {
-    isGone.current = false
+    isUnmounted.current = false
     return () => {
-      isGone.current = true
+      isUnmounted.current = true
     }
   }, [])
   const microphoneModal = useRef<ActionModalHandle>(null)
@@ -47,15 +47,15 @@ export function CreateChatButton({ plan, disabled = false, onNavigate }: CreateC
     try {
       if (!(await checkMicrophonePermission())) return microphoneModal.current?.present()
       setIsCreating(true)
-      const chat = await create(plan)
-      if (isGone.current) return // the learner has left the screen
+      const chat = await createConversation(topic)
+      if (isUnmounted.current) return // the learner has left the screen
       onNavigate?.()
       useCreatedChat.setState({ chat })
       router.dismissTo('/(authenticated)/(tabs)')
-      router.push({ pathname: '/chat', params: { mode: plan.mode, id: chat.id } })
+      router.push({ pathname: '/chat', params: { mode: topic.mode, id: chat.id } })
     } catch (error) {
       useClassicToastStore.getState().showError('error.conversation.init.title', 'error.conversation.init.message')
-      captureError('[createConvo] Failed to create conversation', error, { mode: plan.mode })
+      captureError('[createConvo] Failed to create conversation', error, { mode: topic.mode })
     }
     setIsCreating(false)
   })
@@ -67,15 +67,15 @@ export function CreateChatButton({ plan, disabled = false, onNavigate }: CreateC
         icon={isCreating ? <CircularLoader /> : <SpeechIcon size={36} />}
         onPress={() => void createChat()}
       >
-        {t(plan.mode === CHAT_TYPES.ROLEPLAY ? 'speak.startTalking' : 'speak.lesson.start')}
+        {t(topic.mode === CHAT_TYPES.ROLEPLAY ? 'speak.startTalking' : 'speak.lesson.start')}
       </BlueButton>
       <MicrophoneModal ref={microphoneModal} />
     </>
   )
 }
 
-function create({ mode, ...about }: ChatPlan) {
+function createConversation({ mode, ...topic }: ChatTopic) {
   const deviceInfo = JSON.stringify(getDeviceInfo())
-  if ('goal' in about) return createLesson({ ...about, deviceInfo })
-  return createRoleplay({ ...about, deviceInfo })
+  if ('goal' in topic) return createLesson({ ...topic, deviceInfo })
+  return createRoleplay({ ...topic, deviceInfo })
 }

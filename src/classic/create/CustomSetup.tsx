@@ -24,7 +24,7 @@ import { Ionicons } from '../controls/icons/Ionicons'
 import { LearnIcon } from '../controls/icons/LearnIcon'
 import { BackButton, PageTitle } from '../controls/PageTitle'
 import { StyledText } from '../controls/StyledText'
-import { type ChatPlan, CreateChatButton } from './CreateChatButton'
+import { type ChatTopic, CreateChatButton } from './CreateChatButton'
 import { GenerateButton } from './GenerateButton'
 import { GreyTextInput } from './GreyTextInput'
 import { RecentChats } from './RecentChats'
@@ -35,18 +35,18 @@ export function CustomSetup() {
   return mode === CHAT_TYPES.ROLEPLAY ? <RoleplaySetup /> : <LessonSetup />
 }
 
-const NO_ROLEPLAY = { userRole: '', aiRole: '', scenario: '' }
+const EMPTY_ROLEPLAY = { userRole: '', aiRole: '', scenario: '' }
 
 function RoleplaySetup() {
   const { t } = useLocalization()
-  const [roleplay, setRoleplay] = useState(NO_ROLEPLAY)
+  const [roleplay, setRoleplay] = useState(EMPTY_ROLEPLAY)
   const aiRoleInput = useRef<ComponentRef<typeof TextInput>>(null)
   const scenarioInput = useRef<ComponentRef<typeof TextInput>>(null)
-  const write = (change: Partial<typeof roleplay>) => setRoleplay((written) => ({ ...written, ...change }))
+  const updateRoleplay = (change: Partial<typeof roleplay>) => setRoleplay((written) => ({ ...written, ...change }))
 
-  const recent = useRecent(CHAT_TYPES.ROLEPLAY, getRecentRoleplays)
+  const recent = useRecentChats(CHAT_TYPES.ROLEPLAY, getRecentRoleplays)
   const generate = async () => {
-    const suggested = await suggest(getGeneratedScenario, {
+    const suggested = await fetchSuggestion(getGeneratedScenario, {
       message: 'error.roleplay.scenario.generate.message',
       context: '[generateScenario] Failed to generate scenario',
     })
@@ -58,12 +58,16 @@ function RoleplaySetup() {
       title={t('speak.roleplay.custom.title')}
       heading={t('speak.roleplay.custom.subtitle')}
       onGenerate={generate}
-      plan={{ mode: CHAT_TYPES.ROLEPLAY, ...roleplay }}
+      topic={{ mode: CHAT_TYPES.ROLEPLAY, ...roleplay }}
       isComplete={!!roleplay.userRole && !!roleplay.aiRole && !!roleplay.scenario}
       recent={
         <RecentChats
           heading={t('speak.roleplay.recent')}
-          chats={recent.map((chat) => ({ id: chat.id, title: chat.scenario, reuse: () => write(toRoleplay(chat)) }))}
+          chats={recent.map((chat) => ({
+            id: chat.id,
+            title: chat.scenario,
+            reuse: () => updateRoleplay(toRoleplay(chat)),
+          }))}
         />
       }
     >
@@ -75,7 +79,7 @@ function RoleplaySetup() {
         submitBehavior="submit"
         onSubmitEditing={() => aiRoleInput.current?.focus()}
         value={roleplay.userRole}
-        onChangeText={(userRole) => write({ userRole })}
+        onChangeText={(userRole) => updateRoleplay({ userRole })}
       />
       <Divider />
       <GreyTextInput
@@ -87,16 +91,16 @@ function RoleplaySetup() {
         submitBehavior="submit"
         onSubmitEditing={() => scenarioInput.current?.focus()}
         value={roleplay.aiRole}
-        onChangeText={(aiRole) => write({ aiRole })}
+        onChangeText={(aiRole) => updateRoleplay({ aiRole })}
       />
       <Divider />
       <GreyTextInput
         ref={scenarioInput}
         icon={<Ionicons name="image-outline" size={iconSize} />}
         placeholder={t('speak.roleplay.scenario.placeholder')}
-        {...severalLines}
+        {...multilineProps}
         value={roleplay.scenario}
-        onChangeText={(scenario) => write({ scenario })}
+        onChangeText={(scenario) => updateRoleplay({ scenario })}
       />
     </Setup>
   )
@@ -105,9 +109,9 @@ function RoleplaySetup() {
 function LessonSetup() {
   const { t } = useLocalization()
   const [goal, setGoal] = useState('')
-  const recent = useRecent(CHAT_TYPES.LESSON, getRecentLessons)
+  const recent = useRecentChats(CHAT_TYPES.LESSON, getRecentLessons)
   const generate = async () => {
-    const suggested = await suggest(getGeneratedLesson, {
+    const suggested = await fetchSuggestion(getGeneratedLesson, {
       message: 'error.lesson.goal.generate.message',
       context: '[generateLessonGoal] Failed to generate lesson goal',
     })
@@ -118,7 +122,7 @@ function LessonSetup() {
       title={t('speak.lesson.custom.title')}
       heading={t('speak.lesson.custom.subtitle')}
       onGenerate={generate}
-      plan={{ mode: CHAT_TYPES.LESSON, goal }}
+      topic={{ mode: CHAT_TYPES.LESSON, goal }}
       isComplete={!!goal}
       recent={
         <RecentChats
@@ -130,7 +134,7 @@ function LessonSetup() {
       <GreyTextInput
         icon={<Ionicons name="locate-outline" size={scaledFontSize(20)} />}
         placeholder={t('speak.lesson.goal.placeholder')}
-        {...severalLines}
+        {...multilineProps}
         value={goal}
         onChangeText={setGoal}
       />
@@ -142,14 +146,14 @@ type SetupProps = {
   title: string
   heading: string
   onGenerate: () => void
-  plan: ChatPlan
+  topic: ChatTopic
   isComplete: boolean
   recent: ReactNode
   children: ReactNode
 }
 
 /** The layout of both forms. */
-function Setup({ title, heading, onGenerate, plan, isComplete, recent, children }: SetupProps) {
+function Setup({ title, heading, onGenerate, topic, isComplete, recent, children }: SetupProps) {
   const { top } = useSafeAreaInsets()
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.screen}>
@@ -162,18 +166,18 @@ function Setup({ title, heading, onGenerate, plan, isComplete, recent, children 
         <View style={styles.inputs}>{children}</View>
         {recent}
       </ScrollView>
-      <CreateChatButton plan={plan} disabled={!isComplete} />
+      <CreateChatButton topic={topic} disabled={!isComplete} />
     </KeyboardAvoidingView>
   )
 }
 
 /** Returns the learner's recent lessons or roleplays, or an empty list until they are loaded. */
-function useRecent<Chat>(kind: ChatType, read: (language: string) => Promise<Chat[]>) {
+function useRecentChats<Chat>(kind: ChatType, fetchRecent: (language: string) => Promise<Chat[]>) {
   const language = useUserActiveLanguage()?.language
   const { data = [] } = useQuery(
     {
       queryKey: queryKeys.recentChats(kind, language ?? ''),
-      queryFn: language ? () => read(language) : skipToken,
+      queryFn: language ? () => fetchRecent(language) : skipToken,
       refetchOnMount: 'always',
     },
     queryClient,
@@ -184,11 +188,14 @@ function useRecent<Chat>(kind: ChatType, read: (language: string) => Promise<Cha
 type SuggestionFailure = { message: string; context: string }
 
 /** Fetches a suggestion while a loading overlay covers the app. Shows an error and returns undefined if that fails. */
-async function suggest<Suggestion>(ask: () => Promise<Suggestion>, { message, context }: SuggestionFailure) {
+async function fetchSuggestion<Suggestion>(
+  request: () => Promise<Suggestion>,
+  { message, context }: SuggestionFailure,
+) {
   const { setLoading } = useModalLoadingStore.getState()
   setLoading(true)
   try {
-    return await ask()
+    return await request()
   } catch (error) {
     useClassicToastStore.getState().showError('error.common.generation.title', message)
     captureError(context, error)
@@ -203,7 +210,7 @@ const toRoleplay = (roleplay: { user_role: string; ai_role: string; scenario: st
   scenario: roleplay.scenario,
 })
 
-const severalLines = {
+const multilineProps = {
   multiline: true,
   returnKeyType: 'done',
   submitBehavior: 'blurAndSubmit',

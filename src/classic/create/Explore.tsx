@@ -46,17 +46,17 @@ export function Explore() {
 }
 
 function Roleplays({ items }: { items: RoleplayLibraryItem[] }) {
-  const show = useItemModal<RoleplayLibraryItem>(CHAT_TYPES.ROLEPLAY, (item, modal) => (
+  const showItem = useItemModal<RoleplayLibraryItem>(CHAT_TYPES.ROLEPLAY, (item, modal) => (
     <RoleplayCard roleplay={item} {...modal} />
   ))
-  return <LibraryGrid categories={ROLEPLAY_LIBRARY_CATEGORIES} items={items} onSelect={show} />
+  return <LibraryGrid categories={ROLEPLAY_LIBRARY_CATEGORIES} items={items} onSelect={showItem} />
 }
 
 function Lessons({ items }: { items: LessonLibraryItem[] }) {
-  const show = useItemModal<LessonLibraryItem>(CHAT_TYPES.LESSON, (item, modal) => (
+  const showItem = useItemModal<LessonLibraryItem>(CHAT_TYPES.LESSON, (item, modal) => (
     <LessonCard lesson={item} {...modal} />
   ))
-  return <LibraryGrid categories={LESSON_LIBRARY_CATEGORIES} items={items} onSelect={show} />
+  return <LibraryGrid categories={LESSON_LIBRARY_CATEGORIES} items={items} onSelect={showItem} />
 }
 
 type ItemModal = { dismiss: () => void; hide: () => void }
@@ -64,23 +64,23 @@ type ItemModal = { dismiss: () => void; hide: () => void }
 /** Returns a function that opens an item of the library in a modal. */
 function useItemModal<Item extends { id: number; title: string }>(
   mode: ChatType,
-  draw: (item: Item, modal: ItemModal) => ReactNode,
+  renderContent: (item: Item, modal: ItemModal) => ReactNode,
 ) {
   const { showSafeModal } = useSafeModal()
   return (item: Item) => {
     const report = (event: string) => analytics.capture(event, { mode, library_id: item.id, title: item.title })
-    let shown: string | undefined
-    const hide = () => shown && hideModal(shown)
+    let modalId: string | undefined
+    const hide = () => modalId && hideModal(modalId)
     const dismiss = () => {
       report('chat_setup_preset_topic_dismissed')
       hide()
     }
     report('chat_setup_preset_topic_selected')
     showSafeModal(
-      () => draw(item, { dismiss, hide }),
+      () => renderContent(item, { dismiss, hide }),
       { onBackdropPress: dismiss },
       (id) => {
-        shown = id
+        modalId = id
       },
     )
   }

@@ -15,8 +15,8 @@ type GreyTextInputProps = ComponentProps<typeof StyledTextInput> & {
 /** A grey text field. Its icon is half transparent until the field has the focus. */
 export function GreyTextInput({ icon, containerStyle, style, ...props }: GreyTextInputProps) {
   const [focused, setFocused] = useState(false)
-  const light = useSwitchProgress(focused, FADE, false)
-  const iconStyle = useAnimatedStyle(() => ({ opacity: 0.5 + 0.5 * light.get() }))
+  const focusProgress = useSwitchProgress(focused, FADE, false)
+  const iconStyle = useAnimatedStyle(() => ({ opacity: 0.5 + 0.5 * focusProgress.get() }))
   return (
     <View style={[styles.row, containerStyle]}>
       {icon && <Animated.View style={iconStyle}>{icon}</Animated.View>}

@@ -15,12 +15,12 @@ type LibraryGridProps<Item> = { categories: string[]; items: Item[]; onSelect: (
 /** The items of the selected category, in two columns. */
 export function LibraryGrid<Item extends LibraryItem>({ categories, items, onSelect }: LibraryGridProps<Item>) {
   const [category, setCategory] = useState(ALL)
-  const { hidden, scrollProps } = useScrollEdges()
+  const { hasMore, scrollProps } = useScrollEdges()
   return (
     <>
       <CategoryBar categories={categories} active={category} onSelect={setCategory} />
       <View style={styles.grid}>
-        <Divider small visible={hidden.above} />
+        <Divider small visible={hasMore.above} />
         <FlatList
           {...scrollProps}
           key={category} // starts each category at the top

@@ -8,7 +8,7 @@ import { CloseButton } from '../controls/CloseButton'
 import { classicColors } from '../controls/colors'
 import { GreyBox } from '../controls/GreyBox'
 import { StyledText } from '../controls/StyledText'
-import { type ChatPlan, CreateChatButton } from './CreateChatButton'
+import { type ChatTopic, CreateChatButton } from './CreateChatButton'
 
 type ModalActions = { dismiss: () => void; hide: () => void }
 
@@ -16,12 +16,12 @@ export function RoleplayCard({ roleplay, ...modal }: ModalActions & { roleplay: 
   const { t } = useLocalization()
   const { user_role: userRole, ai_role: aiRole, scenario } = roleplay
   return (
-    <ItemCard item={roleplay} plan={{ mode: CHAT_TYPES.ROLEPLAY, userRole, aiRole, scenario }} {...modal}>
+    <ItemCard item={roleplay} topic={{ mode: CHAT_TYPES.ROLEPLAY, userRole, aiRole, scenario }} {...modal}>
       <View style={styles.roles}>
-        <Labelled label={t('speak.roleplay.role.you')}>{userRole}</Labelled>
-        <Labelled label={t('speak.roleplay.role.brimo')}>{aiRole}</Labelled>
+        <LabeledText label={t('speak.roleplay.role.you')}>{userRole}</LabeledText>
+        <LabeledText label={t('speak.roleplay.role.brimo')}>{aiRole}</LabeledText>
       </View>
-      <Labelled label={t('speak.roleplay.scenario.title')}>{scenario}</Labelled>
+      <LabeledText label={t('speak.roleplay.scenario.title')}>{scenario}</LabeledText>
     </ItemCard>
   )
 }
@@ -29,14 +29,14 @@ export function RoleplayCard({ roleplay, ...modal }: ModalActions & { roleplay: 
 export function LessonCard({ lesson, ...modal }: ModalActions & { lesson: LessonLibraryItem }) {
   const { t } = useLocalization()
   const { goal, overview, additional_instructions } = lesson
-  const plan = {
+  const topic = {
     mode: CHAT_TYPES.LESSON,
     goal,
     overview,
     additional_instructions: additional_instructions ?? undefined,
   }
   return (
-    <ItemCard item={lesson} plan={plan} {...modal}>
+    <ItemCard item={lesson} topic={topic} {...modal}>
       <StyledText>{goal}</StyledText>
       <StyledText type="bold">{t('speak.lesson.overview')}</StyledText>
       <View style={styles.overview}>
@@ -56,12 +56,12 @@ export function LessonCard({ lesson, ...modal }: ModalActions & { lesson: Lesson
 
 type ItemCardProps = ModalActions & {
   item: { emoji: string; title: string }
-  plan: ChatPlan
+  topic: ChatTopic
   children: ReactNode
 }
 
 /** A card in the middle of the screen that is as high as its content. */
-function ItemCard({ item, plan, dismiss, hide, children }: ItemCardProps) {
+function ItemCard({ item, topic, dismiss, hide, children }: ItemCardProps) {
   return (
     <View style={styles.place}>
       <View style={styles.card}>
@@ -72,13 +72,13 @@ function ItemCard({ item, plan, dismiss, hide, children }: ItemCardProps) {
         <ScrollView style={styles.scroll} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
           {children}
         </ScrollView>
-        <CreateChatButton plan={plan} onNavigate={hide} />
+        <CreateChatButton topic={topic} onNavigate={hide} />
       </View>
     </View>
   )
 }
 
-function Labelled({ label, children }: { label: string; children: string }) {
+function LabeledText({ label, children }: { label: string; children: string }) {
   return (
     <View style={styles.fill}>
       <StyledText type="bold">{label}</StyledText>

@@ -26,8 +26,8 @@ export function HomeScreen() {
   const plan = usePlanStore((store) => store.plan)
   const status = useBrimoVisualizerStatus()
   // While `SessionTransition` fades out a copy of the tutor above this one, both must keep the same pose.
-  const arrives = useSessionTransition(({ direction }) => direction === 'toHome')
-  const [exploring, setExploring] = useState(false)
+  const isCopyVisible = useSessionTransition(({ direction }) => direction === 'toHome')
+  const [isExploring, setIsExploring] = useState(false)
 
   if (!user) return <Loading />
   return (
@@ -38,16 +38,16 @@ export function HomeScreen() {
         <Animated.View layout={status === 'paused' ? undefined : MOVE}>
           <PressableFeedback aria-hidden style={styles.tutor}>
             <View ref={homeVisualizer}>
-              <BrimoVisualizer status={arrives ? 'paused' : status} minimizeHeight size={BRIMO_SIZE.HOME} />
+              <BrimoVisualizer status={isCopyVisible ? 'paused' : status} minimizeHeight size={BRIMO_SIZE.HOME} />
             </View>
           </PressableFeedback>
         </Animated.View>
         {!plan ? (
           <SkeletonBlock layout={skeletonBars(scaledFontSize(80), scaledFontSize(100))} />
-        ) : exploring ? (
-          <AnimatedModeView onBack={() => setExploring(false)} />
+        ) : isExploring ? (
+          <AnimatedModeView onBack={() => setIsExploring(false)} />
         ) : (
-          <AnimatedStartView chapter={plan.active_chapter} onExplore={() => setExploring(true)} />
+          <AnimatedStartView chapter={plan.active_chapter} onExplore={() => setIsExploring(true)} />
         )}
       </ConditionalScrollView>
     </>

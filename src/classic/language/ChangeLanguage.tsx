@@ -26,28 +26,28 @@ export function ChangeLanguage() {
   const active = useUserActiveLanguage()?.language
   const confirmation = useRef<ActionModalHandle<string>>(null)
   /** The change that is running since the learner confirmed it. */
-  const change = useRef<{ isCancelled: boolean }>(undefined)
-  const pendingSwitch = useRef<string>(undefined)
+  const runningChange = useRef<{ isCancelled: boolean }>(undefined)
+  const switchedLanguage = useRef<string>(undefined)
 
   async function changeLanguage(language: string) {
-    if (change.current) return
+    if (runningChange.current) return
     const current = { isCancelled: false }
-    change.current = current
-    await lookAndSwitch(language, current)
-    change.current = undefined
+    runningChange.current = current
+    await switchIfPlanExists(language, current)
+    runningChange.current = undefined
   }
-  async function lookAndSwitch(language: string, change: { isCancelled: boolean }) {
+  async function switchIfPlanExists(language: string, change: { isCancelled: boolean }) {
     try {
       const hasPlan = await checkIfPlanExists(language)
       if (change.isCancelled || !navigation.isFocused()) return
       if (!hasPlan) {
         return router.replace({ pathname: '/language_onboarding', params: { language, source: 'change_language' } })
       }
-      pendingSwitch.current = await switchTo(language)
+      switchedLanguage.current = await requestSwitch(language)
       // The server may have switched even if its response was lost, so load the languages again.
-      if (!pendingSwitch.current && user) void useUserLanguagesStore.getState().fetchUserLanguages(user.id)
+      if (!switchedLanguage.current && user) void useUserLanguagesStore.getState().fetchUserLanguages(user.id)
       // The server has already switched, so it is too late to cancel.
-      if (change.isCancelled) await showPendingLanguage()
+      if (change.isCancelled) await showSwitchedLanguage()
       else confirmation.current?.dismiss()
     } catch (error) {
       captureError('[changeLanguage] Failed to look for a plan', error)
@@ -55,12 +55,12 @@ export function ChangeLanguage() {
     }
   }
   function handleDismiss() {
-    if (change.current) change.current.isCancelled = true
-    else void showPendingLanguage()
+    if (runningChange.current) runningChange.current.isCancelled = true
+    else void showSwitchedLanguage()
   }
-  async function showPendingLanguage() {
-    if (!pendingSwitch.current || !user) return
-    pendingSwitch.current = undefined
+  async function showSwitchedLanguage() {
+    if (!switchedLanguage.current || !user) return
+    switchedLanguage.current = undefined
     // This also makes the stores for words and the plan load the data of the new language.
     await useUserLanguagesStore.getState().fetchUserLanguages(user.id)
     goBack()
@@ -94,7 +94,7 @@ export function ChangeLanguage() {
   )
 }
 
-async function switchTo(language: string) {
+async function requestSwitch(language: string) {
   try {
     return (await switchUserActiveLanguage(language)).language
   } catch (error) {

@@ -19,21 +19,21 @@ export function ChangeLevel() {
   const current = useUserActiveLanguage()?.level
   const confirmation = useRef<ActionModalHandle<Level>>(null)
   /** The update that is running since the learner confirmed it. */
-  const change = useRef<Promise<void>>(undefined)
+  const levelUpdate = useRef<Promise<void>>(undefined)
 
   function changeLevel(level: Level) {
-    if (!user || change.current) return
-    change.current = updateUserActiveLanguageLevel(level, user.id).catch((error) => {
+    if (!user || levelUpdate.current) return
+    levelUpdate.current = updateUserActiveLanguageLevel(level, user.id).catch((error) => {
       captureError('[level] Failed to update language level', error)
       showError('error.network.connection')
     })
     confirmation.current?.dismiss()
   }
   async function showChangedLevel() {
-    if (!change.current || !user) return
-    await change.current
+    if (!levelUpdate.current || !user) return
+    await levelUpdate.current
     await useUserLanguagesStore.getState().fetchUserLanguages(user.id)
-    change.current = undefined
+    levelUpdate.current = undefined
     goBack()
   }
 

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useAnnouncement } from '@/platform/announce'
 import { classicColors } from '../controls/colors'
-import { useCoversScreens } from '../controls/modals'
+import { useCountsAsModal } from '../controls/modals'
 import { StyledText } from '../controls/StyledText'
 
 type PlanLoadingScreenProps = Pick<ComponentProps<typeof Animated.View>, 'entering' | 'exiting'> & {
@@ -15,7 +15,7 @@ type PlanLoadingScreenProps = Pick<ComponentProps<typeof Animated.View>, 'enteri
 /** The common layout of `PlanLoadingModal` and `PlanLoadingErrorModal`. It covers the whole window. */
 export function PlanLoadingScreen({ ring, title, children, ...motion }: PlanLoadingScreenProps) {
   useAnnouncement(title)
-  useCoversScreens()
+  useCountsAsModal()
   return (
     <Animated.View {...motion} role="alert" style={styles.screen}>
       {ring}

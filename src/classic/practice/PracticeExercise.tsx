@@ -10,7 +10,7 @@ import { BlueButton } from '../controls/BlueButton'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
-import { halfWidth } from '../controls/halfWidth'
+import { getHalfWidthStyle } from '../controls/getHalfWidthStyle'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { StyledText } from '../controls/StyledText'
 import { LiveKitRecordingButton } from '../controls/talk/LiveKitRecordingButton'
@@ -138,7 +138,7 @@ export function WordResultButtons({ onResult }: { onResult: (result: 'mastered' 
   const { t } = useLocalization()
   const learning = t('vocab.practice.learning')
   const mastered = t('vocab.practice.mastered')
-  const half = halfWidth('smallButton', [learning, mastered])
+  const half = getHalfWidthStyle('smallButton', [learning, mastered])
   return (
     <View style={styles.buttons}>
       <BlueButton

@@ -5,7 +5,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { renderBoldText } from '../controls/boldText'
 import { classicColors } from '../controls/colors'
-import { halfWidth } from '../controls/halfWidth'
+import { getHalfWidthStyle } from '../controls/getHalfWidthStyle'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { RoundActionButton } from '../controls/RoundActionButton'
 
@@ -26,7 +26,7 @@ export function EditActions({ selection, mastered, onDone }: EditActionsProps) {
   const disabled = count === 0
   const deleteLabel = t('common.delete')
   const moveLabel = t(mastered ? 'vocab.practice.learning' : 'vocab.practice.mastered')
-  const half = halfWidth('bold', [deleteLabel, moveLabel])
+  const half = getHalfWidthStyle('bold', [deleteLabel, moveLabel])
   return (
     <View style={styles.row}>
       <RoundActionButton

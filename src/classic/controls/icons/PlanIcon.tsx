@@ -37,13 +37,13 @@ export function PlanIcon({
     )
     // `onAnimationFinish` is no dependency: a new callback must not restart the animation.
   }, [animated, progress])
-  const drawn = useAnimatedProps(() => ({ strokeDashoffset: ROUTE_LENGTH * (1 - progress.get()) }))
-  const stroke = { stroke: color, strokeWidth: 1.3, strokeLinecap: 'round', strokeLinejoin: 'round' } as const
+  const routeProps = useAnimatedProps(() => ({ strokeDashoffset: ROUTE_LENGTH * (1 - progress.get()) }))
+  const strokeProps = { stroke: color, strokeWidth: 1.3, strokeLinecap: 'round', strokeLinejoin: 'round' } as const
   return (
     <Svg {...props} viewBox="0 0 16 16" fill="none">
-      <Circle cx={3.926} cy={13.08} r={1.963} {...stroke} />
-      <Circle cx={11.776} cy={3.92} r={1.963} {...stroke} />
-      <AnimatedPath animatedProps={drawn} d={ROUTE} strokeDasharray={ROUTE_LENGTH} {...stroke} />
+      <Circle cx={3.926} cy={13.08} r={1.963} {...strokeProps} />
+      <Circle cx={11.776} cy={3.92} r={1.963} {...strokeProps} />
+      <AnimatedPath animatedProps={routeProps} d={ROUTE} strokeDasharray={ROUTE_LENGTH} {...strokeProps} />
     </Svg>
   )
 }

@@ -14,10 +14,10 @@ export function LiveKitRecordingButton({ setMicEnabled, localMicTrack, ...props 
   const button = useTalkButton(props, {
     open: () => void setMicEnabled(true),
     close: () => setMicEnabled(false),
-    speechLevel: [0.3, 0.4],
-    loudLevel: 0.6,
+    speechVolumes: [0.3, 0.4],
+    loudestVolume: 0.6,
   })
-  const hear = useEffectEvent(button.hear)
-  useEffect(() => localMicTrack && watchVolume(localMicTrack, (volume) => hear(volume)), [localMicTrack])
-  return <RecordingButtonVisual size={props.size} {...button.visual} />
+  const handleVolume = useEffectEvent(button.handleVolume)
+  useEffect(() => localMicTrack && watchVolume(localMicTrack, (volume) => handleVolume(volume)), [localMicTrack])
+  return <RecordingButtonVisual size={props.size} {...button.visualProps} />
 }

@@ -7,12 +7,12 @@ import { useTalkButton } from './useTalkButton'
 export function RecordingButton({ size }: { size: number }) {
   const button = useTalkButton(
     { autoRecord: true },
-    { open: () => {}, close: () => {}, speechLevel: [0.15, 0.2], loudLevel: 1 },
+    { open: () => {}, close: () => {}, speechVolumes: [0.15, 0.2], loudestVolume: 1 },
   )
-  const hear = useEffectEvent(button.hear)
+  const handleVolume = useEffectEvent(button.handleVolume)
   useEffect(() => {
-    const subscription = addRecordingListener(({ volume }) => hear(volume))
+    const subscription = addRecordingListener(({ volume }) => handleVolume(volume))
     return () => subscription.remove()
   }, [])
-  return <RecordingButtonVisual size={size} {...button.visual} />
+  return <RecordingButtonVisual size={size} {...button.visualProps} />
 }

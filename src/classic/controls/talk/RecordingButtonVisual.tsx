@@ -10,7 +10,7 @@ import { HoldToSpeakHint } from './HoldToSpeakHint'
  * Without `delayPressIn: 0`, browsers would report a press late, in case the finger scrolls. `held` allows a press
  * right after a tap on another control, which `quickTaps` would otherwise ignore.
  */
-const AT_ONCE = { delayPressIn: 0, dataSet: { held: true } }
+const IMMEDIATE_PRESS = { delayPressIn: 0, dataSet: { held: true } }
 
 const AnimatedPath = Animated.createAnimatedComponent(Path)
 
@@ -38,9 +38,9 @@ export function RecordingButtonVisual({
   showHint,
 }: RecordingButtonVisualProps) {
   const { t } = useLocalization()
-  const turn = useAnimatedStyle(() => ({ transform: [{ rotate: `${rotation.get()}deg` }] }))
-  const arc = useAnimatedProps(() => ({ d: arcPath(size, scale.get(), arcProgress.get()) }))
-  const disc = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }))
+  const rotationStyle = useAnimatedStyle(() => ({ transform: [{ rotate: `${rotation.get()}deg` }] }))
+  const arcProps = useAnimatedProps(() => ({ d: arcPath(size, scale.get(), arcProgress.get()) }))
+  const discStyle = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }))
   const diameter = 2 * DISC_RADIUS * size
   return (
     <View>
@@ -48,15 +48,15 @@ export function RecordingButtonVisual({
         role={onPressIn ? 'button' : 'img'}
         tabIndex={onPressIn ? 0 : -1}
         aria-label={t(onPressIn ? 'speak.conversation.holdToSpeak' : 'vocab.practice.listening')}
-        {...AT_ONCE}
+        {...IMMEDIATE_PRESS}
         onPressIn={onPressIn}
         onPressOut={onPressOut}
         style={[styles.area, { width: size, height: size }]}
       >
-        <Animated.View style={[StyleSheet.absoluteFill, turn]}>
+        <Animated.View style={[StyleSheet.absoluteFill, rotationStyle]}>
           <Svg width={size} height={size}>
             <AnimatedPath
-              animatedProps={arc}
+              animatedProps={arcProps}
               stroke={classicColors.primary}
               strokeWidth={ARC_WIDTH * size}
               strokeLinecap="round"
@@ -64,7 +64,7 @@ export function RecordingButtonVisual({
             />
           </Svg>
         </Animated.View>
-        <Animated.View style={[styles.disc, { width: diameter, height: diameter }, disc]} />
+        <Animated.View style={[styles.disc, { width: diameter, height: diameter }, discStyle]} />
       </Pressable>
       {showHint && <HoldToSpeakHint />}
     </View>

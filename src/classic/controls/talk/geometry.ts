@@ -23,6 +23,6 @@ export function arcPath(size: number, scale: number, progress: number) {
   const point = (angle: number) =>
     `${size * (0.5 + radius * Math.cos(angle))} ${size * (0.5 + radius * Math.sin(angle))}`
   const isLarge = span > Math.PI ? 1 : 0
-  const r = size * radius
-  return `M${point(UPPER_LEFT)}A${r} ${r} 0 ${isLarge} 1 ${point(UPPER_LEFT + span)}`
+  const radiusInPixels = size * radius
+  return `M${point(UPPER_LEFT)}A${radiusInPixels} ${radiusInPixels} 0 ${isLarge} 1 ${point(UPPER_LEFT + span)}`
 }

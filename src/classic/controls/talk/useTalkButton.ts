@@ -22,17 +22,17 @@ type Microphone = {
   open: () => void
   close: () => Promise<void> | void
   /** Volume above which the learner counts as speaking: without `autoStopRecord`, and with it. */
-  speechLevel: [held: number, handsFree: number]
+  speechVolumes: [held: number, handsFree: number]
   /** Volume at which the disc reaches its largest size. */
-  loudLevel: number
+  loudestVolume: number
 }
 
-/** After a turn with speech the phase stays "leaving". The parent must then remove the button. */
-type Phase = 'arriving' | 'waiting' | 'pressed' | 'recording' | 'leaving'
+/** After a turn with speech the phase stays "finished". The parent must then remove the button. */
+type Phase = 'appearing' | 'idle' | 'pressed' | 'recording' | 'finished'
 
-const PRESS = { duration: 150 }
-const CHANGE = { duration: 200 }
-const AUTOMATIC_STOP = { duration: 100 }
+const PRESS_TIMING = { duration: 150 }
+const CHANGE_TIMING = { duration: 200 }
+const AUTOMATIC_STOP_TIMING = { duration: 100 }
 const SILENCE_MS = 1500
 const ARC_EASING = Easing.bezier(0.25, 0.1, 0.25, 1)
 
@@ -48,18 +48,18 @@ export function useTalkButton(
     autoRecord = false,
     autoStopRecord = false,
   }: TalkButtonProps,
-  { open, close, speechLevel, loudLevel }: Microphone,
+  { open, close, speechVolumes, loudestVolume }: Microphone,
 ) {
-  const [phase, setPhase] = useState<Phase>('arriving')
+  const [phase, setPhase] = useState<Phase>('appearing')
   const scale = useSharedValue(0)
   const arcProgress = useSharedValue(0)
   const rotation = useSharedValue(0)
   const lastLoudAt = useRef<number | undefined>(undefined)
-  const isGone = useRef(false)
+  const isUnmounted = useRef(false)
   const timers = useTimers()
   const hint = useHoldToSpeakHint()
 
-  function record(timing: { duration: number }) {
+  function startRecording(timing: { duration: number }) {
     scale.set(withTiming(QUIET_SCALE, timing))
     // A short press may be a mistake, so the arc appears only after the press animation.
     const delay = autoRecord ? 0 : timing.duration
@@ -74,76 +74,76 @@ export function useTalkButton(
     rotation.set(0)
   }
 
-  function finish(timing: { duration: number }) {
-    setPhase('leaving')
+  function finishTurn(timing: { duration: number }) {
+    setPhase('finished')
     hideArc()
     scale.set(withTiming(0, timing))
     timers.after(timing.duration, async () => {
       await close()
-      if (!isGone.current) stopListening?.()
+      if (!isUnmounted.current) stopListening?.()
     })
   }
 
-  function pressIn() {
-    if (phase === 'leaving') return
-    timers.clear() // timers of the phase "arriving" may still be running
+  function handlePressIn() {
+    if (phase === 'finished') return
+    timers.clear() // timers of the phase "appearing" may still be running
     triggerHaptic('medium')
     setPhase('pressed')
-    record(PRESS)
+    startRecording(PRESS_TIMING)
     startListening?.()
     hint.hide()
   }
 
-  function pressOut() {
+  function handlePressOut() {
     if (phase !== 'pressed' && phase !== 'recording') return
     timers.clear()
     triggerHaptic('medium')
-    if (lastLoudAt.current !== undefined) return finish(CHANGE)
-    setPhase('waiting')
+    if (lastLoudAt.current !== undefined) return finishTurn(CHANGE_TIMING)
+    setPhase('idle')
     hideArc()
-    scale.set(withTiming(1, PRESS))
+    scale.set(withTiming(1, PRESS_TIMING))
     void close()
     stopListeningNoResponse?.()
   }
 
-  function hear(level: number) {
+  function handleVolume(volume: number) {
     if (phase !== 'recording') return
     const now = Date.now()
-    if (level > speechLevel[autoStopRecord ? 1 : 0]) lastLoudAt.current = now
-    scale.set(withTiming(interpolate(level, [0, loudLevel], [QUIET_SCALE, LOUDEST_SCALE], 'clamp'), PRESS))
+    if (volume > speechVolumes[autoStopRecord ? 1 : 0]) lastLoudAt.current = now
+    scale.set(withTiming(interpolate(volume, [0, loudestVolume], [QUIET_SCALE, LOUDEST_SCALE], 'clamp'), PRESS_TIMING))
     const { current: loudAt } = lastLoudAt
     if (!autoStopRecord || loudAt === undefined || now - loudAt <= SILENCE_MS) return
     lastLoudAt.current = undefined // another volume may arrive before the new phase is rendered
-    finish(AUTOMATIC_STOP)
+    finishTurn(AUTOMATIC_STOP_TIMING)
   }
 
-  const arrive = useEffectEvent(() => {
-    if (autoRecord) return record(CHANGE)
-    scale.set(withTiming(1, CHANGE))
-    timers.after(CHANGE.duration, () => {
+  const appear = useEffectEvent(() => {
+    if (autoRecord) return startRecording(CHANGE_TIMING)
+    scale.set(withTiming(1, CHANGE_TIMING))
+    timers.after(CHANGE_TIMING.duration, () => {
       triggerHaptic('medium')
-      setPhase('waiting')
+      setPhase('idle')
     })
   })
-  const leave = useEffectEvent(() => {
-    isGone.current = true
+  const handleUnmount = useEffectEvent(() => {
+    isUnmounted.current = true
     void close()
     if (phase === 'pressed' || phase === 'recording') stopListeningNoResponse?.()
   })
   useEffect(() => {
-    arrive()
-    return () => leave()
+    appear()
+    return () => handleUnmount()
   }, [])
 
   return {
-    hear,
-    visual: {
+    handleVolume,
+    visualProps: {
       scale,
       arcProgress,
       rotation,
-      onPressIn: autoRecord ? undefined : pressIn,
-      onPressOut: autoRecord ? undefined : pressOut,
-      showHint: !autoRecord && phase === 'waiting' && hint.isWanted,
+      onPressIn: autoRecord ? undefined : handlePressIn,
+      onPressOut: autoRecord ? undefined : handlePressOut,
+      showHint: !autoRecord && phase === 'idle' && hint.isWanted,
     },
   }
 }

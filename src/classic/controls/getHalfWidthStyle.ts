@@ -8,7 +8,7 @@ const ICON_AND_GAP = 32
  * Returns the style for two buttons that share a row. They wrap into two rows if the longer label needs more than
  * half of the width.
  */
-export function halfWidth(type: TextType, labels: string[]) {
+export function getHalfWidthStyle(type: TextType, labels: string[]) {
   const longest = Math.max(...labels.map(({ length }) => length)) * fontStyles[type].fontSize * 0.6 * TEXT_SCALE
   return { flexGrow: 1, flexBasis: longest + ICON_AND_GAP + 2 * PADDING, paddingHorizontal: PADDING }
 }
