@@ -55,7 +55,7 @@ export function ChatResults() {
   return null
 }
 
-/** Loads and shows the results. If the streak has grown, they load while it is celebrated. */
+/** Loads and shows the results. If the streak has grown, its celebration comes first, while the results are loading. */
 function ResultsLoader<Results extends { transcript: ConversationEntry[] }>({
   id,
   Content,

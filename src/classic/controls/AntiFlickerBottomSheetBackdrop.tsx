@@ -2,12 +2,15 @@ import { BottomSheetBackdrop } from '@gorhom/bottom-sheet'
 import type { ComponentProps } from 'react'
 import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated'
 
-/** The sheet counts as open from this index on: its spring takes long to reach 0 exactly. */
+/**
+ * From this index on the sheet counts as open. The index of an open sheet is 0, but its spring takes long to reach
+ * it.
+ */
 const ALMOST_OPEN = -0.01
 
 /**
  * Keeps the backdrop's opacity while an open sheet grows with its content or moves up for the keyboard. The sheet's
- * index drops for a moment then, so the backdrop would flicker.
+ * index drops for a moment then, which would make the backdrop flicker.
  */
 export function AntiFlickerBottomSheetBackdrop(props: ComponentProps<typeof BottomSheetBackdrop>) {
   const { animatedIndex, animatedPosition } = props

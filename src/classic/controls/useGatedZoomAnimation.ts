@@ -11,7 +11,7 @@ import {
 
 const DURATION = 200
 
-// The types of the presets demand the values of an entering and an exiting animation at once.
+// `build` returns a function whose type asks for the values of an entering and an exiting animation at once.
 type Zoom = (values: EntryAnimationsValues | ExitAnimationsValues) => LayoutAnimation
 
 /**

@@ -97,8 +97,9 @@ type LearnerTurnProps = Pick<ConversationProps, 'conversation' | 'speakPrompt'> 
 }
 
 function LearnerTurn({ conversation, speakPrompt, onHeldChange }: LearnerTurnProps) {
-  // In browsers, `layout` animations run only in a component that renders again. The talk button must move when a tip
-  // appears or disappears, so this component must render then.
+  // In browsers, a `layout` animation runs only if its view renders again, and the React Compiler would prevent that.
+  // `useShowsTips` renders this component when tips are switched on or off, so that the talk button glides to its new
+  // position.
   'use no memo'
   useShowsTips()
   const { livekit, handsFree, promptPlaying, endSpokenTurn } = conversation

@@ -4,7 +4,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { type Timer, useTimerDisplay } from '@/design/useTimer'
 import { StyledText } from '../controls/StyledText'
 
-/** The countdown appears when this many seconds remain: first in minutes, then in seconds. */
+/** Remaining seconds from which the countdown is shown: first in minutes, then in seconds. */
 const MINUTES_SHOWN_FROM = 300
 const SECONDS_SHOWN_FROM = 30
 

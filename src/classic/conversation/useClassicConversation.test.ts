@@ -45,7 +45,7 @@ async function openConversation({ isSessionStarted = true } = {}) {
 
 beforeEach(() => {
   jest.useFakeTimers()
-  jest.spyOn(console, 'error').mockImplementation() // the hook reports lost rooms
+  jest.spyOn(console, 'error').mockImplementation() // the hook logs an error for each lost room
   events.length = 0
   fetchToken = async () => ({ token: 'second key' })
   FakeRoom.sent.length = 0

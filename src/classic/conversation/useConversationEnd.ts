@@ -30,6 +30,10 @@ type EndOptions = Pick<ClassicConversationOptions, 'type' | 'report' | 'onEndSta
  */
 type Stage = 'talking' | 'endsAfterAnswer' | 'ending' | 'ended'
 
+/**
+ * Ends a conversation: `end` asks the agent to end it, and `finish` reports the result to the screen. Closing the page
+ * and signing out also end the conversation.
+ */
 export function useConversationEnd({ livekit, phase, session, timer, disarmReconnect, ...parent }: EndOptions) {
   const stage = useRef<Stage>('talking')
   const cause = useRef<EndCause | undefined>(undefined)

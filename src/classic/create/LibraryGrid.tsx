@@ -23,7 +23,7 @@ export function LibraryGrid<Item extends LibraryItem>({ categories, items, onSel
         <Divider small visible={hasMore.above} />
         <FlatList
           {...scrollProps}
-          key={category} // starts each category at the top
+          key={category} // a new list for each category, so that it starts at the top
           data={libraryRows(items, category)}
           keyExtractor={(_, row) => `group-${row}`}
           showsVerticalScrollIndicator={false}

@@ -10,6 +10,7 @@ import { GreyBox } from '../controls/GreyBox'
 import { StyledText } from '../controls/StyledText'
 import { type ChatTopic, CreateChatButton } from './CreateChatButton'
 
+/** `dismiss` closes the modal for the learner, `hide` closes it because a conversation starts. */
 type ModalActions = { dismiss: () => void; hide: () => void }
 
 export function RoleplayCard({ roleplay, ...modal }: ModalActions & { roleplay: RoleplayLibraryItem }) {

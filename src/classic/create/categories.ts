@@ -1,4 +1,4 @@
-/** Shows the items of all categories. */
+/** The category that contains all items. */
 export const ALL = 'ALL'
 
 export const ROLEPLAY_LIBRARY_CATEGORIES = [

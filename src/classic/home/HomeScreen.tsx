@@ -20,7 +20,7 @@ const MOVE = LinearTransition.duration(400)
 
 /** The Speak tab. It offers the plan's next objective, or a lesson or roleplay. */
 export function HomeScreen() {
-  // In browsers, `layout` animations run only in a component that renders again.
+  // In browsers, a `layout` animation runs only if its view renders again, and the React Compiler would prevent that.
   'use no memo'
   const { user } = useAuth()
   const plan = usePlanStore((store) => store.plan)
@@ -34,7 +34,7 @@ export function HomeScreen() {
     <>
       <HomeHeader />
       <ConditionalScrollView contentContainerStyle={styles.content}>
-        {/* Off while another screen is in front: the tutor would slide in when the learner comes back. */}
+        {/* No animation while another screen is in front: the tutor would slide in when the learner returns. */}
         <Animated.View layout={status === 'paused' ? undefined : MOVE}>
           <PressableFeedback aria-hidden style={styles.tutor}>
             <View ref={homeVisualizer}>

@@ -25,8 +25,9 @@ export function ChangeLanguage() {
   const userLanguages = useUserLanguagesStore((store) => store.userLanguages)
   const active = useUserActiveLanguage()?.language
   const confirmation = useRef<ActionModalHandle<string>>(null)
-  /** The change that is running since the learner confirmed it. */
+  /** Set while a confirmed change is running. */
   const runningChange = useRef<{ isCancelled: boolean }>(undefined)
+  /** The language to which the server has switched, until the app shows it. */
   const switchedLanguage = useRef<string>(undefined)
 
   async function changeLanguage(language: string) {

@@ -18,7 +18,7 @@ export function ChangeLevel() {
   const { user } = useAuth()
   const current = useUserActiveLanguage()?.level
   const confirmation = useRef<ActionModalHandle<Level>>(null)
-  /** The update that is running since the learner confirmed it. */
+  /** The confirmed update, until the app shows the new level. */
   const levelUpdate = useRef<Promise<void>>(undefined)
 
   function changeLevel(level: Level) {

@@ -9,7 +9,7 @@ type LiveKitRecordingButtonProps = TalkButtonProps & {
   localMicTrack: LocalAudioTrack | undefined
 }
 
-/** The button that the learner holds to speak to the tutor in the voice room. */
+/** The button for speaking to the tutor in the voice room. With `autoRecord` it needs no press. */
 export function LiveKitRecordingButton({ setMicEnabled, localMicTrack, ...props }: LiveKitRecordingButtonProps) {
   const button = useTalkButton(props, {
     open: () => void setMicEnabled(true),

@@ -3,8 +3,8 @@ import { updateUser } from '@/core/api/user'
 import { captureWarning } from '@/core/report'
 
 /**
- * Decides whether the talk button explains itself. `hide` stores on the server that the learner has pressed it, so the
- * hint never returns, on any device.
+ * The hint that explains the talk button until the learner has pressed it once. The server remembers the press, so
+ * the hint does not return on another device.
  */
 export function useHoldToSpeakHint() {
   const { user } = useAuth()

@@ -113,7 +113,7 @@ export function useTalkButton(
     scale.set(withTiming(interpolate(volume, [0, loudestVolume], [QUIET_SCALE, LOUDEST_SCALE], 'clamp'), PRESS_TIMING))
     const { current: loudAt } = lastLoudAt
     if (!autoStopRecord || loudAt === undefined || now - loudAt <= SILENCE_MS) return
-    lastLoudAt.current = undefined // another volume may arrive before the new phase is rendered
+    lastLoudAt.current = undefined // another volume may arrive before the next render, and must not end the turn again
     finishTurn(AUTOMATIC_STOP_TIMING)
   }
 
