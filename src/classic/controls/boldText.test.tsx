@@ -7,7 +7,7 @@ it.each([
   ['{bold}Note:{/bold} {bold}two{/bold} runs', 'Note: two runs', ['Note:', 'two']],
   ['All the {bold}rest', 'All the rest', ['rest']],
   ['Nothing bold', 'Nothing bold', []],
-])('%s', (text, shown, bold) => {
+])('shows the bold parts of "%s"', (text, shown, bold) => {
   const { container } = render(renderBoldText(text))
   expect(container.textContent).toBe(shown)
   const runs = [...container.firstElementChild!.children]
