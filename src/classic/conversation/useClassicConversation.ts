@@ -191,7 +191,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
       stopTrace('ai_response', { interrupted: 'true' })
       turnActions.interruptResponse()
     },
-    /** Asks the tutor to repeat its last answer. */
+    /** Asks the tutor to repeat its last answer more slowly. */
     repeat() {
       report('response_repeat_requested')
       livekit.muteAgentAudio(false)

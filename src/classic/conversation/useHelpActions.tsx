@@ -3,7 +3,7 @@ import type { HelpMenuAction } from './HelpMenu'
 import { ResponseExplanation } from './ResponseExplanation'
 import type { ClassicConversation } from './useClassicConversation'
 
-/** The help options of every conversation: repeat the tutor's answer, or explain it. */
+/** The help options of every conversation: repeat the tutor's answer more slowly, or explain it. */
 export function useHelpActions(conversation: ClassicConversation): HelpMenuAction[] {
   const { t } = useLocalization()
   const { session, livekit, repeat, prepareExplanation, showTrackedModal } = conversation
