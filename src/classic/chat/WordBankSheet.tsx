@@ -43,7 +43,7 @@ type WordBankItemProps = Pick<WordBankSheetProps, 'language' | 'voice'> & { voca
 
 function WordBankItem({ vocab, language, voice }: WordBankItemProps) {
   const { playTTS, status } = usePlayAudio()
-  const romanized = useRomanizationEnabled(language)
+  const isRomanizationEnabled = useRomanizationEnabled(language)
   const { text, romanization, translation } = vocab
   return (
     <View style={styles.item}>
@@ -55,7 +55,7 @@ function WordBankItem({ vocab, language, voice }: WordBankItemProps) {
         <PlaybackIcon outline status={status} size={30} />
         <View>
           <StyledText type="bold">{text}</StyledText>
-          {romanized && romanization && <StyledText type="caption">{romanization}</StyledText>}
+          {isRomanizationEnabled && romanization && <StyledText type="caption">{romanization}</StyledText>}
           {translation && <StyledText type="small">{translation}</StyledText>}
         </View>
       </PressableHighlightFeedback>

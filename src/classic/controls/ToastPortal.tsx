@@ -28,7 +28,7 @@ type ToastProps = { title: string; message?: string; variant: keyof typeof VARIA
 
 function Toast({ title, message, variant }: ToastProps) {
   const insets = useSafeAreaInsets()
-  const look = VARIANTS[variant]
+  const variantProps = VARIANTS[variant]
   return (
     <Animated.View
       entering={SlideInUp}
@@ -36,14 +36,14 @@ function Toast({ title, message, variant }: ToastProps) {
       pointerEvents="box-none"
       style={[styles.place, { paddingTop: insets.top }]}
     >
-      <View role="alert" style={[styles.card, { backgroundColor: classicColors[look.card] }]}>
+      <View role="alert" style={[styles.card, { backgroundColor: classicColors[variantProps.card] }]}>
         <View style={styles.firstLine}>
-          <Ionicons name={look.glyph} size={25} color={classicColors[look.glyphColor]} />
-          <StyledText type="smallTitle" color={look.text} style={styles.title}>
+          <Ionicons name={variantProps.glyph} size={25} color={classicColors[variantProps.glyphColor]} />
+          <StyledText type="smallTitle" color={variantProps.text} style={styles.title}>
             {title}
           </StyledText>
         </View>
-        <StyledText type="small" color={look.text}>
+        <StyledText type="small" color={variantProps.text}>
           {message}
         </StyledText>
       </View>

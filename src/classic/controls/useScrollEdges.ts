@@ -9,7 +9,7 @@ export function useScrollEdges() {
   const metrics = useRef({ offset: 0, height: 0, contentHeight: 0 })
   const [hasMore, setHasMore] = useState({ above: false, below: false })
 
-  function measure(change: Partial<typeof metrics.current>) {
+  function updateMetrics(change: Partial<typeof metrics.current>) {
     const { offset, height, contentHeight } = Object.assign(metrics.current, change)
     const above = offset > 0
     const below = height > 0 && offset + height < contentHeight - 1
@@ -21,13 +21,13 @@ export function useScrollEdges() {
     scrollProps: {
       scrollEventThrottle: 16,
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-        measure({
+        updateMetrics({
           offset: nativeEvent.contentOffset.y,
           height: nativeEvent.layoutMeasurement.height,
           contentHeight: nativeEvent.contentSize.height,
         }),
-      onLayout: ({ nativeEvent }: LayoutChangeEvent) => measure({ height: nativeEvent.layout.height }),
-      onContentSizeChange: (_width: number, contentHeight: number) => measure({ contentHeight }),
+      onLayout: ({ nativeEvent }: LayoutChangeEvent) => updateMetrics({ height: nativeEvent.layout.height }),
+      onContentSizeChange: (_width: number, contentHeight: number) => updateMetrics({ contentHeight }),
     },
   }
 }

@@ -49,7 +49,7 @@ export function ConversationPrompt({
   const { playTTS, status } = usePlayAudio()
   const translation = useFetchedLine(fetchTranslation, text, language)
   const romanization = useFetchedLine(fetchRomanization, text, language)
-  const romanized = useRomanizationEnabled(language)
+  const isRomanizationEnabled = useRomanizationEnabled(language)
   return (
     <View style={styles.card}>
       {loading ? (
@@ -75,7 +75,7 @@ export function ConversationPrompt({
         {getLanguageSettings(language).needsTranslation && (
           <LineToggle icon="language" label={t('accessibility.translate')} line={translation} disabled={loading} />
         )}
-        {romanized && (
+        {isRomanizationEnabled && (
           <LineToggle icon="text" label={t('accessibility.romanize')} line={romanization} disabled={loading} />
         )}
         <PressableFeedback

@@ -113,10 +113,10 @@ it('does not join a room after the learner has left the screen', async () => {
   let answer = (_: { token: string }) => {}
   fetchToken = () => new Promise((resolve) => (answer = resolve))
   await conversation.run(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED))
-  const rooms = FakeRoom.joined.length
+  const roomCount = FakeRoom.joined.length
   conversation.unmount()
   await conversation.run(() => answer({ token: 'late key' }), 1000)
-  expect(FakeRoom.joined.length).toBe(rooms)
+  expect(FakeRoom.joined.length).toBe(roomCount)
 })
 
 it('offers a retry if reconnecting takes more than 20 seconds in total', async () => {

@@ -15,23 +15,23 @@ import { StyledText } from '../controls/StyledText'
 /** Shows the language, level and streak. Each of them opens its own screen. */
 export function HomeHeader() {
   const { t, getLocalizedLanguageName } = useLocalization()
-  const active = useUserActiveLanguage()
+  const activeLanguage = useUserActiveLanguage()
   return (
     <View style={styles.header}>
-      {active && (
+      {activeLanguage && (
         <>
-          <HeaderButton href="/language" label={getLocalizedLanguageName(active.language)}>
+          <HeaderButton href="/language" label={getLocalizedLanguageName(activeLanguage.language)}>
             <LanguageIcon
-              key={active.language}
-              iconSvg={getLanguageConfig(active.language)?.icon_svg}
-              language={active.language}
+              key={activeLanguage.language}
+              iconSvg={getLanguageConfig(activeLanguage.language)?.icon_svg}
+              language={activeLanguage.language}
               width={36}
               height={36}
             />
             <Ionicons name="chevron-down" size={15} />
           </HeaderButton>
           <HeaderButton href="/level">
-            <StyledText type="bold">{t('settings.level.display', { level: active.level })}</StyledText>
+            <StyledText type="bold">{t('settings.level.display', { level: activeLanguage.level })}</StyledText>
             <Ionicons name="chevron-down" size={15} />
           </HeaderButton>
         </>

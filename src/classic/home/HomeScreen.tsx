@@ -16,7 +16,7 @@ import { AnimatedModeView } from './AnimatedModeView'
 import { AnimatedStartView } from './AnimatedStartView'
 import { HomeHeader } from './HomeHeader'
 
-const MOVE = LinearTransition.duration(400)
+const MOVE_TRANSITION = LinearTransition.duration(400)
 
 /** The Speak tab. It offers the plan's next objective, or a lesson or roleplay. */
 export function HomeScreen() {
@@ -35,7 +35,7 @@ export function HomeScreen() {
       <HomeHeader />
       <ConditionalScrollView contentContainerStyle={styles.content}>
         {/* No animation while another screen is in front: the tutor would slide in when the learner returns. */}
-        <Animated.View layout={status === 'paused' ? undefined : MOVE}>
+        <Animated.View layout={status === 'paused' ? undefined : MOVE_TRANSITION}>
           <PressableFeedback aria-hidden style={styles.tutor}>
             <View ref={homeVisualizer}>
               <BrimoVisualizer status={isCopyVisible ? 'paused' : status} minimizeHeight size={BRIMO_SIZE.HOME} />

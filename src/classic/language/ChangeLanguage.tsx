@@ -23,7 +23,7 @@ export function ChangeLanguage() {
   const goBack = useBackOrHome()
   const { user } = useAuth()
   const userLanguages = useUserLanguagesStore((store) => store.userLanguages)
-  const active = useUserActiveLanguage()?.language
+  const activeLanguage = useUserActiveLanguage()?.language
   const confirmation = useRef<ActionModalHandle<string>>(null)
   /** Set while a confirmed change is running. */
   const runningChange = useRef<{ isCancelled: boolean }>(undefined)
@@ -32,9 +32,9 @@ export function ChangeLanguage() {
 
   async function changeLanguage(language: string) {
     if (runningChange.current) return
-    const current = { isCancelled: false }
-    runningChange.current = current
-    await switchIfPlanExists(language, current)
+    const change = { isCancelled: false }
+    runningChange.current = change
+    await switchIfPlanExists(language, change)
     runningChange.current = undefined
   }
   async function switchIfPlanExists(language: string, change: { isCancelled: boolean }) {
@@ -69,11 +69,11 @@ export function ChangeLanguage() {
 
   return (
     <ChoicePage title={t('settings.language.title')}>
-      {pinUserLanguagesFirst(targetLanguages, userLanguages, active).map(({ name, icon_svg }) => (
+      {pinUserLanguagesFirst(targetLanguages, userLanguages, activeLanguage).map(({ name, icon_svg }) => (
         <SurveyOption
           key={name}
-          selected={name === active}
-          onPress={() => name !== active && confirmation.current?.present({ actionFunctionProps: name })}
+          selected={name === activeLanguage}
+          onPress={() => name !== activeLanguage && confirmation.current?.present({ actionFunctionProps: name })}
           image={<LanguageIcon iconSvg={icon_svg} language={name} width={40} height={40} />}
         >
           <SurveyText>{getLocalizedLanguageName(name)}</SurveyText>

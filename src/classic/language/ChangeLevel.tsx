@@ -16,7 +16,7 @@ export function ChangeLevel() {
   const { t } = useLocalization()
   const goBack = useBackOrHome()
   const { user } = useAuth()
-  const current = useUserActiveLanguage()?.level
+  const currentLevel = useUserActiveLanguage()?.level
   const confirmation = useRef<ActionModalHandle<Level>>(null)
   /** The confirmed update, until the app shows the new level. */
   const levelUpdate = useRef<Promise<void>>(undefined)
@@ -40,8 +40,8 @@ export function ChangeLevel() {
   return (
     <ChoicePage title={t('settings.level')}>
       <LevelOptions
-        selectedLevel={current}
-        onSelect={(level) => level !== current && confirmation.current?.present({ actionFunctionProps: level })}
+        selectedLevel={currentLevel}
+        onSelect={(level) => level !== currentLevel && confirmation.current?.present({ actionFunctionProps: level })}
       />
       <ActionModal<Level>
         ref={confirmation}
