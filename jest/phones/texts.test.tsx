@@ -7,7 +7,7 @@ import { AppText } from '@/design/AppText'
 import { AppTextInput } from '@/design/AppTextInput'
 import { PhoneProviders } from '@/platform/PhoneProviders'
 import { ConversationSubtitles } from '@/stage/conversation/subtitles/ConversationSubtitles'
-import { useSubtitleWords } from '@/voice/useSubtitleWords'
+import { useSubtitleWordsStore } from '@/voice/useSubtitleWordsStore'
 
 const screen = { ...Dimensions.get('window') }
 const setFontScale = (fontScale: number) =>
@@ -69,7 +69,7 @@ it('cuts a text that is too long at its minimum size, until it has more room', a
 })
 
 it('shows two whole lines of subtitles, also in large text', async () => {
-  useSubtitleWords.setState({ words: ['Buenas ', 'noches'] })
+  useSubtitleWordsStore.setState({ words: ['Buenas ', 'noches'] })
   await setFontScale(1.3)
   const progress = makeMutable(1)
   const { readSize, root } = await draw(

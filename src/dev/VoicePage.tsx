@@ -20,7 +20,7 @@ import { useAutoListening } from '@/voice/useAutoListening'
 import { notifyBrimoCoreEvent } from '@/voice/useBrimoCoreStore'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { usePlayAudio } from '@/voice/usePlayAudio'
-import { useSubtitleWords } from '@/voice/useSubtitleWords'
+import { useSubtitleWordsStore } from '@/voice/useSubtitleWordsStore'
 
 /** A conversation without the stage. Shows the engine's state, and has a button for each operation. */
 export function VoicePage() {
@@ -36,7 +36,7 @@ export function VoicePage() {
 function Conversation() {
   const { conv } = useConversationContext()
   const statuses = useHistory(conv.status)
-  const subtitles = useSubtitleWords((store) => store.words)
+  const subtitles = useSubtitleWordsStore((store) => store.words)
   useHandsFree(conv)
   useSimulatedCharacter(conv)
   return (

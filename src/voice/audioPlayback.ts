@@ -22,7 +22,7 @@ export function playWavFromFile(id: string, path: string) {
 }
 
 export function playSoundEffect(path: string) {
-  void reported('playSoundEffect', () => player.playEffect(path))
+  void runAndReport('playSoundEffect', () => player.playEffect(path))
 }
 
 let interruptions = 0
@@ -30,11 +30,11 @@ let interruptions = 0
 /** Stops the clip that is playing, and speech that is still loading. The clip's finished event is sent. */
 export function interruptPlayback() {
   interruptions++
-  void reported('interruptPlayback', player.stopPlayback)
+  void runAndReport('interruptPlayback', player.stopPlayback)
 }
 
 /** Returns a function that returns true if `interruptPlayback` has been called since. */
-export function followInterruptions() {
+export function watchInterruptions() {
   const before = interruptions
   return () => interruptions !== before
 }
@@ -42,7 +42,7 @@ export function followInterruptions() {
 export const startRecording = recorder.startRecording
 
 export function pauseRecording() {
-  void reported('pauseRecording', recorder.pauseRecording)
+  void runAndReport('pauseRecording', recorder.pauseRecording)
 }
 
 export function addAudioPlaybackFinishedListener(listener: (event: { id: string }) => void) {
@@ -69,11 +69,11 @@ export function addRecordingListener(listener: (event: { data: string; volume: n
 const PLAYER_SCALE = 700 / 220
 
 async function playClip(operation: string, id: string, play: () => Promise<void>) {
-  const started = await reported(operation, play)
+  const started = await runAndReport(operation, play)
   if (!started) audioEvents.emit('onAudioPlaybackFinished', { id })
 }
 
-async function reported(operation: string, call: () => Promise<void> | void) {
+async function runAndReport(operation: string, call: () => Promise<void> | void) {
   try {
     await call()
     return true

@@ -1,6 +1,6 @@
 import { awakeNow } from './awakeNow'
 
-it('leaves out a night that the device has slept in the middle of a talk', () => {
+it('does not count the time in which the device sleeps during a talk', () => {
   jest.useFakeTimers()
   const startedAt = awakeNow()
   for (const seconds of [15, 15, 8 * 60 * 60, 15]) {

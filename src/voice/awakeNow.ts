@@ -4,13 +4,13 @@
  */
 const LONGEST_GAP_MS = 120_000
 
-let lookedAt = Date.now()
+let lastCallAt = Date.now()
 let sleptMs = 0
 
 /** Returns a time in ms for measuring talks. Unlike `Date.now()`, it does not advance while the device sleeps. */
 export function awakeNow() {
   const now = Date.now()
-  if (now > lookedAt + LONGEST_GAP_MS) sleptMs += now - lookedAt
-  lookedAt = now
+  if (now > lastCallAt + LONGEST_GAP_MS) sleptMs += now - lastCallAt
+  lastCallAt = now
   return now - sleptMs
 }

@@ -9,18 +9,18 @@ const generated = (agentSpeaking: boolean): ConversationEvent => ({ type: 'AUDIO
 
 const IGNORED = null
 it.each<[string, ConversationState, ConversationEvent, ConversationState | null]>([
-  ['a gap within an answer', responding(false), silence, IGNORED],
-  ['silence after a whole answer', responding(true), silence, prompt],
-  ['an answer that was over before it was reported whole', responding(false), generated(false), prompt],
+  ['a short silence within an answer', responding(false), silence, IGNORED],
+  ['silence after all audio was sent', responding(true), silence, prompt],
+  ['an answer that ended before all audio was reported as sent', responding(false), generated(false), prompt],
   ['an answer that is completed during a pause', paused(false), generated(false), paused(true)],
   ['a pause while the tutor still thinks', { phase: 'processing' }, { type: 'PAUSE' }, paused(false)],
-  ['a resumed answer that was whole', paused(true), { type: 'RESUME' }, responding(true)],
-  ['what the tutor starts after it was cut off', interrupted, { type: 'AI_RESPONSE_STARTED' }, IGNORED],
-  ['a second cut', interrupted, { type: 'INTERRUPT' }, interrupted],
+  ['resuming an answer whose audio was all sent', paused(true), { type: 'RESUME' }, responding(true)],
+  ['an answer that starts after an interruption', interrupted, { type: 'AI_RESPONSE_STARTED' }, IGNORED],
+  ['a second interruption', interrupted, { type: 'INTERRUPT' }, interrupted],
   ['parking while the tutor speaks', responding(false), { type: 'PARK' }, IGNORED],
   ['the tutor speaking while parked', { phase: 'parked' }, { type: 'AI_RESPONSE_STARTED' }, IGNORED],
   ['a room lost while parked', { phase: 'parked' }, { type: 'CONNECTION_LOST' }, { phase: 'reconnecting' }],
-  ['a room that comes back late', { phase: 'connectFailed' }, { type: 'RECONNECTED' }, prompt],
+  ['a room that reconnects after the error was shown', { phase: 'connectFailed' }, { type: 'RECONNECTED' }, prompt],
   ['a room lost after the end', { phase: 'idle' }, { type: 'CONNECTION_LOST' }, IGNORED],
 ])('%s', (_, state, event, next) => {
   const result = reduce(state, event)

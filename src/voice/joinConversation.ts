@@ -36,7 +36,7 @@ export function joinConversation(
 /**
  * Continues an existing conversation. Joins its room again if the app is not connected, for example after a restart.
  */
-export async function takeOverConversation(
+export async function continueConversation(
   { livekit, setReconnectTokenFetcher, connectWithToken }: ConversationApi,
   { id, connect }: Pick<Joining, 'connect'> & { id: number },
 ) {

@@ -46,7 +46,7 @@ function accept() {
   peers.forEach(welcome)
 }
 
-it('holds messages back until the server is ready, then sends them in order', async () => {
+it('queues messages until the server is ready, then sends them in order', async () => {
   const connection = createSocketConnection()
   await connection.connect('/vocab/add', { language: 'Spanish' })
   connection.sendMessage({ type: 'user_typed_input', data: { text: 'uno' } })
@@ -63,7 +63,7 @@ it('holds messages back until the server is ready, then sends them in order', as
   connection.disconnect()
 })
 
-it('passes messages on by their type and survives a frame that is none', async () => {
+it('calls the handlers of a message type, and ignores an invalid message', async () => {
   const connection = createSocketConnection()
   await connection.connect('/vocab/add', {})
   const words: SocketMessage[] = []
@@ -99,9 +99,9 @@ it('reconnects once after an abnormal close, then gives up', async () => {
 })
 
 it.each([
-  ['before its tokens have come', false],
-  ['while its socket connects', true],
-])('can be left %s and entered again', async (_, hasTokens) => {
+  ['before its tokens have arrived', false],
+  ['while its socket is connecting', true],
+])('can disconnect %s and connect again', async (_, hasTokens) => {
   const connection = createSocketConnection()
   const opening = connection.connect('/vocab/add', {})
   if (hasTokens) await opening
@@ -114,7 +114,7 @@ it.each([
   await waitFor(() => expect(peers).toHaveLength(0))
 })
 
-it('belongs to the newest screen, even if the one before leaves later', async () => {
+it('keeps the connection of the newest screen when an older screen disconnects later', async () => {
   const before = createSocketConnection()
   const after = createSocketConnection()
   await before.connect('/vocab/add', {})

@@ -84,10 +84,10 @@ export function createSocketConnection() {
     },
 
     on(type: string, handler: SocketHandler) {
-      const ofType = handlers.get(type) ?? new Set()
-      handlers.set(type, ofType.add(handler))
+      const handlersOfType = handlers.get(type) ?? new Set()
+      handlers.set(type, handlersOfType.add(handler))
       return () => {
-        ofType.delete(handler)
+        handlersOfType.delete(handler)
       }
     },
 
@@ -120,8 +120,8 @@ export function createSocketConnection() {
     socket = opened
     opened.onmessage = ({ data }) => receive(data)
     opened.onerror = ({ type }) => console.warn('[socket] WebSocket error', context({ event_type: type }))
-    opened.onclose = closed
-    followTokens(token)
+    opened.onclose = handleClose
+    sendNewTokens(token)
   }
 
   /** Closes the socket and ignores its events from now on. */
@@ -137,7 +137,7 @@ export function createSocketConnection() {
     else dropped.close(NORMAL_CLOSE)
   }
 
-  function followTokens(sent: string | null) {
+  function sendNewTokens(sent: string | null) {
     let last = sent
     stopTokenUpdates = tokenUpdateManager.subscribe((token) => {
       if (token === last) return
@@ -162,13 +162,13 @@ export function createSocketConnection() {
 
   function dispatch(message: SocketMessage) {
     const { type } = message
-    const ofType = handlers.get(type)
-    if (!ofType?.size)
+    const handlersOfType = handlers.get(type)
+    if (!handlersOfType?.size)
       captureWarning('[socket] No handler registered for message type', undefined, { messageType: type })
-    for (const handler of ofType ?? []) handler(message)
+    for (const handler of handlersOfType ?? []) handler(message)
   }
 
-  function closed(event: CloseEvent) {
+  function handleClose(event: CloseEvent) {
     dropSocket()
     if (event.code === NORMAL_CLOSE) return setState('disconnected')
     report(captureWarning, 'WebSocket abnormal close', {

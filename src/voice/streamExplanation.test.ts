@@ -25,7 +25,7 @@ function explain() {
 
 beforeEach(() => jest.useFakeTimers())
 
-it('shows every piece that came before the end, and nothing of other requests', () => {
+it('passes on all text until the explanation ends, and ignores other requests', () => {
   const { shown, receive } = explain()
   receive('explain_stream', 'It ')
   receive('explain_stream', 'Other', 'older')
@@ -39,7 +39,7 @@ it('shows every piece that came before the end, and nothing of other requests', 
   expect(shown).toEqual({ text: 'It means', failed: false })
 })
 
-it('tells of a failure, unless the learner has closed the sheet', () => {
+it('reports a failure, unless the explanation was stopped', () => {
   const open = explain()
   open.receive('explain_error')
   expect(open.shown.failed).toBe(true)

@@ -45,7 +45,7 @@ const pose = (flags: Partial<Record<'listening' | 'speaking' | 'paused', true>> 
   useBrimoCoreStore.setState({ listening: false, speaking: false, paused: false, ...flags })
 
 /** The poses of a talk. They leave `transitioning` as it is, because the character can move in any pose. */
-export const listen = () => pose({ listening: true })
-export const speak = () => pose({ speaking: true })
-export const hold = () => pose({ paused: true })
-export const rest = () => pose()
+export const showListeningPose = () => pose({ listening: true })
+export const showSpeakingPose = () => pose({ speaking: true })
+export const showPausedPose = () => pose({ paused: true })
+export const showIdlePose = () => pose()

@@ -27,9 +27,9 @@ jest.mock('@/platform/microphonePermission', () => ({
 
 const reported: string[] = []
 /** Every state that a screen has rendered. */
-const drawn: { status: string; subtitlesOpen: boolean }[] = []
+const rendered: { status: string; subtitlesOpen: boolean }[] = []
 
-function openEngine() {
+function renderEngine() {
   const { result, unmount } = renderHook(() => {
     const conv = useConversation({
       onConnected() {},
@@ -37,7 +37,7 @@ function openEngine() {
       onAnalyticsEvent: (event) => reported.push(event),
     })
     const { status, subtitlesOpen } = conv
-    useLayoutEffect(() => void drawn.push({ status, subtitlesOpen }), [status, subtitlesOpen])
+    useLayoutEffect(() => void rendered.push({ status, subtitlesOpen }), [status, subtitlesOpen])
     return conv
   })
   return {
@@ -46,7 +46,7 @@ function openEngine() {
       return result.current
     },
     /** Runs an action, then lets `milliseconds` pass and all effects finish. */
-    async does(action: () => unknown, milliseconds = 0) {
+    async run(action: () => unknown, milliseconds = 0) {
       await act(async () => {
         void action()
         await jest.advanceTimersByTimeAsync(milliseconds)
@@ -56,25 +56,25 @@ function openEngine() {
 }
 
 /** Joins a room in which the tutor starts to speak. */
-async function openConversation() {
-  const engine = openEngine()
-  await engine.does(() => {
+async function startConversation() {
+  const engine = renderEngine()
+  await engine.run(() => {
     engine.conv.beginConversation()
     engine.conv.connectWithToken(
       async () => 'first',
       async () => 'second',
     )
   })
-  await engine.does(() => FakeRoom.current.agentSends('session_initialized', {}))
+  await engine.run(() => FakeRoom.current.agentSends('session_initialized', {}))
   return engine
 }
 
-async function tutorSpeaks({ does }: ReturnType<typeof openEngine>) {
+async function tutorSpeaks({ run }: ReturnType<typeof renderEngine>) {
   const room = FakeRoom.current
-  await does(() => room.agentSends('ai_response_started'))
-  await does(() => room.agentSpeaks(true))
-  await does(() => room.agentSends('audio_generation_complete'))
-  await does(() => room.agentSpeaks(false))
+  await run(() => room.agentSends('ai_response_started'))
+  await run(() => room.agentSpeaks(true))
+  await run(() => room.agentSends('audio_generation_complete'))
+  await run(() => room.agentSpeaks(false))
 }
 
 beforeEach(() => {
@@ -84,87 +84,87 @@ beforeEach(() => {
   FakeRoom.gate = Promise.resolve()
   FakeRoom.refusesMicrophone = false
   reported.length = 0
-  drawn.length = 0
+  rendered.length = 0
   mockMicrophone = 'granted'
   useUserPreferencesStore.setState({ preferences: { hands_free_mode: false } })
 })
 
-it('never draws an answer without the subtitles that the learner wants', async () => {
+it('shows subtitles from the first frame of an answer, if the learner wants them', async () => {
   useUserPreferencesStore.setState({ preferences: { show_subtitles: true } })
-  await openConversation()
-  expect(drawn).toContainEqual({ status: 'AI_RESPONDING', subtitlesOpen: true })
-  expect(drawn).not.toContainEqual({ status: 'AI_RESPONDING', subtitlesOpen: false })
+  await startConversation()
+  expect(rendered).toContainEqual({ status: 'AI_RESPONDING', subtitlesOpen: true })
+  expect(rendered).not.toContainEqual({ status: 'AI_RESPONDING', subtitlesOpen: false })
 })
 
-it('takes turns by push-to-talk, and throws short presses away', async () => {
-  const engine = await openConversation()
+it('takes turns with push-to-talk, and ignores short presses', async () => {
+  const engine = await startConversation()
   expect(engine.conv.status).toBe('AI_RESPONDING')
   expect(FakeRoom.current.mic.open).toBe(false)
   await tutorSpeaks(engine)
   expect(engine.conv.status).toBe('LISTENING')
 
   FakeRoom.sent.length = 0
-  await engine.does(() => engine.conv.handlePushToTalkStart(), 200)
-  await engine.does(() => engine.conv.handlePushToTalkEnd())
+  await engine.run(() => engine.conv.handlePushToTalkStart(), 200)
+  await engine.run(() => engine.conv.handlePushToTalkEnd())
   expect(engine.conv.status).toBe('LISTENING')
-  await engine.does(() => engine.conv.handlePushToTalkStart(), 400)
+  await engine.run(() => engine.conv.handlePushToTalkStart(), 400)
   expect(FakeRoom.current.mic.open).toBe(true)
-  await engine.does(() => engine.conv.handlePushToTalkEnd())
+  await engine.run(() => engine.conv.handlePushToTalkEnd())
 
   expect(engine.conv.status).toBe('AI_PROCESSING')
   expect(FakeRoom.current.mic.open).toBe(false)
   expect(FakeRoom.sent).toEqual(['clear_input_audio', 'clear_input_audio', 'clear_input_audio', 'get_response'])
   expect(reported).toEqual(['started', 'first_message_sent'])
-  await engine.does(() => tokenUpdateManager.notify('fresh'))
+  await engine.run(() => tokenUpdateManager.notify('fresh'))
   expect(FakeRoom.sent.at(-1)).toBe('token_update {"token":"fresh"}')
 
-  await engine.does(() => engine.conv.beginEnd(), 60_000)
+  await engine.run(() => engine.conv.beginEnd(), 60_000)
   expect(FakeRoom.sent.at(-1)).toBe('end_conversation {"duration":1}')
 })
 
-it('lets the tutor be heard again when it repeats an answer that was cut off', async () => {
-  const engine = await openConversation()
-  await engine.does(() => engine.conv.handleInterruptTap())
+it('unmutes the tutor when it repeats an interrupted answer', async () => {
+  const engine = await startConversation()
+  await engine.run(() => engine.conv.handleInterruptTap())
   expect(FakeRoom.current.voice.volume).toBe(0)
 
-  await engine.does(() => engine.conv.requestRepeat())
-  await engine.does(() => FakeRoom.current.agentSends('ai_response_started'))
+  await engine.run(() => engine.conv.requestRepeat())
+  await engine.run(() => FakeRoom.current.agentSends('ai_response_started'))
   expect(FakeRoom.current.voice.volume).toBe(1)
   expect(engine.conv.status).toBe('AI_RESPONDING')
   expect(FakeRoom.sent.slice(-2)).toEqual(['cancel_response', 'repeat'])
 })
 
-it('resumes when the character is ready, but not an answer that was cut off meanwhile', async () => {
-  const engine = await openConversation()
+it('resumes an answer when the character is ready, unless it was interrupted before', async () => {
+  const engine = await startConversation()
   const pauseAndResume = async () => {
-    await engine.does(() => engine.conv.pauseResponse())
-    await engine.does(() => engine.conv.handleInterruptTap())
+    await engine.run(() => engine.conv.pauseResponse())
+    await engine.run(() => engine.conv.handleInterruptTap())
   }
   await pauseAndResume()
-  await engine.does(() => {
+  await engine.run(() => {
     notifyBrimoCoreEvent('speakingReady')
     notifyBrimoCoreEvent('speakingReady')
   })
   await pauseAndResume()
-  await engine.does(() => engine.conv.handleInterruptTap())
-  await engine.does(() => notifyBrimoCoreEvent('speakingReady'))
+  await engine.run(() => engine.conv.handleInterruptTap())
+  await engine.run(() => notifyBrimoCoreEvent('speakingReady'))
   expect(FakeRoom.sent.slice(-4)).toEqual(['pause', 'resume', 'pause', 'cancel_response'])
 })
 
-it('stays mute when it ends while parked', async () => {
-  const engine = await openConversation()
+it('keeps the tutor muted when a parked conversation ends', async () => {
+  const engine = await startConversation()
   await tutorSpeaks(engine)
-  await engine.does(() => engine.conv.park())
-  await engine.does(() => engine.conv.beginEnd())
+  await engine.run(() => engine.conv.park())
+  await engine.run(() => engine.conv.beginEnd())
   expect(FakeRoom.current.voice.volume).toBe(0)
 })
 
 it('rejoins a deleted room with a fresh token and keeps the transcript', async () => {
-  const engine = await openConversation()
-  await engine.does(() => FakeRoom.current.agentSends('new_conversation_item', { id: '1', role: 'assistant' }))
-  await engine.does(() => FakeRoom.current.agentSends('update_convo_transcript', { id: '1', transcript: '¡Hola!' }))
+  const engine = await startConversation()
+  await engine.run(() => FakeRoom.current.agentSends('new_conversation_item', { id: '1', role: 'assistant' }))
+  await engine.run(() => FakeRoom.current.agentSends('update_convo_transcript', { id: '1', transcript: '¡Hola!' }))
   const reportedError = jest.spyOn(console, 'error').mockReturnValue()
-  await engine.does(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED))
+  await engine.run(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED))
   expect(reportedError).toHaveBeenCalledWith('[useLiveKit] LiveKit disconnected')
 
   expect(FakeRoom.joined.map((room) => room.token)).toEqual(['first', 'second'])
@@ -174,10 +174,10 @@ it('rejoins a deleted room with a fresh token and keeps the transcript', async (
   ])
 })
 
-it('never joins the room of a conversation that was left for another', async () => {
-  const engine = openEngine()
+it('does not join the room of a conversation after the next one has begun', async () => {
+  const engine = renderEngine()
   let answerFirst = (_token: string) => {}
-  await engine.does(() => {
+  await engine.run(() => {
     engine.conv.beginConversation()
     engine.conv.connectWithToken(
       () =>
@@ -186,31 +186,31 @@ it('never joins the room of a conversation that was left for another', async () 
         }),
     )
   })
-  await engine.does(() => engine.conv.beginEnd())
-  await engine.does(() => {
+  await engine.run(() => engine.conv.beginEnd())
+  await engine.run(() => {
     engine.conv.beginConversation()
     engine.conv.connectWithToken(async () => 'other')
   })
-  await engine.does(() => answerFirst('left'))
+  await engine.run(() => answerFirst('left'))
   expect(FakeRoom.joined.map((room) => room.token)).toEqual(['other'])
 })
 
 it('leaves a room that was still being joined when the next conversation began', async () => {
-  const engine = openEngine()
+  const engine = renderEngine()
   let letIn = () => {}
   FakeRoom.gate = new Promise((resolve) => {
     letIn = resolve
   })
-  await engine.does(() => {
+  await engine.run(() => {
     engine.conv.beginConversation()
     engine.conv.connectWithToken(async () => 'left')
   })
-  await engine.does(() => engine.conv.beginEnd())
-  await engine.does(() => {
+  await engine.run(() => engine.conv.beginEnd())
+  await engine.run(() => {
     engine.conv.beginConversation()
     engine.conv.connectWithToken(async () => 'other')
   })
-  await engine.does(letIn, 10)
+  await engine.run(letIn, 10)
   expect(FakeRoom.joined.map(({ token, state }) => `${token} ${state}`)).toEqual([
     'left disconnected',
     'other connected',
@@ -218,25 +218,25 @@ it('leaves a room that was still being joined when the next conversation began',
   expect(engine.conv.livekit.connectionState).toBe('connected')
 })
 
-it('waits for the microphone before it asks for a token', async () => {
+it('waits for the microphone permission before it fetches a token', async () => {
   mockMicrophone = 'denied'
-  const engine = openEngine()
+  const engine = renderEngine()
   const fetchToken = jest.fn(async () => 'token')
   const refused = jest.fn()
-  await engine.does(() => {
+  await engine.run(() => {
     engine.conv.beginConversation()
     engine.conv.connectWithToken(fetchToken).catch(refused)
   })
   expect(engine.conv.micPermissionPending).toBe(true)
-  await engine.does(() => engine.conv.beginEnd())
+  await engine.run(() => engine.conv.beginEnd())
   expect(refused).toHaveBeenCalledWith(expect.objectContaining({ name: 'MicrophonePermissionDeniedError' }))
   expect(fetchToken).not.toHaveBeenCalled()
 })
 
-it('asks for no microphone once the conversation is over', async () => {
+it('does not ask for the microphone after the conversation has ended', async () => {
   mockMicrophone = 'denied'
-  const engine = openEngine()
-  await engine.does(() => {
+  const engine = renderEngine()
+  await engine.run(() => {
     engine.conv.beginConversation()
     engine.conv.connectWithToken(async () => 'token').catch(() => {})
     engine.conv.beginEnd()
@@ -245,30 +245,30 @@ it('asks for no microphone once the conversation is over', async () => {
 })
 
 it.each([
-  ['hears the learner again', true],
-  ['waits until the learner holds to speak', false],
-])('asks for a microphone that was taken back in mid-talk, and %s', async (_, isHandsFree) => {
-  const engine = await openConversation()
+  ['opens it again in hands-free mode', true],
+  ['keeps it closed with push-to-talk', false],
+])('asks for the microphone when its permission is withdrawn during a talk, and %s', async (_, isHandsFree) => {
+  const engine = await startConversation()
   await tutorSpeaks(engine)
-  await engine.does(() => engine.conv.setMicEnabled(isHandsFree))
+  await engine.run(() => engine.conv.setMicEnabled(isHandsFree))
   const decide = (status: typeof mockMicrophone) => {
     mockMicrophone = status
     for (const tell of mockWatchers) tell()
   }
-  await engine.does(() => decide('denied'))
+  await engine.run(() => decide('denied'))
   expect(engine.conv.micPermissionPending).toBe(true)
 
   FakeRoom.current.mic.open = false
-  await engine.does(() => decide('granted'))
-  await engine.does(() => engine.conv.resolveMicPermission())
+  await engine.run(() => decide('granted'))
+  await engine.run(() => engine.conv.resolveMicPermission())
   expect(engine.conv.micPermissionPending).toBe(false)
   expect(FakeRoom.current.mic.open).toBe(isHandsFree)
 })
 
-it('asks for one answer, however many stages hear the learner fall silent', async () => {
-  const engine = await openConversation()
+it('requests only one answer when two screens detect the end of the turn', async () => {
+  const engine = await startConversation()
   await tutorSpeaks(engine)
-  await engine.does(() => {
+  await engine.run(() => {
     engine.conv.handleAutoSilence()
     engine.conv.handleAutoSilence()
   })
@@ -278,119 +278,119 @@ it('asks for one answer, however many stages hear the learner fall silent', asyn
 it.each([
   ['endAtOnce', 0],
   ['beginEnd', 5000],
-] as const)('leaves the room of a talk after `%s`, and takes its prompt away', async (how, after) => {
-  const engine = await openConversation()
-  await engine.does(() => engine.conv.setSpeakPromptText('la cuenta'))
-  await engine.does(() => engine.conv[how](), after)
+] as const)('leaves the room after `%s`, and removes the prompt', async (how, after) => {
+  const engine = await startConversation()
+  await engine.run(() => engine.conv.setSpeakPromptText('la cuenta'))
+  await engine.run(() => engine.conv[how](), after)
   expect(engine.conv).toMatchObject({ status: 'IDLE', speakPromptText: undefined })
-  await engine.does(() => {}, 200) // `end_conversation` is sent before the room closes
+  await engine.run(() => {}, 200) // `end_conversation` is sent before the room closes
   expect(FakeRoom.current).toMatchObject({ state: 'disconnected', mic: { open: false } })
   expect(FakeRoom.sent.filter((message) => message.startsWith('end_conversation'))).toHaveLength(1)
 })
 
-it('hears nothing more of the talk before, whose room it has kept for the last messages', async () => {
-  const engine = await openConversation()
+it('ignores messages of the previous conversation once the next one has begun', async () => {
+  const engine = await startConversation()
   const left = FakeRoom.current
-  await engine.does(() => {
+  await engine.run(() => {
     engine.conv.beginEnd()
     engine.conv.beginConversation()
   })
-  await engine.does(() => left.agentSends('session_initialized', {}))
+  await engine.run(() => left.agentSends('session_initialized', {}))
   expect(engine.conv.status).toBe('CONNECTING')
 })
 
-it('leaves a room that it cannot speak in', async () => {
-  const engine = await openConversation()
+it('leaves a room in which it cannot publish the microphone', async () => {
+  const engine = await startConversation()
   jest.spyOn(console, 'error').mockReturnValue()
   jest.spyOn(console, 'warn').mockReturnValue()
   FakeRoom.refusesMicrophone = true
-  await engine.does(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED), 1000)
+  await engine.run(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED), 1000)
   expect(engine.conv.status).toBe('CONNECT_FAILED')
   expect(FakeRoom.current).toMatchObject({ token: 'second', state: 'disconnected' })
 })
 
-it('offers another try when the room is lost before the tutor has greeted', async () => {
-  const engine = openEngine()
+it('offers a retry when the room is lost before the tutor has spoken', async () => {
+  const engine = renderEngine()
   jest.spyOn(console, 'error').mockReturnValue()
-  await engine.does(() => {
+  await engine.run(() => {
     engine.conv.beginConversation()
     engine.conv.connectWithToken(
       async () => 'first',
       async () => 'second',
     )
   })
-  await engine.does(() => FakeRoom.current.lose(DisconnectReason.SERVER_SHUTDOWN))
+  await engine.run(() => FakeRoom.current.lose(DisconnectReason.SERVER_SHUTDOWN))
   expect(engine.conv.status).toBe('CONNECT_FAILED')
-  await engine.does(() => engine.conv.retryReconnect())
-  await engine.does(() => FakeRoom.current.agentSends('session_initialized', {}))
+  await engine.run(() => engine.conv.retryReconnect())
+  await engine.run(() => FakeRoom.current.agentSends('session_initialized', {}))
   expect(engine.conv.status).toBe('AI_RESPONDING')
 })
 
-it('does not listen while the app itself speaks, and falls silent when the conversation ends', async () => {
+it('closes the microphone while the app plays a sound, and stops the sound when the conversation ends', async () => {
   useUserPreferencesStore.setState({ preferences: { hands_free_mode: true } })
-  const engine = await openConversation()
+  const engine = await startConversation()
   await tutorSpeaks(engine)
   expect(engine.conv.autoListeningActive).toBe(true)
 
-  await engine.does(() => audioEvents.emit('onPlaybackStatusChange', { playing: true }))
+  await engine.run(() => audioEvents.emit('onPlaybackStatusChange', { playing: true }))
   expect(engine.conv.autoListeningActive).toBe(false)
-  await engine.does(() => engine.conv.beginEnd())
+  await engine.run(() => engine.conv.beginEnd())
   expect(stopPlayback).toHaveBeenCalled()
 })
 
-it('lets go of the microphone of a room that could not be joined, and of one whose screen is gone', async () => {
-  const engine = openEngine()
+it('closes the microphone when joining fails, and when the screen unmounts', async () => {
+  const engine = renderEngine()
   FakeRoom.gate = Promise.reject(new Error('unreachable'))
-  await engine.does(() => {
+  await engine.run(() => {
     engine.conv.beginConversation()
     engine.conv.connectWithToken(async () => 'token').catch(() => {})
   })
   expect(FakeMicrophone.latest.open).toBe(false)
 
   FakeRoom.gate = Promise.resolve()
-  const other = await openConversation()
+  const other = await startConversation()
   await tutorSpeaks(other)
-  await other.does(() => other.conv.handlePushToTalkStart())
+  await other.run(() => other.conv.handlePushToTalkStart())
   expect(FakeRoom.current.mic.open).toBe(true)
-  await other.does(other.unmount, 1000)
+  await other.run(other.unmount, 1000)
   expect(FakeRoom.current).toMatchObject({ state: 'disconnected', mic: { open: false } })
 })
 
-it('stays away from a room that the tutor has closed', async () => {
-  const engine = await openConversation()
-  await engine.does(() => FakeRoom.current.agentSends('conversation_ended'))
-  await engine.does(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED), 1000)
+it('does not rejoin a room that the tutor has closed', async () => {
+  const engine = await startConversation()
+  await engine.run(() => FakeRoom.current.agentSends('conversation_ended'))
+  await engine.run(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED), 1000)
   expect(FakeRoom.joined).toHaveLength(1)
 })
 
-it('is silent during a call, and heard again after it', async () => {
-  const engine = await openConversation()
-  await engine.does(() => audioEvents.emit('onAudioInterruption', { type: 'began', shouldResume: false }))
+it('mutes the tutor during a phone call', async () => {
+  const engine = await startConversation()
+  await engine.run(() => audioEvents.emit('onAudioInterruption', { type: 'began', shouldResume: false }))
   expect(FakeRoom.current.voice.volume).toBe(0)
-  await engine.does(() => audioEvents.emit('onAudioInterruption', { type: 'ended', shouldResume: true }))
+  await engine.run(() => audioEvents.emit('onAudioInterruption', { type: 'ended', shouldResume: true }))
   expect(FakeRoom.current.voice.volume).toBe(1)
 })
 
-it('comes back by itself when the learner returns to the app', async () => {
-  const engine = await openConversation()
+it('rejoins automatically when the learner returns to the app', async () => {
+  const engine = await startConversation()
   jest.spyOn(console, 'error').mockReturnValue()
-  await engine.does(() => FakeRoom.current.lose(DisconnectReason.SERVER_SHUTDOWN))
+  await engine.run(() => FakeRoom.current.lose(DisconnectReason.SERVER_SHUTDOWN))
   expect(engine.conv.status).toBe('CONNECT_FAILED')
-  await engine.does(() => document.dispatchEvent(new Event('visibilitychange')))
+  await engine.run(() => document.dispatchEvent(new Event('visibilitychange')))
   expect(engine.conv.status).toBe('LISTENING')
 })
 
-it('takes the end of one talk for no loss of the next, begun right after it', async () => {
-  const engine = await openConversation()
-  await engine.does(() => engine.conv.beginEnd())
-  drawn.length = 0
-  await engine.does(() => {
+it('does not mistake the end of one conversation for a lost connection of the next', async () => {
+  const engine = await startConversation()
+  await engine.run(() => engine.conv.beginEnd())
+  rendered.length = 0
+  await engine.run(() => {
     engine.conv.beginConversation()
     engine.conv.connectWithToken(
       async () => 'next',
       async () => 'again',
     )
   }, 1000)
-  expect(new Set(drawn.map(({ status }) => status))).toEqual(new Set(['CONNECTING']))
+  expect(new Set(rendered.map(({ status }) => status))).toEqual(new Set(['CONNECTING']))
   expect(FakeRoom.current.token).toBe('next')
 })

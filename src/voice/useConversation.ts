@@ -10,15 +10,15 @@ import { phaseToStatus } from './conversationPhase'
 import { createConversationStore } from './conversationStore'
 import { createConversationClock } from './engine/conversationClock'
 import { createAgentMessageHandler } from './engine/createAgentMessageHandler'
-import { createTurns } from './engine/createTurns'
-import { createRoomEntrance } from './engine/roomEntrance'
+import { createTurnActions } from './engine/createTurnActions'
+import { createRoomJoiner } from './engine/roomJoiner'
 import { createTurnStore } from './engine/turnStore'
 import {
-  useAgentSpeech,
   useKeepAwake,
-  useOwnSpeech,
   useParkedSilence,
-  useResume,
+  usePromptPlaying,
+  useResumeWhenReady,
+  useTutorSpeech,
 } from './engine/useConversationEffects'
 import { useConversationPoseProjection } from './engine/useConversationPoseProjection'
 import { useConversationReconnect } from './engine/useConversationReconnect'
@@ -27,7 +27,7 @@ import { useLiveTranscript } from './engine/useLiveTranscript'
 import { useMicPermissionGate } from './engine/useMicPermissionGate'
 import { usePushToTalk } from './engine/usePushToTalk'
 import { MicrophonePermissionDeniedError } from './MicrophonePermissionDeniedError'
-import { rest } from './useBrimoCoreStore'
+import { showIdlePose } from './useBrimoCoreStore'
 import { useBrimoMagnitudes } from './useBrimoMagnitudes'
 import { useLiveKit } from './useLiveKit'
 import { useLiveTranscriptStore } from './useLiveTranscriptStore'
@@ -37,18 +37,18 @@ import type { VoiceRoomOperations } from './VoiceRoomClient'
  * How long the app stays in the room after a conversation has ended. The tutor sends its last messages in this time,
  * and leaving does not disturb the next screen's animation.
  */
-const FAREWELL_MS = 5000
+const LEAVE_DELAY_MS = 5000
 
 /**
  * The conversation engine: joins a room, takes turns with the tutor, and leaves. All conversations of the new screens
- * use the same instance, one after the other. `events` must be the same in every render, because `createParts` reads it only once.
+ * use the same instance, one after the other. `events` must be the same in every render, because `createEngineParts` reads it only once.
  */
 export function useConversation(events: Required<ConversationEvents>): ConversationApi {
   const livekit = useLiveKit()
   const { agentSpeaking, muteAgentAudio, setMicEnabled, sendData } = livekit
-  const [{ store, turn, turns, clock, entrance }] = useState(() => createParts(livekit, events))
+  const [{ store, turnStore, turnActions, clock, roomJoiner }] = useState(() => createEngineParts(livekit, events))
   const state = useStore(store)
-  const { serverTurnDetectionEnabled, ...shown } = useStore(turn)
+  const { serverTurnDetectionEnabled, ...turnState } = useStore(turnStore)
   const status = phaseToStatus(state)
   const isListening = state.phase === 'listening'
 
@@ -62,55 +62,55 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   const pushToTalk = usePushToTalk({
     livekit,
     status,
-    promptPlaying: shown.promptPlaying,
+    promptPlaying: turnState.promptPlaying,
     enabled: pushToTalkEnabled,
-    stopListening: turns.endSpokenTurn,
+    endTurn: turnActions.endSpokenTurn,
   })
   const micGate = useMicPermissionGate(state.phase !== 'idle')
-  const rejoin = useConversationReconnect({ store, livekit, entrance })
+  const rejoin = useConversationReconnect({ store, livekit, roomJoiner })
   const { teardownSubtitles, ...subtitles } = useConversationSubtitles({ store, livekit, status })
 
   const handleAgentMessage = useEffectEvent(
-    createAgentMessageHandler({ ...events, store, turn, turns, agentSpeaking, expectEnd }),
+    createAgentMessageHandler({ ...events, store, turnStore, turnActions, agentSpeaking, expectEnd }),
   )
   useEffect(() => livekit.onData((message) => handleAgentMessage(message)), [livekit.onData])
   useLiveTranscript(livekit)
-  useAgentSpeech(agentSpeaking, store)
-  useOwnSpeech(turn)
+  useTutorSpeech(agentSpeaking, store)
+  usePromptPlaying(turnStore)
   useConversationPoseProjection(state.phase)
-  useResume(state.phase, shown.awaitingResumeSpeaking, turn, livekit)
+  useResumeWhenReady(state.phase, turnState.awaitingResumeSpeaking, turnStore, livekit)
   useParkedSilence(state.phase, store, livekit)
   useKeepAwake(state.phase !== 'idle')
   /** Number of the current conversation. Async code compares it to notice that its own conversation is over. */
-  const conversation = useRef(0)
+  const conversationNumber = useRef(0)
   /** Leaves the room of an ended conversation. Undefined if there is none to leave. */
-  const farewell = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const leaveTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(
     () => () => {
       clock.stop()
-      clearTimeout(farewell.current)
+      clearTimeout(leaveTimer.current)
     },
     [clock],
   )
 
   function beginConversation({ preserveTranscript = false } = {}) {
-    if (farewell.current) leaveRoom()
-    conversation.current++
+    if (leaveTimer.current) leaveRoom()
+    conversationNumber.current++
     clock.start()
     store.dispatch({ type: 'BEGIN' })
     clock.restartReports()
-    turn.setState({ hasSentFirstMessage: false, serverTurnDetectionEnabled: false, promptPlaying: false })
-    turns.setSpeakPromptText(undefined)
+    turnStore.setState({ hasSentFirstMessage: false, serverTurnDetectionEnabled: false, promptPlaying: false })
+    turnActions.setSpeakPromptText(undefined)
     pushToTalk.reset()
     muteAgentAudio(false)
     if (!preserveTranscript) useLiveTranscriptStore.getState().reset()
   }
 
   async function connectWithToken(fetchToken: TokenFetcher, fetchReconnectToken?: TokenFetcher) {
-    const mine = conversation.current
-    const isOver = () => conversation.current !== mine || store.getState().phase === 'idle'
+    const ownNumber = conversationNumber.current
+    const isOver = () => conversationNumber.current !== ownNumber || store.getState().phase === 'idle'
 
-    await entrance.clear()
+    await roomJoiner.prepareToJoin()
     if (isOver()) return
     // Call this only now. Otherwise the end of the previous room would be mistaken for the loss of this one.
     rejoin.armReconnect(fetchReconnectToken)
@@ -118,8 +118,8 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     if (isOver()) return
     const token = await fetchToken()
     if (isOver()) return
-    await entrance.join(token)
-    if (isOver()) void entrance.leave()
+    await roomJoiner.join(token)
+    if (isOver()) void roomJoiner.leave()
     else clock.restartReports()
   }
 
@@ -140,28 +140,28 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     interruptPlayback()
     void setMicEnabled(false)
     teardownSubtitles()
-    turns.setSpeakPromptText(undefined)
+    turnActions.setSpeakPromptText(undefined)
     store.dispatch({ type: 'CLOSE' })
     const duration = expectEnd()
     // If the tutor ended the conversation, `duration` is undefined and the tutor need not be informed.
     if (duration !== undefined) sendData('end_conversation', { duration })
     pushToTalk.reset()
     micGate.resolve()
-    rest()
-    farewell.current = setTimeout(leaveRoom, FAREWELL_MS)
+    showIdlePose()
+    leaveTimer.current = setTimeout(leaveRoom, LEAVE_DELAY_MS)
     return true
   }
 
   function endAtOnce() {
     beginEnd()
-    rest() // the pose may have changed since an earlier `beginEnd`
+    showIdlePose() // the pose may have changed since an earlier `beginEnd`
     leaveRoom()
   }
 
   function leaveRoom() {
-    clearTimeout(farewell.current)
-    farewell.current = undefined
-    void entrance.leave()
+    clearTimeout(leaveTimer.current)
+    leaveTimer.current = undefined
+    void roomJoiner.leave()
   }
 
   return {
@@ -173,16 +173,16 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     brimoMagnitudes,
     userWaveIntensity,
 
-    ...shown,
+    ...turnState,
     serverTurnDetectionEnabled,
     pushToTalkEnabled,
     pushToTalkActive: pushToTalk.active,
     handlePushToTalkStart: pushToTalk.handleStart,
     handlePushToTalkEnd: pushToTalk.handleEnd,
-    autoListeningActive: !pushToTalkEnabled && isListening && !shown.promptPlaying && !pushToTalk.active,
+    autoListeningActive: !pushToTalkEnabled && isListening && !turnState.promptPlaying && !pushToTalk.active,
     promptLanguage: language ?? 'Spanish',
     promptVoice: voice,
-    ...turns,
+    ...turnActions,
     ...subtitles,
 
     beginConversation,
@@ -202,14 +202,14 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
 /**
  * Creates the parts that live as long as the engine. They use only the room's operations, because its state changes.
  */
-function createParts(room: VoiceRoomOperations, { onAnalyticsEvent }: Required<ConversationEvents>) {
+function createEngineParts(room: VoiceRoomOperations, { onAnalyticsEvent }: Required<ConversationEvents>) {
   const store = createConversationStore()
-  const turn = createTurnStore()
+  const turnStore = createTurnStore()
   return {
     store,
-    turn,
-    turns: createTurns({ store, turn, room, report: onAnalyticsEvent }),
+    turnStore,
+    turnActions: createTurnActions({ store, turnStore, room, report: onAnalyticsEvent }),
     clock: createConversationClock(store, room.sendData),
-    entrance: createRoomEntrance(room),
+    roomJoiner: createRoomJoiner(room),
   }
 }

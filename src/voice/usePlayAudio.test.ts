@@ -6,7 +6,7 @@ import { usePlayAudio } from './usePlayAudio'
 jest.mock('@/platform/audioPlayer', () => ({ playAudio: jest.fn(), stopPlayback: jest.fn() }))
 jest.mock('@/core/api/language', () => ({ fetchTTS: async () => 'audio' }))
 
-it('keeps speech silent that was interrupted while it loaded', async () => {
+it('does not play speech that was interrupted while it loaded', async () => {
   const { result } = renderHook(usePlayAudio)
   await act(async () => {
     void result.current.playTTS('hola', 'Spanish', 'sage')

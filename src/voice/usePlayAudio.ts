@@ -4,7 +4,7 @@ import { fetchTTS } from '@/core/api/language'
 import type { Voice } from '@/core/constants'
 import { captureWarning } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { addAudioPlaybackFinishedListener, followInterruptions, playStandaloneAudio } from './audioPlayback'
+import { addAudioPlaybackFinishedListener, playStandaloneAudio, watchInterruptions } from './audioPlayback'
 
 export const PlayingStatus = { DEFAULT: 'default', LOADING: 'loading', PLAYING: 'playing' } as const
 export type PlayingStatus = (typeof PlayingStatus)[keyof typeof PlayingStatus]
@@ -24,7 +24,7 @@ export function usePlayAudio() {
     if (busy.current) return
     busy.current = true
     setStatus(PlayingStatus.LOADING)
-    const isInterrupted = followInterruptions()
+    const isInterrupted = watchInterruptions()
     try {
       const audio = await loadSpeech({ text, language, nativeLanguage, voice }, cache)
       if (!isInterrupted()) {

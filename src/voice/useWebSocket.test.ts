@@ -4,7 +4,7 @@ import { useWebSocket } from './useWebSocket'
 
 startSandbox()
 
-it('streams words from the server, over a connection that was lost meanwhile', async () => {
+it('receives words from the server again after the connection was lost', async () => {
   const warnings = jest.spyOn(console, 'warn').mockImplementation()
   await signInLearner()
   const { result, unmount } = renderHook(useWebSocket)

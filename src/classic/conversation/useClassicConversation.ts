@@ -9,11 +9,11 @@ import { triggerHapticNotification } from '@/platform/haptics'
 import { startTrace, stopTrace } from '@/platform/performanceTraces'
 import type { ConversationEvent } from '@/voice/conversationPhase'
 import { createConversationStore } from '@/voice/conversationStore'
-import { createTurns } from '@/voice/engine/createTurns'
+import { createTurnActions } from '@/voice/engine/createTurnActions'
 import { readTip } from '@/voice/engine/readTip'
-import { createRoomEntrance } from '@/voice/engine/roomEntrance'
+import { createRoomJoiner } from '@/voice/engine/roomJoiner'
 import { createTurnStore } from '@/voice/engine/turnStore'
-import { useKeepAwake, useOwnSpeech } from '@/voice/engine/useConversationEffects'
+import { useKeepAwake, usePromptPlaying } from '@/voice/engine/useConversationEffects'
 import { useConversationReconnect } from '@/voice/engine/useConversationReconnect'
 import { readMessageData } from '@/voice/readMessageData'
 import { TranscriptUpdateSchema, type VoiceRoomMessage } from '@/voice/roomMessages'
@@ -41,7 +41,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   const livekit = useLiveKit()
   const { sendData, onData } = livekit
   const handsFree = useHandsFreeMode()
-  const [{ store, turnStore, turnActions, entrance }] = useState(() => createVoiceEngine(livekit))
+  const [{ store, turnStore, turnActions, roomJoiner }] = useState(() => createVoiceEngine(livekit))
   const { phase } = useStore(store)
   const { speakPromptText: tip, promptPlaying } = useStore(turnStore)
   const [session, setSession] = useState<ClassicSessionInfo | null>(null)
@@ -49,15 +49,15 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   const rejoin = useConversationReconnect({
     store,
     livekit,
-    entrance,
-    longestMs: REJOIN_TIMEOUT_MS,
+    roomJoiner,
+    timeoutMs: REJOIN_TIMEOUT_MS,
     onFailure: (error) => captureError('[Conversation] Reconnect failed', error),
   })
   const timer = useRef<Timer>(null)
   const { startTimer } = useTimer({ ref: timer })
   const turnNumber = useRef(0)
   useKeepAwake(true)
-  useOwnSpeech(turnStore)
+  usePromptPlaying(turnStore)
 
   const { shownPhase, end, finish, isEnding, showTrackedModal } = useConversationEnd({
     ...options,
@@ -83,7 +83,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     rejoin.armReconnect(async () => (await getReconnectToken()).token)
     if (initialToken === null) return rejoin.retryReconnect()
     try {
-      await entrance.join(initialToken)
+      await roomJoiner.join(initialToken)
     } catch (error) {
       showConnectionFailure('[Conversation] LiveKit initialization failed', error)
     }
@@ -215,8 +215,8 @@ function createVoiceEngine(room: VoiceRoomOperations) {
   return {
     store,
     turnStore,
-    turnActions: createTurns({ store, turn: turnStore, room, report: () => {} }),
-    entrance: createRoomEntrance(room),
+    turnActions: createTurnActions({ store, turnStore, room, report: () => {} }),
+    roomJoiner: createRoomJoiner(room),
   }
 }
 

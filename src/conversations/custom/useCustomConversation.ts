@@ -13,7 +13,7 @@ import { isRemembered, onPageClosing, rememberForReload } from '@/platform/pageC
 import { useConversationAnalyticsHandler } from '@/stage/conversation/useConversationAnalyticsHandler'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { awakeNow } from '@/voice/awakeNow'
-import { joinConversation, takeOverConversation } from '@/voice/joinConversation'
+import { continueConversation, joinConversation } from '@/voice/joinConversation'
 import { measureTalk } from '@/voice/measureTalk'
 import { readMessageData } from '@/voice/readMessageData'
 import type { SessionInitializedPayload } from '@/voice/roomMessages'
@@ -77,7 +77,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     const { connect, create } = kind
     if (conversationId !== undefined) {
       adopt(conversationId)
-      await takeOverConversation(conv, { id: conversationId, connect })
+      await continueConversation(conv, { id: conversationId, connect })
     } else if (topic) {
       await joinConversation(conv, { create: (client) => create(topic, client), connect, onCreated: adopt })
     }

@@ -6,7 +6,7 @@ import {
   BRIMO_CONVERSATION_BUBBLES_EXIT_MS,
   type ConversationBubble,
 } from '@/stage/conversation/BrimoConversationBubbles'
-import { listen } from '@/voice/useBrimoCoreStore'
+import { showListeningPose } from '@/voice/useBrimoCoreStore'
 import { SOFT_DESCENT, type StageFlow } from './StageFlow'
 import type { HomeStage } from './useHomeStage'
 import type { StageTalk } from './useStageConversation'
@@ -55,13 +55,13 @@ export function useLobby({ stage, active, running, report, heading, bubbles, bub
     if (!talk || talk.greetingCut) return
     talk.greetingCut = true
     conv.interruptResponse()
-    listen()
+    showListeningPose()
   })
   useEffect(() => {
     if (waits && isResponding) cutGreeting()
   }, [waits, isResponding])
   useEffect(() => {
-    if (waits && isListening) listen()
+    if (waits && isListening) showListeningPose()
   }, [waits, isListening])
 
   function pick(id: string, text: string) {

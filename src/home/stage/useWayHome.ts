@@ -3,7 +3,7 @@ import { type SharedValue, withSpring } from 'react-native-reanimated'
 import { useTimers } from '@/design/useTimers'
 import type { BrimoConversationHandle } from '@/stage/conversation/BrimoConversation'
 import { type BrimoFlowCanvasHandle, CONVERSATION_SPRING } from '@/stage/tutor/BrimoFlowCanvas'
-import { rest, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { showIdlePose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import type { StagePhase } from './useHomeStage'
 
 /** The home's tutor fades in below the one in `BrimoConversation`, which is removed after this time. */
@@ -28,7 +28,7 @@ export function useWayHome({ lp, flowRef, conversationRef, setPhase }: Stage) {
   function start({ slideLiveCore = false }, done: () => void) {
     lp.set(withSpring(0, CONVERSATION_SPRING))
     const { listening, setTransitioning } = useBrimoCoreStore.getState()
-    rest()
+    showIdlePose()
     setTransitioning(false)
     flowRef.current?.prepareHomeCoreForReveal()
 

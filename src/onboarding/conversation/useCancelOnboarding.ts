@@ -10,7 +10,7 @@ import { showAlert } from '@/platform/alert'
 import { fadeOutScreen } from '@/platform/fadeOutScreen'
 import type { BrimoConversationHandle } from '@/stage/conversation/BrimoConversation'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
-import { rest, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { showIdlePose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { isPhaseFrom, type OnboardingFlowPhase, type OnboardingFlowVariant } from './flowPhases'
 import { handOver } from './handOver'
 
@@ -38,7 +38,7 @@ export function useCancelOnboarding({ phase, variant, screen, stage, runAfterExi
     const cancelLayer = conv.isListening ? 'core' : 'pills'
     // The character in the handoff overlay starts in the shape of four pills, so give this one the same shape.
     if (cancelLayer === 'core') {
-      rest()
+      showIdlePose()
       useBrimoCoreStore.getState().setTransitioning(true)
     }
     useOnboardingHomeHandoffStore.getState().prewarm(cancelPose, cancelLayer)
@@ -51,7 +51,7 @@ export function useCancelOnboarding({ phase, variant, screen, stage, runAfterExi
     if (variant === 'new_language') return cancelLanguage()
     resetOnboardingPlanPrewarm()
     void clearOnboardingSelections()
-    rest() // the screen below shows the same character
+    showIdlePose() // the screen below shows the same character
     fadeOutScreen(screen)
     if (router.canGoBack()) router.back()
     else router.replace('/new/onboarding/intro')

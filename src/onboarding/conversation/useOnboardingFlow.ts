@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { useTimers } from '@/design/useTimers'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { useTranscriptMorph } from '@/stage/transcript/useTranscriptMorph'
-import { speak, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { showSpeakingPose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import type { OnboardingFlowPhase, OnboardingFlowVariant } from './flowPhases'
 
 /** Time in which the pills take the shape of the character. */
@@ -41,7 +41,7 @@ export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, variant: On
   // After the conversation, the tutor is in its resting pose. The pills now take the shape of the speaking pose, so
   // change to that.
   useEffect(() => {
-    if (phase === 'recap-prep') speak()
+    if (phase === 'recap-prep') showSpeakingPose()
   }, [phase])
 
   /** Changes the phase only if it is still `from`, because callbacks can be late. */

@@ -19,7 +19,7 @@ import { StatusBar } from '@/platform/StatusBar'
 import { BrimoCore } from '@/stage/tutor/BrimoCore'
 import { BrimoPills } from '@/stage/tutor/BrimoPills'
 import { coreStyleAt, useBrimoPlaces } from '@/stage/tutor/useBrimoPlaces'
-import { rest, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { showIdlePose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { useReturningUserSignIn } from '../account/useReturningUserSignIn'
 import { IntroControls } from './IntroControls'
 import { WelcomeBackSheet } from './WelcomeBackSheet'
@@ -111,7 +111,7 @@ function IntroTutor({ isAwake }: { isAwake: boolean }) {
   const isTutorVisible = isAwake && isTutorReady
 
   useEffect(() => {
-    rest()
+    showIdlePose()
     useBrimoCoreStore.getState().setTransitioning(false)
   }, [])
 

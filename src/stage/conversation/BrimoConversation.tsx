@@ -6,7 +6,7 @@ import { colors } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 import type { ConversationApi } from '@/voice/ConversationApi'
 import { useAutoListening } from '@/voice/useAutoListening'
-import { hold, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { showPausedPose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { useTranscriptMorph } from '../transcript/useTranscriptMorph'
 import { CrossfadeTextSequence } from '../tutor/CrossfadeTextSequence'
 import { BrimoConversationBubbles, type ConversationBubble } from './BrimoConversationBubbles'
@@ -94,7 +94,7 @@ function Recap({ recap }: { recap: RecapSequence }) {
   const setPaused = useBrimoCoreStore((store) => store.setPaused)
 
   useEffect(() => {
-    if (pauseOnMount) hold()
+    if (pauseOnMount) showPausedPose()
     return () => setPaused(false)
   }, [pauseOnMount, setPaused])
 

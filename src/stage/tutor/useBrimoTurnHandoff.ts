@@ -1,5 +1,10 @@
 import { useEffect, useState } from 'react'
-import { BRIMO_SPEAKING_READY_EVENT, listen, speak, subscribeBrimoCoreEvent } from '@/voice/useBrimoCoreStore'
+import {
+  BRIMO_SPEAKING_READY_EVENT,
+  showListeningPose,
+  showSpeakingPose,
+  subscribeBrimoCoreEvent,
+} from '@/voice/useBrimoCoreStore'
 import { CORE_MATCH_PILL_HEIGHTS, type PillHeights } from './pillConstants'
 
 /**
@@ -83,7 +88,7 @@ export function useBrimoTurnHandoff({
   }
 
   useEffect(() => {
-    if (enabled && conversationSettled) speak()
+    if (enabled && conversationSettled) showSpeakingPose()
   }, [enabled, conversationSettled])
 
   useEffect(() => {
@@ -93,8 +98,8 @@ export function useBrimoTurnHandoff({
       setPhase('morphing-out')
     } else if (phase === 'stable-core') {
       // A turn may be taken back before the character has become the pills: then it listens on.
-      if (isListening) listen()
-      else speak()
+      if (isListening) showListeningPose()
+      else showSpeakingPose()
     }
   }, [running, isListening, phase])
 
@@ -105,7 +110,7 @@ export function useBrimoTurnHandoff({
     if (!running || !next) return
     const pass = () => {
       setPhase(next.phase)
-      if (next.phase === 'stable-core') listen()
+      if (next.phase === 'stable-core') showListeningPose()
     }
     const timer = setTimeout(pass, mayEndEarly ? 0 : next.afterMs)
     return () => clearTimeout(timer)

@@ -3,14 +3,14 @@ import type { ConversationEvents } from '../ConversationApi'
 import type { ConversationStore } from '../conversationStore'
 import { readMessageData } from '../readMessageData'
 import { SessionInitializedPayloadSchema, type VoiceRoomMessage } from '../roomMessages'
-import type { Turns } from './createTurns'
+import type { TurnActions } from './createTurnActions'
 import { readTip } from './readTip'
 import type { TurnStore } from './turnStore'
 
 interface HandlerOptions extends Required<ConversationEvents> {
   store: ConversationStore
-  turn: TurnStore
-  turns: Turns
+  turnStore: TurnStore
+  turnActions: TurnActions
   agentSpeaking: boolean
   /** Called when the agent is about to close the room. */
   expectEnd: () => void
@@ -18,13 +18,14 @@ interface HandlerOptions extends Required<ConversationEvents> {
 
 /** Handles the agent's messages. Those that the engine does not use are passed to `onDataMessage`. */
 export function createAgentMessageHandler(options: HandlerOptions) {
-  const { store, turn, turns, agentSpeaking, expectEnd, onConnected, onDataMessage, onAnalyticsEvent } = options
+  const { store, turnStore, turnActions, agentSpeaking, expectEnd, onConnected, onDataMessage, onAnalyticsEvent } =
+    options
 
   function handleSessionInitialized(data: unknown) {
     const session = readMessageData(SessionInitializedPayloadSchema, 'session_initialized', data ?? {})
     if (!session) return
     const isResumed = session.is_resumed === true
-    turn.setState({ serverTurnDetectionEnabled: session.server_turn_detection_enabled === true })
+    turnStore.setState({ serverTurnDetectionEnabled: session.server_turn_detection_enabled === true })
     onConnected(session)
     onAnalyticsEvent('started', { is_resumed: isResumed })
     store.dispatch({ type: 'SESSION_INITIALIZED', isResumed })
@@ -33,7 +34,7 @@ export function createAgentMessageHandler(options: HandlerOptions) {
   function handleTip(data: unknown) {
     const { phase } = store.getState()
     const tipsOff = useUserPreferencesStore.getState().preferences?.show_tip === false
-    if (!tipsOff && phase !== 'paused' && phase !== 'parked') turns.setSpeakPromptText(readTip(data))
+    if (!tipsOff && phase !== 'paused' && phase !== 'parked') turnActions.setSpeakPromptText(readTip(data))
   }
 
   return ({ type, data }: VoiceRoomMessage) => {
@@ -51,9 +52,9 @@ export function createAgentMessageHandler(options: HandlerOptions) {
       case 'user_speech_started':
         return
       case 'user_speech_stopped':
-        return turns.endDetectedTurn()
+        return turnActions.endDetectedTurn()
       case 'ai_response_started':
-        turns.setSpeakPromptText(undefined)
+        turnActions.setSpeakPromptText(undefined)
         store.dispatch({ type: 'AI_RESPONSE_STARTED' })
         return
       case 'audio_generation_complete':

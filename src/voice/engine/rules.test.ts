@@ -11,14 +11,14 @@ it.each([
   expect(readTip({ tip })).toBe(line)
 })
 
-it('sums the loudest bins of four parts of the voice', () => {
+it('adds up the loudest values of four frequency ranges', () => {
   const spectrum = Array.from({ length: 170 }, () => 1)
   expect(computeVisualizerMagnitudes(spectrum, 170)).toEqual([2, 8, 7, 3])
   expect(computeVisualizerMagnitudes(spectrum.slice(0, 50), 170)).toEqual([2, 7, 0, 0])
   expect(computeVisualizerMagnitudes([], 170)).toEqual([])
 })
 
-it('draws a clip on a phone as the browser would', () => {
+it('calculates the same spectrum on phones as in browsers', () => {
   const vowel = Array.from({ length: 1024 }, (_, index) => 0.1 * Math.sin((2 * Math.PI * 600 * index) / 44_100))
   const bars = computeVisualizerMagnitudes(spectrumOf(vowel, 44_100), 170)
   expect(bars[0]).toBeGreaterThan(150)

@@ -4,7 +4,7 @@ import { AppState } from 'react-native'
 import { addPlaybackStatusChangeListener } from '../audioPlayback'
 import type { ConversationState } from '../conversationPhase'
 import type { ConversationStore } from '../conversationStore'
-import { BRIMO_SPEAKING_READY_EVENT, speak, subscribeBrimoCoreEvent } from '../useBrimoCoreStore'
+import { BRIMO_SPEAKING_READY_EVENT, showSpeakingPose, subscribeBrimoCoreEvent } from '../useBrimoCoreStore'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
 import type { TurnStore } from './turnStore'
 
@@ -24,11 +24,11 @@ export function useKeepAwake(active: boolean) {
 }
 
 /** Updates the phase when the tutor's voice starts or stops, and makes the character speak. */
-export function useAgentSpeech(agentSpeaking: boolean, store: ConversationStore) {
+export function useTutorSpeech(agentSpeaking: boolean, store: ConversationStore) {
   useEffect(() => {
     store.dispatch({ type: 'AGENT_SPEAKING', speaking: agentSpeaking })
     if (agentSpeaking && store.getState().phase === 'aiResponding') {
-      speak()
+      showSpeakingPose()
     }
   }, [agentSpeaking, store])
 }
@@ -37,29 +37,31 @@ export function useAgentSpeech(agentSpeaking: boolean, store: ConversationStore)
  * Sets `promptPlaying` while the app plays a sound, so that the microphone does not pick it up as the learner's
  * speech.
  */
-export function useOwnSpeech(turn: TurnStore) {
+export function usePromptPlaying(turnStore: TurnStore) {
   useEffect(() => {
-    const subscription = addPlaybackStatusChangeListener(({ playing }) => turn.setState({ promptPlaying: playing }))
+    const subscription = addPlaybackStatusChangeListener(({ playing }) =>
+      turnStore.setState({ promptPlaying: playing }),
+    )
     return () => subscription.remove()
-  }, [turn])
+  }, [turnStore])
 }
 
 /**
  * After a pause, sends `resume` to the agent when the character is ready, unless the answer has ended by then.
  */
-export function useResume(phase: Phase, awaiting: boolean, turn: TurnStore, livekit: VoiceRoomClient) {
+export function useResumeWhenReady(phase: Phase, awaiting: boolean, turnStore: TurnStore, livekit: VoiceRoomClient) {
   const { sendData } = livekit
   useEffect(() => {
     if (!awaiting) return
-    const stopWaiting = () => turn.setState({ awaitingResumeSpeaking: false })
+    const stopWaiting = () => turnStore.setState({ awaitingResumeSpeaking: false })
     if (phase !== 'aiResponding') return stopWaiting()
     return subscribeBrimoCoreEvent((event) => {
       // The character may report this twice before the listener is removed.
-      if (event !== BRIMO_SPEAKING_READY_EVENT || !turn.getState().awaitingResumeSpeaking) return
+      if (event !== BRIMO_SPEAKING_READY_EVENT || !turnStore.getState().awaitingResumeSpeaking) return
       sendData('resume')
       stopWaiting()
     })
-  }, [phase, awaiting, turn, sendData])
+  }, [phase, awaiting, turnStore, sendData])
 }
 
 /** Mutes the tutor and the learner while the conversation is parked. */

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 import type { ConversationState } from '../conversationPhase'
-import { hold, speak, useBrimoCoreStore } from '../useBrimoCoreStore'
+import { showPausedPose, showSpeakingPose, useBrimoCoreStore } from '../useBrimoCoreStore'
 
 /** Changes the pose of the tutor's character when the conversation is paused, parked or resumed. */
 export function useConversationPoseProjection(phase: ConversationState['phase']) {
@@ -14,8 +14,8 @@ export function useConversationPoseProjection(phase: ConversationState['phase'])
 
     if (phase === 'idle') return
     if (phase === 'parked') pose({ speaking: false })
-    else if (phase === 'paused') hold()
-    else if (wasHeld && phase === 'aiResponding') speak()
+    else if (phase === 'paused') showPausedPose()
+    else if (wasHeld && phase === 'aiResponding') showSpeakingPose()
     else pose({ paused: false })
   }, [phase])
 }

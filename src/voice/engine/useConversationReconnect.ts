@@ -5,16 +5,16 @@ import { withTimeout } from '@/core/waiting'
 import type { TokenFetcher } from '../ConversationApi'
 import type { ConversationStore } from '../conversationStore'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
-import type { RoomEntrance } from './roomEntrance'
+import type { RoomJoiner } from './roomJoiner'
 
 const WAIT_MS = 15_000
 
 type ReconnectOptions = {
   store: ConversationStore
   livekit: VoiceRoomClient
-  entrance: RoomEntrance
+  roomJoiner: RoomJoiner
   /** Time limit for a whole rejoin. */
-  longestMs?: number
+  timeoutMs?: number
   onFailure?: (error: unknown) => void
 }
 
@@ -24,38 +24,44 @@ const warn = (error: unknown) => captureWarning('[useConversation] reconnect fai
  * Updates the phase when the room is lost. If the room was deleted, the app returns or `retryReconnect` is called,
  * joins a new room for the same conversation. Does nothing until `armReconnect` is called.
  */
-export function useConversationReconnect({ store, livekit, entrance, longestMs, onFailure = warn }: ReconnectOptions) {
+export function useConversationReconnect({
+  store,
+  livekit,
+  roomJoiner,
+  timeoutMs,
+  onFailure = warn,
+}: ReconnectOptions) {
   const { connectionState, disconnectReason, waitForRemoteParticipant } = livekit
-  const fetcher = useRef<TokenFetcher | undefined>(undefined)
+  const tokenFetcher = useRef<TokenFetcher | undefined>(undefined)
   /** Identifies the current rejoin. An older one stops when it notices that this has changed. */
-  const rejoin = useRef<symbol | undefined>(undefined)
+  const currentRejoin = useRef<symbol | undefined>(undefined)
 
   function armReconnect(fetchToken: TokenFetcher | undefined) {
-    fetcher.current = fetchToken
-    rejoin.current = undefined
+    tokenFetcher.current = fetchToken
+    currentRejoin.current = undefined
   }
 
-  async function joinAnew(fetchToken: TokenFetcher, isOver: () => boolean) {
-    await entrance.leave()
+  async function joinNewRoom(fetchToken: TokenFetcher, isOver: () => boolean) {
+    await roomJoiner.leave()
     if (isOver()) return
     const token = await withTimeout(fetchToken(), WAIT_MS, 'reconnect token fetch timed out')
     if (isOver()) return
-    await withTimeout(entrance.join(token), WAIT_MS, 'reconnect dial timed out')
-    if (isOver()) void entrance.leave()
+    await withTimeout(roomJoiner.join(token), WAIT_MS, 'reconnect dial timed out')
+    if (isOver()) void roomJoiner.leave()
     else await withTimeout(waitForRemoteParticipant(), WAIT_MS, 'agent did not rejoin')
   }
 
   function joinInTime(fetchToken: TokenFetcher, isOver: () => boolean) {
-    const joined = joinAnew(fetchToken, isOver)
-    return longestMs === undefined ? joined : withTimeout(joined, longestMs, 'rejoin timed out')
+    const joined = joinNewRoom(fetchToken, isOver)
+    return timeoutMs === undefined ? joined : withTimeout(joined, timeoutMs, 'rejoin timed out')
   }
 
   async function retryReconnect() {
-    const fetchToken = fetcher.current
-    if (!fetchToken || rejoin.current || store.getState().phase === 'idle') return
-    const mine = Symbol('rejoin')
-    const isOver = () => rejoin.current !== mine
-    rejoin.current = mine
+    const fetchToken = tokenFetcher.current
+    if (!fetchToken || currentRejoin.current || store.getState().phase === 'idle') return
+    const thisRejoin = Symbol('rejoin')
+    const isOver = () => currentRejoin.current !== thisRejoin
+    currentRejoin.current = thisRejoin
     store.dispatch({ type: 'CONNECTION_LOST' })
     try {
       await joinInTime(fetchToken, isOver)
@@ -65,14 +71,14 @@ export function useConversationReconnect({ store, livekit, entrance, longestMs, 
       onFailure(error)
       store.dispatch({ type: 'RECONNECT_FAILED' })
     }
-    if (!isOver()) rejoin.current = undefined
+    if (!isOver()) currentRejoin.current = undefined
   }
 
-  function followRoom() {
+  function updatePhase() {
     const { phase } = store.getState()
-    if (!fetcher.current || rejoin.current || phase === 'idle') return
+    if (!tokenFetcher.current || currentRejoin.current || phase === 'idle') return
     // While connecting, only react to the loss of a room that was already joined.
-    if (phase === 'connecting' && (!disconnectReason || entrance.isJoining())) return
+    if (phase === 'connecting' && (!disconnectReason || roomJoiner.isJoining())) return
     if (disconnectReason === 'ROOM_DELETED') {
       void retryReconnect()
     } else if (disconnectReason) {
@@ -84,7 +90,7 @@ export function useConversationReconnect({ store, livekit, entrance, longestMs, 
       store.dispatch({ type: 'CONNECTION_LOST' })
     }
   }
-  useEffect(followRoom, [connectionState, disconnectReason])
+  useEffect(updatePhase, [connectionState, disconnectReason])
 
   const retry = useEffectEvent(retryReconnect)
   useEffect(() => {

@@ -3,7 +3,7 @@ import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { type ConversationStatus, isInterruptGated } from '../conversationPhase'
 import type { ConversationStore } from '../conversationStore'
 import type { SubtitleChunk } from '../roomMessages'
-import { useSubtitleWords } from '../useSubtitleWords'
+import { useSubtitleWordsStore } from '../useSubtitleWordsStore'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
 
 type SubtitleOptions = {
@@ -16,7 +16,7 @@ type SubtitleOptions = {
 export function useConversationSubtitles({ store, livekit, status }: SubtitleOptions) {
   const { onSubtitleStream } = livekit
   const [subtitlesOpen, setSubtitlesOpen] = useState(false)
-  const wanted = useUserPreferencesStore(({ preferences }) => preferences?.show_subtitles === true)
+  const isPreferred = useUserPreferencesStore(({ preferences }) => preferences?.show_subtitles === true)
   const updatePreferences = useUserPreferencesStore((store) => store.updatePreferences)
 
   useEffect(() => {
@@ -24,7 +24,7 @@ export function useConversationSubtitles({ store, livekit, status }: SubtitleOpt
     return onSubtitleStream((chunk) => {
       if (isInterruptGated(store.getState())) return
       const words = subtitleWordsOf(chunk)
-      if (words.length > 0) useSubtitleWords.setState((shown) => ({ words: [...shown.words, ...words] }))
+      if (words.length > 0) useSubtitleWordsStore.setState((shown) => ({ words: [...shown.words, ...words] }))
     })
   }, [subtitlesOpen, onSubtitleStream, store])
 
@@ -34,11 +34,11 @@ export function useConversationSubtitles({ store, livekit, status }: SubtitleOpt
   }, [status])
 
   // Set this during rendering, not in an effect. Otherwise views that are hidden by subtitles would start to fade in.
-  const opens = wanted && status === 'AI_RESPONDING'
-  const [wasOpening, setWasOpening] = useState(false)
-  if (opens !== wasOpening) {
-    setWasOpening(opens)
-    if (opens) setSubtitlesOpen(true)
+  const shouldOpen = isPreferred && status === 'AI_RESPONDING'
+  const [lastShouldOpen, setLastShouldOpen] = useState(false)
+  if (shouldOpen !== lastShouldOpen) {
+    setLastShouldOpen(shouldOpen)
+    if (shouldOpen) setSubtitlesOpen(true)
   }
 
   function teardownSubtitles() {
@@ -61,7 +61,7 @@ export function useConversationSubtitles({ store, livekit, status }: SubtitleOpt
   return { subtitlesOpen, openSubtitles, closeSubtitles, teardownSubtitles }
 }
 
-const clearWords = () => useSubtitleWords.setState({ words: [] })
+const clearWords = () => useSubtitleWordsStore.setState({ words: [] })
 
 function subtitleWordsOf({ words }: SubtitleChunk) {
   return words.map((word) => (/^\s+$/.test(word) ? ' ' : word)).filter((word) => word !== '')

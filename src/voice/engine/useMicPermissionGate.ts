@@ -4,18 +4,18 @@ import { getMicrophonePermissionStatus, watchMicrophonePermission } from '@/plat
 
 /**
  * `ensure` waits until the learner has allowed the microphone. `pending` is true while the app must ask for it, also
- * if the learner withdraws the permission while `talking`. `BlockingMicSheet` then asks, and calls `resolve`.
+ * if the learner withdraws the permission while `isTalking`. `BlockingMicSheet` then asks, and calls `resolve`.
  */
-export function useMicPermissionGate(talking: boolean) {
+export function useMicPermissionGate(isTalking: boolean) {
   const [pending, setPending] = useState(false)
-  const release = useRef<(() => void) | undefined>(undefined)
+  const stopWaiting = useRef<(() => void) | undefined>(undefined)
 
   useEffect(() => {
-    if (!talking) return
+    if (!isTalking) return
     return watchMicrophonePermission(async () => {
       if (!(await isGranted().catch(() => true))) setPending(true)
     })
-  }, [talking])
+  }, [isTalking])
 
   async function ensure(isOver: () => boolean) {
     try {
@@ -24,18 +24,18 @@ export function useMicPermissionGate(talking: boolean) {
       captureWarning('[useConversation] mic permission probe failed', error)
       return false
     }
-    if (release.current || isOver()) return false
+    if (stopWaiting.current || isOver()) return false
 
     setPending(true)
     await new Promise<void>((resolve) => {
-      release.current = resolve
+      stopWaiting.current = resolve
     })
     return isGranted().catch(() => false)
   }
 
   function resolve() {
-    release.current?.()
-    release.current = undefined
+    stopWaiting.current?.()
+    stopWaiting.current = undefined
     setPending(false)
   }
 

@@ -11,7 +11,7 @@ type PushToTalkOptions = {
   status: ConversationStatus
   promptPlaying: boolean
   enabled: boolean
-  stopListening: () => void
+  endTurn: () => void
 }
 
 /** Opens the microphone while the learner holds the button. Discards what was said if the press was too short. */
@@ -20,7 +20,7 @@ export function usePushToTalk({
   status,
   promptPlaying,
   enabled,
-  stopListening,
+  endTurn,
 }: PushToTalkOptions) {
   const [active, setActive] = useState(false)
   const pressedAt = useRef<number | undefined>(undefined)
@@ -49,20 +49,20 @@ export function usePushToTalk({
     reset()
     triggerHaptic('light')
     await setMicEnabled(false)
-    if (held >= MIN_HOLD_MS) stopListening()
+    if (held >= MIN_HOLD_MS) endTurn()
     else sendData('clear_input_audio')
   }
 
   // If the learner may no longer speak during a press, discard what was said. This happens when the tutor starts, a
   // prompt plays or the preference changes.
-  const throwAway = useEffectEvent(() => {
+  const discardSpeech = useEffectEvent(() => {
     if (pressedAt.current === undefined) return
     reset()
     void setMicEnabled(false)
     sendData('clear_input_audio')
   })
   useEffect(() => {
-    if (!allowed) throwAway()
+    if (!allowed) discardSpeech()
   }, [allowed])
 
   return { active, handleStart, handleEnd, reset }

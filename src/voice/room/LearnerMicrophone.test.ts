@@ -6,13 +6,13 @@ import { LearnerMicrophone } from './LearnerMicrophone'
 jest.mock('@/platform/trackProcessors', () => ({ watchAudio: jest.fn(async () => () => {}) }))
 
 const NEVER = new Promise<never>(() => {})
-const answered = Promise.resolve()
+const signalConnected = Promise.resolve()
 
-it('holds nobody back while an unplugged microphone gives way to another, and records that one', async () => {
+it('does not wait long while LiveKit replaces an unplugged microphone, and records the new one', async () => {
   const track = new FakeMicrophone()
   const microphone = new LearnerMicrophone()
   const room = new FakeRoom() as unknown as Room
-  await microphone.publish(room, track as unknown as LocalAudioTrack, { answered, lost: NEVER })
+  await microphone.publish(room, track as unknown as LocalAudioTrack, { signalConnected, roomLost: NEVER })
 
   track.mute = () => new Promise(() => {})
   await microphone.setEnabled(false)
@@ -24,14 +24,14 @@ it('holds nobody back while an unplugged microphone gives way to another, and re
   expect(microphone.getRecording()).toBe('heard')
 })
 
-it('closes again when its room is lost while it joins', async () => {
+it('closes the microphone if the room is lost before it is published', async () => {
   const track = new FakeMicrophone()
   const room = new FakeRoom()
   room.localParticipant.publishTrack = () => NEVER
-  const lost = Promise.reject(new Error('lost'))
+  const roomLost = Promise.reject(new Error('lost'))
   const publishing = new LearnerMicrophone().publish(room as unknown as Room, track as unknown as LocalAudioTrack, {
-    answered,
-    lost,
+    signalConnected,
+    roomLost,
   })
   await expect(publishing).rejects.toThrow('lost')
   expect(track.open).toBe(false)

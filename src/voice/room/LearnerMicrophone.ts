@@ -13,23 +13,23 @@ const LONGEST_SWITCH_MS = 500
 /** The learner's microphone in a room. It is published once, then muted and unmuted, and recorded while unmuted. */
 export class LearnerMicrophone {
   private track: LocalAudioTrack | undefined
-  private isWanted = false
+  private isEnabled = false
   private recorded: string[] = []
   private stopRecorder = () => {}
 
   /**
-   * Publishes the microphone when `answered` resolves. `lost` must reject when the room is lost, because
+   * Publishes the microphone when `signalConnected` resolves. `roomLost` must reject when the room is lost, because
    * `publishTrack` would then never finish.
    */
   async publish(
     room: Room,
     track: LocalAudioTrack,
-    { answered, lost }: { answered: Promise<void>; lost: Promise<never> },
+    { signalConnected, roomLost }: { signalConnected: Promise<void>; roomLost: Promise<never> },
   ) {
     track.stopOnMute = false // reopening the device would cut off the learner's first words
     try {
       await track.mute()
-      await Promise.race([answered.then(() => room.localParticipant.publishTrack(track)), lost])
+      await Promise.race([signalConnected.then(() => room.localParticipant.publishTrack(track)), roomLost])
     } catch (error) {
       track.stop()
       throw error
@@ -37,25 +37,25 @@ export class LearnerMicrophone {
     this.track = track
     void this.startRecorder(track)
     track.on('restarted', () => void this.startRecorder(track))
-    await this.apply()
+    await this.applyEnabled()
   }
 
   /** Before the microphone is published, this only stores the value. `publish` then applies it. */
   setEnabled = async (enabled: boolean) => {
-    this.isWanted = enabled
-    await this.apply()
+    this.isEnabled = enabled
+    await this.applyEnabled()
   }
 
   /** Call this when the microphone permission has changed. Opens the device again if the learner has allowed it. */
   reopen = async () => {
     const { status } = await getMicrophonePermissionStatus()
-    if (status === 'granted') await this.apply()
+    if (status === 'granted') await this.applyEnabled()
   }
 
-  private async apply() {
+  private async applyEnabled() {
     if (!this.track) return
-    if (this.isWanted) this.clearRecording()
-    const switched = (this.isWanted ? this.track.unmute() : this.track.mute()).catch((error) =>
+    if (this.isEnabled) this.clearRecording()
+    const switched = (this.isEnabled ? this.track.unmute() : this.track.mute()).catch((error) =>
       captureError('[useLiveKit] Failed to toggle mic', error),
     )
     await Promise.race([switched, wait(LONGEST_SWITCH_MS)])
@@ -65,7 +65,7 @@ export class LearnerMicrophone {
   private async startRecorder(track: LocalAudioTrack) {
     try {
       const stop = await watchAudio(track, (chunk) => {
-        if (this.isWanted) this.recorded.push(chunk)
+        if (this.isEnabled) this.recorded.push(chunk)
       })
       if (this.track !== track) return stop()
       this.stopRecorder()
@@ -85,7 +85,7 @@ export class LearnerMicrophone {
     this.stopRecorder()
     this.stopRecorder = () => {}
     this.track = undefined
-    this.isWanted = false
+    this.isEnabled = false
     this.clearRecording()
   }
 }

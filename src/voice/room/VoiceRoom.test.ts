@@ -7,7 +7,7 @@ jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('../testing/fakeVo
 jest.mock('@/platform/trackProcessors', () => ({ watchAudio: async () => () => {} }))
 jest.mock('@/platform/audioSession', () => ({ enterAudioMode: jest.fn(async () => {}) }))
 
-it('leaves the sound to the next room, which opens while this one is still being joined', async () => {
+it('keeps the audio session for the next room when a room is left while it is being joined', async () => {
   const [closed, next] = [new VoiceRoom(), new VoiceRoom()]
   let letIn = () => {}
   FakeRoom.gate = new Promise((resolve) => {
@@ -24,7 +24,7 @@ it('leaves the sound to the next room, which opens while this one is still being
   expect(enterAudioMode).toHaveBeenLastCalledWith('idle')
 })
 
-it('leaves the sound to a recording that began before the room was left', async () => {
+it('keeps the audio session for a recording that started before the room was left', async () => {
   const [room, recording] = [new VoiceRoom(), {}]
   await room.connect('token')
   holdSound(recording)

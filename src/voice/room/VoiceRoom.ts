@@ -31,7 +31,7 @@ export class VoiceRoom implements VoiceRoomOperations {
   private room: Room | undefined
   private connecting: Promise<Room> | undefined
   private agentPublication: RemoteTrackPublication | undefined
-  private endExpected = false
+  private isEndExpected = false
   private lastSentAt = 0
   private stopTokenUpdates = () => {}
 
@@ -54,14 +54,14 @@ export class VoiceRoom implements VoiceRoomOperations {
     holdSound(this)
     await this.leaveRoom()
     this.reset()
-    this.endExpected = false
+    this.isEndExpected = false
     this.state.setState({ connectionState: 'connecting' })
     this.reconnectPolicy.setInterrupted(false)
 
     const [sdk] = await Promise.all([loadVoiceRoomSdk(), startAudioSession()])
     const room = new sdk.Room({ ...ROOM_OPTIONS, reconnectPolicy: this.reconnectPolicy })
     this.room = room
-    this.followRoom(room, sdk)
+    this.addRoomListeners(room, sdk)
     this.streams.install(room)
 
     const published = this.publishMicrophone(room, sdk)
@@ -86,9 +86,9 @@ export class VoiceRoom implements VoiceRoomOperations {
 
   /** Opens the microphone while the room is connecting, and publishes it before the media connection is complete. */
   private async publishMicrophone(room: Room, sdk: Sdk) {
-    const lost = untilLost(room, sdk)
-    lost.catch(() => {}) // prevents an unhandled rejection if the microphone fails first
-    const answered = new Promise<void>((resolve) => {
+    const roomLost = rejectWhenLost(room, sdk)
+    roomLost.catch(() => {}) // prevents an unhandled rejection if the microphone fails first
+    const signalConnected = new Promise<void>((resolve) => {
       room.once(sdk.RoomEvent.SignalConnected, () => {
         // Do not transmit the microphone until it is muted or unmuted as requested. `join` then allows it.
         room.localParticipant.setTrackSubscriptionPermissions(false)
@@ -96,18 +96,18 @@ export class VoiceRoom implements VoiceRoomOperations {
       })
     })
     const track = await sdk.createLocalAudioTrack(MICROPHONE)
-    await this.microphone.publish(room, track, { answered, lost })
+    await this.microphone.publish(room, track, { signalConnected, roomLost })
     return track
   }
 
-  private followRoom(room: Room, { RoomEvent, Track, DisconnectReason }: Sdk) {
+  private addRoomListeners(room: Room, { RoomEvent, Track, DisconnectReason }: Sdk) {
     const { setState } = this.state
     room
       .on(RoomEvent.ConnectionStateChanged, (connectionState) => setState({ connectionState }))
       .on(RoomEvent.Disconnected, (code = DisconnectReason.UNKNOWN_REASON) => {
         const reason = DisconnectReason[code]
         setState({ connectionState: 'disconnected', disconnectReason: reason })
-        if (code !== DisconnectReason.CLIENT_INITIATED && !this.endExpected) {
+        if (code !== DisconnectReason.CLIENT_INITIATED && !this.isEndExpected) {
           captureError('[useLiveKit] LiveKit disconnected', undefined, { reason })
         }
       })
@@ -186,7 +186,7 @@ export class VoiceRoom implements VoiceRoomOperations {
   prepareForIntentionalDisconnect = () => this.reconnectPolicy.setInterrupted(true)
 
   expectEndDisconnect = () => {
-    this.endExpected = true
+    this.isEndExpected = true
   }
 
   sendData: SendData = (type, data?) => {
@@ -246,7 +246,7 @@ export class VoiceRoom implements VoiceRoomOperations {
   }
 }
 
-async function untilLost(room: Room, { RoomEvent }: Sdk): Promise<never> {
+async function rejectWhenLost(room: Room, { RoomEvent }: Sdk): Promise<never> {
   await new Promise((resolve) => room.once(RoomEvent.Disconnected, resolve))
   throw new Error('[useLiveKit] room lost while the microphone joined it')
 }

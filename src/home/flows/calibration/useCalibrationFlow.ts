@@ -6,7 +6,7 @@ import { connectCalibration, createCalibration } from '@/core/api/conversations'
 import { ROUTER_COMMANDS } from '@/core/records/router'
 import { useTimers } from '@/design/useTimers'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
-import { listen, speak } from '@/voice/useBrimoCoreStore'
+import { showListeningPose, showSpeakingPose } from '@/voice/useBrimoCoreStore'
 import type { StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
 import { LOBBY_EXIT_MS, type LobbyBubble, type LobbyTalk, NEWCOMER, useLobby } from '../../stage/useLobby'
@@ -57,8 +57,8 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
   function start(intent: string | undefined) {
     begin({ ...NEWCOMER, intent }, () => {
       setHasIntent(intent !== undefined)
-      if (intent === undefined) listen()
-      else speak()
+      if (intent === undefined) showListeningPose()
+      else showSpeakingPose()
       stage.enter()
     })
   }

@@ -9,7 +9,7 @@ import { useLatestRef } from '@/design/useLatestRef'
 import { usePracticeShellStore } from '@/vocabulary/practice/usePracticeShellStore'
 import { measureTalk } from '@/voice/measureTalk'
 import { readMessageData } from '@/voice/readMessageData'
-import { listen } from '@/voice/useBrimoCoreStore'
+import { showListeningPose } from '@/voice/useBrimoCoreStore'
 import type { StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
 import { LOBBY_EXIT_MS, type LobbyBubble, type LobbyTalk, NEWCOMER, useLobby } from '../../stage/useLobby'
@@ -97,7 +97,7 @@ export function useChatFlow(stage: HomeStage) {
     close,
     start: () =>
       begin(NEWCOMER, () => {
-        listen()
+        showListeningPose()
         stage.enter()
       }),
     topics,

@@ -8,7 +8,7 @@ import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/u
 import type { BrimoConversationProps } from '@/stage/conversation/BrimoConversation'
 import { CONVERSATION_SPRING } from '@/stage/tutor/BrimoFlowCanvas'
 import { BRIMO_HAND_OVER_SPRING, BRIMO_HOME_SLIDE_SPRING } from '@/stage/tutor/pillConstants'
-import { hold, rest, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { showIdlePose, showPausedPose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { SOFT_DESCENT, type StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
 import { buildingLines } from './HandoffVisuals'
@@ -47,7 +47,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
 
   function rise() {
     posed.current = true
-    rest()
+    showIdlePose()
     flowRef.current?.enterConversationMode()
     lp.set(withDelay(SIGNOUT_LIFT_DELAY_MS, withSpring(1, CONVERSATION_SPRING)))
     signoutPillsAtHome.set(1)
@@ -65,7 +65,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     posed.current = true
     setPose('header')
     bgCreamProgress.set(1)
-    rest()
+    showIdlePose()
     stage.enter({ inPlace: true })
   }
 
@@ -73,7 +73,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     posed.current = true
     setPose('core')
     timers.after(BUILDING_DELAY_MS, () => {
-      hold()
+      showPausedPose()
       setBuildingShown(true)
     })
   }

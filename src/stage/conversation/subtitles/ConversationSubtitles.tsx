@@ -4,7 +4,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 import { spacing, tabletStyles } from '@/design/tokens'
 import { isTablet, typeScale, useTextScale } from '@/design/type'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
-import { useSubtitleWords } from '@/voice/useSubtitleWords'
+import { useSubtitleWordsStore } from '@/voice/useSubtitleWordsStore'
 import { getTextOpacity, type StageProgress } from '@/words/supporting/textFade'
 import { groupSubtitleTokens } from './groupSubtitleTokens'
 import { SubtitleWord } from './SubtitleWord'
@@ -21,7 +21,7 @@ type Props = StageProgress & {
 
 /** The tutor's words as they are spoken: two lines that scroll upwards and fade at their edges. */
 export function ConversationSubtitles({ visible, ...stage }: Props) {
-  const words = useSubtitleWords((store) => store.words)
+  const words = useSubtitleWordsStore((store) => store.words)
   const groups = groupSubtitleTokens(words)
   const alreadyShown = usePreviousCount(groups.length)
   const lineHeight = typeScale.headingL.lineHeight * useTextScale()

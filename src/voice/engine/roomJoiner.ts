@@ -1,7 +1,7 @@
 import type { VoiceRoomOperations } from '../VoiceRoomClient'
 
 /** Joins and leaves rooms one after the other: joining waits until the previous room has been left. */
-export function createRoomEntrance({ connect, disconnect }: VoiceRoomOperations) {
+export function createRoomJoiner({ connect, disconnect }: VoiceRoomOperations) {
   let joining = false
   let leaving: Promise<void> | undefined
 
@@ -18,7 +18,7 @@ export function createRoomEntrance({ connect, disconnect }: VoiceRoomOperations)
     leave,
     isJoining: () => joining,
     /** Cancels a join that has not finished, and waits until a new room can be joined. */
-    async clear() {
+    async prepareToJoin() {
       if (joining) leave()
       await leaving
     },
@@ -33,4 +33,4 @@ export function createRoomEntrance({ connect, disconnect }: VoiceRoomOperations)
     },
   }
 }
-export type RoomEntrance = ReturnType<typeof createRoomEntrance>
+export type RoomJoiner = ReturnType<typeof createRoomJoiner>

@@ -8,35 +8,35 @@ import type { TurnStore } from './turnStore'
 
 type TurnOptions = {
   store: ConversationStore
-  turn: TurnStore
+  turnStore: TurnStore
   room: VoiceRoomOperations
   report: NonNullable<ConversationEvents['onAnalyticsEvent']>
 }
 
 /** Creates the functions with which the learner ends a turn, and interrupts, pauses or repeats the tutor. */
-export function createTurns({ store, turn, room, report }: TurnOptions) {
+export function createTurnActions({ store, turnStore, room, report }: TurnOptions) {
   const { sendData, setMicEnabled, muteAgentAudio } = room
   const isPoseHeld = () => useBrimoCoreStore.getState().paused
 
   function setSpeakPromptText(speakPromptText: string | undefined) {
-    turn.setState({ speakPromptText })
+    turnStore.setState({ speakPromptText })
   }
 
   function markFirstMessage() {
-    if (turn.getState().hasSentFirstMessage) return
-    turn.setState({ hasSentFirstMessage: true })
+    if (turnStore.getState().hasSentFirstMessage) return
+    turnStore.setState({ hasSentFirstMessage: true })
     report('first_message_sent', {})
   }
 
   /** Ends the learner's turn and unmutes the tutor. Returns false if it was not the learner's turn. */
-  function handOver() {
+  function endLearnerTurn() {
     setSpeakPromptText(undefined)
     muteAgentAudio(false)
     return store.dispatch({ type: 'USER_TURN_ENDED' })
   }
 
   function endSpokenTurn() {
-    handOver()
+    endLearnerTurn()
     markFirstMessage()
     sendData('get_response')
   }
@@ -46,7 +46,7 @@ export function createTurns({ store, turn, room, report }: TurnOptions) {
    * call counts.
    */
   async function handleAutoSilence() {
-    if (turn.getState().serverTurnDetectionEnabled || !handOver()) return
+    if (turnStore.getState().serverTurnDetectionEnabled || !endLearnerTurn()) return
     markFirstMessage()
     await setMicEnabled(false)
     sendData('get_response')
@@ -54,16 +54,16 @@ export function createTurns({ store, turn, room, report }: TurnOptions) {
 
   /** Ends the learner's turn after the agent has detected its end. The agent then answers without `get_response`. */
   function endDetectedTurn() {
-    if (!turn.getState().serverTurnDetectionEnabled) return
+    if (!turnStore.getState().serverTurnDetectionEnabled) return
     void setMicEnabled(false)
-    if (handOver()) markFirstMessage()
+    if (endLearnerTurn()) markFirstMessage()
   }
 
   async function submitTextTurn(typed: string) {
     const text = typed.trim()
     if (!text) return
     await setMicEnabled(false)
-    handOver()
+    endLearnerTurn()
     markFirstMessage()
     sendData('submit_text_message', { text })
   }
@@ -85,9 +85,9 @@ export function createTurns({ store, turn, room, report }: TurnOptions) {
     sendData('pause')
   }
 
-  /** `useResume` sends `resume` to the agent when the character is ready, so that voice and movement start together. */
+  /** `useResumeWhenReady` sends `resume` to the agent when the character is ready, so that voice and movement start together. */
   function resumeResponse() {
-    if (store.dispatch({ type: 'RESUME' })) turn.setState({ awaitingResumeSpeaking: true })
+    if (store.dispatch({ type: 'RESUME' })) turnStore.setState({ awaitingResumeSpeaking: true })
   }
 
   function handleInterruptTap() {
@@ -118,7 +118,7 @@ export function createTurns({ store, turn, room, report }: TurnOptions) {
 
   return {
     setSpeakPromptText,
-    setPromptPlaying: (promptPlaying: boolean) => turn.setState({ promptPlaying }),
+    setPromptPlaying: (promptPlaying: boolean) => turnStore.setState({ promptPlaying }),
     endSpokenTurn,
     endDetectedTurn,
     handleAutoSilence,
@@ -135,4 +135,4 @@ export function createTurns({ store, turn, room, report }: TurnOptions) {
     unpark: (aiResponds: boolean) => store.dispatch({ type: 'UNPARK', aiResponds }),
   }
 }
-export type Turns = ReturnType<typeof createTurns>
+export type TurnActions = ReturnType<typeof createTurnActions>
