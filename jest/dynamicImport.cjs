@@ -1,4 +1,4 @@
-/** The test runner has no `import()`: here it becomes a promise of `require()`. */
+/** Babel plugin that replaces `import()`, which Jest does not support by default, with a promise of `require()`. */
 module.exports = ({ template }) => {
   const load = template.expression('Promise.resolve().then(() => require(FILE))')
   return {

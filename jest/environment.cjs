@@ -1,10 +1,10 @@
 const { TestEnvironment } = require('jest-environment-jsdom')
 
-// A worker that has ended gives hundreds of megabytes back before it is gone. On a busy machine that takes longer than the
-// runner waits, which then suspects timers that were left behind.
+// Kills the worker process as soon as it exits. On a busy machine, freeing its hundreds of megabytes can take longer than
+// 500 ms, and Jest would then warn about leaks.
 if (process.send) process.once('exit', () => process.kill(process.pid, 'SIGKILL'))
 
-/** A browser page with a working network (jsdom has none), at the sandbox's address. */
+/** Adds Node's `fetch`, which jsdom lacks. The URL of the page is that of the sandbox. */
 module.exports = class extends TestEnvironment {
   constructor(config, context) {
     const testEnvironmentOptions = { ...config.projectConfig.testEnvironmentOptions, url: process.env.SANDBOX_ADDRESS }

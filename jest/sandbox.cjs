@@ -3,7 +3,10 @@ const { mkdtempSync, rmSync } = require('node:fs')
 const { tmpdir } = require('node:os')
 const { join } = require('node:path')
 
-/** One sandbox with an empty database serves all tests of a run. Nobody waits for it here: most tests need none. */
+/**
+ * Starts one sandbox with an empty database for all tests of a run. Tests that need it call `startSandbox`, which
+ * waits until it is ready.
+ */
 module.exports = () => {
   const port = 20_000 + Math.floor(Math.random() * 10_000)
   const data = mkdtempSync(join(tmpdir(), 'sandbox-'))

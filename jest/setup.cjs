@@ -1,4 +1,4 @@
-// jsdom has no media queries; reanimated asks for reduced motion when it is imported.
+// jsdom lacks `matchMedia`. Reanimated calls it on import, to check for reduced motion.
 globalThis.matchMedia ??= () => ({
   matches: false,
   addEventListener() {},
@@ -7,13 +7,13 @@ globalThis.matchMedia ??= () => ({
   removeListener() {},
 })
 
-// Nor has it the text encoders of browsers and phones; the voice room needs them.
+// jsdom also lacks the text encoders, which LiveKit needs.
 const { TextDecoder, TextEncoder } = require('node:util')
 globalThis.TextEncoder ??= TextEncoder
 globalThis.TextDecoder ??= TextDecoder
 
-// The same patience as the test runner's.
+// `waitFor` gives up after 1 s by default, which is too short on a busy machine.
 require('@testing-library/dom').configure({ asyncUtilTimeout: 20_000 })
 
-// Tests load no assets; without a bundler nothing knows their addresses.
+// Replaces the URLs of assets, which only Metro knows.
 jest.mock('expo-asset', () => ({ Asset: { fromModule: () => ({ uri: '' }) } }))

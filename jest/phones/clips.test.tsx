@@ -37,7 +37,7 @@ it.each([
   for (const status of statuses) listeners.playbackStatusUpdate?.(status)
   subscription.remove()
   expect(finished.mock.calls).toEqual(isOver ? [[{ id }]] : [])
-  // Removed alone, a clip would play on, and count among the few that Android allows.
+  // Without `pause` the clip would play on. Without `release` it would count towards Android's limit of players.
   expect(player.pause).toHaveBeenCalledTimes(isOver ? 1 : 0)
   expect(player.release).toHaveBeenCalledTimes(isOver ? 1 : 0)
 })
@@ -60,7 +60,7 @@ it('plays a clip on a phone that refuses to analyse it, and none in the backgrou
 
 it('closes a microphone that the learner has stopped before it was open', async () => {
   let open = () => {}
-  /** As the real one, it ignores `stop` until it is open. */
+  /** Ignores `stop` until it is open, as the real class does. */
   class AudioStream {
     isOpen = false
     addListener() {}

@@ -1,6 +1,6 @@
 const phone = require('jest-expo/android/jest-preset')
 
-/** Draws the screens from the files that phones get. Nothing native runs here: `setup.cjs` stands in for it. */
+/** Renders screens with the source files that Android uses. `setup.cjs` replaces native modules. */
 module.exports = {
   preset: 'jest-expo/android',
   rootDir: '../..',

@@ -1,8 +1,12 @@
 const PhoneEnvironment = require('jest-expo/src/preset/nativeEnvironment.js')
 
-/** A phone's engine with a working network: the preset puts native requests in place of Node's own. */
+/**
+ * Provides Node's `fetch` and its classes as the global `network`. The preset replaces the usual globals with React
+ * Native's, which need native code.
+ */
 class ConnectedPhone extends PhoneEnvironment {
-  // The runner looks here first, and would find the preset's.
+  // Jest's environments export themselves under this name, too. Without this line, the preset's class would be
+  // inherited.
   static TestEnvironment = ConnectedPhone
 
   constructor(...settings) {

@@ -9,7 +9,8 @@ jest.mock('react-native-appsflyer', () => ({}))
 jest.mock('@react-native-google-signin/google-signin', () => ({ statusCodes: {} }))
 jest.mock('@react-native-community/datetimepicker', () => ({}))
 
-// Nothing is painted. Every component renders null, and every other export can be called and read at any depth.
+// Replaces Skia, so that nothing is drawn. Components render null. Every other export can be called and constructed,
+// and so can its properties and results.
 jest.mock('@shopify/react-native-skia', () => {
   const anything = () =>
     new Proxy(() => {}, {

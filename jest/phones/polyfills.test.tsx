@@ -8,7 +8,7 @@ it('loads the plural rules that the engine lacks with the first text that needs 
   Reflect.deleteProperty(Intl, 'PluralRules')
   Reflect.deleteProperty(Intl, 'Locale')
   require('@/platform/polyfills')
-  expect(Intl).not.toHaveProperty('Locale') // comes with the rules
+  expect(Intl).not.toHaveProperty('Locale') // is loaded together with the plural rules
   const ruleFor = (language: string, count: number) => new Intl.PluralRules(language).select(count)
   expect([ruleFor('en', 1), ruleFor('en', 2), ruleFor('pl', 3), ruleFor('ar', 2)]).toEqual([
     'one',

@@ -1,6 +1,6 @@
 import type { TestInstance } from 'test-renderer'
 
-/** Lists the controls that TalkBack or VoiceOver can't name or reach, by what React Native does with their props. */
+/** Lists the controls that TalkBack or VoiceOver can't name or press, judging by the props of the native views. */
 export function findScreenReaderFaults(view: TestInstance, accessibleParent?: TestInstance): string[] {
   const { props } = view
   if (props['aria-hidden']) return []
@@ -9,9 +9,9 @@ export function findScreenReaderFaults(view: TestInstance, accessibleParent?: Te
   const faults = [
     // `Switch` ignores `aria-label`.
     /Switch/.test(String(view.type)) && !props.accessibilityLabel && `${name} has no label`,
-    // VoiceOver takes an accessible view for one element, whatever is inside.
+    // VoiceOver treats an accessible view as one element and ignores its children.
     isButton && accessibleParent && `${name} is hidden inside another element`,
-    // VoiceOver's double tap is a touch in the middle of the element, where another one may lie.
+    // Without `onAccessibilityTap`, VoiceOver touches the centre of the element, which another view may cover.
     isButton && !props.onAccessibilityTap && `${name} can't be pressed where it is covered`,
     props['aria-pressed'] && !props.accessibilityState?.selected && `${name} doesn't say that it is on`,
   ].filter((fault) => typeof fault === 'string')

@@ -12,7 +12,7 @@ import { ConversationProvider } from '@/stage/conversation/ConversationProvider'
 import { WordInfoProvider } from '@/words/WordInfoProvider'
 import { findScreenReaderFaults } from './screenReader'
 
-// What a screen brings in late is drawn too.
+// Time in which a screen can render content that appears late.
 const SETTLED_MS = 250
 const PHONE = { frame: { x: 0, y: 0, width: 402, height: 874 }, insets: { top: 47, bottom: 34, left: 0, right: 0 } }
 
@@ -20,7 +20,7 @@ startSandbox()
 beforeAll(async () => {
   await signInLearner('returning')
   await checkUserStatus()
-  // Without words there is no practice to draw.
+  // The practice screens need words.
   await useUserVocabStore.getState().loadVocab('Spanish')
   const { vocab, setPracticeVocab } = useUserVocabStore.getState()
   setPracticeVocab(vocab)

@@ -3,7 +3,7 @@ for (const [name, value] of Object.entries(network)) Object.defineProperty(globa
 globalThis.location = new URL(process.env.SANDBOX_ADDRESS)
 process.env.EXPO_PUBLIC_SERVER = process.env.SANDBOX_ADDRESS
 
-// Each stands in for a native part, as far as drawing a screen asks for it.
+// The mocks below replace native modules. They do only what rendering a screen requires.
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'))
 jest.mock('react-native-reanimated/src/initializers', () => ({ initializeReanimatedModule() {} }))
 jest.mock('react-native-reanimated', () => {
@@ -19,9 +19,9 @@ jest.mock('expo-audio', () => {
   const getRecordingPermissionsAsync = async () => ({ status: 'granted', granted: true, canAskAgain: true })
   return { getRecordingPermissionsAsync, setAudioModeAsync: async () => {}, setIsAudioActiveAsync: async () => {} }
 })
-// Animation files never finish loading here: a screen must stand without them.
+// Animation files never finish loading. Screens must render without them.
 jest.mock('@rive-app/react-native', () => ({ RiveFileFactory: { fromSource: () => new Promise(() => {}) } }))
-// One screen at a time, which leads nowhere.
+// Replaces the router. Navigation does nothing.
 jest.mock('expo-router', () => {
   const router = {
     canGoBack: () => false,
@@ -35,7 +35,7 @@ jest.mock('expo-router', () => {
     Redirect: Nothing,
     Slot: Nothing,
     Stack,
-    // It comes into view once. (The compiler, which keeps such effects the same, is not at work here.)
+    // Runs `effect` only once. It is a new function in each render, because the React Compiler is off in these tests.
     useFocusEffect: (effect) => useEffect(effect, []),
     useIsFocused: () => true,
     useLocalSearchParams: () => ({}),

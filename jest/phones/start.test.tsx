@@ -7,7 +7,7 @@ jest.mock('react-native-keyboard-controller', () => ({
     throw new Error('Not linked')
   },
 }))
-jest.mock('@/start/RootNavigator', () => ({ RootNavigator: () => null })) // Only the bundler has a table of routes.
+jest.mock('@/start/RootNavigator', () => ({ RootNavigator: () => null })) // only Metro can list the routes
 
 it('reports a start that fails outside all screens, and offers another try', async () => {
   const report = jest.spyOn(console, 'error').mockReturnValue()

@@ -56,7 +56,7 @@ it('cuts a text that is too long at its minimum size, until it has more room', a
   }
   await layOut(12, 200)
   expect(host().props.adjustsFontSizeToFit).toBe(true)
-  await layOut(4, 60) // what Android can report for a text that fits
+  await layOut(4, 60) // Android can report this for a text that fits
   expect(host().props.adjustsFontSizeToFit).toBe(true)
   await layOut(8, 200)
   expect(host().props.adjustsFontSizeToFit).toBe(false)

@@ -2,7 +2,7 @@ import { Alert, Linking } from 'react-native'
 import { chooseGoogleAccount } from '@/platform/googleSignIn'
 import { openLink } from '@/settings/outsideLinks'
 
-// An Android phone without a mail app, and with outdated Play services.
+// These tests simulate an Android phone with outdated Play services and without a mail app.
 
 const mockOfferUpdate = jest.fn()
 jest.mock('@react-native-google-signin/google-signin', () => ({

@@ -1,2 +1,2 @@
-/** Lets the import of an asset return the file's path. */
+/** Jest transform for assets: importing one returns the path of its file. */
 module.exports = { process: (_, path) => ({ code: `module.exports = ${JSON.stringify(path)}` }) }

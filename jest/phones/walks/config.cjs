@@ -1,7 +1,9 @@
 const { resolve } = require('node:path')
 const { preset, setupFiles, ...screenTests } = require('../config.cjs')
 
-/** Runs the whole app with the files of one platform, and with the React Compiler: the app's effects rely on it. */
+/**
+ * Configures tests of the whole app on one platform. The React Compiler is on, because the app's effects rely on it.
+ */
 function projectFor(platform) {
   const { passWithNoTests, watchPlugins, transform, ...presetSettings } = require(`jest-expo/${platform}/jest-preset`)
   const [[sourceFiles, [babel, options]]] = Object.entries(transform).filter(([, use]) => Array.isArray(use))
@@ -27,5 +29,5 @@ function projectFor(platform) {
   }
 }
 
-// A limit for tests that hang: `phone.ts` reports sooner, and says what it waited for.
+// This limit only stops tests that hang. `waitUntil` in `phone.ts` fails earlier, with a helpful message.
 module.exports = { testTimeout: 900_000, projects: [projectFor('android'), projectFor('ios')] }

@@ -7,7 +7,10 @@ const readFile = (path) => new Uint8Array(readFileSync(path))
 RuntimeLoader.setWasmBinary(readFile(require.resolve('@rive-app/canvas/rive.wasm')).buffer)
 RuntimeLoader.setWasmFallbackUrl(null)
 
-/** Adds what runs outside the test's sandbox (WebRTC, the runtime of the animations), and ends the app with its test. */
+/**
+ * Provides WebRTC and the Rive runtime, which cannot run inside Jest's context. Stops the app's timers after the
+ * test.
+ */
 class WholePhone extends ConnectedPhone {
   static TestEnvironment = WholePhone
   timers = new Set()

@@ -8,7 +8,7 @@ it('opens the screen of a link, at the start and while the app runs', async () =
   openLink('brimoai://app/new/vocab')
   await waitForText('Add vocab')
 
-  // A link inside a link opens nothing. Otherwise Back would lead from the settings to the streak.
+  // The app ignores a link inside another link. Otherwise Back would lead from the settings to the streak.
   openLink('brimoai://app/?__expo_url=https%3A%2F%2Fexample.com%2Fnew%2Fstreak')
   openLink('brimoai://app/new/settings')
   await waitForText('Sign Out')

@@ -1,10 +1,10 @@
-// Replaces what is native in the app and its libraries. Their JavaScript runs unchanged.
+// Replaces the native parts of the app and its libraries. Their JavaScript runs unchanged.
 const { randomUUID } = require('node:crypto')
 const { inspect } = require('node:util')
 
 const MAX_REPORT_LENGTH = 300
 
-/** The state of the phone, which tests read and set through `phone.ts`. */
+/** The state of the simulated phone. Tests read and change it through `phone.ts`. */
 const phone = {
   root: undefined,
   storage: new Map(),
@@ -18,7 +18,7 @@ const phone = {
 }
 globalThis.phone = phone
 
-// The tests run without a log. Keep what the app reports for the message of a walk that fails.
+// `npm test` hides the log. Collect errors here, so that the message of a failed test can contain them.
 console.error = (...values) =>
   phone.reports.push(inspect(values, { breakLength: Infinity }).slice(0, MAX_REPORT_LENGTH))
 
@@ -26,7 +26,7 @@ const FRAME_MS = 16
 
 // Network
 
-/** Answers the request for the experiment's arm: in the sandbox one answer applies to all tests. */
+/** Answers requests for feature flags here, because flags set in the sandbox would apply to all tests. */
 async function fetch(input, init) {
   const isFlagsRequest = String(input?.url ?? input).includes('/flags/flags')
   if (!isFlagsRequest) return network.fetch(input, init)
@@ -40,7 +40,7 @@ process.env.EXPO_PUBLIC_SERVER = process.env.SANDBOX_ADDRESS
 
 globalThis.IS_REACT_ACT_ENVIRONMENT = false
 
-// The presets of Jest also replace JavaScript. Use the real files.
+// Jest's presets also mock these JavaScript files. Use the real ones.
 for (const name of [
   'AppState/AppState',
   'Components/ScrollView/ScrollView',
@@ -57,8 +57,8 @@ for (const name of [
 const reactNative = require('react-native')
 const { DeviceEventEmitter, NativeModules, Platform } = reactNative
 
-// `react-native` requires a file whenever one of its exports is read. Keep the value instead: code that still runs when
-// a test ends could not require anything.
+// The exports of `react-native` are getters that call `require`, which fails after the end of a test. Replace each
+// getter with its value on first use, for code that still runs then.
 for (const [name, { get }] of Object.entries(Object.getOwnPropertyDescriptors(reactNative))) {
   const keepValue = () => {
     const value = get()
@@ -67,7 +67,8 @@ for (const [name, { get }] of Object.entries(Object.getOwnPropertyDescriptors(re
   }
   if (get) Object.defineProperty(reactNative, name, { configurable: true, get: keepValue })
 }
-// Reanimated searches the plain objects that a worklet mentions for shared values, which would load every export.
+// Reanimated searches plain objects in worklets for shared values, which would load every export of `react-native`.
+// With this prototype, `reactNative` no longer counts as a plain object.
 Object.setPrototypeOf(reactNative, {})
 
 const screenSize = { width: 402, height: 874, scale: 3, fontScale: 1 }
@@ -152,8 +153,8 @@ jest.mock('react-native/Libraries/NativeComponent/NativeComponentRegistry', () =
 // Expo
 
 /**
- * iOS sends the current state to the first listener (`NetworkModule.swift`). Android is online, but Google's connectivity
- * check is blocked.
+ * iOS sends the current state to the first listener (`NetworkModule.swift`). On Android, the phone is
+ * online, but its network blocks Google's connectivity check.
  */
 const networkState = { type: 'WIFI', isConnected: true, isInternetReachable: Platform.OS === 'ios' }
 expo.modules.ExpoNetwork = {
@@ -174,7 +175,10 @@ jest.mock('expo-router/_ctx', () => {
 
 const CLIP_MS = 300
 
-/** The status is reported when a clip starts and when it ends, but not after `pause()`. Every request is granted. */
+/**
+ * Players report their status when a clip starts and when it ends, but not after `pause()`. Permissions are always
+ * granted.
+ */
 jest.mock('expo-audio', () => {
   const { EventEmitter } = require('expo')
   class AudioPlayer extends EventEmitter {
@@ -211,7 +215,7 @@ jest.mock('expo-audio', () => {
 
 jest.mock('react-native-worklets', () => {
   const worklets = require('react-native-worklets/lib/module/mock')
-  // The library's own replacement draws frames without a pause.
+  // The library's own mock calls back without a pause between frames.
   globalThis.requestAnimationFrame = (callback) => setTimeout(() => callback(performance.now()), FRAME_MS)
   return worklets
 })
@@ -238,11 +242,14 @@ jest.mock('@livekit/react-native', () => ({
   AudioSession: { async configureAudio() {}, async startAudioSession() {}, async stopAudioSession() {} },
 }))
 
-/** WebRTC hands over 10 ms of sound at a time (`AudioSinkProcessor.kt`). */
+/** WebRTC delivers 10 ms of sound at a time (`AudioSinkProcessor.kt`). */
 const PROCESSOR_INTERVAL_MS = 10
 const processorTimers = new Map()
 
-/** Reports what `read` returns for the microphone's current sound, until the processor is deleted. */
+/**
+ * Emits `event` regularly until the processor is deleted. `read` turns the microphone's current sound into event
+ * data.
+ */
 function createProcessor(event, read) {
   const id = randomUUID()
   const report = () => DeviceEventEmitter.emit(event, { id, ...read(voice.currentSound()) })

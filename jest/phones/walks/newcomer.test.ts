@@ -13,7 +13,7 @@ it('leads somebody new from the splash to a home with a plan', async () => {
   await talkUntil('Start learning')
   await press('Start learning')
   await press('Sign In With Google')
-  await press(/@example\.com$/) // the last one is new to the app
+  await press(/@example\.com$/) // the last account is new to the app
   await waitForText('French L1')
   await waitForText('Ask for directions')
   await waitForText('Start')

@@ -20,9 +20,9 @@ declare const phone: {
 declare const voice: { speak(ms: number): Promise<void> }
 
 type StartOptions = {
-  /** Who is signed in. By default nobody is. */
+  /** The learner who is signed in. Without it, the app starts signed out. */
   learner?: { kind: 'recordless' | 'new' | 'returning' }
-  /** The link that starts the app. By default it starts from its icon. */
+  /** The link that opens the app. Without it, the app starts from its icon. */
   link?: string
   /** `control` shows the classic screens. */
   arm?: 'test' | 'control'
@@ -30,16 +30,16 @@ type StartOptions = {
 type Match = string | RegExp
 
 const CHECK_INTERVAL_MS = 50
-/** About 30 s. Counting checks instead of time waits longer on a busy machine, and while code is compiled. */
+/** About 30 s. Counts checks instead of time, which allows more time on a busy machine or while code is compiled. */
 const MAX_CHECKS = 600
-/** Buttons ignore taps while their screen still moves in. */
+/** Buttons ignore taps while their screen is still sliding in. */
 const ARRIVAL_MS = 400
 const TAP_MS = 60
 const SPEECH_MS = 800
 /** Longer than the silence that ends a learner's turn. */
 const TURN_END_MS = 2000
 
-/** Requires `react-native` late: `native.cjs` must have replaced its native parts. */
+/** Requires `react-native` on use, because `native.cjs` must replace its native parts first. */
 const reactNative = () => require('react-native') as typeof ReactNative
 
 /** Starts the app. Each test file can do this once. */
@@ -56,7 +56,7 @@ export async function openApp({ learner, link, arm = 'test' }: StartOptions = {}
   reactNative().AppRegistry.runApplication('main', { rootTag: 1 as never, initialProps: {} })
 }
 
-/** Changes the state of the sandbox: see `sandbox/README.md`. */
+/** Changes the state of the sandbox. `sandbox/README.md` lists the paths. */
 export async function control(path: string, body: object) {
   const response = await fetch(`${process.env.SANDBOX_ADDRESS}/control${path}`, {
     method: 'POST',
@@ -128,13 +128,13 @@ export function pressBack() {
   else reactNative().DeviceEventEmitter.emit('hardwareBackPress', {})
 }
 
-/** The learner leaves the app, which keeps running in the background. */
+/** Moves the app to the background, where it keeps running. */
 export const leaveApp = () => changeAppState('background')
 export const returnToApp = () => changeAppState('active')
 const changeAppState = (state: string) =>
   reactNative().DeviceEventEmitter.emit('appStateDidChange', { app_state: state })
 
-/** The practices that the phone keeps until the server has counted them. */
+/** Returns the finished practices that the phone stores until the server has them. */
 export const readKeptPractices = () =>
   [...phone.storage].flatMap(([key, text]) => (key.startsWith('unsent_practice/') ? [JSON.parse(text)] : []))
 
@@ -159,7 +159,7 @@ const matches = (text: Match, name: string) => (typeof text === 'string' ? name 
 
 const findView = (text: Match) => findNamedViews().findLast(({ name }) => matches(text, name))?.view
 
-/** Chooses an option of the open action sheet. Returns false if there is none with this text. */
+/** Chooses an option of the open action sheet. Returns false if no option has this text. */
 function chooseOption(text: Match) {
   const { actionSheet } = phone
   const index = actionSheet?.options.findLastIndex((option) => matches(text, option)) ?? -1
@@ -169,7 +169,7 @@ function chooseOption(text: Match) {
   return true
 }
 
-/** An open modal receives all touches. */
+/** Returns the uppermost enabled button with this text. While a modal is open, only its buttons can be pressed. */
 function findPressable(text: Match) {
   const modal = findModal()
   return findNamedViews()
@@ -196,7 +196,10 @@ function closest(view: TestInstance | null | undefined, fits: (view: TestInstanc
 
 type NamedView = { name: string; view: TestInstance }
 
-/** Returns what is visible. On iOS a full-screen modal covers everything else, also what is rendered beside screens. */
+/**
+ * Returns all visible views that have a text or label. On iOS, a full-screen modal covers all other views, also those
+ * outside of screens.
+ */
 function findNamedViews() {
   const isFullScreenModal = ({ type, props }: TestInstance) =>
     type === 'RNSScreen' && props.stackPresentation === 'fullScreenModal'

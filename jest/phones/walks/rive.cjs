@@ -42,7 +42,7 @@ async function fromSource(path) {
   }
 }
 
-/** Runs the state machine without drawing. It starts some frames after mounting, as `awaitViewReady` tells. */
+/** Runs the state machine without drawing. It starts some frames after mounting, when `awaitViewReady` resolves. */
 function RiveView({ file: { file }, artboardName, stateMachineName, dataBind, autoPlay, hybridRef }) {
   useEffect(() => {
     let isPlaying = autoPlay

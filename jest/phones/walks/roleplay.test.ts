@@ -13,7 +13,7 @@ it('leads from a chat straight into a roleplay, with help there', async () => {
   const timer = setInterval(() => textsOnTheWay.push(...visibleTexts()), 50)
   await waitForText('Word bank')
   clearInterval(timer)
-  expect(textsOnTheWay).not.toContain('My progress') // that would be the home
+  expect(textsOnTheWay).not.toContain('My progress') // a text of the home
 
   await press('Help')
   await press('Explain again')

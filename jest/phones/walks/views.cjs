@@ -5,7 +5,10 @@ const size = { width: 402, height: 874 }
 const frame = { x: 0, y: 0, ...size }
 const insets = { top: 47, bottom: 34, left: 0, right: 0 }
 
-/** Any native view. Native code measures it after React has mounted it, hence the timeouts. Each fills the screen. */
+/**
+ * Replaces a native view. Every view has the size of the screen. Native code measures views after React has mounted
+ * them, hence the timeouts.
+ */
 class View extends Component {
   componentDidMount() {
     setTimeout(() => {
@@ -24,7 +27,7 @@ class View extends Component {
 
 /** The view controller that presents modals on iOS: `{ presented }` is its open modal. */
 const PresenterContext = createContext({})
-const DISMISSAL_MS = 50 // without an animation, which the app's modals don't request
+const DISMISSAL_MS = 50 // the app's modals close without an animation
 
 /**
  * iOS presents one modal at a time from the same view controller. React Native marks a second one as presented, so it
@@ -89,7 +92,7 @@ class RNSScreen extends View {
 
 const specialViews = { ModalHostView, RCTModalHostView: ModalHostView, RNSScreen, RNSModalScreen: RNSScreen }
 
-/** Returns the component that stands for the native view `name`. */
+/** Returns the component that replaces the native view `name`. */
 exports.nativeView = (name) =>
   class extends (specialViews[name] ?? View) {
     static displayName = name

@@ -16,12 +16,12 @@ const codecs = {
   video: [new RTCRtpCodecParameters({ mimeType: 'video/VP8', clockRate: 90000 })],
 }
 
-/** WebRTC for Node, with what `livekit-client` expects beyond it. */
+/** WebRTC for Node (`werift`), adapted to `livekit-client`. */
 class PeerConnection extends RTCPeerConnection {
   constructor() {
     super({ bundlePolicy: 'max-bundle', iceServers: [], codecs })
   }
-  /** `werift` includes transports that bundling has made unused: they never connect. */
+  /** `werift` also counts transports that are unused because of bundling and never connect. */
   get iceConnectionState() {
     return this.connectionState === 'connected' ? 'connected' : super.iceConnectionState
   }
@@ -30,7 +30,7 @@ class PeerConnection extends RTCPeerConnection {
     this.offer = { type, sdp }
     return { ...this.offer }
   }
-  /** `livekit-client` changes the text of its offer. `werift` accepts only the one that it has created. */
+  /** `livekit-client` changes the text of its offer, but `werift` accepts only the original one. */
   setLocalDescription() {
     return super.setLocalDescription(this.offer)
   }
