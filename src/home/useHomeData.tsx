@@ -11,8 +11,8 @@ import { FlagIndicator } from '@/design/FlagIndicator'
 import { StreakIcon } from '@/design/StreakIcon'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { useStreakLabel } from '@/progress/streak/useStreakTexts'
+import { getPlanDisplay } from './getPlanDisplay'
 import type { HomeNavPill } from './nav-bar/HomeNavBar'
-import { planOnHome } from './planOnHome'
 
 const OBJECTIVE_CARD_FADE_MS = 280
 
@@ -27,7 +27,7 @@ export function useHomeData({ onFlagPress }: { onFlagPress: () => void }) {
     displayName: user?.display_name?.trim() ?? '',
     activeChapter: planState.plan?.active_chapter,
     activeObjective: objective,
-    ...planOnHome(planState, !!objective),
+    ...getPlanDisplay(planState, !!objective),
     objectiveCardFadeStyle: useObjectiveCardFade(!!objective),
     leftPill: useLevelPill(onFlagPress),
     rightPill: useStreakPill(),
@@ -36,15 +36,15 @@ export function useHomeData({ onFlagPress }: { onFlagPress: () => void }) {
 
 /** Fades the card in when there is an objective. When a returning learner signs in, it appears at once. */
 function useObjectiveCardFade(hasObjective: boolean) {
-  const arrives = useOnboardingHomeHandoffStore(
+  const isSigningIn = useOnboardingHomeHandoffStore(
     ({ mode, phase }) =>
       mode === 'returning-user-signin' && (phase === 'teleported' || phase === 'home-staged' || phase === 'finishing'),
   )
   const opacity = useSharedValue(0)
   useEffect(() => {
-    if (arrives && hasObjective) opacity.set(1)
+    if (isSigningIn && hasObjective) opacity.set(1)
     else opacity.set(withTiming(hasObjective ? 1 : 0, { duration: OBJECTIVE_CARD_FADE_MS }))
-  }, [arrives, hasObjective, opacity])
+  }, [isSigningIn, hasObjective, opacity])
   return useAnimatedStyle(() => ({ opacity: opacity.get() }))
 }
 

@@ -9,7 +9,7 @@ import { useFooterBandHeight } from '@/stage/conversation/footerMetrics'
 import { useHomeNavBarHeight } from '../nav-bar/homeNavBarHeight'
 import { Breadcrumbs } from './Breadcrumbs'
 import { StartButton } from './StartButton'
-import { TitleBlock, textChange } from './TitleBlock'
+import { TitleBlock, textChangeAnimation } from './TitleBlock'
 import { useSlideGesture } from './useSlideGesture'
 
 type AnyStyle = StyleProp<AnimatedStyle<ViewStyle>>
@@ -53,7 +53,7 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
     <View pointerEvents="box-none" style={[styles.column, { width }]}>
       <SlideZone {...zone} style={{ marginTop: -aboveTexts, paddingBottom: spacing[isLow ? 16 : 32] }}>
         {/* In browsers, the exit animation starts where the card was last rendered. So render the card when it moves. */}
-        <Animated.View key={slide.id} {...textChange} style={{ paddingTop: aboveTexts }}>
+        <Animated.View key={slide.id} {...textChangeAnimation} style={{ paddingTop: aboveTexts }}>
           <Animated.View style={props.textFadeStyle}>
             <TitleBlock meta={slide.meta} title={slide.title} />
           </Animated.View>
@@ -69,7 +69,7 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
       <View style={styles.dots} onLayout={({ nativeEvent }) => setDotsTop(nativeEvent.layout.y)}>
         <SlideZone
           {...zone}
-          opens={slides[activeIndex + 1] ?? slides[0]}
+          nextSlide={slides[activeIndex + 1] ?? slides[0]}
           style={{ paddingTop: spacing[isLow ? 8 : 40], minHeight: downToFooter }}
         >
           <Animated.View style={[styles.centred, props.dotsAnimStyle]}>
@@ -83,17 +83,17 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
 
 type ZoneProps = Parameters<typeof useSlideGesture>[0] & {
   /** The slide that a tap opens. Its title is the label for screen readers. */
-  opens?: HomeCarouselSlide
+  nextSlide?: HomeCarouselSlide
   style: ViewStyle
   children: ReactNode
 }
 
 /** Area for swipes and taps. Extends over all free space around the texts or dots, so that swipes are easy to make. */
-function SlideZone({ opens, style, children, ...slides }: ZoneProps) {
+function SlideZone({ nextSlide, style, children, ...slides }: ZoneProps) {
   return (
     <GestureDetector gesture={useSlideGesture(slides)}>
       <View
-        {...(opens && slides.count > 1 && { accessible: true, role: 'button', 'aria-label': opens.title })}
+        {...(nextSlide && slides.count > 1 && { accessible: true, role: 'button', 'aria-label': nextSlide.title })}
         {...unreachableIf(!slides.interactive)}
         style={[styles.zone, style]}
       >

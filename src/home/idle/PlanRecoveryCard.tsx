@@ -9,7 +9,7 @@ import { Button } from '@/design/Button'
 import { spacing } from '@/design/tokens'
 import { useNewLanguageOnboardingStore } from '@/handoff/useNewLanguageOnboardingStore'
 import { analytics } from '@/platform/analytics'
-import { TitleBlock, textChange } from './TitleBlock'
+import { TitleBlock, textChangeAnimation } from './TitleBlock'
 
 const VARIANTS = {
   failed: { title: 'error.plan.failed.title', button: 'error.plan.failed.retry', recover: retryPlan },
@@ -24,7 +24,7 @@ export function PlanRecoveryCard({ variant }: { variant: PlanRecoveryVariant }) 
   const { width } = useWindowDimensions()
   const { title, button, recover } = VARIANTS[variant]
   return (
-    <Animated.View key={variant} {...textChange} style={[styles.card, { width }]}>
+    <Animated.View key={variant} {...textChangeAnimation} style={[styles.card, { width }]}>
       <TitleBlock meta={t('new.home.plan.meta')} title={t(title)} />
       <Button
         onPress={() => {

@@ -9,18 +9,18 @@ import { useIsLowWindow } from '@/design/useIsLowWindow'
 const TEXT_TRANSITION_MS = 220
 
 /** Animations for a title that replaces another one. The easings keep the two from overlapping. */
-export const textChange = {
+export const textChangeAnimation = {
   entering: FadeInDown.duration(TEXT_TRANSITION_MS).easing(Easing.quad),
   exiting: FadeOutUp.duration(TEXT_TRANSITION_MS).easing(Easing.bezier(0.25, 1, 0.5, 1)),
 }
 
 /** Height of everything else on the idle home: the tutor, the button, the dots and the footer. */
-const OTHERS = 510
+const OTHER_CONTENT_HEIGHT = 510
 
 /** A small line of text above a large title. The title shrinks if it doesn't fit. */
 export function TitleBlock({ meta, title }: { meta: string; title: string }) {
   const { width, height } = useWindowDimensions()
-  const room = { width: width - 2 * grid.margin, height: height - OTHERS }
+  const room = { width: width - 2 * grid.margin, height: height - OTHER_CONTENT_HEIGHT }
   const isLow = useIsLowWindow()
   const textScale = useTextScale()
   return (

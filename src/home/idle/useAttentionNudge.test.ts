@@ -12,13 +12,13 @@ function waitAtHome() {
   return {
     nudges,
     rerender,
-    starting: () => result.current.starting,
+    isStarting: () => result.current.isStarting,
     pass: (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds)),
     start: (action: () => void) => act(() => result.current.startAfterNudge(action)),
   }
 }
 
-it('nudges half a minute after the last change of the slide', async () => {
+it('plays the attention animation 30 seconds after the slide last changed', async () => {
   const home = waitAtHome()
   await home.pass(20_000)
   home.rerender({ ...IDLE, slideIndex: 1 })
@@ -28,23 +28,23 @@ it('nudges half a minute after the last change of the slide', async () => {
   expect(home.nudges).toEqual(['attention'])
 })
 
-it('holds a start back until the nudge is over, and says so until the conversation has ended', async () => {
+it('delays a start until the animation has ended, and shows "Starting" until the conversation has ended', async () => {
   const home = waitAtHome()
   const begin = jest.fn()
   await home.pass(31_000)
   home.start(begin)
-  expect(home.starting()).toBe(true)
+  expect(home.isStarting()).toBe(true)
   expect(begin).not.toHaveBeenCalled()
 
   act(() => notifyBrimoCoreEvent('interruptionComplete'))
   expect(begin).toHaveBeenCalledTimes(1)
   home.rerender({ ...IDLE, idle: false, occupied: true })
-  expect(home.starting()).toBe(true)
+  expect(home.isStarting()).toBe(true)
   home.rerender(IDLE)
-  expect(home.starting()).toBe(false)
+  expect(home.isStarting()).toBe(false)
 })
 
-it('starts after six seconds with a character that never reports', async () => {
+it('starts after 6 seconds if the character does not report the end of the animation', async () => {
   const home = waitAtHome()
   const begin = jest.fn()
   await home.pass(30_000)
@@ -53,13 +53,13 @@ it('starts after six seconds with a character that never reports', async () => {
   expect(begin).toHaveBeenCalledTimes(1)
 })
 
-it('frees the buttons when the slide changes under a waiting start', async () => {
+it('enables the buttons again when the slide changes during a delayed start', async () => {
   const home = waitAtHome()
   const begin = jest.fn()
   await home.pass(31_000)
   home.start(begin)
   home.rerender({ ...IDLE, slideIndex: 1 })
   await home.pass(10_000)
-  expect(home.starting()).toBe(false)
+  expect(home.isStarting()).toBe(false)
   expect(begin).not.toHaveBeenCalled()
 })

@@ -13,7 +13,7 @@ const LIFT_Y = -spacing[16]
 const LIFT = { duration: 400 }
 const HOLD_MS = 3000
 /** Ends the nudge if the character doesn't report its end. */
-const LONGEST_NUDGE_MS = 6000
+const MAX_NUDGE_MS = 6000
 
 type Options = {
   /** The tutor is visible on the home, and no conversation is running. */
@@ -27,7 +27,7 @@ type Options = {
 /** Plays the tutor's "attention" animation every 30 seconds. A start during the animation is delayed until it ends. */
 export function useAttentionNudge({ idle, slideIndex, occupied }: Options) {
   const offsetY = useSharedValue(0)
-  const [starting, setStarting] = useState(false)
+  const [isStarting, setStarting] = useState(false)
   const running = useRef(false)
   const pendingStart = useRef<() => void>(undefined)
   const timers = useTimers()
@@ -44,7 +44,7 @@ export function useAttentionNudge({ idle, slideIndex, occupied }: Options) {
     running.current = true
     offsetY.set(withTiming(LIFT_Y, LIFT))
     timers.after(HOLD_MS, () => offsetY.set(withTiming(0, LIFT)))
-    timers.after(LONGEST_NUDGE_MS, finish)
+    timers.after(MAX_NUDGE_MS, finish)
   }
 
   const abandon = useEffectEvent(() => {
@@ -77,7 +77,7 @@ export function useAttentionNudge({ idle, slideIndex, occupied }: Options) {
 
   return {
     offsetY,
-    starting,
+    isStarting,
     startAfterNudge(start: () => void) {
       if (!running.current) return start()
       pendingStart.current = start

@@ -31,11 +31,11 @@ export function useIdleHome({ data, occupied, onStartObjective, onStartChat }: O
   const idle = isFocused && !occupied
   const recovery = occupied ? undefined : data.planRecoveryVariant
 
-  useIdlePose({ idle, subject: subjectOf(data, recovery, slideIndex) })
+  useIdlePose({ idle, subject: getIdleSubject(data, recovery, slideIndex) })
   const nudge = useAttentionNudge({ idle: idle && !data.planLoadingVisible && !recovery, slideIndex, occupied })
-  const startFlip = useSwitchProgress(nudge.starting, START_FLIP)
+  const startFlip = useSwitchProgress(nudge.isStarting, START_FLIP)
 
-  const startDisabled = occupied || nudge.starting
+  const startDisabled = occupied || nudge.isStarting
   const slides: HomeCarouselSlide[] = [
     {
       id: 'objective',
@@ -63,7 +63,7 @@ export function useIdleHome({ data, occupied, onStartObjective, onStartChat }: O
   }
 }
 
-function subjectOf({ planLoadingVisible }: Options['data'], recovery: string | undefined, slideIndex: number) {
+function getIdleSubject({ planLoadingVisible }: Options['data'], recovery: string | undefined, slideIndex: number) {
   if (planLoadingVisible) return 'plan-loading'
   if (recovery) return 'plan-recovery'
   return slideIndex === CHAT_SLIDE ? 'chat' : 'objective'

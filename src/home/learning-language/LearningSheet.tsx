@@ -29,8 +29,8 @@ export function LearningSheet({ ref }: { ref: Sheet }) {
   const [footerHeight, setFooterHeight] = useState(FOOTER_HEIGHT + bottom)
   const userLanguages = useUserLanguagesStore((store) => store.userLanguages)
   const active = useUserActiveLanguage()?.language
-  const { added, choose } = useChooseLanguage(ref)
-  const chosen = added ?? active
+  const { addedLanguage, choose } = useChooseLanguage(ref)
+  const chosen = addedLanguage ?? active
   const languages = pinUserLanguagesFirst(targetLanguages, userLanguages, chosen)
   return (
     <BottomSheet
@@ -46,14 +46,14 @@ export function LearningSheet({ ref }: { ref: Sheet }) {
       }
       headerStyle={{ paddingTop: top }}
       footer={<Footer sheet={ref} onHeight={setFooterHeight} />}
-      footerStyle={styles.clear}
+      footerStyle={styles.transparent}
       contentContainerStyle={[styles.list, { paddingBottom: footerHeight }]}
     >
       {languages.map(({ id, name, icon_svg }) => (
         // The selected language moves to the top, above the others.
         <Animated.View key={id} layout={LinearTransition} style={{ zIndex: name === chosen ? 1 : 0 }}>
           <LanguageListItem
-            selected={name === active || name === added}
+            selected={name === active || name === addedLanguage}
             flag={<FlagIndicator iconSvg={icon_svg} language={name} />}
             level={userLanguages.find(({ language }) => language === name)?.level}
             onPress={() => choose(name)}
@@ -95,7 +95,7 @@ function Footer({ sheet, onHeight }: { sheet: Sheet; onHeight: (height: number) 
 
 const styles = StyleSheet.create({
   list: { gap: LANGUAGE_LIST_GAP, paddingTop: spacing[8] },
-  clear: { backgroundColor: 'transparent' },
+  transparent: { backgroundColor: 'transparent' },
   fade: { height: 40, pointerEvents: 'none' },
   footer: {
     gap: spacing[16],

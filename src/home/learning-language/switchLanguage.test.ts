@@ -8,7 +8,7 @@ import { switchLanguage } from './switchLanguage'
 
 startSandbox()
 
-it('shows nothing of the language before', async () => {
+it('replaces the words and the plan of the previous language', async () => {
   const learner = await signInLearner('returning')
   await onboardUserActiveLanguage({ language: 'French', level: 1, goal: 'Travel' })
   await switchUserActiveLanguage('Spanish')
@@ -26,7 +26,7 @@ it('shows nothing of the language before', async () => {
   await waitFor(() => expect(useUserVocabStore.getState().vocab).not.toEqual([]))
 })
 
-it('leaves the server with the language chosen last, however slow the first switch', async () => {
+it('stores the last selected language on the server, even if the first switch is slow', async () => {
   const learner = await signInLearner('returning')
   await onboardUserActiveLanguage({ language: 'French', level: 1, goal: 'Travel' })
   await switchUserActiveLanguage('Spanish')

@@ -14,7 +14,7 @@ const CLOSING_DELAY_MS = 500
 export function useChooseLanguage(sheet: RefObject<BottomSheetHandle | null>) {
   const { user } = useAuth()
   /** The new language, until the sheet has closed. */
-  const [added, setAdded] = useState<string>()
+  const [addedLanguage, setAdded] = useState<string>()
 
   const closeSoon = async () => {
     await wait(CLOSING_DELAY_MS)
@@ -22,7 +22,7 @@ export function useChooseLanguage(sheet: RefObject<BottomSheetHandle | null>) {
   }
 
   async function add(language: string) {
-    if (added) return
+    if (addedLanguage) return
     useUserOnboardingData.getState().setSelectedLanguage(language)
     setAdded(language)
     useNewLanguageOnboardingStore.getState().open()
@@ -38,5 +38,5 @@ export function useChooseLanguage(sheet: RefObject<BottomSheetHandle | null>) {
     void switchLanguage(language, user.id)
   }
 
-  return { added, choose }
+  return { addedLanguage, choose }
 }

@@ -27,13 +27,13 @@ export function useHomePager({ locked, leaveView }: Props) {
   }
   const goToHome = () => goTo(PAGES.home)
 
-  const wheeledAt = useRef(0)
+  const lastWheelAt = useRef(0)
   /** Moves by one page for each turn of the mouse wheel, however long it lasts. */
   const onWheel = ({ timeStamp, deltaY }: { timeStamp: number; deltaY: number }) => {
-    const rollsOn = timeStamp - wheeledAt.current < WHEEL_PAUSE_MS
-    wheeledAt.current = timeStamp
+    const isSameTurn = timeStamp - lastWheelAt.current < WHEEL_PAUSE_MS
+    lastWheelAt.current = timeStamp
     const page = currentPage + Math.sign(deltaY)
-    if (!locked && !rollsOn && page >= PAGES.progress && page <= PAGES.plan) goTo(page)
+    if (!locked && !isSameTurn && page >= PAGES.progress && page <= PAGES.plan) goTo(page)
   }
 
   useBackButton(useIsFocused() && currentPage !== PAGES.home, () => {

@@ -3,7 +3,7 @@ import { type SharedValue, useAnimatedStyle, useDerivedValue } from 'react-nativ
 import { ReachableWhile } from '@/platform/ReachableWhile'
 import type { ChainStep } from '@/shell-canvas/chapters'
 import type { ChapterDetail } from '@/shell-canvas/ShellMorphCanvasProps'
-import { CHAPTER_OPEN } from './morph'
+import { OPEN_CHAPTER_PROGRESS } from './morph'
 import { StepTargets } from './StepTargets'
 
 const INTRO_HEIGHT = 400
@@ -17,7 +17,7 @@ type Props = {
 
 /** Touch targets over the steps of an open chapter, and the chapter's introduction for screen readers. */
 export function ChapterTargets({ chapter, detail, steps, stepsTop }: Props) {
-  const shown = useDerivedValue(() => chapter.get() > CHAPTER_OPEN)
+  const shown = useDerivedValue(() => chapter.get() > OPEN_CHAPTER_PROGRESS)
   const place = useAnimatedStyle(() => ({ top: stepsTop.get() }))
   return (
     <ReachableWhile shown={shown} style={[styles.row, place]}>

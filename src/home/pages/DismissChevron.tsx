@@ -12,15 +12,15 @@ type Props = {
   /** The edge of the page that touches the home. */
   edge: 'top' | 'bottom'
   /** Opacity of the page's main view. 0 while another view is open. */
-  presence: SharedValue<number>
+  mainOpacity: SharedValue<number>
   onPress: () => void
 }
 
 /** Button that returns to the home. Not rendered while another view is open, because that view would stay open. */
-export function DismissChevron({ edge, presence, onPress }: Props) {
+export function DismissChevron({ edge, mainOpacity, onPress }: Props) {
   const { t } = useLocalization()
   const style = useAnimatedStyle(() => {
-    const opacity = 2 * presence.get() - 1
+    const opacity = 2 * mainOpacity.get() - 1
     return { opacity, display: opacity > 0 ? 'flex' : 'none' }
   })
   return (

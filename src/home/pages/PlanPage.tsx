@@ -12,7 +12,7 @@ import { chapterCorners } from '@/shell-canvas/geometry/targets'
 import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
 import { CornerTarget } from './CornerTarget'
 import { DismissChevron } from './DismissChevron'
-import { chapterCard, MORPH_SPRING, MOVING } from './morph'
+import { chapterCard, MORPH_SPRING, OPENING_PROGRESS } from './morph'
 import type { PageProps } from './PageProps'
 import { PlanTargets } from './plan/PlanTargets'
 import { planContent } from './plan/planContent'
@@ -44,23 +44,23 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
   const chapter = useSharedValue(0)
   const scroll = useSharedScroll(chapter, chain.length)
   const { pageScroll, chapterScroll } = scroll
-  const presence = useDerivedValue(() => 1 - ramp(chapter.get(), 0, 0.3))
+  const mainOpacity = useDerivedValue(() => 1 - ramp(chapter.get(), 0, 0.3))
   const chapterShown = useDerivedValue(() => chapter.get() > 0.5)
   const backPlace = useDerivedValue(
     () => chapterCorners({ column, safeTop: insets.top, scrolled: chapterScroll.get() }).left,
   )
   const drag = usePageDrag({
-    homewards: 1,
-    mayLeave: (startY) => {
+    homeDirection: 1,
+    canDragPage: (startY) => {
       'worklet'
-      return chapter.get() <= MOVING && (startY <= height * TOP_STRIP || pageScroll.get() <= 1)
+      return chapter.get() <= OPENING_PROGRESS && (startY <= height * TOP_STRIP || pageScroll.get() <= 1)
     },
     reveal,
     onDismiss,
   })
 
   function openChapter() {
-    if (chapter.get() > MOVING) return
+    if (chapter.get() > OPENING_PROGRESS) return
     analytics.capture('chapter_shown', { source: 'plan', chapter_id: plan?.active_chapter.id ?? null })
     chapterScroll.set(0)
     chapter.set(withSpring(1, MORPH_SPRING))
@@ -120,7 +120,7 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
             />
           </SharedScrollView>
         </GestureDetector>
-        <DismissChevron edge="top" presence={presence} onPress={onDismiss} />
+        <DismissChevron edge="top" mainOpacity={mainOpacity} onPress={onDismiss} />
         <CornerTarget label={t('common.back')} shown={chapterShown} place={backPlace} onPress={goBack} />
       </Animated.View>
     </GestureDetector>

@@ -48,12 +48,12 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
   const { chain, fill, selectedChain, selectedFill, badgeChapter } = content
   const scroll = useColumnScroll()
   const { isAtEnd } = scroll
-  const presence = useDerivedValue(() => 1 - ramp(Math.max(history.get(), practiceProgress.get()), 0, 0.3))
+  const mainOpacity = useDerivedValue(() => 1 - ramp(Math.max(history.get(), practiceProgress.get()), 0, 0.3))
   const drag = usePageDrag({
-    homewards: -1,
-    mayLeave: () => {
+    homeDirection: -1,
+    canDragPage: () => {
       'worklet'
-      return isAtEnd.get() && presence.get() > 0.8
+      return isAtEnd.get() && mainOpacity.get() > 0.8
     },
     reveal,
     onDismiss,
@@ -78,11 +78,11 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
         <HomeColumn
           scroll={scroll}
           scrollGesture={drag.scroll}
-          presence={presence}
+          mainOpacity={mainOpacity}
           onOpenHistory={views.openHistory}
           onPracticePlaced={setPracticeTop}
         />
-        <DismissChevron edge="bottom" presence={presence} onPress={onDismiss} />
+        <DismissChevron edge="bottom" mainOpacity={mainOpacity} onPress={onDismiss} />
         <ShellMorphCanvas
           historyProgress={history}
           chapterProgress={chapter}

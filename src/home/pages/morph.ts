@@ -12,6 +12,6 @@ export const chapterCard = (column: { left: number; width: number }, safeTop: nu
   height: CHAPTER_CARD_HEIGHT,
 })
 /** From this progress on, a view counts as opening, and no other view can open. */
-export const MOVING = 0.05
+export const OPENING_PROGRESS = 0.05
 /** From this progress on, a chapter counts as open and reacts to touches. */
-export const CHAPTER_OPEN = 0.925
+export const OPEN_CHAPTER_PROGRESS = 0.925

@@ -1,25 +1,25 @@
 import { createLocalization } from '@/core/texts/useLocalization'
 import type { ChainStep, StepStatus } from '@/shell-canvas/chapters'
 import { fillRange } from './chains'
-import { decideTouch, leavesPage } from './leaving'
+import { decideTouch, isPageDismissed } from './pageDragRules'
 import { progressContent } from './progress/progressContent'
 
 it.each([
-  ['too short to tell', { aside: 12, towardsHome: 3 }, true, 'wait'],
-  ['towards the home', { aside: 3, towardsHome: 8 }, true, 'drag'],
-  ['towards the home, but the page can still scroll', { aside: 3, towardsHome: 8 }, false, 'scroll'],
-  ['away from the home', { aside: 0, towardsHome: -9 }, true, 'scroll'],
-  ['sideways', { aside: -17, towardsHome: 10 }, true, 'scroll'],
-])('a touch %s', (_, move, mayLeave, decision) => {
-  expect(decideTouch(move, mayLeave)).toBe(decision)
+  ['of only a few points', { horizontal: 12, towardsHome: 3 }, true, 'wait'],
+  ['towards the home', { horizontal: 3, towardsHome: 8 }, true, 'drag'],
+  ['towards the home, but the page can still scroll', { horizontal: 3, towardsHome: 8 }, false, 'scroll'],
+  ['away from the home', { horizontal: 0, towardsHome: -9 }, true, 'scroll'],
+  ['sideways', { horizontal: -17, towardsHome: 10 }, true, 'scroll'],
+])('handles a touch %s', (_, move, canDragPage, decision) => {
+  expect(decideTouch(move, canDragPage)).toBe(decision)
 })
 
 it.each([
   [121, 0, true],
   [120, 800, false],
   [20, 801, true],
-])('a page dragged by %i at speed %i leaves: %s', (distance, speed, leaves) => {
-  expect(leavesPage({ distance, speed })).toBe(leaves)
+])('dismisses a page that was dragged by %i points at speed %i: %s', (distance, speed, leaves) => {
+  expect(isPageDismissed({ distance, speed })).toBe(leaves)
 })
 
 const chain = (statuses: StepStatus[]) => statuses.map((status) => ({ status }) as ChainStep)
@@ -30,7 +30,7 @@ it.each([
   [['completed', 'completed', 'completed'], { start: 1, end: 2 }],
   [['completed'], { start: 0, end: 0 }],
   [['active', 'inactive'], undefined],
-] as const)('paints the way through %j', (statuses, range) => {
+] as const)('returns the filled part of a chain with %j', (statuses, range) => {
   expect(fillRange(chain([...statuses]), ['active', 'stopped'])).toEqual(range)
 })
 
@@ -46,7 +46,7 @@ const plan = {
   insights: null,
 }
 
-it('lists past chapters with the newest first, and gives only completed ones a card to look at', () => {
+it('lists past chapters with the newest first, and has a card only for completed ones', () => {
   const content = progressContent(plan, '7', t)
   expect(content.pastRows.map(({ title, status }) => [title, status])).toEqual([
     ['On the road', 'completed'],

@@ -11,7 +11,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { useScrollGuard } from '@/platform/useScrollGuard'
 import type { DrawnView } from '@/platform/viewCapture'
 import { WHEEL_PAUSE_MS } from '../pager/useHomePager'
-import { decideTouch, leavesPage } from './leaving'
+import { decideTouch, isPageDismissed } from './pageDragRules'
 
 const SLIDE_IN_SPRING = { damping: 20, stiffness: 140, mass: 0.9, energyThreshold: 1e-4 }
 /** A page counts as hidden when less than this part of it is visible. */
@@ -19,9 +19,9 @@ const HIDDEN = 0.02
 
 type Props = {
   /** Direction of a drag towards the home. 1: down. -1: up. */
-  homewards: 1 | -1
+  homeDirection: 1 | -1
   /** A worklet that returns whether a drag from this height may move the page. Otherwise the page scrolls. */
-  mayLeave: (startY: number) => boolean
+  canDragPage: (startY: number) => boolean
   reveal: SharedValue<number>
   onDismiss: () => void
 }
@@ -30,7 +30,7 @@ type Props = {
  * Lets the learner drag the whole page away to return to the home. `scroll` is the page's own scrolling, which waits
  * for the decision.
  */
-export function usePageDrag({ homewards, mayLeave, reveal, onDismiss }: Props) {
+export function usePageDrag({ homeDirection, canDragPage, reveal, onDismiss }: Props) {
   const area = useRef<DrawnView>(null)
   const offset = useSharedValue(0)
   const start = useSharedValue({ x: 0, y: 0 })
@@ -49,8 +49,8 @@ export function usePageDrag({ homewards, mayLeave, reveal, onDismiss }: Props) {
     onTouchesMove: ({ handlerTag, allTouches: [finger] }) => {
       if (!finger || touch.get() !== 'wait') return
       const { x, y } = start.get()
-      const move = { aside: finger.absoluteX - x, towardsHome: (finger.absoluteY - y) * homewards }
-      const decision = decideTouch(move, mayLeave(y))
+      const move = { horizontal: finger.absoluteX - x, towardsHome: (finger.absoluteY - y) * homeDirection }
+      const decision = decideTouch(move, canDragPage(y))
       touch.set(decision)
       if (decision === 'drag') GestureStateManager.activate(handlerTag)
       if (decision === 'scroll') GestureStateManager.fail(handlerTag)
@@ -58,24 +58,24 @@ export function usePageDrag({ homewards, mayLeave, reveal, onDismiss }: Props) {
     onTouchesUp: ({ handlerTag }) => {
       if (touch.get() === 'wait') GestureStateManager.fail(handlerTag)
     },
-    onUpdate: ({ translationY }) => offset.set(homewards * Math.max(0, translationY * homewards)),
+    onUpdate: ({ translationY }) => offset.set(homeDirection * Math.max(0, translationY * homeDirection)),
     onDeactivate: ({ velocityY }) => {
-      const leaves = leavesPage({ distance: offset.get() * homewards, speed: velocityY * homewards })
+      const leaves = isPageDismissed({ distance: offset.get() * homeDirection, speed: velocityY * homeDirection })
       if (leaves) scheduleOnRN(onDismiss)
       else offset.set(withSpring(0, SLIDE_IN_SPRING))
     },
     onFinalize: () => touch.set('scroll'),
   })
 
-  const keptWheelAt = useRef(0)
+  const lastWheelAt = useRef(0)
   /**
    * The mouse wheel scrolls the page. At the end of the page, a new turn of the wheel goes to the pager, which
    * returns to the home.
    */
   const onWheel = (event: { timeStamp: number; deltaY: number; stopPropagation: () => void }) => {
-    const rollsOn = event.timeStamp - keptWheelAt.current < WHEEL_PAUSE_MS
-    if (!rollsOn && event.deltaY * homewards < 0 && mayLeave(Number.POSITIVE_INFINITY)) return
-    keptWheelAt.current = event.timeStamp
+    const isSameTurn = event.timeStamp - lastWheelAt.current < WHEEL_PAUSE_MS
+    if (!isSameTurn && event.deltaY * homeDirection < 0 && canDragPage(Number.POSITIVE_INFINITY)) return
+    lastWheelAt.current = event.timeStamp
     event.stopPropagation()
   }
 

@@ -9,7 +9,7 @@ import {
 } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { likelyChapterContent } from '@/shell-canvas/geometry/targets'
-import { CHAPTER_OPEN } from './morph'
+import { OPEN_CHAPTER_PROGRESS } from './morph'
 
 export type SharedScroll = ReturnType<typeof useSharedScroll>
 
@@ -23,11 +23,11 @@ export function useSharedScroll(chapter: SharedValue<number>, stepCount: number)
   const chapterContentHeight = useSharedValue(likely.height)
 
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
-    const owner = chapter.get() > CHAPTER_OPEN ? chapterScroll : pageScroll
-    owner.set(contentOffset.y)
+    const activeScroll = chapter.get() > OPEN_CHAPTER_PROGRESS ? chapterScroll : pageScroll
+    activeScroll.set(contentOffset.y)
   })
   useAnimatedReaction(
-    () => chapter.get() > CHAPTER_OPEN,
+    () => chapter.get() > OPEN_CHAPTER_PROGRESS,
     (open, before) => {
       if (before === null || open === before) return
       if (open) chapterScroll.set(0)

@@ -36,7 +36,7 @@ type Props = {
 export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpenPlan }: Props) {
   const { width, height } = useWindowDimensions()
   const layout = useStageLayout(stage)
-  const addsLanguage = useNewLanguageOnboardingStore((store) => store.active)
+  const isAddingLanguage = useNewLanguageOnboardingStore((store) => store.active)
   const { conv, flowRef, conversationRef, conversationActive, conversationSettled, inConversation } = stage
   const handoff = useOnboardingHandoffFlow(stage)
   const objective = useObjectiveFlow(stage, layout, data)
@@ -47,23 +47,23 @@ export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpen
   const help = useRef<ConversationHelpHandle>(null)
   const idle = useIdleHome({
     data,
-    occupied: conversationActive || flow.active || addsLanguage,
+    occupied: conversationActive || flow.active || isAddingLanguage,
     onStartObjective: objective.start,
     onStartChat: chat.start,
   })
   useBackButton(useIsFocused() && conversationActive && !flow.view.closeHidden, flow.view.onBackPress ?? flow.close)
   const footer = useHomeFooter({ stage, layout, flow, onGoToPlan: onOpenPlan })
-  const celebrates = objective.view.completePhase !== 'none'
+  const isCelebrating = objective.view.completePhase !== 'none'
 
   return (
     <StagePage creamProgress={handoff.bgCreamProgress}>
       <BrimoFlowCanvas
         ref={flowRef}
-        style={[styles.canvas, { width, height }, celebrates && styles.celebration]}
+        style={[styles.canvas, { width, height }, isCelebrating && styles.celebration]}
         coreOverlay={<IdleCard idle={idle} data={data} layout={layout} hidden={inConversation} />}
         coreOverlayY={layout.overlayY}
         coreOffsetY={idle.coreOffsetY}
-        suspended={useCanvasSuspended(addsLanguage && !handoff.active)}
+        suspended={useCanvasSuspended(isAddingLanguage && !handoff.active)}
         onPhaseChange={stage.onCanvasPhaseChange}
         onStartHandoffFallback={stage.handleChromeBrimoBodyReady}
         {...objective.canvas}

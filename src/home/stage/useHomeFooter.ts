@@ -18,10 +18,10 @@ export function useHomeFooter({ stage, layout, flow, onGoToPlan }: Options): Con
   const { conv, conversationActive } = stage
   const { t } = useLocalization()
   const fadeStyle = layout.conversationFtrTextStyle
-  const celebrates = flow.view.completePhase !== undefined && flow.view.completePhase !== 'none'
+  const isCelebrating = flow.view.completePhase !== undefined && flow.view.completePhase !== 'none'
   const talk = useConversationFooter(conv, {
     lobby: flow.footer === 'lobby',
-    blocked: celebrates,
+    blocked: isCelebrating,
     fadeStyle,
   })
   if (flow.footer === 'none') return undefined
@@ -39,7 +39,7 @@ export function useHomeFooter({ stage, layout, flow, onGoToPlan }: Options): Con
   return {
     ...talk,
     // The footer is invisible during the celebration, and while the stage returns home after a handoff.
-    ...((celebrates || flow.footer === 'plan') && { pointerEvents: 'none' }),
+    ...((isCelebrating || flow.footer === 'plan') && { pointerEvents: 'none' }),
     handles: flow.footer === 'plan' ? [plan] : isTalking ? talk.handles : resting,
     style: layout.conversationFooterTranscriptStyle,
   }

@@ -14,7 +14,7 @@ import {
   CONVERSATION_SPRING,
 } from '@/stage/tutor/BrimoFlowCanvas'
 import { BRIMO_HOME_SLIDE_SPRING } from '@/stage/tutor/pillConstants'
-import { useWayHome } from './useWayHome'
+import { useReturnHome } from './useReturnHome'
 
 /** Value of `lp` after `lift`, until the tutor has arrived in the conversation. */
 const LIFTED_LP = 0.4
@@ -52,12 +52,12 @@ export function useHomeStage() {
   const bodyOffsetYProgress = useSharedValue(0)
   const [phase, setPhase] = useState<StagePhase>('home')
   const timers = useTimers()
-  const goHome = useWayHome({ lp, flowRef, conversationRef, setPhase })
+  const goHome = useReturnHome({ lp, flowRef, conversationRef, setPhase })
 
   /** Call this when the layout has stopped moving. */
   const settle = () => setPhase((current) => (current === 'arriving' ? 'talking' : current))
 
-  function arrive() {
+  function moveIntoConversation() {
     setPhase('arriving')
     lp.set(
       withSpring(1, CONVERSATION_SPRING, (finished) => {
@@ -95,7 +95,7 @@ export function useHomeStage() {
         bodyOffsetYProgress.set(withSpring(0, BRIMO_HOME_SLIDE_SPRING))
       }
       lp.set(0)
-      arrive()
+      moveIntoConversation()
     },
     settle,
     goHome,
@@ -112,7 +112,7 @@ export function useHomeStage() {
       flowRef.current?.finishConversationStartHandoff()
     },
     onCanvasPhaseChange(canvasPhase: BrimoFlowCanvasPhase) {
-      if (canvasPhase === 'conversation-start-settled') arrive()
+      if (canvasPhase === 'conversation-start-settled') moveIntoConversation()
       else if (canvasPhase === 'home') chromeBrimoOpacity.set(1)
     },
   }

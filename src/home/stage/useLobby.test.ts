@@ -1,12 +1,12 @@
 import { act, renderHook } from '@testing-library/react'
 import type { HomeStage } from './useHomeStage'
-import { type LobbyTalk, NEWCOMER, useLobby } from './useLobby'
+import { type LobbyTalk, NEW_LOBBY_TALK, useLobby } from './useLobby'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
 function openLobby() {
-  const talk: LobbyTalk = { ...NEWCOMER, startedAt: 0, over: false }
+  const talk: LobbyTalk = { ...NEW_LOBBY_TALK, startedAt: 0, isOver: false }
   const sent: string[] = []
   const conv = {
     status: 'CONNECTING',
@@ -20,7 +20,7 @@ function openLobby() {
     useLobby({
       stage: { conv: { ...conv } } as unknown as HomeStage,
       active: true,
-      running: () => talk,
+      getRunningTalk: () => talk,
       report: () => {},
       heading: 'new.chat.title',
       bubbles: [{ id: 'chat-quick-question', label: 'new.chat.bubbles.quickQuestion' }],
@@ -37,7 +37,7 @@ function openLobby() {
   }
 }
 
-it('cuts the greeting, but nothing that the tutor says later', () => {
+it('interrupts the greeting, but no later response', () => {
   const lobby = openLobby()
   lobby.becomes({ status: 'AI_RESPONDING' })
   lobby.becomes({ status: 'LISTENING' })
@@ -45,7 +45,7 @@ it('cuts the greeting, but nothing that the tutor says later', () => {
   expect(lobby.sent).toEqual(['cut'])
 })
 
-it('sends one bubble, once the tutor is there, and lets it leave before the tutor comes down', () => {
+it('sends only one bubble after connecting, and moves the tutor after the bubbles have disappeared', () => {
   const lobby = openLobby()
   lobby.tap()
   expect(lobby.sent).toEqual([])

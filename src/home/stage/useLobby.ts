@@ -15,13 +15,13 @@ import type { StageTalk } from './useStageConversation'
 export interface LobbyTalk extends StageTalk {
   greetingCut: boolean
   /** The learner has tapped a bubble. */
-  hasPicked: boolean
+  hasSelectedBubble: boolean
 }
 
 /** Time for the bubbles to disappear before the tutor moves. */
 export const LOBBY_EXIT_MS = BRIMO_CONVERSATION_BUBBLES_EXIT_MS
 
-export const NEWCOMER = { greetingCut: false, hasPicked: false }
+export const NEW_LOBBY_TALK = { greetingCut: false, hasSelectedBubble: false }
 
 export type LobbyBubble = Omit<ConversationBubble, 'label' | 'onPress'> & { label: TextKey }
 
@@ -29,7 +29,7 @@ type Options = {
   stage: HomeStage
   /** The conversation has started, and is not ending. */
   active: boolean
-  running: () => LobbyTalk | undefined
+  getRunningTalk: () => LobbyTalk | undefined
   report: (event: string, properties: Record<string, string>) => void
   heading: TextKey
   bubbles: LobbyBubble[]
@@ -38,36 +38,36 @@ type Options = {
 }
 
 /** The start of a conversation: the tutor listens in the header, and bubbles suggest what the learner could say. */
-export function useLobby({ stage, active, running, report, heading, bubbles, bubblesHidden = false }: Options) {
+export function useLobby({ stage, active, getRunningTalk, report, heading, bubbles, bubblesHidden = false }: Options) {
   const { conv } = stage
   const { t } = useLocalization()
   const { status, isListening, hasSentFirstMessage } = conv
-  const waits = active && !hasSentFirstMessage
+  const isWaiting = active && !hasSentFirstMessage
   // The tutor stays in the header until the bubbles have disappeared.
   const haveBubblesLeft = useDelayedValue(hasSentFirstMessage, LOBBY_EXIT_MS)
   // Delayed, because `cutGreeting` ends the greeting at once. Later answers, as after looking at a topic, are not
   // cut.
   const isResponding = status === 'AI_RESPONDING'
-  const speaks = useDelayedValue(isResponding, LOBBY_EXIT_MS) && isResponding
+  const isSpeaking = useDelayedValue(isResponding, LOBBY_EXIT_MS) && isResponding
 
   const cutGreeting = useEffectEvent(() => {
-    const talk = running()
+    const talk = getRunningTalk()
     if (!talk || talk.greetingCut) return
     talk.greetingCut = true
     conv.interruptResponse()
     showListeningPose()
   })
   useEffect(() => {
-    if (waits && isResponding) cutGreeting()
-  }, [waits, isResponding])
+    if (isWaiting && isResponding) cutGreeting()
+  }, [isWaiting, isResponding])
   useEffect(() => {
-    if (waits && isListening) showListeningPose()
-  }, [waits, isListening])
+    if (isWaiting && isListening) showListeningPose()
+  }, [isWaiting, isListening])
 
-  function pick(id: string, text: string) {
-    const talk = running()
-    if (!talk || talk.hasPicked || !conv.conversationReady || hasSentFirstMessage) return
-    talk.hasPicked = true
+  function selectBubble(id: string, text: string) {
+    const talk = getRunningTalk()
+    if (!talk || talk.hasSelectedBubble || !conv.conversationReady || hasSentFirstMessage) return
+    talk.hasSelectedBubble = true
     report('bubble_selected', { bubble_id: id, bubble_text: text })
     void conv.submitTextTurn(text)
   }
@@ -75,20 +75,20 @@ export function useLobby({ stage, active, running, report, heading, bubbles, bub
   return {
     view: {
       pose: hasSentFirstMessage && haveBubblesLeft ? 'free' : 'header',
-      turnHandoffEnabled: hasSentFirstMessage || speaks,
+      turnHandoffEnabled: hasSentFirstMessage || isSpeaking,
       enableTranscript: hasSentFirstMessage,
       disableSubtitles: !hasSentFirstMessage || !haveBubblesLeft,
       descendSpringOverride: hasSentFirstMessage ? SOFT_DESCENT : undefined,
       bubbleHeading: t(heading),
       bubbles:
-        waits && !bubblesHidden
+        isWaiting && !bubblesHidden
           ? bubbles.map(({ label, ...bubble }) => ({
               ...bubble,
               label: t(label),
-              onPress: () => pick(bubble.id, t(label)),
+              onPress: () => selectBubble(bubble.id, t(label)),
             }))
           : undefined,
     },
-    footer: waits ? 'lobby' : 'turns',
+    footer: isWaiting ? 'lobby' : 'turns',
   } satisfies Partial<StageFlow>
 }

@@ -33,13 +33,13 @@ export function useRouterMessages<Kind extends StageTalkKind>({ kind, onProposed
 
   // The screen that asks the learner resumes the conversation when it closes. If that screen could not open, resume
   // it here.
-  const goOn = useEffectEvent(() => {
+  const resumeTalk = useEffectEvent(() => {
     if (isAsking.current && conv.unpark(true)) conv.sendData(ROUTER_COMMANDS.CANCEL)
     isAsking.current = false
   })
   const isFocused = useIsFocused()
   useEffect(() => {
-    if (isFocused) goOn()
+    if (isFocused) resumeTalk()
   }, [isFocused])
 
   return (talk: StageTalk, type: string, data: unknown) => {
@@ -47,7 +47,7 @@ export function useRouterMessages<Kind extends StageTalkKind>({ kind, onProposed
       const proposal = readMessageData(RouterProposedSchema, type, data)
       if (proposal?.mode !== kind) return
       whenListening(() => {
-        if (talk.over || !conv.park()) return
+        if (talk.isOver || !conv.park()) return
         clearConversationCache()
         isAsking.current = true
         onProposed?.(proposal as ProposalIn<Kind>)
@@ -56,7 +56,7 @@ export function useRouterMessages<Kind extends StageTalkKind>({ kind, onProposed
       if (readMessageData(RouterDoneSchema, type, data)?.mode !== kind) return
       talk.isDone = true
       whenListening(() => {
-        if (!talk.over) onDone()
+        if (!talk.isOver) onDone()
       })
     }
   }

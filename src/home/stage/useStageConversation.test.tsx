@@ -21,10 +21,10 @@ function openTalk() {
 type Talk = ReturnType<typeof openTalk>
 
 it.each<[string, (talk: Talk) => void, number]>([
-  ['the learner closes it', ({ result }) => result.current.close(), 1],
-  ['they are signed out', () => useAuth.setState({ session: null }), 1],
-  ['its stage goes', ({ unmount }) => unmount(), 0],
-])('leaves the room of a talk when %s', async (_, happens, closes) => {
+  ['the learner closes the conversation', ({ result }) => result.current.close(), 1],
+  ['the learner is signed out', () => useAuth.setState({ session: null }), 1],
+  ['the stage unmounts', ({ unmount }) => unmount(), 0],
+])('leaves the room when %s', async (_, happens, closes) => {
   useAuth.setState({ session: {} as Session })
   const talk = openTalk()
   expect(talk.conv.endAtOnce).not.toHaveBeenCalled()
@@ -33,7 +33,7 @@ it.each<[string, (talk: Talk) => void, number]>([
   expect(talk.rules.onClose).toHaveBeenCalledTimes(closes)
 })
 
-it('ends as done when the tutor has said so and leaves before it has finished speaking', async () => {
+it('ends as "done" if the tutor reports this and leaves while it is still speaking', async () => {
   const { conv, rules, rerender, tutorSends } = openTalk()
   Object.assign(conv, { status: 'AI_RESPONDING' })
   rerender()
@@ -44,7 +44,7 @@ it('ends as done when the tutor has said so and leaves before it has finished sp
   expect(rules.onClose.mock.calls).toEqual([[expect.anything(), 'done']])
 })
 
-it('goes on with a talk that waits for a screen which could not be shown', async () => {
+it('resumes the conversation if the screen for a proposal could not open', async () => {
   const { conv, rerender, tutorSends } = openTalk()
   const params = { title: 'At the market', description: 'Buy fruit.' }
   await act(async () => tutorSends('router_proposed', { mode: 'free_chat', action: 'start_lesson', params }))

@@ -23,7 +23,7 @@ export type StageTalk = {
   /** The tutor has reported that the conversation has reached its purpose. It may still be speaking. */
   isDone?: true
   /** The stage is returning home, or has returned. Ignore everything that arrives for this conversation. */
-  over: boolean
+  isOver: boolean
 }
 
 /**
@@ -62,42 +62,42 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   const { kind } = rules
   const { conv } = stage
   const { clearConversationCache, registerDataMessageHandler } = useConversationContext()
-  /** Asynchronous code keeps the object of its own conversation, and stops if `over` is true. */
-  const current = useRef<Talk>(undefined)
+  /** Asynchronous code keeps the object of its own conversation, and stops if `isOver` is true. */
+  const currentTalk = useRef<Talk>(undefined)
   const [phase, setPhase] = useState<'none' | 'running' | 'ending'>('none')
   const timers = useTimers()
 
-  const running = () => (current.current?.over ? undefined : current.current)
+  const getRunningTalk = () => (currentTalk.current?.isOver ? undefined : currentTalk.current)
   const report = useConversationAnalytics(kind, () => {
-    const talk = running()
+    const talk = getRunningTalk()
     return talk && rules.describe(talk)
   })
 
-  function forget() {
-    if (current.current) current.current.over = true
-    current.current = undefined
+  function clearTalk() {
+    if (currentTalk.current) currentTalk.current.isOver = true
+    currentTalk.current = undefined
     setPhase('none')
   }
 
-  function leave(talk: Talk) {
+  function returnHome(talk: Talk) {
     // Call this before `beginEnd`, which resets the tutor's pose: the animation starts from the present pose.
     const home = stage.goHome()
     conv.beginEnd()
     void home.then(() => {
-      forget()
+      clearTalk()
       conv.endAtOnce()
       rules.onHome?.(talk)
     })
   }
 
   function finish(end: StageTalkEnd) {
-    const talk = running()
+    const talk = getRunningTalk()
     if (!talk) return
     rules.onClose(talk, end === 'closed' && talk.isDone ? 'done' : end)
-    talk.over = true
+    talk.isOver = true
     setPhase('ending')
-    if (rules.exitMs) timers.after(rules.exitMs, () => leave(talk))
-    else leave(talk)
+    if (rules.exitMs) timers.after(rules.exitMs, () => returnHome(talk))
+    else returnHome(talk)
   }
 
   const close = () => finish('closed')
@@ -109,12 +109,12 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
         connect: rules.connect,
         onCreated(id) {
           talk.id = id
-          if (!talk.over) useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode: kind })
+          if (!talk.isOver) useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode: kind })
         },
       })
     } catch (error) {
       captureError(`[home] ${kind} could not start`, error)
-      if (talk.over) return
+      if (talk.isOver) return
       useToastStore.getState().showError('error.conversation.init.message')
       finish('failed')
     }
@@ -123,9 +123,9 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   /** `enter` moves the stage into the conversation. */
   function begin(details: Omit<Talk, keyof StageTalk>, enter: () => void) {
     // A second tap can arrive before the first one has caused a render.
-    if (current.current || stage.phase !== 'home') return
-    const talk = { ...details, startedAt: awakeNow(), over: false } as Talk
-    current.current = talk
+    if (currentTalk.current || stage.phase !== 'home') return
+    const talk = { ...details, startedAt: awakeNow(), isOver: false } as Talk
+    currentTalk.current = talk
     setPhase('running')
     // Otherwise this conversation would receive the `session_initialized` of an earlier one.
     clearConversationCache()
@@ -136,29 +136,29 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
 
   /** Ends the conversation at once, without moving the stage. */
   function end() {
-    forget()
+    clearTalk()
     conv.endAtOnce()
   }
 
-  const followRouter = useRouterMessages({ kind, onProposed: rules.onProposed, onDone: () => finish('done') })
+  const handleRouterMessage = useRouterMessages({ kind, onProposed: rules.onProposed, onDone: () => finish('done') })
   const onMessage = useEffectEvent((type: string, data: unknown) => {
-    const talk = running()
+    const talk = getRunningTalk()
     if (!talk) return
     if (type === 'conversation_ended') return rules.onTutorLeft ? rules.onTutorLeft(talk) : close()
-    followRouter(talk, type, data)
+    handleRouterMessage(talk, type, data)
     rules.onMessage?.(talk, type, data)
   })
   const abandon = useEffectEvent(() => {
-    if (current.current) end()
+    if (currentTalk.current) end()
   })
   // Leave the room when the stage unmounts, the page closes or the learner is signed out: the microphone must not
   // stay open.
   useEffect(() => () => abandon(), [])
-  const closeInTime = useEffectEvent(close)
-  useEffect(() => onPageClosing(() => closeInTime()), [])
-  useEffect(() => onSignedOut(() => closeInTime()), [])
+  const closeLatest = useEffectEvent(close)
+  useEffect(() => onPageClosing(() => closeLatest()), [])
+  useEffect(() => onSignedOut(() => closeLatest()), [])
   useUnfinishedPractice(() => {
-    const talk = running()
+    const talk = getRunningTalk()
     return talk && rules.getPractice?.(talk)
   })
   useEffect(() => registerDataMessageHandler((type, data) => onMessage(type, data)), [registerDataMessageHandler])
@@ -167,11 +167,11 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
     /** True from the start of the conversation until the stage is home again. */
     active: phase !== 'none',
     isEnding: phase === 'ending',
-    running,
+    getRunningTalk,
     report,
     begin,
     close,
     end,
-    forget,
+    clearTalk,
   }
 }

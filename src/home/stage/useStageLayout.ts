@@ -24,7 +24,7 @@ const PILLS_SPRING = { mass: 1, damping: 22, stiffness: 180 }
 /** The texts, the button and the dots of the home are invisible from this value of `lp` on. */
 const HOME_CONTENT_HIDE_LP = 0.12
 const HOME_CONTENT_REVEAL_MS = 120
-const TOP_BAR_GONE_LP = 0.3
+const TOP_BAR_HIDDEN_LP = 0.3
 const OVERLAY_LIFTED_Y = 0.37
 const OVERLAY_HOME_Y = 0.48 - BRIMO_HOME_CENTER_LIFT
 
@@ -49,13 +49,13 @@ export function useStageLayout(stage: HomeStage) {
 
 /** The card's texts, button and dots disappear when the stage starts to move, and fade in after it has returned. */
 function useHomeCardStyles({ lp, conversationActive, conversationSettled }: HomeStage) {
-  const signsOut = useOnboardingHomeHandoffStore(({ mode }) => mode === 'returning-user-signout')
-  const leaves = conversationActive || signsOut
+  const isSigningOut = useOnboardingHomeHandoffStore(({ mode }) => mode === 'returning-user-signout')
+  const isLeavingHome = conversationActive || isSigningOut
   /** Progress of the fade-in. -1: none, the opacity follows `lp`. */
   const revealT = useSharedValue(-1)
   useEffect(() => {
-    if (leaves) revealT.set(-1)
-  }, [leaves, revealT])
+    if (isLeavingHome) revealT.set(-1)
+  }, [isLeavingHome, revealT])
   useEffect(() => {
     if (!conversationSettled) return
     revealT.set(0)
@@ -94,9 +94,9 @@ function useTopBarStyles({ lp, conversationActive, inConversation }: HomeStage) 
   )
   return {
     // The bar appears where the Close button was, so a second tap on Close must not press anything here.
-    homeHeaderReachable: useDerivedValue(() => !conversationActive && lp.get() < TOP_BAR_GONE_LP / 3),
+    homeHeaderReachable: useDerivedValue(() => !conversationActive && lp.get() < TOP_BAR_HIDDEN_LP / 3),
     homeHeaderAnimStyle: useAnimatedStyle(() => ({
-      transform: [{ translateY: interpolate(lp.get(), [0, TOP_BAR_GONE_LP], [0, -hideDistance], 'clamp') }],
+      transform: [{ translateY: interpolate(lp.get(), [0, TOP_BAR_HIDDEN_LP], [0, -hideDistance], 'clamp') }],
     })),
     pillsRevealStyle: useAnimatedStyle(() => ({
       opacity: pillsRevealT.get(),
@@ -109,17 +109,17 @@ function useTopBarStyles({ lp, conversationActive, inConversation }: HomeStage) 
 function useFooterStyles({ lp, conv, conversationActive }: HomeStage) {
   const { status } = conv
   /** Opacity of the "Transcript" label. 0 while another label is visible, and after the conversation has ended. */
-  const transcriptT = useSharedValue(0)
+  const transcriptOpacity = useSharedValue(0)
   useEffect(() => {
     if (!conversationActive) return
-    const tutorsTurn = status === 'AI_RESPONDING' || status === 'AI_PROCESSING' || status === 'PARKED'
-    transcriptT.set(withTiming(tutorsTurn ? 1 : 0, { duration: LISTENING_FADE_MS }))
-    return () => cancelAnimation(transcriptT)
-  }, [conversationActive, status, transcriptT])
+    const isTutorsTurn = status === 'AI_RESPONDING' || status === 'AI_PROCESSING' || status === 'PARKED'
+    transcriptOpacity.set(withTiming(isTutorsTurn ? 1 : 0, { duration: LISTENING_FADE_MS }))
+    return () => cancelAnimation(transcriptOpacity)
+  }, [conversationActive, status, transcriptOpacity])
 
   /** 1: the footer has moved down because the objective is complete. */
   const completeFooterT = useSharedValue(0)
-  const comesDown = useFooterRevealGate(lp)
+  const isReturningHome = useFooterRevealGate(lp)
 
   return {
     completeFooterT,
@@ -128,48 +128,50 @@ function useFooterStyles({ lp, conv, conversationActive }: HomeStage) {
       transform: [{ translateY: interpolate(lp.get(), [0.5, 0.6], [0, -16], 'clamp') }],
     })),
     conversationFtrTextStyle: useAnimatedStyle(() => ({
-      opacity: interpolate(lp.get(), [0.6, 0.75], [0, 1], 'clamp') * transcriptT.get(),
+      opacity: interpolate(lp.get(), [0.6, 0.75], [0, 1], 'clamp') * transcriptOpacity.get(),
       transform: [{ translateY: interpolate(lp.get(), [0.6, 0.75], [16, 0], 'clamp') }],
     })),
     conversationFooterTranscriptStyle: useAnimatedStyle(() => {
-      const gone = comesDown.get() ? interpolate(lp.get(), [0.05, 0.3], [0, 1], 'clamp') : completeFooterT.get()
-      const slide = comesDown.get() ? FOOTER_HANDOFF_REVEAL_SLIDE : COMPLETE_FOOTER_TRANSLATE_Y
-      return { opacity: 1 - gone, transform: [{ translateY: slide * gone }] }
+      const hiddenProgress = isReturningHome.get()
+        ? interpolate(lp.get(), [0.05, 0.3], [0, 1], 'clamp')
+        : completeFooterT.get()
+      const slide = isReturningHome.get() ? FOOTER_HANDOFF_REVEAL_SLIDE : COMPLETE_FOOTER_TRANSLATE_Y
+      return { opacity: 1 - hiddenProgress, transform: [{ translateY: slide * hiddenProgress }] }
     }),
   }
 }
 
 /** True from the start of a handoff until the stage is home. The footer is then hidden, and moves up at the end. */
 function useFooterRevealGate(lp: HomeStage['lp']) {
-  const arrives = useOnboardingHomeHandoffStore(
+  const isHandoffActive = useOnboardingHomeHandoffStore(
     ({ mode, phase }) => isHandoffActivePhase(phase) && mode !== 'returning-user-signout',
   )
-  const comesDown = useSharedValue(arrives)
+  const isReturningHome = useSharedValue(isHandoffActive)
   useEffect(() => {
-    if (arrives) comesDown.set(true)
-  }, [arrives, comesDown])
+    if (isHandoffActive) isReturningHome.set(true)
+  }, [isHandoffActive, isReturningHome])
   useAnimatedReaction(
     () => lp.get() <= 0.05,
     (isHome, wasHome) => {
-      if (isHome && wasHome === false) comesDown.set(false)
+      if (isHome && wasHome === false) isReturningHome.set(false)
     },
   )
-  return comesDown
+  return isReturningHome
 }
 
 /** Returns the card's position as a part of the stage's height. The card is higher while the tutor is lifted. */
 function useOverlayY({ lp }: HomeStage) {
   const [overlayY, setOverlayY] = useState(OVERLAY_HOME_Y)
-  const lowerOverlayToHomeY = () => setOverlayY(OVERLAY_HOME_Y)
-  const liftOverlayToObjectiveY = () => {
+  const lowerOverlay = () => setOverlayY(OVERLAY_HOME_Y)
+  const liftOverlay = () => {
     const { mode } = useOnboardingHomeHandoffStore.getState()
     if (mode !== 'returning-user-signin' && mode !== 'returning-user-signout') setOverlayY(OVERLAY_LIFTED_Y)
   }
   useAnimatedReaction(
     () => lp.get(),
     (now, before) => {
-      if (now >= 0.4 && (before === null || before < 0.4)) scheduleOnRN(liftOverlayToObjectiveY)
-      else if (now < 0.2 && (before === null || before >= 0.2)) scheduleOnRN(lowerOverlayToHomeY)
+      if (now >= 0.4 && (before === null || before < 0.4)) scheduleOnRN(liftOverlay)
+      else if (now < 0.2 && (before === null || before >= 0.2)) scheduleOnRN(lowerOverlay)
     },
   )
   return overlayY

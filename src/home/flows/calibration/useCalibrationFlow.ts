@@ -9,7 +9,7 @@ import { useConversationContext } from '@/stage/conversation/useConversationCont
 import { showListeningPose, showSpeakingPose } from '@/voice/useBrimoCoreStore'
 import type { StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
-import { LOBBY_EXIT_MS, type LobbyBubble, type LobbyTalk, NEWCOMER, useLobby } from '../../stage/useLobby'
+import { LOBBY_EXIT_MS, type LobbyBubble, type LobbyTalk, NEW_LOBBY_TALK, useLobby } from '../../stage/useLobby'
 import { useStageConversation } from '../../stage/useStageConversation'
 
 /** Time for the pager to return to the stage. */
@@ -35,27 +35,27 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
   const [hasIntent, setHasIntent] = useState(false)
   const timers = useTimers()
 
-  const { active, isEnding, running, report, begin, close, end } = useStageConversation<CalibrationTalk, 'calibration'>(
-    stage,
-    {
-      kind: 'calibration',
-      create: (client, { intent }) => createCalibration({ ...client, intent }),
-      exitMs: LOBBY_EXIT_MS,
-      connect: connectCalibration,
-      describe: ({ id, intent }) => ({ calibration_id: id ?? null, intent: intent ?? null }),
-      onProposed(proposal) {
-        useCalibrationProposal.getState().setProposal(proposal)
-        router.navigate('/new/calibration-confirm')
-      },
-      onClose(_, outcome) {
-        if (outcome === 'failed') report('connect_failed')
-        else report('ended', { outcome })
-      },
+  const { active, isEnding, getRunningTalk, report, begin, close, end } = useStageConversation<
+    CalibrationTalk,
+    'calibration'
+  >(stage, {
+    kind: 'calibration',
+    create: (client, { intent }) => createCalibration({ ...client, intent }),
+    exitMs: LOBBY_EXIT_MS,
+    connect: connectCalibration,
+    describe: ({ id, intent }) => ({ calibration_id: id ?? null, intent: intent ?? null }),
+    onProposed(proposal) {
+      useCalibrationProposal.getState().setProposal(proposal)
+      router.navigate('/new/calibration-confirm')
     },
-  )
+    onClose(_, outcome) {
+      if (outcome === 'failed') report('connect_failed')
+      else report('ended', { outcome })
+    },
+  })
 
   function start(intent: string | undefined) {
-    begin({ ...NEWCOMER, intent }, () => {
+    begin({ ...NEW_LOBBY_TALK, intent }, () => {
       setHasIntent(intent !== undefined)
       if (intent === undefined) showListeningPose()
       else showSpeakingPose()
@@ -75,7 +75,7 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
   }, [requested])
 
   const apply = useEffectEvent(() => {
-    if (!running()) return
+    if (!getRunningTalk()) return
     report('ended', { outcome: 'applied' })
     // Leave the stage as it is: `useOnboardingHandoffFlow` continues from there until the new plan is ready.
     end()
@@ -93,7 +93,7 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
   const lobby = useLobby({
     stage,
     active: active && !isEnding && !hasIntent,
-    running,
+    getRunningTalk,
     report,
     heading: 'new.plan.title',
     bubbles: BUBBLES,

@@ -25,8 +25,8 @@ export function ChatTopics({ topics }: { topics: TopicChoice }) {
         <ChatTopicPreviewCard
           topic={topic}
           visible={cardShown}
-          onPracticeRoleplay={() => topics.practise('roleplay')}
-          onStartLesson={() => topics.practise('lesson')}
+          onPracticeRoleplay={() => topics.startPractice('roleplay')}
+          onStartLesson={() => topics.startPractice('lesson')}
         />
       </View>
       <ChatTopicsSheet

@@ -12,7 +12,7 @@ import { readMessageData } from '@/voice/readMessageData'
 import { showListeningPose } from '@/voice/useBrimoCoreStore'
 import type { StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
-import { LOBBY_EXIT_MS, type LobbyBubble, type LobbyTalk, NEWCOMER, useLobby } from '../../stage/useLobby'
+import { LOBBY_EXIT_MS, type LobbyBubble, type LobbyTalk, NEW_LOBBY_TALK, useLobby } from '../../stage/useLobby'
 import { useStageConversation } from '../../stage/useStageConversation'
 import { useTopicChoice } from './useTopicChoice'
 
@@ -34,39 +34,39 @@ export function useChatFlow(stage: HomeStage) {
   const router = useRouter()
   const isTalking = useLatestRef(conv.status !== 'IDLE')
 
-  const { active, isEnding, running, report, begin, close, forget } = useStageConversation<ChatTalk, 'free_chat'>(
-    stage,
-    {
-      kind: 'free_chat',
-      create: createFreeChat,
-      exitMs: LOBBY_EXIT_MS,
-      connect: connectFreeChat,
-      describe: ({ id }) => ({ conversation_id: id ?? null }),
-      onProposed(proposal) {
-        useHandoffProposal.getState().setProposal(proposal)
-        router.navigate(proposal.action === 'start_roleplay' ? '/new/roleplay' : '/new/lesson')
-      },
-      onMessage(talk, type, data) {
-        if (type !== ROUTER_EVENTS.APPLIED) return
-        const applied = readMessageData(RouterAppliedSchema, type, data)
-        if (applied?.mode === 'free_chat') handOver(talk, applied.action)
-      },
-      getPractice,
-      onClose(talk, end) {
-        if (end === 'failed') return report('connect_failed')
-        reportEnded(talk, end)
-        void invalidateAfterConversationEnd()
-        const practice = getPractice(talk)
-        if (practice) talk.practice = countPractice(practice)
-      },
-      async onHome({ practice }) {
-        const newStreak = await practice
-        const isPractising = usePracticeShellStore.getState().phase !== 'closed'
-        // Don't cover a conversation or practice that the learner has started in the meantime.
-        if (newStreak !== undefined && !isTalking.current && !isPractising) router.navigate('/new/streak-completed')
-      },
+  const { active, isEnding, getRunningTalk, report, begin, close, clearTalk } = useStageConversation<
+    ChatTalk,
+    'free_chat'
+  >(stage, {
+    kind: 'free_chat',
+    create: createFreeChat,
+    exitMs: LOBBY_EXIT_MS,
+    connect: connectFreeChat,
+    describe: ({ id }) => ({ conversation_id: id ?? null }),
+    onProposed(proposal) {
+      useHandoffProposal.getState().setProposal(proposal)
+      router.navigate(proposal.action === 'start_roleplay' ? '/new/roleplay' : '/new/lesson')
     },
-  )
+    onMessage(talk, type, data) {
+      if (type !== ROUTER_EVENTS.APPLIED) return
+      const applied = readMessageData(RouterAppliedSchema, type, data)
+      if (applied?.mode === 'free_chat') handOver(talk, applied.action)
+    },
+    getPractice,
+    onClose(talk, end) {
+      if (end === 'failed') return report('connect_failed')
+      reportEnded(talk, end)
+      void invalidateAfterConversationEnd()
+      const practice = getPractice(talk)
+      if (practice) talk.practice = countPractice(practice)
+    },
+    async onHome({ practice }) {
+      const newStreak = await practice
+      const isPractising = usePracticeShellStore.getState().phase !== 'closed'
+      // Don't cover a conversation or practice that the learner has started in the meantime.
+      if (newStreak !== undefined && !isTalking.current && !isPractising) router.navigate('/new/streak-completed')
+    },
+  })
 
   const reportEnded = ({ startedAt }: ChatTalk, outcome: string) =>
     report('ended', { outcome, duration_seconds: measureTalk(startedAt).duration })
@@ -76,7 +76,7 @@ export function useChatFlow(stage: HomeStage) {
     // No screen is waiting for this lesson or roleplay, for example because the learner has cancelled it.
     if (useAwaitedHandoff.getState().action !== action) return close()
     reportEnded(talk, 'handoff')
-    forget()
+    clearTalk()
     stage.snapHome()
   }
 
@@ -84,29 +84,29 @@ export function useChatFlow(stage: HomeStage) {
   const lobby = useLobby({
     stage,
     active: active && !isEnding,
-    running,
+    getRunningTalk,
     report,
     heading: 'new.chat.title',
     bubbles: BUBBLES,
     bubblesHidden: topics.step !== 'none',
   })
-  const looksAtTopic = topics.step === 'card'
-  const choosesTopic = topics.step !== 'none'
+  const isTopicOpen = topics.step === 'card'
+  const isChoosingTopic = topics.step !== 'none'
   return {
     active,
     close,
     start: () =>
-      begin(NEWCOMER, () => {
+      begin(NEW_LOBBY_TALK, () => {
         showListeningPose()
         stage.enter()
       }),
     topics,
-    footer: looksAtTopic ? 'none' : lobby.footer,
+    footer: isTopicOpen ? 'none' : lobby.footer,
     view: {
       ...lobby.view,
       // Subtitles would be visible behind the topic.
-      ...(choosesTopic && { pose: 'header', disableSubtitles: true }),
-      ...(looksAtTopic
+      ...(isChoosingTopic && { pose: 'header', disableSubtitles: true }),
+      ...(isTopicOpen
         ? {
             enableTranscript: false,
             header: { buttonVariant: 'overlay' },

@@ -29,26 +29,26 @@ export function useTopicChoice(conv: ConversationApi, chatActive: boolean) {
   /** The sheet's draft and tab. Kept after the chat has ended. */
   const memory = useRef<TopicsMemory>({ draft: '' })
   /** True while the learner tries a topic that they have just written. Afterwards the sheet opens for another one. */
-  const triesOwnTopic = useRef(false)
+  const isTryingOwnTopic = useRef(false)
   const timers = useTimers()
 
   /** Pauses the conversation. Returns whether it is paused. */
-  function hold() {
+  function pauseTalk() {
     conv.cancelOngoingResponse()
     return conv.park()
   }
 
-  function open(mode: ChatType) {
+  function openConversation(mode: ChatType) {
     clearConversationCache()
     router.navigate(ROUTES[mode])
   }
 
   const onReturn = useEffectEvent(() => {
-    const wroteOne = triesOwnTopic.current
-    triesOwnTopic.current = false
-    if (!chatActive || (!wroteOne && step !== 'card')) return
-    hold()
-    if (wroteOne) sheet.current?.presentCreate()
+    const hasTriedOwnTopic = isTryingOwnTopic.current
+    isTryingOwnTopic.current = false
+    if (!chatActive || (!hasTriedOwnTopic && step !== 'card')) return
+    pauseTalk()
+    if (hasTriedOwnTopic) sheet.current?.presentCreate()
   })
   useEffect(() => {
     if (isFocused) onReturn()
@@ -68,7 +68,7 @@ export function useTopicChoice(conv: ConversationApi, chatActive: boolean) {
     topic,
     memory,
     openSheet() {
-      if (hold()) sheet.current?.present()
+      if (pauseTalk()) sheet.current?.present()
     },
     /** Call this when the sheet closes without a choice. */
     resume: () => void conv.unpark(false),
@@ -81,15 +81,15 @@ export function useTopicChoice(conv: ConversationApi, chatActive: boolean) {
       useSelectedTopicStore.getState().setSelected({ kind: 'user', topic: chosen })
       const { id, mode } = chosen
       analytics.capture('chat_setup_user_topic_selected', { user_topic_id: id, mode, source })
-      triesOwnTopic.current = source === 'created'
-      open(mode)
+      isTryingOwnTopic.current = source === 'created'
+      openConversation(mode)
     },
-    practise(mode: ChatType) {
-      if (topic) analytics.capture('chat_setup_preset_topic_selected', { mode, ...described(topic) })
-      open(mode)
+    startPractice(mode: ChatType) {
+      if (topic) analytics.capture('chat_setup_preset_topic_selected', { mode, ...describeTopic(topic) })
+      openConversation(mode)
     },
     leaveCard() {
-      if (topic) analytics.capture('chat_setup_preset_topic_dismissed', described(topic))
+      if (topic) analytics.capture('chat_setup_preset_topic_dismissed', describeTopic(topic))
       conv.unpark(false)
       setStep('leaving')
       timers.after(TOPIC_CARD_FADE_MS, () => {
@@ -101,4 +101,4 @@ export function useTopicChoice(conv: ConversationApi, chatActive: boolean) {
 }
 export type TopicChoice = ReturnType<typeof useTopicChoice>
 
-const described = ({ id, slug, title }: LibraryTopic) => ({ topic_id: id, topic_slug: slug, title })
+const describeTopic = ({ id, slug, title }: LibraryTopic) => ({ topic_id: id, topic_slug: slug, title })

@@ -39,10 +39,10 @@ export function StagePage({ creamProgress, children }: { creamProgress: SharedVa
  * sees the home.
  */
 export function useCanvasSuspended(hidden: boolean) {
-  const isPrepared = useOnboardingHomeHandoffStore(
+  const isBeforeReveal = useOnboardingHomeHandoffStore(
     ({ mode, phase }) => mode === 'returning-user-signin' && (phase === 'teleported' || phase === 'home-staged'),
   )
-  return hidden || isPrepared
+  return hidden || isBeforeReveal
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 } })

@@ -43,7 +43,7 @@ beforeEach(() => {
   handoff().reset()
 })
 
-it('reports a home that was there before the hand-over began, and comes down', async () => {
+it('reports that the home is ready if it was mounted before the handoff, and returns to its layout', async () => {
   handoff().prewarm('body')
   const home = openHome()
   expect(home.stage.lp.get()).toBe(1)
@@ -55,7 +55,7 @@ it('reports a home that was there before the hand-over began, and comes down', a
   expect(home.stage.lp.get()).toBeCloseTo(0)
 })
 
-it('offers its buttons also when it was drawn late and without motion', async () => {
+it('shows the buttons if the home mounts late and without animations', async () => {
   jest.spyOn(reanimated, 'withSpring').mockImplementation(((to: number) => to) as typeof reanimated.withSpring)
   handoff().prepare({ mode: 'returning-user-signin' })
   handoff().requestFinish()
@@ -65,7 +65,7 @@ it('offers its buttons also when it was drawn late and without motion', async ()
   jest.restoreAllMocks()
 })
 
-it('carries a new learner from the header over the building lines to the idle home', async () => {
+it('moves the tutor from the header to the idle home after a sign-up, and shows lines about the plan', async () => {
   const home = openHome()
   await home.does(() => handoff().prepare({ mode: 'signup' }), 3000)
   expect(home.flow.view.pose).toBe('header')
@@ -85,17 +85,20 @@ it('carries a new learner from the header over the building lines to the idle ho
   expect(home.stage.phase).toBe('home')
 })
 
-it.each(['teleported', 'building'])('brings the stage home when a sign-up fails while %s', async (phase) => {
-  const home = openHome()
-  await home.does(() => handoff().prepare({ mode: 'signup' }))
-  if (phase === 'building') await home.does(handoff().beginBuilding, 1000)
-  await home.does(handoff().reset, 3000)
-  expect(home.flow).toMatchObject(NOT_HELD)
-  expect(home.stage.phase).toBe('home')
-  expect(home.stage.lp.get()).toBeCloseTo(0)
-})
+it.each(['teleported', 'building'])(
+  'returns to the idle home when a sign-up fails in the phase "%s"',
+  async (phase) => {
+    const home = openHome()
+    await home.does(() => handoff().prepare({ mode: 'signup' }))
+    if (phase === 'building') await home.does(handoff().beginBuilding, 1000)
+    await home.does(handoff().reset, 3000)
+    expect(home.flow).toMatchObject(NOT_HELD)
+    expect(home.stage.phase).toBe('home')
+    expect(home.stage.lp.get()).toBeCloseTo(0)
+  },
+)
 
-it('tells the settings when the tutor has risen', async () => {
+it('reports when the tutor has moved up during a sign-out', async () => {
   const home = openHome()
   await home.does(() => handoff().prepare({ mode: 'returning-user-signout' }), 300)
   expect(handoff().signoutAnimationDone).toBe(false)

@@ -33,20 +33,20 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
   /** Position of the pills during a sign-out. 0: as in a conversation. 1: as on the home. */
   const signoutPillsAtHome = useSharedValue(1)
   /** True while this hook has changed the stage's layout. */
-  const posed = useRef(false)
+  const hasChangedStage = useRef(false)
   const timers = useTimers()
   const { t } = useLocalization()
 
   /** Waits for one frame, so that the handoff overlay first receives the phase "teleported". */
   const reportReady = () => timers.nextFrame(useOnboardingHomeHandoffStore.getState().markHomeReady)
 
-  function standInBody() {
-    posed.current = true
+  function showTutorInBody() {
+    hasChangedStage.current = true
     lp.set(1)
   }
 
-  function rise() {
-    posed.current = true
+  function liftForSignOut() {
+    hasChangedStage.current = true
     showIdlePose()
     flowRef.current?.enterConversationMode()
     lp.set(withDelay(SIGNOUT_LIFT_DELAY_MS, withSpring(1, CONVERSATION_SPRING)))
@@ -61,16 +61,16 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     )
   }
 
-  function standInHeader() {
-    posed.current = true
+  function showTutorInHeader() {
+    hasChangedStage.current = true
     setPose('header')
     bgCreamProgress.set(1)
     showIdlePose()
     stage.enter({ inPlace: true })
   }
 
-  function build() {
-    posed.current = true
+  function showBuildingLines() {
+    hasChangedStage.current = true
     setPose('core')
     timers.after(BUILDING_DELAY_MS, () => {
       showPausedPose()
@@ -79,13 +79,13 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
   }
 
   function settle() {
-    posed.current = false
+    hasChangedStage.current = false
     setPose('free')
     const { phase, finish } = useOnboardingHomeHandoffStore.getState()
     if (phase === 'finishing') finish()
   }
 
-  function comeDown() {
+  function returnHome() {
     timers.clear()
     bgCreamProgress.set(withSpring(0, BRIMO_HOME_SLIDE_SPRING))
     if (useOnboardingHomeHandoffStore.getState().mode === 'returning-user-signin') {
@@ -103,21 +103,21 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     const { phase, mode, cancelPose } = useOnboardingHomeHandoffStore.getState()
     switch (phase) {
       case 'prewarm':
-        if (cancelPose === 'body' && !mode) standInBody()
+        if (cancelPose === 'body' && !mode) showTutorInBody()
         break
       case 'teleported':
-        if (mode === 'returning-user-signout') return rise()
-        if (mode !== 'returning-user-signin' && !posed.current) return standInHeader()
-        standInBody()
+        if (mode === 'returning-user-signout') return liftForSignOut()
+        if (mode !== 'returning-user-signin' && !hasChangedStage.current) return showTutorInHeader()
+        showTutorInBody()
         reportReady()
         break
       case 'building':
-        return build()
+        return showBuildingLines()
       case 'finishing':
-        return comeDown()
+        return returnHome()
       case 'idle':
         // The handoff was cancelled, so return the stage to its normal layout.
-        if (posed.current) comeDown()
+        if (hasChangedStage.current) returnHome()
     }
   })
   // Subscribe to the store, because React may not render the home while another screen covers it.
@@ -128,16 +128,17 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     })
   }, [])
 
-  const waitsForPlan = phase === 'building' && mode === 'calibration'
+  const isWaitingForPlan = phase === 'building' && mode === 'calibration'
   useEffect(() => {
-    if (waitsForPlan) return usePlanStore.getState().subscribe(useOnboardingHomeHandoffStore.getState().requestFinish)
-  }, [waitsForPlan])
+    if (isWaitingForPlan)
+      return usePlanStore.getState().subscribe(useOnboardingHomeHandoffStore.getState().requestFinish)
+  }, [isWaitingForPlan])
 
-  const onHome = () => {
+  const onLowered = () => {
     const { phase, mode } = useOnboardingHomeHandoffStore.getState()
     if (phase === 'finishing' && mode === 'returning-user-signin') settle()
   }
-  const onRisen = () => {
+  const onLifted = () => {
     const { phase, mode } = useOnboardingHomeHandoffStore.getState()
     if (phase !== 'teleported' || mode === 'returning-user-signout') return
     // The rest of the movement is invisible, but the spring would need seconds to end.
@@ -145,19 +146,19 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     reportReady()
   }
   useAnimatedReaction(
-    () => (lp.get() <= 0.05 ? 'home' : lp.get() >= 0.95 ? 'risen' : 'between'),
+    () => (lp.get() <= 0.05 ? 'home' : lp.get() >= 0.95 ? 'lifted' : 'between'),
     (place, before) => {
       // When the home mounts without animations, the layout may already be at its end. Only "home" counts then.
       if (place === before || (before === null && place !== 'home')) return
-      if (place === 'home') scheduleOnRN(onHome)
-      if (place === 'risen') scheduleOnRN(onRisen)
+      if (place === 'home') scheduleOnRN(onLowered)
+      if (place === 'lifted') scheduleOnRN(onLifted)
     },
   )
 
   const active = isHandoffActivePhase(phase) || pose !== 'free'
   /** True: the stage shows the home's own layout. False: it looks like a conversation until the end of the handoff. */
-  const revealsHome = mode === 'returning-user-signin'
-  const comesDown = phase === 'finishing' || phase === 'idle'
+  const showsHomeLayout = mode === 'returning-user-signin'
+  const isReturningHome = phase === 'finishing' || phase === 'idle'
   return {
     active,
     close: () => void stage.goHome(),
@@ -165,14 +166,14 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
       pose,
       closeHidden: true,
       enableTranscript: false,
-      turnHandoffEnabled: revealsHome,
+      turnHandoffEnabled: showsHomeLayout,
       descendSpringOverride: SOFT_DESCENT,
       recapSequence: buildingShown ? buildingLines(t) : undefined,
       onCoreViewReady() {
         if (useOnboardingHomeHandoffStore.getState().mode !== 'signup') reportReady()
       },
     },
-    footer: revealsHome || comesDown ? 'plan' : 'none',
+    footer: showsHomeLayout || isReturningHome ? 'plan' : 'none',
     bgCreamProgress,
     signoutStaticPillsActive: phase === 'teleported' && mode === 'returning-user-signout',
     signoutPillsAtHome,

@@ -3,8 +3,8 @@ import { type Plan, PlanStatus } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
-import { followLeftObjective, settleObjective } from './objectiveSideEffects'
-import { aboutObjective, type ObjectiveTalk } from './objectiveTalk'
+import { refreshAfterLeftObjective, settleObjective } from './objectiveSideEffects'
+import { createObjectiveDetails, type ObjectiveTalk } from './objectiveTalk'
 
 // The results need a server, and this test is only about timing.
 jest.mock('@/conversations/results/objectiveResults', () => ({ preloadObjectiveResults: async () => {} }))
@@ -36,15 +36,15 @@ function servePlan(news: object, fromFetch: number) {
 }
 
 it.each([
-  ['the next objective is there at once', { id: 1 }, 1, [5]],
-  ['it comes a little later', { id: 1 }, 3, [5, 5.8, 7.6]],
-  ['it never comes', {}, 1, [5, 5.8, 7.6, 11.1, 17.1]],
-])('waits for the plan after an objective: %s', async (_, news, fromFetch, expected) => {
+  ['at once', { id: 1 }, 1, [5]],
+  ['a little later', { id: 1 }, 3, [5, 5.8, 7.6]],
+  ['never', {}, 1, [5, 5.8, 7.6, 11.1, 17.1]],
+])('requests the plan until it contains the next objective: %s', async (_, news, fromFetch, expected) => {
   const fetches = servePlan(news, fromFetch)
   const invalidate = jest.spyOn(queryClient, 'invalidateQueries')
   const completePractice = jest.fn(async () => ({ newStreak: 7, streakIncreased: fromFetch === 1 }))
   useUserStreakStore.setState({ completePractice })
-  const talk: ObjectiveTalk = { ...aboutObjective({ objectiveId: OBJECTIVE }), startedAt: 0, over: false }
+  const talk: ObjectiveTalk = { ...createObjectiveDetails({ objectiveId: OBJECTIVE }), startedAt: 0, isOver: false }
 
   // The tutor never leaves, so this waits for the maximum time.
   const settled = settleObjective(talk, { duration: 60, spokenTurns: 3 })
@@ -57,9 +57,9 @@ it.each([
   expect(talk.newStreak).toBe(fromFetch === 1 ? 7 : undefined)
 })
 
-it('follows a conversation that was left until the server has counted it', async () => {
+it('requests the plan until it contains a conversation that the learner has left', async () => {
   const fetches = servePlan({ conversations: [{ id: 12 }] }, 2)
-  void followLeftObjective(OBJECTIVE)
+  void refreshAfterLeftObjective(OBJECTIVE)
   await jest.runAllTimersAsync()
   expect(fetches).toEqual([0, 0.8])
 })

@@ -8,7 +8,7 @@ import { analytics } from '@/platform/analytics'
 import type { TalkMeasure } from '@/voice/measureTalk'
 import type { ObjectiveTalk } from './objectiveTalk'
 
-const LONGEST_WAIT_FOR_END_MS = 5000
+const MAX_WAIT_FOR_END_MS = 5000
 /** Pause before each request for the plan. The server needs some time to update it. */
 const PLAN_REFETCH_WAITS_MS = [0, 800, 1800, 3500, 6000]
 
@@ -18,11 +18,11 @@ const PLAN_REFETCH_WAITS_MS = [0, 800, 1800, 3500, 6000]
  */
 export async function settleObjective(talk: ObjectiveTalk, measure: TalkMeasure) {
   const { objectiveId, id } = talk
-  const ended = Promise.race([talk.ended, wait(LONGEST_WAIT_FOR_END_MS)])
-  const forgotten = ended.then(() => invalidateAfterConversationEnd({ objectiveId }))
+  const ended = Promise.race([talk.ended, wait(MAX_WAIT_FOR_END_MS)])
+  const cacheCleared = ended.then(() => invalidateAfterConversationEnd({ objectiveId }))
   if (objectiveId !== undefined) {
     analytics.capture('objective_completed', { objective_id: objectiveId, conversation_id: id ?? null })
-    forgotten
+    cacheCleared
       .then(() => import('@/conversations/results/objectiveResults'))
       .then(({ preloadObjectiveResults }) => preloadObjectiveResults(objectiveId))
       .catch((error) => captureError('[new objective] preloadObjectiveResults failed', error))
@@ -47,7 +47,7 @@ export const sessionPractice = ({ duration, spokenTurns }: TalkMeasure): Practic
  * Reloads the plan until it contains a conversation that the learner has left, then refreshes the home and the
  * results.
  */
-export async function followLeftObjective(objectiveId: number | undefined) {
+export async function refreshAfterLeftObjective(objectiveId: number | undefined) {
   const language = getUserActiveLanguage()?.language
   if (!language || objectiveId === undefined) return
   await refetchPlan(language, (active) => {

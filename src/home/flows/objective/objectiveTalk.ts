@@ -17,7 +17,7 @@ export interface ObjectiveTalk extends StageTalk {
   markEnded: () => void
 }
 
-export function aboutObjective(ids: Pick<ObjectiveTalk, 'chapterId' | 'objectiveId'>) {
+export function createObjectiveDetails(ids: Pick<ObjectiveTalk, 'chapterId' | 'objectiveId'>) {
   let markEnded = () => {}
   const ended = new Promise<void>((resolve) => {
     markEnded = resolve

@@ -13,10 +13,10 @@ import type { StageLayout } from '../../stage/useStageLayout'
 import { settleObjective } from './objectiveSideEffects'
 import type { ObjectiveTalk } from './objectiveTalk'
 
-const LONGEST_LOADING_MS = 15_000
+const MAX_LOADING_MS = 15_000
 const SUMMARY_DELAY_MS = 5000
 /** Maximum time for the tutor to take the shape of four pills, with which the celebration starts. */
-const LONGEST_MORPH_MS = 4000
+const MAX_MORPH_MS = 4000
 const HEADER_OUT_AFTER_PAUSE_MS = 600
 const COMPLETE_FOOTER_SLIDE_MS = 600
 
@@ -42,44 +42,44 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
   const [completePhase, setCompletePhase] = useState<'none' | 'morph' | 'rive' | 'header-out'>('none')
   const [title, setTitle] = useState('')
   /** The conversation being celebrated, until its results have loaded. */
-  const celebrated = useRef<ObjectiveTalk>(undefined)
-  /** Resolves when the results have loaded, or after `LONGEST_LOADING_MS`. */
-  const settled = useRef<Promise<void>>(undefined)
+  const celebratedTalk = useRef<ObjectiveTalk>(undefined)
+  /** Resolves when the results have loaded, or after `MAX_LOADING_MS`. */
+  const settlement = useRef<Promise<void>>(undefined)
 
-  /** Never rejects, and resolves after `LONGEST_LOADING_MS` at the latest. Slow requests continue in the background. */
+  /** Never rejects, and resolves after `MAX_LOADING_MS` at the latest. Slow requests continue in the background. */
   async function settleInTime(talk: ObjectiveTalk, practice: TalkMeasure) {
     const isLate = await Promise.race([
       settleObjective(talk, practice)
         .catch((error) => captureError('[new objective] completion side effects failed', error))
         .then(() => false),
-      wait(LONGEST_LOADING_MS).then(() => true),
+      wait(MAX_LOADING_MS).then(() => true),
     ])
-    if (isLate && !talk.over) {
+    if (isLate && !talk.isOver) {
       captureWarning('[new objective] completion side effects timed out; releasing loading gate')
     }
   }
 
   /** Called when the tutor has the shape and position in which the celebration starts. */
   async function celebrate() {
-    const talk = celebrated.current
-    if (!talk || talk.over) return
+    const talk = celebratedTalk.current
+    if (!talk || talk.isOver) return
     timers.clear()
     setCompletePhase('rive')
     flowRef.current?.completeConversation()
     layout.completeFooterT.set(withTiming(1, { duration: COMPLETE_FOOTER_SLIDE_MS }))
-    await settled.current
-    if (!talk.over) flowRef.current?.finishConversationCompleteLoading()
+    await settlement.current
+    if (!talk.isOver) flowRef.current?.finishConversationCompleteLoading()
   }
 
   function start(talk: ObjectiveTalk, practice: TalkMeasure, objectiveTitle = '') {
-    celebrated.current = talk
+    celebratedTalk.current = talk
     setTitle(objectiveTitle)
     conv.beginEnd()
     closeTranscript()
-    settled.current = settleInTime(talk, practice)
+    settlement.current = settleInTime(talk, practice)
 
     setCompletePhase('morph')
-    timers.after(LONGEST_MORPH_MS, celebrate)
+    timers.after(MAX_MORPH_MS, celebrate)
   }
 
   const canvas: Partial<ComponentProps<typeof BrimoFlowCanvas>> = {
@@ -92,8 +92,8 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
       }
     },
     onConversationCompleteFinishLoading() {
-      const talk = celebrated.current
-      celebrated.current = undefined
+      const talk = celebratedTalk.current
+      celebratedTalk.current = undefined
       if (!talk) return
       timers.after(SUMMARY_DELAY_MS, () =>
         router.push({ pathname: '/new/objective-summary', params: summaryParams(talk) }),

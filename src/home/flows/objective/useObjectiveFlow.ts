@@ -12,8 +12,8 @@ import type { HomeStage } from '../../stage/useHomeStage'
 import { useStageConversation } from '../../stage/useStageConversation'
 import type { StageLayout } from '../../stage/useStageLayout'
 import type { HomeData } from '../../useHomeData'
-import { countSession, followLeftObjective, sessionPractice } from './objectiveSideEffects'
-import { aboutObjective, type ObjectiveTalk } from './objectiveTalk'
+import { countSession, refreshAfterLeftObjective, sessionPractice } from './objectiveSideEffects'
+import { createObjectiveDetails, type ObjectiveTalk } from './objectiveTalk'
 import { useObjectiveCompletion } from './useObjectiveCompletion'
 
 /** The conversation about the plan's active objective. */
@@ -23,7 +23,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
   const timers = useTimers()
   const completion = useObjectiveCompletion({ stage, layout, timers, displayName: data.displayName })
 
-  const { active, running, report, begin, close, end } = useStageConversation<ObjectiveTalk, 'session'>(stage, {
+  const { active, getRunningTalk, report, begin, close, end } = useStageConversation<ObjectiveTalk, 'session'>(stage, {
     kind: 'session',
     create: createSession,
     connect: connectSession,
@@ -32,7 +32,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
       if (type !== 'objective_complete') return
       talk.objectiveId = ObjectiveCompleteSchema.parse(data).objective_id ?? talk.objectiveId
       if (talk.goal === 'ahead') talk.goal = 'reached'
-      celebrateOnceHeard()
+      celebrateAfterSpeech()
     },
     onTutorLeft(talk) {
       talk.markEnded()
@@ -52,7 +52,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
         const measure = reportEnded(talk, 'user_closed')
         // The learner left before the celebration, but has reached the objective.
         if (talk.goal === 'reached') void countSession(measure)
-        void followLeftObjective(talk.objectiveId)
+        void refreshAfterLeftObjective(talk.objectiveId)
       }
     },
   })
@@ -69,14 +69,14 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
   }
 
   /** Starts the celebration when the tutor has finished speaking or the connection has failed. */
-  function celebrateOnceHeard() {
-    const talk = running()
-    const isHeard = conv.status === 'LISTENING' || conv.status === 'CONNECT_FAILED'
-    if (talk?.goal === 'reached' && isHeard) celebrate(talk)
+  function celebrateAfterSpeech() {
+    const talk = getRunningTalk()
+    const hasTutorFinished = conv.status === 'LISTENING' || conv.status === 'CONNECT_FAILED'
+    if (talk?.goal === 'reached' && hasTutorFinished) celebrate(talk)
   }
 
   function start() {
-    begin(aboutObjective({ chapterId: activeChapter?.id, objectiveId: activeObjective?.id }), () => {
+    begin(createObjectiveDetails({ chapterId: activeChapter?.id, objectiveId: activeObjective?.id }), () => {
       analytics.capture('session_start_initiated', { source: 'home_objective_card' })
       stage.lift()
     })
@@ -84,7 +84,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
 
   /** Ends the conversation and resets the home while the summary covers it. */
   function resetBehindSummary() {
-    const talk = running()
+    const talk = getRunningTalk()
     if (!talk) return
     timers.clear()
     end()
@@ -93,10 +93,10 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
   }
 
   const { registerConnectedHandler } = useConversationContext()
-  const onStatus = useEffectEvent(celebrateOnceHeard)
+  const onStatus = useEffectEvent(celebrateAfterSpeech)
   const onSummarySettled = useEffectEvent(resetBehindSummary)
   const onConnected = useEffectEvent((objectiveId?: number) => {
-    const talk = running()
+    const talk = getRunningTalk()
     if (talk && objectiveId !== undefined) talk.objectiveId = objectiveId
   })
   const isFocused = useIsFocused()
@@ -104,7 +104,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
   useEffect(() => subscribeObjectiveSummarySheetSettled(() => onSummarySettled()), [])
   useEffect(() => {
     // The learner went back before the summary covered the home.
-    if (isFocused && running()?.goal === 'celebrated') onSummarySettled()
+    if (isFocused && getRunningTalk()?.goal === 'celebrated') onSummarySettled()
   }, [isFocused])
   useEffect(() => registerConnectedHandler(({ objective_id }) => onConnected(objective_id)), [registerConnectedHandler])
 

@@ -28,7 +28,7 @@ type Props = {
   scroll: ColumnScroll
   scrollGesture: NativeGesture
   /** Opacity of the column. 0 while another view is open. */
-  presence: SharedValue<number>
+  mainOpacity: SharedValue<number>
   onOpenHistory: () => void
   /** Called with the top of the practice card, relative to the column. */
   onPracticePlaced: (top: number) => void
@@ -38,7 +38,7 @@ type Props = {
  * Widgets with the learner's progress. The canvas draws the cards of the chapter and the practice below the touch
  * targets.
  */
-export function HomeColumn({ scroll, scrollGesture, presence, onOpenHistory, onPracticePlaced }: Props) {
+export function HomeColumn({ scroll, scrollGesture, mainOpacity, onOpenHistory, onPracticePlaced }: Props) {
   const { t } = useLocalization()
   const router = useRouter()
   const insets = useSafeAreaInsets()
@@ -48,8 +48,8 @@ export function HomeColumn({ scroll, scrollGesture, presence, onOpenHistory, onP
     isKnown ? vocab.filter(({ mastered }) => !mastered).length : UNKNOWN,
   )
   const streak = useUserStreakStore((store) => store.streak)
-  const shown = useDerivedValue(() => presence.get() > 0.8)
-  const fade = useAnimatedStyle(() => ({ opacity: presence.get() }))
+  const shown = useDerivedValue(() => mainOpacity.get() > 0.8)
+  const fade = useAnimatedStyle(() => ({ opacity: mainOpacity.get() }))
 
   function startPractice() {
     if (beginSmartPracticeSession('new_progress_widget')) usePracticeShellStore.getState().open()

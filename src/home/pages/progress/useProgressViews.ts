@@ -3,7 +3,7 @@ import { useAnimatedReaction, useSharedValue, withSpring } from 'react-native-re
 import { analytics } from '@/platform/analytics'
 import type { ChapterViewModel } from '@/shell-canvas/chapters'
 import type { Rect } from '@/shell-canvas/ShellMorphCanvasProps'
-import { MORPH_SPRING, MOVING } from '../morph'
+import { MORPH_SPRING, OPENING_PROGRESS } from '../morph'
 import { useSharedScroll } from '../useSharedScroll'
 
 const NO_ROW: Rect = { x: 0, y: 0, width: 0, height: 0 }
@@ -30,7 +30,7 @@ export function useProgressViews(stepCount: number) {
   const [selectedId, setSelectedId] = useState<string>()
   const [badgeOpen, setBadgeOpen] = useState(false)
 
-  const isMoving = () => history.get() > MOVING || chapter.get() > MOVING
+  const isMoving = () => history.get() > OPENING_PROGRESS || chapter.get() > OPENING_PROGRESS
 
   function openHistory() {
     if (isMoving()) return
@@ -61,14 +61,14 @@ export function useProgressViews(stepCount: number) {
     openHistory,
 
     openActiveChapter(id: number | undefined) {
-      if (chapter.get() > MOVING) return
+      if (chapter.get() > OPENING_PROGRESS) return
       analytics.capture('chapter_shown', { source: 'progress', chapter_id: id ?? null })
       openChapter(undefined, NO_ROW, -1)
     },
 
     /** Opens the chapter from its row in the list. */
     openPastChapter({ id, status }: ChapterViewModel, row: Rect, index: number) {
-      if (chapter.get() > MOVING) return
+      if (chapter.get() > OPENING_PROGRESS) return
       analytics.capture('chapter_shown', { source: 'progress_history', chapter_id: id, chapter_status: status })
       openChapter(id, row, index)
     },

@@ -6,9 +6,9 @@ type PlanProgress = { status: PlanStatus; loading: boolean; homeOwnsPlanLoading:
  * Decides whether the home shows that the plan is loading, a problem with it, or neither. An objective always takes
  * precedence. Retrying a failed plan counts as loading.
  */
-export function planOnHome({ status, loading, homeOwnsPlanLoading }: PlanProgress, hasObjective: boolean) {
-  const isMade = status === PlanStatus.GENERATING || (status === PlanStatus.FAILED && loading)
-  const planLoadingVisible = !hasObjective && (homeOwnsPlanLoading || isMade)
+export function getPlanDisplay({ status, loading, homeOwnsPlanLoading }: PlanProgress, hasObjective: boolean) {
+  const isGenerating = status === PlanStatus.GENERATING || (status === PlanStatus.FAILED && loading)
+  const planLoadingVisible = !hasObjective && (homeOwnsPlanLoading || isGenerating)
   const needsRecovery = !hasObjective && !planLoadingVisible
   return {
     planLoadingVisible,

@@ -20,8 +20,8 @@ type Stage = {
  * Returns a function that moves the stage from a conversation back to the idle home. Repeated calls return the same
  * promise.
  */
-export function useWayHome({ lp, flowRef, conversationRef, setPhase }: Stage) {
-  const returning = useRef<Promise<void>>(undefined)
+export function useReturnHome({ lp, flowRef, conversationRef, setPhase }: Stage) {
+  const returningRef = useRef<Promise<void>>(undefined)
   const timers = useTimers()
 
   /** `slideLiveCore`: the tutor moves in its present shape, not as four pills. */
@@ -32,26 +32,26 @@ export function useWayHome({ lp, flowRef, conversationRef, setPhase }: Stage) {
     setTransitioning(false)
     flowRef.current?.prepareHomeCoreForReveal()
 
-    /** `carried`: `BrimoConversation` has moved its tutor to the home's position. */
-    function conclude(carried: boolean) {
+    /** `isTutorInPlace`: `BrimoConversation` has moved its tutor to the home's position. */
+    function finish(isTutorInPlace: boolean) {
       // The phase "returning" would show `BrimoConversation`. Skip it if there was no conversation.
       setPhase((current) => (current === 'home' ? 'home' : 'returning'))
-      flowRef.current?.reset({ snap: carried })
+      flowRef.current?.reset({ snap: isTutorInPlace })
       setTransitioning(false)
       timers.after(TEARDOWN_DELAY_MS, () => {
-        returning.current = undefined
+        returningRef.current = undefined
         setPhase('home')
         done()
       })
     }
     const view = conversationRef.current
-    if (!view) return conclude(false)
-    view.closeFromConversation(conclude, { slideBodyToHome: true, settleLiveCoreFirst: listening, slideLiveCore })
+    if (!view) return finish(false)
+    view.closeFromConversation(finish, { slideBodyToHome: true, settleLiveCoreFirst: listening, slideLiveCore })
   }
 
   return (options: { slideLiveCore?: boolean } = {}) => {
-    const home = returning.current ?? new Promise<void>((resolve) => start(options, resolve))
-    returning.current = home
+    const home = returningRef.current ?? new Promise<void>((resolve) => start(options, resolve))
+    returningRef.current = home
     return home
   }
 }
