@@ -10,16 +10,16 @@ export function useCalibrationExit(isOpen: boolean) {
   const router = useRouter()
   const { requestCalibrationExit } = useConversationContext()
   const [leaving, setLeaving] = useState(false)
-  const taken = useRef(!isOpen)
+  const hasExited = useRef(!isOpen)
 
-  function take(exit: keyof CalibrationExits) {
-    if (taken.current) return false
-    taken.current = true
+  function reportExit(exit: keyof CalibrationExits) {
+    if (hasExited.current) return false
+    hasExited.current = true
     requestCalibrationExit(exit)
     return true
   }
   function leave(exit: keyof CalibrationExits) {
-    if (!take(exit)) return
+    if (!reportExit(exit)) return
     setLeaving(true)
     router.back()
   }
@@ -27,10 +27,10 @@ export function useCalibrationExit(isOpen: boolean) {
   const open = useEffectEvent(() => {
     if (!isOpen) router.back()
   })
-  const goOn = useEffectEvent(() => void take('resume'))
+  const resumeConversation = useEffectEvent(() => void reportExit('resume'))
   useEffect(() => {
     open()
-    return () => goOn()
+    return () => resumeConversation()
   }, [])
   return { leaving, leave }
 }

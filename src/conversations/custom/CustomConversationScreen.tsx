@@ -17,7 +17,7 @@ import type { ResultsProps } from '../results/ResultsLayout'
 import { useSelectedTopicStore } from '../topic/useSelectedTopicStore'
 import { CustomConversationCompleteOverlay } from './CustomConversationCompleteOverlay'
 import type { CustomConversationKind } from './customConversation'
-import { useCustomConversation, wasOver } from './useCustomConversation'
+import { hasEnded, useCustomConversation } from './useCustomConversation'
 
 /** After this time, the congratulations cover the conversation. */
 const COVERED_MS = 300
@@ -44,7 +44,7 @@ export function CustomConversationScreen<Results>(props: Props<Results>) {
 
   const leave = () => (router.canGoBack() ? router.back() : router.replace('/new/home'))
   // After a reload, a conversation that has ended can't continue.
-  const [isOver] = useState(() => wasOver(conversationId))
+  const [isOver] = useState(() => hasEnded(conversationId))
   const hasSubject = !isOver && (conversationId !== undefined || topic !== undefined)
   const leaveAtOnce = useEffectEvent(leave)
   useEffect(() => {
@@ -85,20 +85,20 @@ function CustomConversation<Results>({
   const footer = useConversationFooter(conv)
   const help = useRef<ConversationHelpHandle>(null)
   const words = useRef<BottomSheetHandle>(null)
-  const completed = outcome !== undefined
+  const isCompleted = outcome !== undefined
   // Keep the conversation mounted until the congratulations cover it.
-  const covered = useDelayedValue(completed, COVERED_MS)
+  const isCovered = useDelayedValue(isCompleted, COVERED_MS)
 
   // Ignore Back until then: a second press would otherwise close the results.
-  useBackButton(!covered, flow.endConversation)
+  useBackButton(!isCovered, flow.endConversation)
 
-  const tidyUp = useEffectEvent(() => {
+  const closeSheets = useEffectEvent(() => {
     help.current?.dismiss()
     void words.current?.dismiss()
   })
   useEffect(() => {
-    if (completed) tidyUp()
-  }, [completed])
+    if (isCompleted) closeSheets()
+  }, [isCompleted])
 
   function openWordBank() {
     flow.captureAnalytics('word_bank_opened')
@@ -116,16 +116,16 @@ function CustomConversation<Results>({
       <StatusBar style="dark" />
       <BrimoConversation
         api={conv}
-        active={!covered}
-        interactive={!completed}
+        active={!isCovered}
+        interactive={!isCompleted}
         onClose={flow.endConversation}
         onHelp={() => help.current?.open()}
         onWordBankPress={openWordBank}
-        footer={covered ? undefined : { ...footer, pointerEvents: completed ? 'none' : footer.pointerEvents }}
+        footer={isCovered ? undefined : { ...footer, pointerEvents: isCompleted ? 'none' : footer.pointerEvents }}
       />
       <ConversationHelp ref={help} conv={conv} onHint={props.hasHints ? flow.requestHint : undefined} />
       <CustomConversationWordBankSheet ref={words} words={wordBank} language={language} />
-      {completed && (
+      {isCompleted && (
         <CustomConversationCompleteOverlay
           splashTitle={props.splashTitle}
           kicker={t('new.conversation.complete.kicker', { title }).trim()}

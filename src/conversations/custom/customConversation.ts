@@ -21,11 +21,11 @@ const POLLS = 12
  * Requests the results until they exist. Returns undefined when `wanted` returns false. Throws after `POLLS`
  * failures.
  */
-export async function pollResults<Results>(fetchResults: () => Promise<Results>, wanted: () => boolean) {
+export async function pollResults<Results>(fetchResults: () => Promise<Results>, isWanted: () => boolean) {
   let failure: unknown
   await wait(FIRST_POLL_MS)
   for (let tries = 0; tries < POLLS; tries++) {
-    if (!wanted()) return undefined
+    if (!isWanted()) return undefined
     try {
       return await fetchResults()
     } catch (error) {

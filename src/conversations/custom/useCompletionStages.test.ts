@@ -5,9 +5,9 @@ beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
 it.each([
-  ['that come during the congratulations wait until they are read', 1000, 4760],
-  ['that are late come in at once', 10_000, 10_000],
-  ['that never come are given up', Number.POSITIVE_INFINITY, 24_160],
+  ['that load during the congratulations appear after them', 1000, 4760],
+  ['that load later appear at once', 10_000, 10_000],
+  ['that never load are left out after the maximum time', Number.POSITIVE_INFINITY, 24_160],
 ])('results %s', (_, readyAt, comeInAt) => {
   const { result, rerender } = renderHook((ready: boolean) => useCompletionStages(ready), {
     initialProps: false,

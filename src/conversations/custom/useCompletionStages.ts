@@ -12,7 +12,7 @@ const SPLASH_OUT_MS = 480
 const SWAP_AT_MS = 3600
 const READY_AT_MS = SWAP_AT_MS + SWAP_MS + 600
 /** If there are no results by then, continue without them. */
-const LATEST_MS = SWAP_AT_MS + SWAP_MS + 20_000
+const MAX_WAIT_MS = SWAP_AT_MS + SWAP_MS + 20_000
 
 /** "splash": congratulations. "collecting": waits for the results. "leaving": the results move in. */
 type Stage = 'splash' | 'collecting' | 'leaving' | 'results'
@@ -23,7 +23,7 @@ type Stage = 'splash' | 'collecting' | 'leaving' | 'results'
  */
 export function useCompletionStages(resultsReady: boolean) {
   const [stage, setStage] = useState<Stage>('splash')
-  const [collects] = useState(!resultsReady) // whether the results are still missing at the start
+  const [waitsForResults] = useState(!resultsReady) // whether the results are still missing at the start
   if (stage === 'collecting' && resultsReady) setStage('leaving')
   const timers = useTimers()
   const splashEnter = useSharedValue(0)
@@ -35,11 +35,11 @@ export function useCompletionStages(resultsReady: boolean) {
   useEffect(() => {
     splashEnter.set(withSpring(1, SPLASH_SPRING))
     fireworks.set(withSpring(1, FIREWORKS_SPRING))
-    if (!collects) return timers.after(SWAP_AT_MS, () => setStage('leaving'))
+    if (!waitsForResults) return timers.after(SWAP_AT_MS, () => setStage('leaving'))
     timers.after(SWAP_AT_MS, () => swap.set(withTiming(1, { duration: SWAP_MS })))
     timers.after(READY_AT_MS, () => setStage('collecting'))
-    timers.after(LATEST_MS, () => setStage((current) => (current === 'collecting' ? 'leaving' : current)))
-  }, [collects, splashEnter, fireworks, swap, timers])
+    timers.after(MAX_WAIT_MS, () => setStage((current) => (current === 'collecting' ? 'leaving' : current)))
+  }, [waitsForResults, splashEnter, fireworks, swap, timers])
 
   useEffect(() => {
     if (stage !== 'leaving') return

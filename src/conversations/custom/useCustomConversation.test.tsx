@@ -7,7 +7,7 @@ import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { analytics } from '@/platform/analytics'
 import { fakeConversation } from '@/stage/testing/fakeConversation'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
-import { useCustomConversation, wasOver } from './useCustomConversation'
+import { hasEnded, useCustomConversation } from './useCustomConversation'
 
 const completePractice = jest.fn(async () => ({ newStreak: 8, streakIncreased: true }))
 
@@ -49,7 +49,7 @@ function openLesson(fetchResults: () => Promise<string>) {
   }
 }
 
-it('goes on in the room of the chat, and ends once when tutor and learner both end it', async () => {
+it('continues in the room of the chat, and ends only once when both tutor and learner end it', async () => {
   const fetchResults = jest.fn(async () => 'results')
   const { conv, lesson, tutorEnds, learnerEnds, later, leave } = openLesson(fetchResults)
   expect(conv.beginConversation).toHaveBeenCalledWith({ preserveTranscript: true })
@@ -59,7 +59,7 @@ it('goes on in the room of the chat, and ends once when tutor and learner both e
 
   await later(61_000)
   await tutorEnds()
-  expect(wasOver(31)).toBe(true)
+  expect(hasEnded(31)).toBe(true)
   await learnerEnds()
   await later(30_000)
   expect(lesson().outcome).toEqual({ elapsedSeconds: 61, results: 'results', newStreak: 8 })
@@ -109,13 +109,13 @@ async function closeAtOnce({ lesson, learnerEnds, onLeave }: Lesson) {
 it.each<[string, (lesson: Lesson) => unknown, number]>([
   ['the tutor ends it', ({ tutorEnds }) => tutorEnds(), 1],
   ['the learner closes it', ({ learnerEnds }) => learnerEnds(), 1],
-  ['they are signed out', signOut, 1],
-  ['the page closes, perhaps to be loaded anew', () => window.dispatchEvent(new Event('pagehide')), 1],
-  ['the page is loaded anew right after its end', endTwice, 1],
-  ['its screen goes in the middle of it', () => {}, 1],
-  ['its screen goes before a word was said', () => useLiveTranscriptStore.setState({ messages: [] }), 0],
-  ['the learner closes it before a word was said', closeAtOnce, 0],
-])('counts what was said when %s, and leaves the room', async (_, happens, practices) => {
+  ['the learner is signed out', signOut, 1],
+  ['the page closes or reloads', () => window.dispatchEvent(new Event('pagehide')), 1],
+  ['the page reloads right after the end', endTwice, 1],
+  ['the screen unmounts during the conversation', () => {}, 1],
+  ['the screen unmounts before the learner has spoken', () => useLiveTranscriptStore.setState({ messages: [] }), 0],
+  ['the learner closes it before anything was said', closeAtOnce, 0],
+])('leaves the room, and counts the practice if there was any, when %s', async (_, happens, practices) => {
   const lesson = openLesson(async () => 'results')
   await happens(lesson)
   lesson.leave()
@@ -123,7 +123,7 @@ it.each<[string, (lesson: Lesson) => unknown, number]>([
   expect(lesson.conv.endAtOnce).toHaveBeenCalledTimes(1)
 })
 
-it('asks for the results until they are there, or nobody waits for them', async () => {
+it('requests the results until they exist or the screen has closed', async () => {
   const fetchResults = jest
     .fn(async () => 'late')
     .mockRejectedValueOnce('not ready')
@@ -144,7 +144,7 @@ it('asks for the results until they are there, or nobody waits for them', async 
   expect(fetchResults).not.toHaveBeenCalled()
 })
 
-it('offers the words of the tutor that can be read, and keeps them when it greets without any', () => {
+it('shows the valid words of the word bank, and keeps them if a later message has none', () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation()
   const { lesson, greet } = openLesson(async () => '')
   greet([{ text: 'la pera', translation: 'pear', id: 5, type: 'fruit' }, { translation: 'nothing' }, { text: ' ' }])

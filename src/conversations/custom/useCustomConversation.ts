@@ -23,11 +23,11 @@ import { type CustomConversationKind, pollResults } from './customConversation'
 
 const CONNECT_TIMEOUT_MS = 15_000
 const TURNS_FOR_A_HINT = 3
-const COUNTED = 'practice_counted_'
-const OVER = 'conversation_over_'
+const COUNTED_KEY_PREFIX = 'practice_counted_'
+const ENDED_KEY_PREFIX = 'conversation_over_'
 
 /** Returns whether the conversation has ended. In browsers, this is still known after a reload. */
-export const wasOver = (id: number | undefined) => isRemembered(`${OVER}${id}`)
+export const hasEnded = (id: number | undefined) => isRemembered(`${ENDED_KEY_PREFIX}${id}`)
 
 /** Data about a conversation that has ended. The results and the streak are added when they have loaded. */
 export type Outcome<Results> = { elapsedSeconds: number; results?: Results; newStreak?: number }
@@ -65,7 +65,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   }
   useConversationAnalyticsHandler(captureAnalytics)
 
-  function adopt(id: number) {
+  function setConversationId(id: number) {
     talk.current.id = id
     if (talk.current.stage === 'talking')
       useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode })
@@ -76,10 +76,10 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     conv.beginConversation({ preserveTranscript: conversationId !== undefined })
     const { connect, create } = kind
     if (conversationId !== undefined) {
-      adopt(conversationId)
+      setConversationId(conversationId)
       await continueConversation(conv, { id: conversationId, connect })
     } else if (topic) {
-      await joinConversation(conv, { create: (client) => create(topic, client), connect, onCreated: adopt })
+      await joinConversation(conv, { create: (client) => create(topic, client), connect, onCreated: setConversationId })
     }
   }
 
@@ -97,8 +97,8 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     setOutcome((known) => known && { ...known, results })
   }
 
-  async function count(practice: PracticeToCount) {
-    const counted = `${COUNTED}${talk.current.id}`
+  async function countOnce(practice: PracticeToCount) {
+    const counted = `${COUNTED_KEY_PREFIX}${talk.current.id}`
     if (isRemembered(counted)) return undefined
     rememberForReload(counted)
     return countPractice(practice)
@@ -115,9 +115,9 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
    * Counts the practice when the page closes, because the learner may not return. After a reload the conversation
    * continues.
    */
-  function countWithPage() {
+  function countOnPageClosing() {
     const practice = getPractice()
-    if (practice) void count(practice)
+    if (practice) void countOnce(practice)
   }
 
   /** Ends the conversation. Only the first call has an effect, because tutor and learner can both end it. */
@@ -131,7 +131,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
 
     const { id } = talk.current
     if (id !== undefined) {
-      rememberForReload(`${OVER}${id}`)
+      rememberForReload(`${ENDED_KEY_PREFIX}${id}`)
       const fetchResults = () => kind.fetchResults(id)
       // If the tutor ended the conversation, the results may already exist.
       if (cause === 'server_ended') fetchResults().then(keepResults, () => {})
@@ -141,7 +141,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
         })
         .then(() => invalidateAfterConversationEnd()) // the server has recorded the conversation by now
     }
-    void count({ type: mode, duration, practiceData: { spokenTurns } }).then((newStreak) => {
+    void countOnce({ type: mode, duration, practiceData: { spokenTurns } }).then((newStreak) => {
       if (talk.current.stage !== 'left') setOutcome((known) => known && { ...known, newStreak })
     })
   }
@@ -190,8 +190,8 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     const message = `[${mode}] connect timed out after ${CONNECT_TIMEOUT_MS}ms`
     withTimeout(begin(), CONNECT_TIMEOUT_MS, message).catch(fail)
   })
-  const countInTime = useEffectEvent(countWithPage)
-  useEffect(() => onPageClosing(() => countInTime()), [])
+  const countLatest = useEffectEvent(countOnPageClosing)
+  useEffect(() => onPageClosing(() => countLatest()), [])
   const close = useEffectEvent(leave)
   useEffect(() => onSignedOut(() => close()), [])
   useEffect(() => {

@@ -62,7 +62,7 @@ function StackedCard({ index, count, cardHeight, stack, children }: CardProps) {
       count,
       cardHeight,
       swipe: stack.swipe.get(),
-      settled: stack.settled.get(),
+      settleProgress: stack.settleProgress.get(),
       dragY: stack.dragY.get(),
       releaseY: stack.releaseY.get(),
     })

@@ -6,17 +6,17 @@ beforeEach(() => jest.useFakeTimers({ now: new Date(2025, 2, 12, 0, 10) }))
 afterEach(() => jest.useRealTimers())
 
 it.each([
-  ['some seconds ago', new Date(2025, 2, 12, 0, 9, 30), 'Now'],
-  ['by a clock that is ahead', new Date(2025, 2, 12, 0, 12), 'Now'],
+  ['a few seconds ago', new Date(2025, 2, 12, 0, 9, 30), 'Now'],
+  ['two minutes in the future', new Date(2025, 2, 12, 0, 12), 'Now'],
   ['today', new Date(2025, 2, 12, 0, 5), '12:05 AM'],
   ['twenty minutes ago, but before midnight', new Date(2025, 2, 11, 23, 50), 'Yesterday'],
   ['four days ago', new Date(2025, 2, 8, 23, 59), 'Saturday'],
   ['a week ago', new Date(2025, 2, 5, 12), 'Mar 5'],
   ['last year', new Date(2024, 11, 31, 12), 'Dec 31, 2024'],
-])('dates a conversation of %s', (_, created, label) => {
+])('returns the right text for a conversation %s', (_, created, label) => {
   expect(formatConversationTimestamp(created.toISOString(), names)).toBe(label)
 })
 
-it('shows nothing for a date that cannot be read', () => {
+it('returns an empty text for an invalid date', () => {
   expect(formatConversationTimestamp('soon', names)).toBe('')
 })

@@ -22,11 +22,11 @@ type Props = {
 
 /** A score with an animated bar. */
 export function StatsWidget({ value, label, progress, onPress, animateOnMount = true, animationDelay = 0 }: Props) {
-  const share = clamp01(progress)
-  const fill = useSharedValue(animateOnMount ? 0 : share)
+  const filledPart = clamp01(progress)
+  const fill = useSharedValue(animateOnMount ? 0 : filledPart)
   useEffect(() => {
-    fill.set(animateOnMount ? withDelay(animationDelay, withTiming(share, FILL)) : share)
-  }, [fill, share, animateOnMount, animationDelay])
+    fill.set(animateOnMount ? withDelay(animationDelay, withTiming(filledPart, FILL)) : filledPart)
+  }, [fill, filledPart, animateOnMount, animationDelay])
   const fillStyle = useAnimatedStyle(() => ({ width: `${fill.get() * 100}%` }))
   return (
     <PressableFeedback onPress={onPress} style={styles.tile}>

@@ -13,6 +13,6 @@ export function progressIn(progress: number, [start, end]: Window) {
 /** An easing that exceeds 1 before it ends there. A larger `beyond` exceeds it further. */
 export function overshoot(progress: number, beyond = 1.7) {
   'worklet'
-  const left = 1 - progress
-  return 1 - left ** 2 * ((beyond + 1) * left - beyond)
+  const remaining = 1 - progress
+  return 1 - remaining ** 2 * ((beyond + 1) * remaining - beyond)
 }

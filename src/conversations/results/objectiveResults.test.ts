@@ -18,11 +18,11 @@ beforeEach(() => {
 })
 
 it.each([
-  { case: 'words that come late', answers: [0, 0, 0, 5], requests: 4 },
-  { case: 'words that never come, but not for ever', answers: [0], requests: 6 },
-  { case: 'results that are still being made, which is no failure', answers: [unknown, unknown, 2], requests: 3 },
-  { case: 'what an outage has held back', answers: [down, down, down, 2], requests: 4, fails: true },
-])('asks for $case', async ({ answers, requests, fails = false }) => {
+  { case: 'words that are added later', answers: [0, 0, 0, 5], requests: 4 },
+  { case: 'words that are never added, up to a limit', answers: [0], requests: 6 },
+  { case: 'results that do not exist yet, without reporting an error', answers: [unknown, unknown, 2], requests: 3 },
+  { case: 'results after several failed requests', answers: [down, down, down, 2], requests: 4, fails: true },
+])('repeats the request for $case', async ({ answers, requests, fails = false }) => {
   let index = 0
   request.mockImplementation(async () => {
     const answer = answers[Math.min(index++, answers.length - 1)]!

@@ -19,14 +19,17 @@ const SPRING = { duration: 600, dampingRatio: 0.5 }
 export function CloseButton({ exit, onPress }: { exit: SharedValue<number>; onPress: () => void }) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
-  const presence = useSharedValue(0)
+  const visibleProgress = useSharedValue(0)
   useAnimatedReaction(
     () => exit.get() >= THRESHOLD,
     (near, before) => {
-      if (near && !before) presence.set(withSpring(1, SPRING))
+      if (near && !before) visibleProgress.set(withSpring(1, SPRING))
     },
   )
-  const style = useAnimatedStyle(() => ({ opacity: presence.get(), transform: [{ scale: presence.get() }] }))
+  const style = useAnimatedStyle(() => ({
+    opacity: visibleProgress.get(),
+    transform: [{ scale: visibleProgress.get() }],
+  }))
   return (
     <Animated.View style={[styles.place, { top: insets.top + 8 }, style]}>
       <PressableFeedback aria-label={t('accessibility.close')} hitSlop={12} onPress={onPress} style={styles.circle}>

@@ -3,10 +3,10 @@ import { primitive } from '@/design/tokens'
 
 const { blue, pink, yellow } = primitive.brand
 
-type BarProps = { x: number; y: number; width: number; length: number; turned: number; color: string }
+type BarProps = { x: number; y: number; width: number; length: number; angle: number; color: string }
 
 /** `x` and `y` are the centre of the bar. */
-function Bar({ x, y, width, length, turned, color }: BarProps) {
+function Bar({ x, y, width, length, angle, color }: BarProps) {
   return (
     <Rect
       x={x - width / 2}
@@ -15,7 +15,7 @@ function Bar({ x, y, width, length, turned, color }: BarProps) {
       height={length}
       rx={width / 2}
       fill={color}
-      transform={`rotate(${turned} ${x} ${y})`}
+      transform={`rotate(${angle} ${x} ${y})`}
     />
   )
 }
@@ -33,10 +33,10 @@ export function ConfettiBurstLarge({ width }: { width: number }) {
       {DOTS.map(([x, y]) => (
         <Circle key={y} cx={x} cy={y} r={8.78} fill={primitive.cream[200]} />
       ))}
-      <Bar x={74} y={34} width={16.2} length={34.4} turned={26.59} color={blue} />
-      <Bar x={29} y={94} width={16.2} length={32.4} turned={26.59} color={blue} />
-      <Bar x={31} y={61} width={16.2} length={33.4} turned={116.59} color={pink} />
-      <Bar x={68} y={61} width={16.2} length={32.4} turned={116.59} color={yellow} />
+      <Bar x={74} y={34} width={16.2} length={34.4} angle={26.59} color={blue} />
+      <Bar x={29} y={94} width={16.2} length={32.4} angle={26.59} color={blue} />
+      <Bar x={31} y={61} width={16.2} length={33.4} angle={116.59} color={pink} />
+      <Bar x={68} y={61} width={16.2} length={32.4} angle={116.59} color={yellow} />
     </Svg>
   )
 }
@@ -44,10 +44,10 @@ export function ConfettiBurstLarge({ width }: { width: number }) {
 export function ConfettiBurstSmall({ width }: { width: number }) {
   return (
     <Svg width={width} height={(width * 71) / 72} viewBox="0 0 72 71">
-      <Bar x={28} y={14} width={13.27} length={20.4} turned={157.8} color={pink} />
-      <Bar x={44} y={57} width={13.27} length={18.5} turned={157.8} color={yellow} />
-      <Bar x={14} y={42} width={13.27} length={19.4} turned={67.8} color={blue} />
-      <Bar x={58} y={28} width={13.27} length={20.4} turned={67.8} color={blue} />
+      <Bar x={28} y={14} width={13.27} length={20.4} angle={157.8} color={pink} />
+      <Bar x={44} y={57} width={13.27} length={18.5} angle={157.8} color={yellow} />
+      <Bar x={14} y={42} width={13.27} length={19.4} angle={67.8} color={blue} />
+      <Bar x={58} y={28} width={13.27} length={20.4} angle={67.8} color={blue} />
     </Svg>
   )
 }

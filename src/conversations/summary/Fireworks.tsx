@@ -13,17 +13,20 @@ const FADE_MS = 400
 /** Fireworks that start when mounted and disappear after about two seconds. */
 export function Fireworks() {
   const insets = useSafeAreaInsets()
-  const presence = useSharedValue(0)
-  const [over, setOver] = useState(false)
+  const visibleProgress = useSharedValue(0)
+  const [isOver, setOver] = useState(false)
   const timers = useTimers()
   useEffect(() => {
-    presence.set(withSpring(1, SCALE_SPRING))
+    visibleProgress.set(withSpring(1, SCALE_SPRING))
     timers.after(FADE_DELAY_MS, () =>
-      presence.set(withTiming(0, { duration: FADE_MS }, () => scheduleOnRN(setOver, true))),
+      visibleProgress.set(withTiming(0, { duration: FADE_MS }, () => scheduleOnRN(setOver, true))),
     )
-  }, [presence, timers])
-  const style = useAnimatedStyle(() => ({ opacity: presence.get(), transform: [{ scale: presence.get() }] }))
-  if (over) return null
+  }, [visibleProgress, timers])
+  const style = useAnimatedStyle(() => ({
+    opacity: visibleProgress.get(),
+    transform: [{ scale: visibleProgress.get() }],
+  }))
+  if (isOver) return null
   return (
     <FireworksGroup
       topLeftStyle={[styles.topLeft, { top: insets.top + 40 }, style]}

@@ -37,7 +37,7 @@ type Props = {
 export function FlippableChapterCard({ front, back, animateEntry = false, entryProgress }: Props) {
   const { swing, rise, opacity } = useEntry(animateEntry, entryProgress)
   const angle = useSharedValue(0)
-  const showsFront = useDerivedValue(() => facesFront(angle.get()))
+  const showsFront = useDerivedValue(() => isFrontVisible(angle.get()))
   const showsBack = useDerivedValue(() => !showsFront.get())
   const activeDot = useDerivedValue<number>(() => withTiming(showsFront.get() ? 0 : 1, { duration: 300 }))
 
@@ -61,7 +61,7 @@ export function FlippableChapterCard({ front, back, animateEntry = false, entryP
   const frontStyle = useAnimatedStyle(() => faceStyle(showsFront.get()))
   const backStyle = useAnimatedStyle(() => faceStyle(showsBack.get()))
 
-  function turn() {
+  function turnOver() {
     if (swing.get() < 1) return
     triggerHaptic('medium')
     angle.set(withSpring(Math.round(angle.get() / 180) * 180 + 180, CARD_FLIP_SPRING))
@@ -70,7 +70,7 @@ export function FlippableChapterCard({ front, back, animateEntry = false, entryP
   return (
     <View style={styles.column}>
       <Animated.View style={[styles.card, cardStyle]}>
-        <Pressable role="button" onPress={turn} style={StyleSheet.absoluteFill}>
+        <Pressable role="button" onPress={turnOver} style={StyleSheet.absoluteFill}>
           <ReachableWhile shown={showsFront} style={[StyleSheet.absoluteFill, frontStyle]}>
             {front}
           </ReachableWhile>
@@ -105,7 +105,7 @@ function useEntry(animateEntry: boolean, entryProgress?: SharedValue<number>) {
 }
 
 /** Returns whether the front is visible. It changes when the card is seen from its edge. */
-export function facesFront(angle: number) {
+export function isFrontVisible(angle: number) {
   'worklet'
   const turned = ((angle % 360) + 360) % 360
   return turned < 90 || turned > 270

@@ -63,7 +63,7 @@ export function ObjectiveSummaryScreen() {
   // Taps have no effect in the stage "chapter", while the button changes from "Continue" to "Share".
   const onPress = { results: summary.chapterComplete ? showChapter : close, chapter: undefined, celebration: share }
   useSettledSignal(enter, SLIDE_END)
-  useReadyFireworks(summary.chapterComplete)
+  usePreloadedFireworks(summary.chapterComplete)
 
   const screenStyle = useAnimatedStyle(() => ({
     backgroundColor: exit.get() > 0 || enter.get() >= 1 ? colors.background.inverse : 'transparent',
@@ -147,23 +147,23 @@ function MissingWords({ failed, onRetry }: { failed: boolean; onRetry: () => voi
 function useStreakOnTop(leaveBeneath: () => void) {
   const router = useRouter()
   const isFocused = useIsFocused()
-  const left = useRef(false)
+  const hasOpenedStreak = useRef(false)
   const onReturn = useEffectEvent(() => {
-    if (left.current) router.back()
+    if (hasOpenedStreak.current) router.back()
   })
   useEffect(() => {
     if (isFocused) onReturn()
   }, [isFocused])
   return () => {
     if (!canShowScreenBelow) return router.replace('/new/streak-completed')
-    left.current = true
+    hasOpenedStreak.current = true
     leaveBeneath()
     router.navigate('/new/streak-completed')
   }
 }
 
 /** Loads the fireworks in advance, because they are only visible for two seconds. */
-function useReadyFireworks(wanted: boolean) {
+function usePreloadedFireworks(wanted: boolean) {
   useEffect(() => {
     if (wanted) preloadAnimation(animations.fireworks).catch(() => {})
   }, [wanted])

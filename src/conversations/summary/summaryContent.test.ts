@@ -29,14 +29,14 @@ it.each([
   expect({ chapterComplete, title: card.title }).toEqual({ chapterComplete: complete, title })
 })
 
-it('fills the card with the results where the chapter says nothing', () => {
+it('uses the results for the card if the chapter has no description and no words', () => {
   const { card, checklist, stats } = summaryContent({ plan, chapterId: 7, results }, t)
   expect(card).toMatchObject({ description: 'description', vocabCount: 1, phraseCount: 0 })
   expect(checklist).toEqual(['café'])
   expect(stats.map(({ value }) => value)).toEqual(['1', '83%', '02:05'])
 })
 
-it('has something to say without any results', () => {
+it('uses general texts without results', () => {
   const { objectiveTitle, checklist, stats } = summaryContent({ plan: null, chapterId: 0, results: undefined }, t)
   expect(objectiveTitle).toBe('title')
   expect(checklist).toHaveLength(3)

@@ -24,9 +24,9 @@ export function summaryContent({ plan, chapterId, results }: Facts, t: Translate
   return {
     objectiveTitle,
     vocab,
-    stats: statsOf(results, t),
+    stats: toStats(results, t),
     card,
-    checklist: checklistOf(chapter, results, t),
+    checklist: toChecklist(chapter, results, t),
     chapterComplete: plan?.completed_chapters.some(({ id }) => id === chapterId) ?? false,
   }
 }
@@ -39,7 +39,7 @@ function cardChapter({ completed_chapters: completed, active_chapter: active }: 
   return chapter ? mapCompletedChapter(chapter, shown) : mapActiveChapter(active, completed.length)
 }
 
-function statsOf(results: ObjectiveResults | undefined, t: Translate): StatEntry[] {
+function toStats(results: ObjectiveResults | undefined, t: Translate): StatEntry[] {
   const score = results?.score
   return [
     { value: String(results?.vocab.length ?? '--'), label: t('new.conversation.stats.vocab'), iconName: 'bubbleCheck' },
@@ -56,7 +56,7 @@ function statsOf(results: ObjectiveResults | undefined, t: Translate): StatEntry
   ]
 }
 
-function checklistOf(chapter: ChapterViewModel | null, results: ObjectiveResults | undefined, t: Translate) {
+function toChecklist(chapter: ChapterViewModel | null, results: ObjectiveResults | undefined, t: Translate) {
   const steps = chapter?.steps.map(({ title }) => title)
   if (steps?.length) return steps
   const words = results?.vocab.slice(0, 5).map(({ text }) => text)

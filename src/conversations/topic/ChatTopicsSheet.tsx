@@ -40,7 +40,7 @@ export function ChatTopicsSheet({ ref, memoryRef, onSelectTopic, onSelectUserTop
   const [text, setText] = useState('')
   const [tab, setTab] = useState<string>()
   const [submitting, setSubmitting] = useState(false)
-  const own = useUserTopics()
+  const userTopics = useUserTopics()
   /** A new object each time the sheet opens. A topic created for an earlier one is not selected. */
   const visit = useRef<{ hasChosen: boolean }>(undefined)
 
@@ -73,7 +73,7 @@ export function ChatTopicsSheet({ ref, memoryRef, onSelectTopic, onSelectUserTop
     const event = { input_length: described.length }
     setSubmitting(true)
     analytics.capture('chat_setup_custom_topic_submitted', event)
-    const topic = await own.create(described)
+    const topic = await userTopics.create(described)
     setSubmitting(false)
     if (!topic) return
     const { id, mode } = topic
@@ -113,7 +113,7 @@ export function ChatTopicsSheet({ ref, memoryRef, onSelectTopic, onSelectUserTop
     >
       {view === 'library' ? (
         <LibraryView
-          own={own}
+          userTopics={userTopics}
           chosenTab={tab}
           onTab={changeTab}
           onCreate={() => {

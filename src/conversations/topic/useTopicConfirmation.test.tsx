@@ -62,7 +62,7 @@ const CONVERSATION = {
 }
 const BACK_TO_CHAT = ['cancel_router {}', 'unpark true']
 
-it('takes the tutor at its word: the talk goes on at once', async () => {
+it('confirms a proposal of the tutor, which continues the conversation at once', async () => {
   useHandoffProposal.getState().setProposal(CAFE)
   const screen = openRoleplay()
   expect(screen.result.current.card).toMatchObject({ icon: 'voice_mic', roles: { user: '', ai: '' } })
@@ -78,7 +78,7 @@ it('takes the tutor at its word: the talk goes on at once', async () => {
   expect(useAwaitedHandoff.getState().action).toBeNull()
 })
 
-it('lets the tutor prepare a topic of the learner, who waits', async () => {
+it('waits until the tutor has prepared a topic that the learner selected', async () => {
   useSelectedTopicStore.getState().setSelected({ kind: 'library', topic: MARKET })
   const screen = openRoleplay()
   await screen.tutorSends('handoff_ready', { mode: 'roleplay' }) // ignored, because the learner has not started yet
@@ -92,9 +92,9 @@ it('lets the tutor prepare a topic of the learner, who waits', async () => {
 })
 
 it.each([
-  ['the button', (screen: ReturnType<typeof openRoleplay>) => act(() => screen.result.current.handleBack())],
-  ['a tutor that never answers', () => act(() => jest.advanceTimersByTime(10_000))],
-])('leads back into the chat, once, by %s', async (_, leave) => {
+  ['the back button', (screen: ReturnType<typeof openRoleplay>) => act(() => screen.result.current.handleBack())],
+  ['a timeout without an answer from the tutor', () => act(() => jest.advanceTimersByTime(10_000))],
+])('returns to the chat only once after %s', async (_, leave) => {
   useSelectedTopicStore.getState().setSelected({ kind: 'library', topic: MARKET })
   const screen = openRoleplay()
   await screen.start()
@@ -106,7 +106,7 @@ it.each([
   expect(screen.log.slice(1)).toEqual(BACK_TO_CHAT)
 })
 
-it('leaves the chat as it is when the screen that would go on with it cannot be loaded', async () => {
+it('returns to the chat if the next screen cannot be loaded', async () => {
   jest.spyOn(console, 'error').mockReturnValueOnce()
   useHandoffProposal.getState().setProposal(CAFE)
   const screen = openRoleplay(() => Promise.reject(new Error('offline')))
@@ -115,14 +115,14 @@ it('leaves the chat as it is when the screen that would go on with it cannot be 
   expect(screen.log).toEqual(BACK_TO_CHAT)
 })
 
-it('leads back into the chat when it is swiped away', () => {
+it('returns to the chat when the screen is closed with a swipe', () => {
   useHandoffProposal.getState().setProposal(CAFE)
   const screen = openRoleplay()
   screen.unmount()
   expect(screen.log).toEqual(BACK_TO_CHAT)
 })
 
-it('has nothing to show without a topic', () => {
+it('closes at once without a topic', () => {
   const screen = openRoleplay()
   screen.unmount()
   expect(mockRouter.back).toHaveBeenCalledTimes(1)

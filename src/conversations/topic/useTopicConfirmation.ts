@@ -17,7 +17,7 @@ import { useHandoffProposal } from './useHandoffProposal'
 import { type SelectedTopic, useSelectedTopicStore } from './useSelectedTopicStore'
 
 /** Maximum time for each response of the tutor. */
-const LONGEST_WAIT_MS = 10_000
+const MAX_WAIT_MS = 10_000
 
 type Options = {
   mode: ChatType
@@ -43,12 +43,12 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
   const selection = useSelectedTopicStore((store) => store.selected)
   const card = toConfirmationCard({ mode, selection, proposal })
   /** True when the free chat has become the new conversation, or continues. */
-  const over = useRef(false)
+  const isOver = useRef(false)
   const selectionSent = useRef(false)
 
   function returnToChat() {
-    if (over.current) return
-    over.current = true
+    if (isOver.current) return
+    isOver.current = true
     stopAwaiting()
     conv.sendData(ROUTER_COMMANDS.CANCEL, {})
     conv.unpark(true)
@@ -66,11 +66,11 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
       await loadConversation()
     } catch (error) {
       captureError(`[${mode}] The conversation's screen could not be loaded`, error)
-      if (over.current) return
+      if (isOver.current) return
       useToastStore.getState().showError('error.network.connection.message')
       return handleBack()
     }
-    if (over.current) return
+    if (isOver.current) return
     conv.sendData(ROUTER_COMMANDS.CONFIRM, {})
     if (proposal) conv.unpark(true)
   }
@@ -82,14 +82,14 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
   }
 
   const onMessage = useEffectEvent((type: string, data: unknown) => {
-    if (over.current) return
+    if (isOver.current) return
     if (type === 'handoff_ready' && step === 'selecting') {
       if (FreeChatHandoffReadySchema.safeParse(data).data?.mode !== mode) return
       void confirm()
     } else if (type === ROUTER_EVENTS.APPLIED) {
       const applied = RouterAppliedSchema.safeParse(data).data
       if (applied?.mode !== 'free_chat' || applied.action !== appliedAction) return
-      over.current = true
+      isOver.current = true
       const { conversationId } = applied.params
       router.replace({ pathname: conversationPath, params: { conversationId, title: card?.title } })
     }
@@ -107,7 +107,7 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
   // Restarts when the tutor connects.
   useEffect(() => {
     if (step === 'shown') return
-    const timer = setTimeout(() => giveUp(), LONGEST_WAIT_MS)
+    const timer = setTimeout(() => giveUp(), MAX_WAIT_MS)
     return () => clearTimeout(timer)
   }, [step, conversationReady])
 
@@ -116,7 +116,7 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
     if (card) {
       useAwaitedHandoff.setState({ action: appliedAction })
     } else {
-      over.current = true
+      isOver.current = true
       router.back()
     }
   })

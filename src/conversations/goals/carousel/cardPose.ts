@@ -32,7 +32,7 @@ export type StackState = {
   cardHeight: number
   swipe: Swipe
   /** Progress of the animation after a swipe. 0: just released. 1: finished. */
-  settled: number
+  settleProgress: number
   /** Vertical offset of the front card during a drag. */
   dragY: number
   /** Value of `dragY` when the card was released, where its animation starts. */
@@ -50,14 +50,14 @@ export type CardPose = {
  * Returns the card's position relative to the front card. 0: front. 1: next. -1: previous. The order is circular, so
  * no card is further away than half the number of cards.
  */
-function slotOf(index: number, active: number, count: number) {
+function getSlot(index: number, active: number, count: number) {
   'worklet'
   const slot = (((index - active) % count) + count) % count
   return slot > count / 2 ? slot - count : slot
 }
 
 /** Opacity of a card while it moves past another one. The smaller card is faint. */
-function passing(scale: number, otherScale: number) {
+function getPassingOpacity(scale: number, otherScale: number) {
   'worklet'
   return scale >= otherScale ? 1 : PEEK_OPACITY
 }
@@ -68,9 +68,9 @@ function passing(scale: number, otherScale: number) {
  */
 export function cardPose(index: number, stack: StackState): CardPose {
   'worklet'
-  const { count, swipe, settled, dragY, releaseY } = stack
-  const p = clamp01(settled)
-  const slot = slotOf(index, stack.active, count)
+  const { count, swipe, settleProgress, dragY, releaseY } = stack
+  const progress = clamp01(settleProgress)
+  const slot = getSlot(index, stack.active, count)
   // Scaling around the centre moves the top edge down, so move the card up by the same distance.
   const peekY = -(SLOT_OFFSET_Y + (stack.cardHeight * SLOT_SCALE_STEP) / 2)
 
@@ -82,19 +82,19 @@ export function cardPose(index: number, stack: StackState): CardPose {
   if (slot === 0) {
     if (swipe === 'drag') return { ...front, y: dragY, z: Z.lifted }
     if (swipe === 'next') {
-      const scale = lerp(PEEK_SCALE, 1, p)
-      const leaving = lerp(1, count <= 2 ? PEEK_SCALE : BACK_SCALE, p)
-      return { y: lerp(peekY, 0, settled), scale, opacity: passing(scale, leaving), z: Z.front }
+      const scale = lerp(PEEK_SCALE, 1, progress)
+      const leaving = lerp(1, count <= 2 ? PEEK_SCALE : BACK_SCALE, progress)
+      return { y: lerp(peekY, 0, settleProgress), scale, opacity: getPassingOpacity(scale, leaving), z: Z.front }
     }
     if (swipe === 'previous') {
       // With two cards, the previous card is also the next one, and starts from that position.
       const from = count <= 2 ? peek : back
-      const scale = lerp(from.scale, 1, p)
-      const leaving = lerp(1, PEEK_SCALE, p)
+      const scale = lerp(from.scale, 1, progress)
+      const leaving = lerp(1, PEEK_SCALE, progress)
       return {
-        y: lerp(from.y, 0, settled),
+        y: lerp(from.y, 0, settleProgress),
         scale,
-        opacity: passing(scale, leaving),
+        opacity: getPassingOpacity(scale, leaving),
         z: scale >= leaving ? Z.frontRising : Z.frontBehind,
       }
     }
@@ -103,14 +103,14 @@ export function cardPose(index: number, stack: StackState): CardPose {
 
   if (slot < 0 && slot >= -1.5) {
     if (swipe === 'next') {
-      const scale = lerp(1, BACK_SCALE, p)
-      const z = scale > lerp(PEEK_SCALE, 1, p) ? Z.recedeTop : Z.recedeBehind
-      return { y: lerp(releaseY, 0, settled), scale, opacity: 1, z }
+      const scale = lerp(1, BACK_SCALE, progress)
+      const z = scale > lerp(PEEK_SCALE, 1, progress) ? Z.recedeTop : Z.recedeBehind
+      return { y: lerp(releaseY, 0, settleProgress), scale, opacity: 1, z }
     }
     if (swipe === 'previous') {
       return {
-        y: lerp(peekY, 0, settled),
-        scale: lerp(PEEK_SCALE, BACK_SCALE, p),
+        y: lerp(peekY, 0, settleProgress),
+        scale: lerp(PEEK_SCALE, BACK_SCALE, progress),
         opacity: PEEK_OPACITY,
         z: Z.back,
       }
@@ -120,28 +120,28 @@ export function cardPose(index: number, stack: StackState): CardPose {
 
   if (slot > 0 && slot <= 1.5) {
     if (swipe === 'next' && count <= 2) {
-      const scale = lerp(1, PEEK_SCALE, p)
-      const entering = lerp(PEEK_SCALE, 1, p)
+      const scale = lerp(1, PEEK_SCALE, progress)
+      const entering = lerp(PEEK_SCALE, 1, progress)
       const z = scale > entering ? Z.recedeTop : Z.peek
-      return { y: lerp(releaseY, peekY, settled), scale, opacity: passing(scale, entering), z }
+      return { y: lerp(releaseY, peekY, settleProgress), scale, opacity: getPassingOpacity(scale, entering), z }
     }
     if (swipe === 'next') {
-      const risen = interpolate(settled, [REPLENISH_START, 1], [0, 1], 'clamp')
-      return { ...peek, y: lerp(0, peekY, risen), scale: lerp(BACK_SCALE, PEEK_SCALE, risen) }
+      const riseProgress = interpolate(settleProgress, [REPLENISH_START, 1], [0, 1], 'clamp')
+      return { ...peek, y: lerp(0, peekY, riseProgress), scale: lerp(BACK_SCALE, PEEK_SCALE, riseProgress) }
     }
     if (swipe === 'previous') {
-      const scale = lerp(1, PEEK_SCALE, p)
-      const opacity = passing(scale, lerp(BACK_SCALE, 1, p))
-      return { y: lerp(releaseY, peekY, settled), scale, opacity, z: Z.peekRising }
+      const scale = lerp(1, PEEK_SCALE, progress)
+      const opacity = getPassingOpacity(scale, lerp(BACK_SCALE, 1, progress))
+      return { y: lerp(releaseY, peekY, settleProgress), scale, opacity, z: Z.peekRising }
     }
     return peek
   }
 
   if (swipe === 'previous' && slot > 1.5) {
     return {
-      y: lerp(peekY, 0, settled),
-      scale: lerp(PEEK_SCALE, BACK_SCALE, p),
-      opacity: lerp(PEEK_OPACITY, 0, p),
+      y: lerp(peekY, 0, settleProgress),
+      scale: lerp(PEEK_SCALE, BACK_SCALE, progress),
+      opacity: lerp(PEEK_OPACITY, 0, progress),
       z: Z.back,
     }
   }

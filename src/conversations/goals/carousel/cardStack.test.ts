@@ -1,13 +1,13 @@
 import { loopDistance } from '@/design/DotIndicator'
 import { cardPose, SLOT_OFFSET_Y, type StackState } from './cardPose'
-import { settleDuration, swipeOf } from './swipe'
+import { getSwipe, settleDuration } from './swipe'
 
 const stack: StackState = {
   active: 0,
   count: 4,
   cardHeight: 400,
   swipe: 'rest',
-  settled: 1,
+  settleProgress: 1,
   dragY: 0,
   releaseY: 0,
 }
@@ -17,7 +17,7 @@ const poses = (changes: Partial<StackState>) => {
 }
 const topEdge = ({ y, scale }: { y: number; scale: number }) => y + (stack.cardHeight * (1 - scale)) / 2
 
-it('shows the next card above the front one, hides the previous behind it and the others altogether', () => {
+it('shows the next card above the front card, and hides the others', () => {
   const [front, next, other, previous] = poses({})
   expect(front).toMatchObject({ y: 0, scale: 1, opacity: 1 })
   expect(topEdge(next!)).toBeCloseTo(-SLOT_OFFSET_Y)
@@ -26,13 +26,13 @@ it('shows the next card above the front one, hides the previous behind it and th
   expect(previous!.scale).toBeLessThan(next!.scale)
 })
 
-it.each([1, 2, 3, 4, 5])('starts and ends a swipe without a jump, with %i cards', (count) => {
+it.each([1, 2, 3, 4, 5])('starts and ends the animation of a swipe without a jump, with %i cards', (count) => {
   for (const [swipe, before, active] of [
     ['next', 0, 1 % count],
     ['previous', 1 % count, 0],
   ] as const) {
-    const released = poses({ count, active, swipe, settled: 0 })
-    const arrived = poses({ count, active, swipe, settled: 1 })
+    const released = poses({ count, active, swipe, settleProgress: 0 })
+    const arrived = poses({ count, active, swipe, settleProgress: 1 })
     const from = poses({ count, active: before })
     const to = poses({ count, active })
     // Compare only visible cards. Hidden ones, and the one behind the front card, may jump.
@@ -51,7 +51,7 @@ it.each([1, 2, 3, 4, 5])('starts and ends a swipe without a jump, with %i cards'
   }
 })
 
-it('keeps a front card when the list has become shorter', () => {
+it('still has one front card when the number of cards has decreased', () => {
   expect(poses({ count: 2, active: 4 }).filter(({ scale }) => scale === 1)).toHaveLength(1)
 })
 
@@ -61,15 +61,15 @@ it.each([
   [0, 401, 'next'],
   [-61, 0, 'previous'],
   [10, -500, 'next'],
-])('takes %i points at %i points a second for %s', (distance, velocity, swipe) =>
-  expect(swipeOf(distance, velocity)).toBe(swipe),
+])('returns for a drag of %i points at %i points per second: %s', (distance, velocity, swipe) =>
+  expect(getSwipe(distance, velocity)).toBe(swipe),
 )
 
-it('settles a flick sooner, down to a limit', () => {
+it('shortens the animation after a fast swipe, down to a minimum', () => {
   expect([0, 3000, 9000].map(settleDuration)).toEqual([420, 260.4, 260.4])
 })
 
-it('takes the first dot and the last for neighbours', () => {
+it('treats the first and the last dot as neighbours', () => {
   expect(loopDistance(2.5, 0, 3)).toBe(0.5)
   expect(loopDistance(-0.25, 2, 3)).toBe(0.75)
 })

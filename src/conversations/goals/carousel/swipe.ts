@@ -11,7 +11,7 @@ export function rubberBand(drag: number) {
  * Returns the card that a swipe brings to the front: down the next, up the previous. Null: the swipe was too short
  * and slow.
  */
-export function swipeOf(distance: number, velocity: number): 'next' | 'previous' | null {
+export function getSwipe(distance: number, velocity: number): 'next' | 'previous' | null {
   'worklet'
   if (Math.abs(distance) <= DISTANCE_THRESHOLD && Math.abs(velocity) <= VELOCITY_THRESHOLD) return null
   return (distance || velocity) > 0 ? 'next' : 'previous'

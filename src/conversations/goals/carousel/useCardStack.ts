@@ -3,7 +3,7 @@ import { Easing, useReducedMotion, useSharedValue, withSpring, withTiming } from
 import { scheduleOnRN } from 'react-native-worklets'
 import { triggerHaptic } from '@/platform/haptics'
 import type { Swipe } from './cardPose'
-import { rubberBand, settleDuration, swipeOf } from './swipe'
+import { getSwipe, rubberBand, settleDuration } from './swipe'
 
 const REDUCED_SETTLE_MS = 160
 const SPRING_BACK_MS = 300
@@ -25,11 +25,11 @@ export function useCardStack({ count, onIndexChange }: Options) {
    */
   const dots = useSharedValue(0)
   const swipe = useSharedValue<Swipe>('rest')
-  const settled = useSharedValue(1)
+  const settleProgress = useSharedValue(1)
   const dragY = useSharedValue(0)
   const releaseY = useSharedValue(0)
   /** True for a touch that started during an animation. It has no effect. */
-  const ignored = useSharedValue(false)
+  const isTouchIgnored = useSharedValue(false)
 
   const announce = (index: number) => {
     triggerHaptic('light')
@@ -40,18 +40,18 @@ export function useCardStack({ count, onIndexChange }: Options) {
     enabled: count > 0,
     activeOffsetY: [-10, 10],
     onActivate: () => {
-      const settles = swipe.get() === 'next' || swipe.get() === 'previous'
-      ignored.set(settles)
-      if (!settles) swipe.set('rest')
+      const isSettling = swipe.get() === 'next' || swipe.get() === 'previous'
+      isTouchIgnored.set(isSettling)
+      if (!isSettling) swipe.set('rest')
     },
     onUpdate: (event) => {
-      if (ignored.get()) return
+      if (isTouchIgnored.get()) return
       dragY.set(rubberBand(event.translationY))
       swipe.set('drag')
     },
     onDeactivate: (event) => {
-      if (ignored.get()) return
-      const direction = swipeOf(event.translationY, event.velocityY)
+      if (isTouchIgnored.get()) return
+      const direction = getSwipe(event.translationY, event.velocityY)
       if (!direction) {
         dragY.set(
           withTiming(0, { duration: SPRING_BACK_MS, easing: EASE_IN_OUT }, () => {
@@ -79,8 +79,8 @@ export function useCardStack({ count, onIndexChange }: Options) {
         'worklet'
         swipe.set('rest')
       }
-      settled.set(0)
-      settled.set(
+      settleProgress.set(0)
+      settleProgress.set(
         reducedMotion
           ? withTiming(1, { duration, easing: EASE_IN_OUT }, rest)
           : withSpring(1, { duration, dampingRatio: 1 }, rest),
@@ -89,5 +89,5 @@ export function useCardStack({ count, onIndexChange }: Options) {
     },
   })
 
-  return { gesture, active, dots, swipe, settled, dragY, releaseY }
+  return { gesture, active, dots, swipe, settleProgress, dragY, releaseY }
 }

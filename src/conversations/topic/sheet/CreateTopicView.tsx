@@ -4,7 +4,7 @@ import { AppTextInput } from '@/design/AppTextInput'
 import { Button } from '@/design/Button'
 import { colors, radius, spacing } from '@/design/tokens'
 
-const LONGEST_TEXT = 2000
+const MAX_TEXT_LENGTH = 2000
 
 type Props = {
   text: string
@@ -24,7 +24,7 @@ export function CreateTopicView({ text, onChangeText, submitting, onSubmit }: Pr
         variant="bodyTextL"
         aria-label={t('new.chat.customTopic.title')}
         placeholder={t('new.chat.customTopic.placeholder')}
-        maxLength={LONGEST_TEXT}
+        maxLength={MAX_TEXT_LENGTH}
         editable={!submitting}
         value={text}
         onChangeText={onChangeText}

@@ -17,7 +17,7 @@ import type { useUserTopics } from './useUserTopics'
 const ICON_SIZE = 48
 
 type Props = {
-  own: ReturnType<typeof useUserTopics>
+  userTopics: ReturnType<typeof useUserTopics>
   /** The selected tab. Undefined: the first one. */
   chosenTab: string | undefined
   onTab: (tab: string) => void
@@ -27,10 +27,10 @@ type Props = {
 }
 
 /** All topics, with a tab for each category. */
-export function LibraryView({ own, chosenTab, onTab, onCreate, onSelectTopic, onSelectUserTopic }: Props) {
+export function LibraryView({ userTopics, chosenTab, onTab, onCreate, onSelectTopic, onSelectUserTopic }: Props) {
   const { t } = useLocalization()
   const { all, loading, reload } = useTopicLibrary()
-  const tabs = topicTabs(all, own.topics.length > 0)
+  const tabs = topicTabs(all, userTopics.topics.length > 0)
   const activeIndex = Math.max(0, tabs.indexOf(chosenTab ?? ''))
   const active = tabs[activeIndex]!
   const visible = topicsOf(all, active)
@@ -47,7 +47,7 @@ export function LibraryView({ own, chosenTab, onTab, onCreate, onSelectTopic, on
           style: 'destructive',
           onPress() {
             analytics.capture('chat_setup_user_topic_deleted', { user_topic_id: topic.id, mode: topic.mode })
-            void own.remove(topic)
+            void userTopics.remove(topic)
           },
         },
       ],
@@ -71,7 +71,7 @@ export function LibraryView({ own, chosenTab, onTab, onCreate, onSelectTopic, on
           onPress={onCreate}
         />
         {active === MY_TOPICS
-          ? own.topics.map((topic) => (
+          ? userTopics.topics.map((topic) => (
               <GridCard
                 key={topic.id}
                 icon={<BrimoIcon icon={topic.icon} size={ICON_SIZE} />}

@@ -7,7 +7,7 @@ import { useUserTopics } from './useUserTopics'
 
 startSandbox()
 
-it('never takes a new topic for all there are', async () => {
+it('shows all topics after creating one, even if the list could not be loaded before', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   await useUserLanguagesStore.getState().fetchUserLanguages(await signInLearner())
   const old = await createUserTopic('At the market', 'Spanish')
