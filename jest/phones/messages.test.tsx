@@ -15,6 +15,7 @@ it('announces an error in both generations of screens, and again when it happens
   await draw(<ToastPortal />)
   await act(async () => showError('error.network.connection'))
   await act(async () => showError('error.network.connection'))
+  await draw(<ToastPortal />) // a sheet that opens now shows the same message
   expect(announced()).toEqual(Array(2).fill(expect.stringContaining('Check your internet connection')))
 
   await draw(<ClassicFrame>{null}</ClassicFrame>)

@@ -2,21 +2,26 @@ import { type ComponentProps, useEffect, useState } from 'react'
 import { Modal, Platform } from 'react-native'
 
 const RETRY_MS = 250
+const MAX_RETRY_MS = 1000
 
 /**
  * iOS does not open a modal while another one is opening or closing, and React Native neither reports that nor tries
- * again. So this mounts a new modal every `RETRY_MS` until iOS has opened one, and only then renders the children.
+ * again. So this mounts a new modal, at growing intervals, until iOS has opened one, and only then renders the children.
  */
 function PersistentModal({ children, ...props }: ComponentProps<typeof Modal>) {
-  const [attempt, setAttempt] = useState(0)
-  const [isShown, setIsShown] = useState(false)
+  const [{ attempt, isShown }, setState] = useState({ attempt: 1, isShown: false })
   useEffect(() => {
     if (isShown) return
-    const timer = setInterval(() => setAttempt((count) => count + 1), RETRY_MS)
-    return () => clearInterval(timer)
-  }, [isShown])
+    // On a busy phone, `onShow` can be later than the first intervals.
+    const retry = () => setState((state) => (state.isShown ? state : { attempt: attempt + 1, isShown: false }))
+    const timer = setTimeout(retry, Math.min(attempt * RETRY_MS, MAX_RETRY_MS))
+    return () => clearTimeout(timer)
+  }, [attempt, isShown])
+
+  /** Ignores a modal that has already been replaced: iOS may refuse the new one while it closes the old one. */
+  const markShown = () => setState((state) => (state.attempt === attempt ? { attempt, isShown: true } : state))
   return (
-    <Modal {...props} key={attempt} onShow={() => setIsShown(true)}>
+    <Modal {...props} key={attempt} onShow={markShown}>
       {isShown && children}
     </Modal>
   )

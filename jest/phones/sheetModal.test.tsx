@@ -1,0 +1,30 @@
+import { act } from 'react'
+import { Platform, Text } from 'react-native'
+import { createRoot } from 'test-renderer'
+
+it('keeps trying when a busy iPhone reports a modal that has already been replaced', async () => {
+  jest.useFakeTimers()
+  jest.replaceProperty(Platform, 'OS', 'ios')
+  const { SheetModal } = require('@/platform/SheetModal')
+  const root = createRoot({ textComponentTypes: ['Text', 'RCTText'], publicTextComponentTypes: ['Text'] })
+  await act(async () =>
+    root.render(
+      <SheetModal>
+        <Text>Words</Text>
+      </SheetModal>,
+    ),
+  )
+  const findModal = () => root.container.queryAll(({ props }) => !!props.onShow)[0]
+  const texts = () => root.container.queryAll(({ type }) => type === 'Text').length
+  const first = findModal()
+  await act(async () => {
+    jest.advanceTimersByTime(250)
+    first?.props.onShow()
+  })
+  expect(texts()).toBe(0)
+  const second = findModal()
+  await act(async () => void jest.advanceTimersByTime(500))
+  expect(findModal()).not.toBe(second)
+  await act(async () => findModal()?.props.onShow())
+  expect(texts()).toBe(1)
+})
