@@ -8,11 +8,11 @@ const MicrophonePermissionSheet = lazyScreen(
 type Props = {
   visible: boolean
   onGranted: () => void
-  /** The sheet has gone. */
+  /** Called when the sheet has closed. */
   onResolved?: () => void
 }
 
-/** Keeps the sheet mounted until it has slid away. */
+/** Keeps the sheet mounted until its closing animation has ended. */
 export function BlockingMicSheet({ visible, onGranted, onResolved }: Props) {
   const [shown, setShown] = useState(visible)
   if (visible && !shown) setShown(true)

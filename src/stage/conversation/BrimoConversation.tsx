@@ -16,21 +16,21 @@ import type { ChromeHandle } from './chrome/BrimoConversationChrome'
 import type { StageOptions } from './chrome/ChromeProps'
 import { FOOTER_LIFT } from './footerMetrics'
 
-/** Much more than an idle home needs. */
+/** Loaded later, because the home does not need this code until a conversation starts. */
 const BrimoConversationChrome = lazyScreen(
   async () => (await import('./chrome/BrimoConversationChrome')).BrimoConversationChrome,
 )
 
 export type BrimoConversationHandle = ChromeHandle
 
-/** Lines that follow one another near the bottom of the screen while the tutor is paused. */
+/** Lines that are shown one after the other near the bottom of the screen, while the tutor is paused. */
 export type RecapSequence = {
   lines: string[]
   firstDelayMs?: number
   holdMs?: number
   fadeMs?: number
   holdLast?: boolean
-  /** Pauses the tutor at once, not with the first line. */
+  /** Pauses the tutor immediately, not only when the first line appears. */
   pauseOnMount?: boolean
   onFinish?: () => void
   onComplete?: () => void
@@ -44,11 +44,11 @@ export interface BrimoConversationProps extends StageOptions {
   bubbles?: ConversationBubble[]
   bubbleHeading?: string
   disableSubtitles?: boolean
-  /** As `disableSubtitles`, if not given. */
+  /** By default the same as `disableSubtitles`. */
   disableSpeakPrompt?: boolean
 }
 
-/** The stage of a spoken conversation: the tutor, what is said, and what the learner can do. */
+/** A spoken conversation: the tutor, its subtitles, and the controls around it. */
 export function BrimoConversation({
   ref,
   api,
@@ -79,7 +79,7 @@ export function BrimoConversation({
       )}
       {footer && <StageFooter footer={footer} />}
       {active && (
-        // Another stage may lie beneath this one, over the same conversation: only one opens the microphone.
+        // Another `BrimoConversation` may be mounted behind this one. Only the active one opens the microphone.
         <>
           <ConversationWaveIntensityProbe track={api.livekit.localMicTrack} intensity={api.userWaveIntensity} />
           <AutoListeningProbe api={api} />
@@ -109,7 +109,7 @@ function Recap({ recap }: { recap: RecapSequence }) {
   )
 }
 
-/** The footer lifts away as the transcript opens. */
+/** The footer moves up and fades out while the transcript opens. */
 function StageFooter({ footer }: { footer: ConversationFooterSpec }) {
   const { progress } = useTranscriptMorph()
   const exitStyle = useAnimatedStyle(() => {
@@ -123,7 +123,7 @@ function StageFooter({ footer }: { footer: ConversationFooterSpec }) {
   )
 }
 
-/** Hands-free listening; a component of its own, so that its changes don't draw the stage anew. */
+/** Listens to the learner while it is mounted. Renders nothing. */
 function AutoListeningProbe({ api }: { api: ConversationApi }) {
   useAutoListening({
     mode: autoListeningMode(api),
@@ -134,7 +134,7 @@ function AutoListeningProbe({ api }: { api: ConversationApi }) {
   return null
 }
 
-/** Who notices that the learner has finished: this device ("auto-listen") or the agent ("mic-only"). */
+/** Returns "auto-listen" if this device detects the end of the learner's turn, and "mic-only" if the agent does. */
 function autoListeningMode({ pushToTalkActive, autoListeningActive, serverTurnDetectionEnabled }: ConversationApi) {
   if (pushToTalkActive || !autoListeningActive) return 'off'
   return serverTurnDetectionEnabled ? 'mic-only' : 'auto-listen'

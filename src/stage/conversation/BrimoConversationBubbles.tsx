@@ -9,17 +9,17 @@ import { useIsLowWindow, useIsVeryLowWindow } from '@/design/useIsLowWindow'
 import { BubbleRow } from './bubbles/BubbleRow'
 import { useRise } from './bubbles/useRise'
 
-/** How long the bubbles take to leave; owners wait for it before they move the character. */
+/** How long the bubbles take to fade out. Screens wait for this before they move the character. */
 export const BRIMO_CONVERSATION_BUBBLES_EXIT_MS = 200
 
-/** A short phrase that the learner can tap in place of speaking. */
+/** A short phrase that the learner can tap instead of speaking. */
 export type ConversationBubble = {
   id: string
   label: string
   onPress?: () => void
-  /** The first stands in the middle and the others at the right, if not given. */
+  /** By default, the first bubble is in the center and the others are on the right. */
   align?: 'left' | 'right' | 'center'
-  /** Further away from its side. */
+  /** Additional distance from the side to which the bubble is aligned, in pixels. */
   offset?: number
   tail?: 'bottom-right' | 'bottom-left'
 }

@@ -8,12 +8,12 @@ import { FooterSurface } from './footer/FooterSurface'
 import { getFooterLabelTop, useFooterBandHeight } from './footerMetrics'
 import type { TurnHandle } from './turnHandles'
 
-/** What a conversation surface shows at the bottom of the window. */
+/** The content of the footer of a conversation. */
 export type ConversationFooterSpec = {
-  /** Stacked in the band, later ones on top. */
+  /** The labels. They lie on top of each other, the last one in front. */
   handles: TurnHandle[]
   wave: FooterWave
-  /** "none": the footer takes no touches. */
+  /** With "none", the footer ignores touches. */
   pointerEvents: 'none' | 'box-none'
   style?: StyleProp<AnimatedStyle<ViewStyle>>
 }
@@ -45,6 +45,6 @@ export function BrimoConversationFooter({ footer }: { footer: ConversationFooter
 }
 
 const styles = StyleSheet.create({
-  // Not clipped: the wave rises above the band.
+  // This is not clipped, because the wave is higher than the footer.
   band: { position: 'absolute', bottom: 0, left: 0, right: 0, zIndex: 5 },
 })

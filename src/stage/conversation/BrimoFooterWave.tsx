@@ -21,7 +21,7 @@ const { blues, cream, neutrals } = primitive
 
 const FILLS = { listening: blues[100], complete: cream[100], neutral: neutrals['white-100'] }
 
-/** The part of the drawing's time, in seconds, in which the arc ripples; it is played at half its speed. */
+/** The keyframes that are repeated while the wave ripples, in seconds. They are played at half speed. */
 const RIPPLING = { from: 14.5167, to: 15.5333 }
 const LOOP = { duration: 2000 * (RIPPLING.to - RIPPLING.from), easing: Easing.linear }
 const RIPPLE_CHANGE = { duration: 320, easing: Easing.out(Easing.cubic) }
@@ -31,17 +31,17 @@ const VERTICAL_OFFSET = -4
 export type FooterWave = {
   state: keyof typeof FILLS
   ripples: boolean
-  /** The learner's voice, 0 to 1: the louder, the faster and higher. */
+  /** Volume of the learner's voice, from 0 to 1. A louder voice makes faster and higher ripples. */
   liveIntensity: SharedValue<number>
 }
 
 type Props = FooterWave & {
   width: number
-  /** Height of the band; the ripple rises above it. */
+  /** Height of the footer. The ripples rise above it. */
   height: number
 }
 
-/** The arc at the bottom of a conversation; it ripples while the app listens. */
+/** The curved background of the footer. It ripples while the app listens. */
 export function BrimoFooterWave({ width, height, state, ripples, liveIntensity }: Props) {
   const places = wavePlaces(width)
   const edge = useWaveEdge(places, width, ripples, liveIntensity)
@@ -77,7 +77,7 @@ function useWaveEdge(places: WavePlace[], width: number, ripples: boolean, liveI
   )
 }
 
-/** The drawing's own time, over and over. It rests with the ripple. */
+/** Repeats the keyframes while the wave ripples. */
 function useTimeline(ripples: boolean) {
   const time = useSharedValue(RIPPLING.from)
   useEffect(() => {
@@ -89,7 +89,10 @@ function useTimeline(ripples: boolean) {
   return time
 }
 
-/** Rings leave the middle half a time a second in silence, four times at the loudest. A still arc costs nothing. */
+/**
+ * Moves the ripples outwards: one every two seconds in silence, four per second at full volume. Stops when `ripples`
+ * is false, because it takes time in every frame.
+ */
 function useRipplePhase(ripples: boolean, liveIntensity: SharedValue<number>) {
   const phase = useSharedValue(0)
   const frames = useFrameCallback(({ timeSincePreviousFrame }) => {

@@ -14,7 +14,7 @@ import { ConversationContextValue } from './useConversationContext'
 
 loadLater(loadVoiceRoomSdk, { first: true })
 
-/** Owns the one conversation of the new flow, and lets any number of screens listen to it. */
+/** Creates the conversation engine that all new screens share. */
 export function ConversationProvider({ children }: { children: ReactNode }) {
   const [{ events, registry }] = useState(createConversationHandlers)
   const conv = useConversation(events)
@@ -29,7 +29,7 @@ export function ConversationProvider({ children }: { children: ReactNode }) {
   )
 }
 
-/** Announces a lost connection. The footer that shows it can't, because two screens may have one at the same time. */
+/** Announces a lost connection to screen readers. The footer cannot do that, because two screens may each show one. */
 function useConnectionAnnouncement(conv: ConversationApi) {
   const { t } = useLocalization()
   const label = footerLabel(conv)

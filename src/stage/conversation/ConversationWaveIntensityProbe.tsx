@@ -10,11 +10,14 @@ const SMOOTHING = { duration: 120, easing: Easing.out(Easing.cubic) }
 
 type Props = {
   track: LocalAudioTrack | undefined
-  /** Written with the learner's loudness, 0 to 1. */
+  /** Set to the volume of the learner's voice, from 0 to 1. */
   intensity: SharedValue<number>
 }
 
-/** Shows nothing: lets the footer's wave follow the learner's voice. Rests while the transcript moves. */
+/**
+ * Measures the learner's voice for the footer's wave. Renders nothing, and pauses while the transcript opens or
+ * closes.
+ */
 export function ConversationWaveIntensityProbe({ track, intensity }: Props) {
   const transcriptMoves = useTranscriptMorphStore(({ phase }) => phase === 'opening' || phase === 'closing')
 

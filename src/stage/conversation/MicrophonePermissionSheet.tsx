@@ -19,7 +19,7 @@ type Props = {
   onDismissed: () => void
 }
 
-/** Asks for the microphone. Whoever will not give it leaves what needs one. */
+/** Asks for the microphone permission. The sheet stays until the learner grants it or leaves the conversation. */
 export function MicrophonePermissionSheet({ visible, onGranted, onDismissed }: Props) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
@@ -64,7 +64,7 @@ export function MicrophonePermissionSheet({ visible, onGranted, onDismissed }: P
 
 const LATEST_PRESENTATION_MS = 750
 
-/** Presents the sheet as soon as its animation is there, and soon in any case. */
+/** Opens the sheet when its animation is loaded, but at the latest after `LATEST_PRESENTATION_MS`. */
 function usePresentation(visible: boolean, onDismissed: () => void) {
   const sheet = useRef<BottomSheetHandle>(null)
   const reportDismissed = useEffectEvent(onDismissed)
@@ -88,7 +88,7 @@ function usePresentation(visible: boolean, onDismissed: () => void) {
     }
   }, [visible])
 
-  /** Wanted again while it was still sliding away: it comes back. */
+  /** Opens the sheet again if it became `visible` while it was closing. */
   function handleDismiss() {
     if (visible) void sheet.current?.present()
     else onDismissed()

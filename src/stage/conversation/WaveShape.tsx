@@ -4,14 +4,17 @@ import type { WavePlace } from './waveGeometry'
 
 export type WaveShapeProps = {
   places: WavePlace[]
-  /** The band's upper edge at these places. They lie so close that straight lines between them look round. */
+  /**
+   * Vertical positions of the upper edge at `places`. The points are so close together that straight lines look
+   * curved.
+   */
   edge: SharedValue<number[]>
   width: number
   height: number
   color: string
 }
 
-/** Fills the band below an edge that changes every frame. */
+/** Fills the area below `edge`, which changes in every frame. */
 export function WaveShape({ places, edge, width, height, color }: WaveShapeProps) {
   const builder = useSharedValue(() => Skia.PathBuilder.Make())
   const path = useDerivedValue(() => {

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { useAnimatedReaction } from 'react-native-reanimated'
 import type { WaveShapeProps } from './WaveShape'
 
-/** In the browser a vector path costs half of what a canvas does, and needs no canvas library. */
+/** Draws an SVG path. In browsers this takes half as long as a canvas, and does not need Skia. */
 export function WaveShape({ places, edge, width, height, color }: WaveShapeProps) {
   const path = useRef<SVGPathElement>(null)
 

@@ -4,7 +4,10 @@ import type { AnalyticsHandler, CalibrationExits, ConnectedHandler, DataMessageH
 
 const HANDLER_FAILED = '[ConversationProvider] Handler failed'
 
-/** What the engine calls, and what screens register with; both last as long as the provider. */
+/**
+ * Creates the callbacks for the conversation engine (`events`), and the functions with which screens subscribe to
+ * them (`registry`).
+ */
 export function createConversationHandlers() {
   const connected = createListeners<Parameters<ConnectedHandler>>(HANDLER_FAILED)
   const dataMessage = createListeners<Parameters<DataMessageHandler>>(HANDLER_FAILED)
@@ -35,7 +38,7 @@ export function createConversationHandlers() {
     registerCalibrationExit(exits: CalibrationExits) {
       calibrationExits = exits
       return () => {
-        // A screen that leaves late must not take the exits of the next one with it.
+        // A new screen may have registered its own exits before the old one unmounts. Keep them.
         if (calibrationExits === exits) calibrationExits = undefined
       }
     },

@@ -6,14 +6,14 @@ import type { IconName } from '@/design/Icon'
 
 export type StageGesture = Parameters<typeof useCompetingGestures>[number]
 
-/** One label of the conversation's footer: what the learner can do there now. */
+/** A label in the footer of a conversation, and what a gesture or press there does. */
 export type TurnHandle = {
-  /** A new key plays the old handle's exit and the new one's entrance. */
+  /** When the key changes, the old label fades out and the new one fades in. */
   key: string
   label: string
   icon?: IconName
   gesture?: StageGesture
-  /** For owners that fade the label themselves; it then has no entrance. */
+  /** For callers that fade the label themselves. It has no entering animation then. */
   animatedStyle?: StyleProp<AnimatedStyle<ViewStyle>>
   fastTransition?: boolean
   onPress?: () => void
@@ -27,33 +27,33 @@ export const CONNECTION_LABELS = {
 
 export type ConnectionTrouble = keyof typeof CONNECTION_LABELS
 
-/** While there is no connection nobody has the turn; one that has failed can be tried again. */
+/** Returns the label for a connection that is missing. If connecting has failed, a press retries it. */
 export const buildConnectionHandle = (t: Translate, trouble: ConnectionTrouble, retry: () => void): TurnHandle => ({
   key: trouble,
   label: t(CONNECTION_LABELS[trouble]),
   ...(trouble === 'connect-failed' && { onPress: retry }),
 })
 
-/** "hold": the learner may press to speak. "release": the learner is holding. */
+/** "hold": the learner can press to speak. "release": the learner is pressing. */
 export type PushToTalkState = 'hold' | 'release'
 
-/** How long owners take to fade "Transcript" out while the conversation listens. */
+/** How long the "Transcript" label takes to fade out when the learner's turn starts. */
 export const LISTENING_FADE_MS = 220
 
 type HandleOptions = {
   t: Translate
-  /** Opens the transcript, and takes the push-to-talk hold while it is offered. */
+  /** Opens the transcript. During the learner's turn, it can also include push-to-talk. */
   openGesture?: StageGesture
   fadeStyle?: TurnHandle['animatedStyle']
 }
 
 type Turn = PushToTalkState | 'listening'
 
-/** The handles of a running conversation, by whose turn it is. "transcript": not the learner's. */
+/** Returns the labels during a conversation. `turn` is "transcript" while it is not the learner's turn. */
 export function buildTurnHandles({ turn, ...options }: HandleOptions & { turn: Turn | 'transcript' }): TurnHandle[] {
   if (turn === 'transcript') return [buildTranscriptHandle(options)]
   return [
-    // Stays beneath, so that it can fade back in place; the handle on top takes the touches.
+    // Keep this label mounted, so that it can fade in again. It ignores touches, because the other label is in front.
     buildTranscriptHandle({ ...options, interactive: false }),
     {
       ...turnHandle(options.t, turn),
@@ -63,7 +63,7 @@ export function buildTurnHandles({ turn, ...options }: HandleOptions & { turn: T
   ]
 }
 
-/** The handle of a conversation in which nothing has been said yet: there is no transcript to open. */
+/** Returns the label before the learner's first turn, when there is no transcript to open. */
 export const buildLobbyHandle = (t: Translate, turn: Turn | 'transcript', gesture?: StageGesture): TurnHandle => ({
   ...turnHandle(t, turn === 'transcript' ? 'listening' : turn),
   gesture,

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { type AnalyticsHandler, useConversationContext } from './useConversationContext'
 
-/** Hands the conversation's events to the caller's latest function while it is mounted. */
+/** Calls `handler` with the conversation's analytics events while the component is mounted. */
 export function useConversationAnalyticsHandler(handler: AnalyticsHandler) {
   const { registerAnalyticsHandler } = useConversationContext()
   const handleLatest = useEffectEvent(handler)

@@ -5,7 +5,7 @@ export type ConnectedHandler = NonNullable<ConversationEvents['onConnected']>
 export type DataMessageHandler = NonNullable<ConversationEvents['onDataMessage']>
 export type AnalyticsHandler = NonNullable<ConversationEvents['onAnalyticsEvent']>
 
-/** How the calibration confirmation hands the conversation back to the home's calibration flow. */
+/** What the home's calibration flow does when the screen that confirms the new plan closes. */
 export type CalibrationExits = {
   teardown: () => void
   apply: () => void
@@ -16,11 +16,11 @@ type Unregister = () => void
 
 export type ConversationContext = {
   conv: ConversationApi
-  /** Called at once with the latest `session_initialized`, if one is held. */
+  /** If `session_initialized` has already arrived, the handler is called with it immediately. */
   registerConnectedHandler: (handler: ConnectedHandler) => Unregister
   registerDataMessageHandler: (handler: DataMessageHandler) => Unregister
   registerAnalyticsHandler: (handler: AnalyticsHandler) => Unregister
-  /** Forgets the held `session_initialized`, so that no later screen takes it for its own. */
+  /** Forgets the last `session_initialized`, so that it is not passed to the handlers of the next conversation. */
   clearConversationCache: () => void
   registerCalibrationExit: (exits: CalibrationExits) => Unregister
   requestCalibrationExit: (kind: keyof CalibrationExits) => void

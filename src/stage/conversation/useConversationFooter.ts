@@ -16,19 +16,19 @@ import {
 } from './turnHandles'
 import { usePushToTalkSurface } from './usePushToTalkSurface'
 
-/** Phases that pass more quickly than this don't change the footer. */
+/** A state must last this long before the footer shows it. */
 const SETTLE_MS = 80
 
 type Options = {
-  /** The tutor waits for the learner's first words: nothing has been said that a transcript could show. */
+  /** The learner has not spoken yet, so there is no transcript to open. */
   lobby?: boolean
-  /** Nobody can speak now. */
+  /** Disables push-to-talk. */
   blocked?: boolean
-  /** Opacity of the "Transcript" label, for owners that let it come and go with more than the turns. */
+  /** Replaces the usual fade of the "Transcript" label, which depends only on whose turn it is. */
   fadeStyle?: TurnHandle['animatedStyle']
 }
 
-/** The usual footer of a conversation: the state of the connection, or whose turn it is. */
+/** Returns the usual footer of a conversation. It shows the state of the connection, or whose turn it is. */
 export function useConversationFooter(
   conv: ConversationApi,
   { lobby = false, blocked = false, fadeStyle }: Options = {},
@@ -63,12 +63,12 @@ export function useConversationFooter(
   return {
     pointerEvents: transcript.open ? 'none' : 'box-none',
     wave: conversationWave(conv, lobby),
-    // Whoever cuts in wants to speak now.
+    // After an interruption, show the learner's turn without a delay.
     handles: handlesFor(conv.interrupted ? label : settledLabel),
   }
 }
 
-/** Ripples with the learner's voice while the conversation listens. */
+/** The wave ripples with the learner's voice while the app listens. */
 function conversationWave(conv: ConversationApi, lobby: boolean): ConversationFooterSpec['wave'] {
   const isConnecting = conv.status === 'CONNECTING' || conv.status === 'RECONNECTING'
   return {
@@ -80,7 +80,7 @@ function conversationWave(conv: ConversationApi, lobby: boolean): ConversationFo
 
 const LISTENING_FADE = { duration: LISTENING_FADE_MS }
 
-/** "Transcript" makes room for every other label. */
+/** Fades the "Transcript" label out while another label is shown. */
 function useTranscriptFade(shown: boolean) {
   const progress = useSwitchProgress(shown, LISTENING_FADE)
   return useAnimatedStyle(() => ({ opacity: progress.get() }))

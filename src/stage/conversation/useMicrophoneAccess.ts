@@ -9,10 +9,10 @@ import {
   watchMicrophonePermission,
 } from '@/platform/microphonePermission'
 
-/** The system's own question slides away before the sheet does. */
+/** Gives the system's permission dialog time to close before the sheet closes. */
 const GRANT_DELAY_MS = 500
 
-/** Watches and asks for the microphone while `active`; `onGranted` is called once. */
+/** While `active`, checks the microphone permission whenever it may have changed. Calls `onGranted` once. */
 export function useMicrophoneAccess(active: boolean, onGranted: () => void) {
   const [canAsk, setCanAsk] = useState(true)
   const reported = useRef(false)

@@ -4,29 +4,29 @@ import type { StageGesture } from './turnHandles'
 const MINIMUM_HOLD_MS = 150
 
 type Options = {
-  /** Push-to-talk is switched on. */
+  /** This conversation uses push-to-talk. */
   enabled: boolean
   listening: boolean
   blocked: boolean
-  /** What the surface does otherwise: a tap or a swipe. */
+  /** Handles the taps and swipes on the same surface. */
   openGesture: StageGesture
   onStart: () => void
   onEnd: () => void
 }
 
-/** Adds hold-to-speak to a surface that already takes a tap and a swipe. */
+/** Adds push-to-talk to a surface that also handles taps and swipes. */
 export function usePushToTalkSurface({ enabled, listening, blocked, openGesture, onStart, onEnd }: Options) {
   const pushToTalkGestureEnabled = enabled && listening && !blocked
   const pushToTalkGesture = usePushToTalkGesture(pushToTalkGestureEnabled, onStart, onEnd)
   return {
     pushToTalkGestureEnabled,
     pushToTalkGesture,
-    // Always both: in a browser a gesture that joins others later is never heard.
+    // Always combine both gestures. In browsers, a gesture that is added later has no effect.
     turnOpenGesture: useCompetingGestures(openGesture, pushToTalkGesture),
   }
 }
 
-/** `onEnd` follows every touch, also one that was too short for `onStart`. */
+/** `onEnd` is called after every touch, even if it was too short for `onStart`. */
 function usePushToTalkGesture(enabled: boolean, onStart: () => void, onEnd: () => void) {
   return useLongPressGesture({
     disableReanimated: true,

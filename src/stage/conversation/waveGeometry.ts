@@ -1,17 +1,17 @@
 import { WAVE_SOURCE_APEX_INSET, WAVE_SOURCE_RADIUS, WAVE_SOURCE_WIDTH } from './footerMetrics'
 
-/** Room above the band into which the ripple may rise, in pixels. */
+/** Space for the ripples above the footer, in pixels. */
 export const WAVE_HEADROOM = 80
 
 const STEPS = 64
 const WAVELENGTH = 280
-/** The rings start a little beside the middle, and softly. */
+/** Where the ripples start, in units of the drawing: almost in its middle. The softness rounds the wave there. */
 const RIPPLE_CENTER = 395
 const CENTER_SOFTNESS = 14
-/** How high the loudest voice lifts the whole edge, in pixels. */
+/** How far the loudest voice lifts the whole edge, in pixels. */
 const VOICE_LIFT = 6
 
-/** Heights of the ripple over the drawing's own time in seconds: a steady part and one that swells. */
+/** Keyframes for the height of the ripples. The times are in seconds. The heights of both curves are added. */
 const SLOW = { times: [13.5, 14, 15.0167, 16, 16.5], heights: [0, 4, 4, 4, 0] }
 const FAST = {
   times: [13.5, 14, 14.5, 14.5167, 15.0167, 15.5167, 15.5333, 16.0333, 16.5333, 16.55, 17.05, 17.55],
@@ -27,14 +27,14 @@ export function interpolateKeys(time: number, times: readonly number[], values: 
   return values[next - 1]! + ((time - from) / (to - from)) * (values[next]! - values[next - 1]!)
 }
 
-/** What stays the same at every place of the edge, from left to right. */
+/** The values for one point of the wave's edge that do not change while it ripples. */
 export type WavePlace = {
   x: number
-  /** The arc at rest, in pixels below the top of the drawing surface. */
+  /** Vertical position of the edge without ripples, in pixels from the top of the canvas. */
   arc: number
-  /** How far behind the middle a ring is here, as an angle. */
+  /** How much later a ripple arrives here than in the middle, as an angle in radians. */
   delay: number
-  /** How much of the ripple is left here: none at the sides. */
+  /** Strength of the ripples at this point: 1 in the middle, 0 at the sides. */
   share: number
 }
 
@@ -56,19 +56,19 @@ export function wavePlaces(width: number): WavePlace[] {
 }
 
 type WaveMoment = {
-  /** The drawing's own time, in seconds. */
+  /** Position in the keyframes, in seconds. */
   time: number
   phase: number
-  /** The learner's voice, 0 to 1. */
+  /** Volume of the learner's voice, from 0 to 1. */
   intensity: number
-  /** Whether the ripple is on, 0 to 1. */
+  /** 0: no ripples. 1: full ripples. */
   ripple: number
-  /** The gain of the ripple; 1 as drawn, in pixels for each unit of the drawing. */
+  /** Pixels per unit of the keyframes' heights. */
   gain: number
   verticalOffset: number
 }
 
-/** The edge's height at every place, in pixels below the top of the drawing surface. */
+/** Returns the vertical position of the edge at each point, in pixels from the top of the canvas. */
 export function waveEdge(places: WavePlace[], { time, phase, intensity, ripple, gain, verticalOffset }: WaveMoment) {
   'worklet'
   const swell = interpolateKeys(time, SLOW.times, SLOW.heights) + interpolateKeys(time, FAST.times, FAST.heights)

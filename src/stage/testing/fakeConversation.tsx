@@ -3,7 +3,7 @@ import type { ConversationApi } from '@/voice/ConversationApi'
 import { createConversationHandlers } from '../conversation/conversationHandlers'
 import { ConversationContextValue } from '../conversation/useConversationContext'
 
-/** The conversation that all screens share. Its engine only notes what it is asked to do, beside what is `given`. */
+/** Creates a conversation for tests. All its functions are mocks, except those in `given`. */
 export function fakeConversation(given: object = {}) {
   const { events, registry } = createConversationHandlers()
   const conv = new Proxy(given as jest.Mocked<ConversationApi>, {

@@ -17,7 +17,7 @@ import type { TranscriptRowProps } from './TranscriptMessageRow'
 
 const ICON_SIZE = 20
 
-/** The tutor's name, and what the learner can do with what it said. */
+/** The tutor's name, and the buttons to translate, romanize, hear and report its message. */
 export function BrimoBubbleFooter(row: TranscriptRowProps) {
   const { text } = row.message
   const { onReport } = row
@@ -103,7 +103,7 @@ function LanguageButtons({ message, actions, language, voice, ...playback }: Lan
   )
 }
 
-/** One row at a time, in the whole app. */
+/** True while a message is being read aloud. Other rows cannot start then. */
 let rowSpeaks = false
 
 type Playback = Pick<TranscriptRowProps, 'onPlaybackChange' | 'onCancelOngoingResponse'>

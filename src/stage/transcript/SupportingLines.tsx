@@ -5,7 +5,7 @@ import { spacing, textStyles } from '@/design/tokens'
 import type { LiveTranscriptMessage } from '@/voice/useLiveTranscriptStore'
 import { Unfold } from '@/words/supporting/Unfold'
 
-/** Romanization and translation, once the learner has asked for them. */
+/** The romanization and translation of a message, if the learner has opened them. */
 export function SupportingLines({ message }: { message: LiveTranscriptMessage }) {
   const { text, romanization, showRomanization = false, translation, showTranslation = false } = message
   if (!text) return null
@@ -19,7 +19,7 @@ export function SupportingLines({ message }: { message: LiveTranscriptMessage })
 
 function SupportingLine({ value, shown }: { value?: string; shown: boolean }) {
   const { t } = useLocalization()
-  // Most rows never unfold: they do without the measured view.
+  // Most messages never show this line. Leave out `Unfold` then, because it measures its content.
   if (value === undefined && !shown) return null
   return (
     <Unfold open={shown}>

@@ -5,10 +5,10 @@ import { Icon } from '@/design/Icon'
 import { colors, radius, spacing } from '@/design/tokens'
 
 type Props = {
-  /** "userIncorrect": a note that something went wrong. */
+  /** "userIncorrect" shows an error message. */
   type?: 'brimo' | 'user' | 'userIncorrect'
   children: ReactNode
-  /** Under the text of the tutor. */
+  /** Shown below the tutor's text. */
   supporting?: ReactNode
   footer?: ReactNode
 }

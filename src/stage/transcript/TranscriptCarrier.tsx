@@ -10,13 +10,13 @@ import { carrierBox, PILL_HEIGHT, pillWidth } from './carrierBox'
 type Props = {
   /** 0: the card covers the window. 1: it is a pill in the header. */
   progress: SharedValue<number>
-  /** Below 1 while the character bounces in the header; the pill bounces with it. */
+  /** Below 1 while the character bounces in the header. The pill bounces with it. */
   overshootSettle?: SharedValue<number>
   onPress: () => void
   pressEnabled?: boolean
 }
 
-/** The white card behind the stage. It shrinks into a pill around the tutor, and so uncovers the transcript. */
+/** The white card behind the tutor. It shrinks into a pill in the header, which uncovers the transcript. */
 export function TranscriptCarrier({ progress, overshootSettle, onPress, pressEnabled = false }: Props) {
   const { t } = useLocalization()
   const { width, height } = useWindowDimensions()

@@ -27,7 +27,7 @@ type Props = {
   onCancelOngoingResponse?: () => void
 }
 
-/** The sheet with everything that was said in this conversation. */
+/** The list of everything that was said in this conversation. */
 export function TranscriptContent({ progress, ...row }: Props) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
@@ -40,7 +40,7 @@ export function TranscriptContent({ progress, ...row }: Props) {
   const bodyStyle = useBodySlide(progress, phase)
   const newest = messages.at(-1)
 
-  // Also while the sheet is closed: when it opens, its end is laid out already.
+  // Scroll to the end even while the transcript is closed, so that the last messages are laid out before it opens.
   useEffect(() => {
     if (moving(phase) || !newest) return
     const frame = requestAnimationFrame(() => list.current?.scrollToEnd({ animated: phase === 'open' }))
@@ -66,7 +66,7 @@ export function TranscriptContent({ progress, ...row }: Props) {
               renderItem={({ item }) => (
                 <TranscriptMessageRow
                   {...row}
-                  key={item.id} // a recycled row must not carry over what it was loading or playing
+                  key={item.id} // a recycled row would keep the loading and playing state of another message
                   message={item}
                   actions={ROW_ACTIONS}
                   onReport={report}
@@ -93,13 +93,16 @@ export function TranscriptContent({ progress, ...row }: Props) {
 
 const moving = (phase: TranscriptPhase) => phase === 'opening' || phase === 'closing'
 
-/** What is shown stands still while the sheet moves: laying the rows out again would make it stutter. */
+/**
+ * Returns the messages. They do not change while the transcript opens or closes, because a new layout would make the
+ * animation stutter.
+ */
 function useShownMessages() {
   const messages = useLiveTranscriptStore((store) => store.messages)
   const frozen = useTranscriptMorphStore(({ phase }) => moving(phase))
   const [settled, setSettled] = useState(messages)
   if (!frozen && settled !== messages) setSettled(messages)
-  // A turn that is announced has no words yet.
+  // Leave out turns whose text has not arrived yet.
   return (frozen ? settled : messages).filter(({ text, isFinal }) => text !== '' || isFinal)
 }
 

@@ -12,7 +12,7 @@ import { BrimoBubbleFooter } from './BrimoBubbleFooter'
 import { SupportingLines } from './SupportingLines'
 import { TranscriptBubble } from './TranscriptBubble'
 
-/** What a row asks of whoever holds the messages. */
+/** Functions with which a row changes its message in the store. */
 export type TranscriptRowActions = {
   setTranslation: (id: string, text: string) => void
   toggleTranslation: (id: string) => void
@@ -26,14 +26,17 @@ export type TranscriptRowProps = {
   language?: string
   voice?: Voice
   onPlaybackChange?: (playing: boolean) => void
-  /** Stops the tutor, so that a row can speak. */
+  /** Stops the tutor before the text of a row is read aloud. */
   onCancelOngoingResponse?: () => void
-  /** Without it the tutor's rows have no "more actions". */
+  /** Lets the learner report the text. Without it, the row has no "more actions" button. */
   onReport?: (text: string) => void
   entering?: EntryOrExitLayoutType
 }
 
-/** One turn of a conversation. Memoized by hand: the list draws its rows anew with each word that arrives. */
+/**
+ * One message of the transcript. Memoized by hand, because the list would otherwise render all rows with each new
+ * word.
+ */
 export const TranscriptMessageRow = memo(function TranscriptMessageRow(row: TranscriptRowProps) {
   const { message, language, voice, entering } = row
   const text = <BubbleText text={message.text} language={language} voice={voice} />

@@ -1,20 +1,22 @@
 const PILL_WIDTH = 96
 export const PILL_HEIGHT = 48
 const HEADER_HEIGHT = 64
-/** Up to the end of the second button in a narrow window's header, and a little space. */
+/** Width of the buttons on one side of the header in a narrow window, with some space. */
 const HEADER_SIDE = 130
 
 type Window = { width: number; height: number; topInset: number }
 
-/** On the narrowest phones the pill is smaller, so that it covers no button beside it. */
+/**
+ * Returns the width of the pill in the header. On narrow phones it is smaller, so that it does not cover the buttons.
+ */
 export function pillWidth(windowWidth: number) {
   'worklet'
   return Math.min(PILL_WIDTH, windowWidth - 2 * HEADER_SIDE)
 }
 
 /**
- * The white card on its way from the whole window (0) to the pill (1). At 0 it reaches one window width beyond every
- * edge, so that its round ends lie outside.
+ * Returns the position and size of the white card. `opened` is 0 when it covers the window, and 1 when it is a pill.
+ * At 0, the card extends one window width beyond each edge, so that its round corners are not visible.
  */
 export function carrierBox(opened: number, { width, height, topInset }: Window) {
   'worklet'

@@ -14,7 +14,7 @@ const TRIGGER_PROGRESS = 0.5
 const SLIDE_FRACTION = 0.7
 const SPRING = { duration: 900, dampingRatio: 1 }
 
-/** The rows slide in once the card has half gone, and out as soon as it comes back. */
+/** Moves the messages in when the transcript is half open, and out as soon as it closes. */
 export function useBodySlide(progress: SharedValue<number>, phase: TranscriptPhase) {
   const { height } = useWindowDimensions()
   const shown = useSharedValue(0)

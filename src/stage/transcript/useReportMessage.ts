@@ -4,7 +4,9 @@ import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { showActionSheet } from '@/platform/actionSheet'
 
-/** Lets the learner report what the tutor said; nothing while the conversation isn't known. */
+/**
+ * Returns a function that lets the learner report a message of the tutor. Undefined until the conversation is known.
+ */
 export function useReportMessage(conversationId?: string, mode?: ConvoType) {
   const { t } = useLocalization()
   if (!conversationId || !mode) return undefined

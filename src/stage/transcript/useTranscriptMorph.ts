@@ -18,7 +18,7 @@ export const useTranscriptMorphStore = create<TranscriptMorphStore>((set) => ({
 
 const SPRING = { mass: 0.9, damping: 20, stiffness: 140 }
 
-/** 0 closed, 1 open: one value for the whole app, read by everything that moves with the transcript. */
+/** How far the transcript is open, from 0 to 1. Everything that moves with the transcript uses this value. */
 const progress = makeMutable(0)
 
 export function openTranscript() {
@@ -46,13 +46,13 @@ function move(phase: 'opening' | 'closing', target: 0 | 1) {
   )
 }
 
-/** The end of a spring arrives late: by then the transcript may be on its way back. */
+/** Called when a spring has ended. By then, the transcript may already be moving the other way. */
 function settle(moved: 'opening' | 'closing') {
   const { phase, setPhase } = useTranscriptMorphStore.getState()
   if (phase === moved) setPhase(moved === 'opening' ? 'open' : 'idle')
 }
 
-/** The one transcript sheet of the app. */
+/** The state of the app's only transcript, and functions to open and close it. */
 export function useTranscriptMorph() {
   const phase = useTranscriptMorphStore((state) => state.phase)
   return {
@@ -66,7 +66,9 @@ export function useTranscriptMorph() {
   }
 }
 
-/** Reports each visit of the transcript once, however often it is turned round on the way. */
+/**
+ * Reports when the transcript opens, and when it has closed again. A change of direction on the way is not reported.
+ */
 export function useTranscriptLifecycleAnalytics(report: (event: string, properties: AnalyticsProperties) => void) {
   const reportLatest = useEffectEvent(report)
   useEffect(() => {

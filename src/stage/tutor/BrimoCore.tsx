@@ -13,7 +13,7 @@ import {
 } from '@/voice/useBrimoCoreStore'
 
 export type BrimoCoreHandle = {
-  /** Shows the pose of the store and plays on, even while playback is disabled. */
+  /** Shows the current pose and plays the animation, even if `playbackEnabled` is false. */
   reset: () => void
   pause: () => void
   playIfNeeded: () => void
@@ -22,12 +22,15 @@ export type BrimoCoreHandle = {
 type Props = {
   ref?: Ref<BrimoCoreHandle>
   style?: StyleProp<ViewStyle>
-  /** Comes once, when the character can be seen. */
+  /** Called once, when the character is visible. */
   onViewReady?: () => void
   playbackEnabled?: boolean
 }
 
-/** The tutor itself. It has no pose of its own: it plays the one in the store and reports how far it is. */
+/**
+ * The tutor's character, a Rive animation. It shows the pose in `useBrimoCoreStore`, and reports with
+ * `notifyBrimoCoreEvent` when it is ready to speak.
+ */
 export function BrimoCore({ ref, style, onViewReady, playbackEnabled = true }: Props) {
   const [player, setPlayer] = useState<AnimationPlayer>()
 
@@ -60,7 +63,8 @@ export function BrimoCore({ ref, style, onViewReady, playbackEnabled = true }: P
     const stopPose = useBrimoCoreStore.subscribe((pose, previous) => {
       const changed = POSE.filter(([flag]) => pose[flag] !== previous[flag])
       for (const [flag, input] of changed) player.setBoolean(input, pose[flag])
-      // A pause between two answers may be too short for the animation to see: this tells it to report again.
+      // If the tutor stops and starts to speak too quickly, the animation does not notice it. This makes it report
+      // again.
       if (pose.speaking && !previous.speaking) player.fire('speak')
       if (changed.length > 0) playOn()
     })
@@ -92,7 +96,7 @@ export function BrimoCore({ ref, style, onViewReady, playbackEnabled = true }: P
   )
 }
 
-/** Flags of the store and the inputs of the animation that show them. */
+/** The flags of `useBrimoCoreStore`, and the animation's inputs for them. */
 const POSE = [
   ['paused', 'pause'],
   ['listening', 'listening'],
@@ -105,7 +109,7 @@ function showPose(player: AnimationPlayer) {
   for (const [flag, input] of POSE) player.setBoolean(input, pose[flag])
 }
 
-/** Answers in place of a character that could not be loaded: conversations wait for its reports. */
+/** Replaces an animation that could not be loaded. Conversations wait for its reports, so it sends them. */
 const missingCharacter: AnimationPlayer = {
   play() {},
   pause() {},

@@ -10,7 +10,7 @@ type Props = {
   renderCore?: boolean
   coreStyle?: StyleProp<AnimatedStyle<ViewStyle>>
   onCoreViewReady?: () => void
-  /** Gives the pills their place and size. */
+  /** Sets the position and size of the pills. */
   pillStyle?: StyleProp<AnimatedStyle<ViewStyle>>
   pillClusterWidth: number
   pillMagnitudes?: PillsProps['magnitudes']
@@ -21,7 +21,7 @@ type Props = {
   onPillCanvasReady?: () => void
 }
 
-/** The tutor's two faces on one stage: the character, and above it the pills that speak. */
+/** The character, with the pills in front of it. */
 export function BrimoCoreWithPills({ renderCore = true, coreStyle, pillStyle, ...props }: Props) {
   return (
     <>

@@ -5,7 +5,7 @@ import { animations } from '@/platform/animations'
 import { BrimoFlowCanvas, type BrimoFlowCanvasHandle } from './BrimoFlowCanvas'
 
 jest.mock('expo-router', () => ({ useIsFocused: () => true }))
-// The player draws on a canvas that tests lack: here the file only reports what the test lets it report.
+// Tests have no canvas for the animations. This mock only passes on the reports that a test sends.
 const mockReports = new Map<unknown, (name: string) => void>()
 jest.mock('@/platform/AnimationView', () => ({
   AnimationView({ file, onReport }: AnimationViewProps) {

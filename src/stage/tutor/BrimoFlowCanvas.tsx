@@ -13,14 +13,14 @@ import { BRIMO_HOME_SLIDE_SPRING } from './pillConstants'
 import { StartScene, type StartSceneHandle } from './StartScene'
 import { useBrimoCoverStage } from './useBrimoCoverStage'
 
-/** Lifts the tutor into a conversation. */
+/** Moves the tutor from the home into a conversation. */
 export const CONVERSATION_SPRING = { mass: 1.2, damping: 9, stiffness: 28 } as const
 
-/** Ends with the last pixel that can be seen: the conversation view then draws its tutor in the same place. */
+/** Ends as soon as no movement is visible. The conversation then shows its own tutor at the same position. */
 const LIFT = { ...CONVERSATION_SPRING, energyThreshold: 4e-4 }
 
 const CORE_FADE = { duration: 150 }
-/** The home's tutor and the one that stands in its place change over before either has moved far. */
+/** Fade between the home's tutor and the one that replaces it. It is short, because both start to move. */
 const SWAP = { duration: 50 }
 const START_MAX_MS = 3000
 const HANDOFF_FALLBACK_MS = 800
@@ -28,7 +28,7 @@ const HANDOFF_FALLBACK_MS = 800
 export type BrimoFlowCanvasPhase =
   'home' | 'conversation-start' | 'conversation-start-settled' | 'conversation-idle' | 'conversation-complete'
 
-/** Operations that don't fit the present phase are ignored. */
+/** A function that does not fit the current phase does nothing. */
 export type BrimoFlowCanvasHandle = {
   startConversation: () => void
   finishConversationStartHandoff: () => void
@@ -44,10 +44,10 @@ type Props = {
   style?: StyleProp<ViewStyle>
   onPhaseChange?: (phase: BrimoFlowCanvasPhase) => void
   coreOverlay?: ReactNode
-  /** The overlay's top, as a part of the stage's height. */
+  /** Vertical position of the overlay, as a fraction of the stage's height. */
   coreOverlayY?: number
   coreOffsetY?: SharedValue<number>
-  /** The character rests. */
+  /** Pauses the character's animation. */
   suspended?: boolean
   onStartHandoffFallback?: () => void
   conversationCompleteRecapLines?: readonly string[]
@@ -58,8 +58,8 @@ type Props = {
 }
 
 /**
- * The stage of the home. The tutor rests on it, is carried into conversations by the start scene, leaves the
- * stage to the conversation view while they last, and celebrates on it when they have reached their goal.
+ * Shows the tutor on the home. `StartScene` moves it into a conversation, which then shows a tutor of its own. If the
+ * conversation reaches its goal, `ConversationComplete` shows the celebration here.
  */
 export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
   const { onLayout, stageStyle, coverScale } = useBrimoCoverStage()
@@ -71,7 +71,10 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
   const startScene = useRef<StartSceneHandle>(null)
   const completion = useRef<ConversationCompleteHandle>(null)
   const handoffDone = useRef(false)
-  /** What a start still waits for: a slow device brings the scene to its end before its place. */
+  /**
+   * What must end before a conversation has started: the animation (`scene`) and the tutor's movement (`place`). On
+   * slow devices, the animation may end first.
+   */
   const underWay = useRef(new Set<'scene' | 'place'>())
   const timers = useTimers()
   const latest = useLatestRef(props)
@@ -84,7 +87,7 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
   const finishStartHandoff = () => {
     if (handoffDone.current || phase.current === 'home' || phase.current === 'conversation-complete') return
     handoffDone.current = true
-    // At once, without a fade: the next tutor stands in the same place, and may set off with this frame.
+    // Hide it without a fade: the conversation's tutor is at the same position, and may start to move in this frame.
     start.opacity.set(0)
     start.z.set(0)
     startScene.current?.pause()

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { BRIMO_CLUSTER_ASPECT, BRIMO_PILL_BBOX, BRIMO_PILL_SPECS, BRIMO_PILL_WIDTH } from './pillConstants'
 
-/** The four pills at rest: they stand in for the tutor where nothing of it moves. */
+/** Four still pills. They represent the tutor where it does not move. */
 export function BrimoPills({ clusterWidth }: { clusterWidth: number }) {
   const scale = clusterWidth / BRIMO_PILL_BBOX.width
   return (

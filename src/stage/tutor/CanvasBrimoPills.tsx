@@ -27,21 +27,21 @@ const MORPH_EASING = Easing.inOut(Easing.cubic)
 
 type Props = {
   clusterWidth: number
-  /** The tutor's voice in four bands; silent without it. */
+  /** The tutor's voice in four frequency bands. */
   magnitudes?: BrimoMagnitudes
-  /** The pills follow the voice. */
+  /** The pills follow the voice. Otherwise they breathe. */
   active?: boolean
-  /** The pills are shown. */
+  /** The pills are visible. */
   enabled?: boolean
-  /** Heights to take on, in artboard units; a pill without one goes on by itself. */
+  /** Requested heights in artboard units. A pill without one continues to breathe or to follow the voice. */
   morphTo?: readonly (number | undefined)[] | PillHeights
   morphDuration?: number
   onReady?: () => void
 }
 
 /**
- * The tutor's voice: pills that breathe while it is silent, dance while it speaks, and take on any heights
- * on request. They are plain views, which cost less here than a canvas.
+ * The tutor's voice as four pills. They breathe in silence, move with the voice, and can change to requested heights.
+ * They are normal views, which are faster here than a canvas.
  */
 export function CanvasBrimoPills({
   clusterWidth,
@@ -81,7 +81,7 @@ export function CanvasBrimoPills({
   )
 }
 
-/** From 0 to 1 and back for as long as the pills are shown and silent. */
+/** Alternates between 0 and 1 while the pills are visible and silent. */
 function useBreath(enabled: boolean, active: boolean) {
   const breath = useSharedValue(0)
   useEffect(() => {
@@ -111,7 +111,7 @@ function Pill({ index, scale, middle, breath, active, magnitudes, morphHeight, m
   const own = magnitudes?.[index]
   const partner = magnitudes?.[pillPartner(index)]
 
-  // Only a new goal starts a new run: one towards the same height goes on undisturbed.
+  // Start an animation only when the goal changes, so that the running one is not interrupted.
   useAnimatedReaction(
     () => {
       const voice = ((own?.get() ?? 0) + (partner?.get() ?? 0)) / 2

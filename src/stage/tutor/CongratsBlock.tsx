@@ -8,14 +8,14 @@ import { useTitleVariant } from '@/design/useTitleVariant'
 type Props = {
   body: string
   title: string
-  /** The caller's entrance. */
+  /** Animates the block when it appears. */
   animatedStyle?: StyleProp<AnimatedStyle<ViewStyle>>
-  /** In place of the block's own position. */
+  /** Replaces the block's own position. */
   containerStyle?: StyleProp<AnimatedStyle<ViewStyle>>
   overConfetti?: boolean
 }
 
-/** "Congrats Ana", and what for. */
+/** A congratulation such as "Congrats Ana", with a title below it. */
 export function CongratsBlock({ body, title, animatedStyle, containerStyle, overConfetti }: Props) {
   return (
     <Animated.View style={[styles.block, containerStyle, animatedStyle]}>
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     zIndex: 6,
     pointerEvents: 'none',
   },
-  /** Keeps confetti out of the words, without an edge that could be seen. */
+  /** Keeps confetti away from the text. Its shadow hides its edges. */
   calm: {
     position: 'absolute',
     inset: spacing[8],

@@ -17,29 +17,29 @@ const CONGRATS_DELAY_MS = 1200
 
 export type ConversationCompleteHandle = {
   play: () => void
-  /** The results are there: the animation may go on to its end. Acts once after each `play`. */
+  /** Lets the animation continue to its end, because the results are loaded. Works once after each `play`. */
   finishLoading: () => void
   reset: () => void
 }
 
 type ConversationCompleteProps = {
-  /** Shown one after the other until the loading is finished. */
+  /** Shown one after the other while the results are loading. */
   recapLines?: readonly string[]
   congratsBody?: string
   congratsTitle?: string
-  /** Gets the name of every stage that the animation reports. */
+  /** Called with the name of each state that the animation reports. */
   onStateChange?: (name: string) => void
   onFinishLoading?: () => void
 }
 
-/** The end of a conversation that has reached its goal: a wait with some words, then the celebration. */
+/** The end of a conversation that has reached its goal: a loading animation with some text, then the celebration. */
 export function ConversationComplete({
   ref,
   ...props
 }: ConversationCompleteProps & { ref?: Ref<ConversationCompleteHandle> }) {
   const { recapLines = [], congratsBody, congratsTitle } = props
   const [stage, setStage] = useState<'hidden' | 'loading' | 'finishing'>('hidden')
-  // A fresh view for each celebration, in place of winding one back.
+  // Changing this `key` mounts a new animation, because the old one cannot be rewound.
   const [generation, setGeneration] = useState(0)
   const player = useRef<AnimationPlayer>(undefined)
   const loopReached = useRef(false)

@@ -11,22 +11,22 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { AnimatedAppText } from '@/design/AppText'
 
 type Props = {
-  /** Other lines start again from the first. */
+  /** If these change, the sequence starts again. */
   lines: readonly string[]
   firstDelayMs?: number
-  /** From the start of one line to the start of the next, fades included. */
+  /** Time from the start of one line to the start of the next, including both fades. */
   holdMs?: number
   fadeMs?: number
-  /** The last line stays; otherwise it fades out after its time. */
+  /** The last line stays visible. Otherwise it fades out like the others. */
   holdLast?: boolean
   textStyle?: StyleProp<TextStyle>
   onAdvance?: (index: number, place: { isFirst: boolean; isLast: boolean }) => void
   onFinish?: () => void
-  /** The last line has faded out. */
+  /** Called when the last line has faded out. */
   onComplete?: () => void
 }
 
-/** One line of text after the other near the bottom of the screen. */
+/** Shows lines of text one after the other, near the bottom of the screen. */
 export function CrossfadeTextSequence({
   lines,
   firstDelayMs = 0,
@@ -44,7 +44,7 @@ export function CrossfadeTextSequence({
   const onFinish = useEffectEvent(() => handlers.onFinish?.())
   const onComplete = useEffectEvent(() => handlers.onComplete?.())
 
-  // The same lines in a new array are no news.
+  // Compare the text, not the array: callers may pass the same lines in a new array.
   const script = lines.join('\n')
   useEffect(() => {
     if (!script) return

@@ -3,18 +3,20 @@ import { AnimationView } from '@/platform/AnimationView'
 import type { AnimationPlayer } from '@/platform/animationPlayer'
 import { animations } from '@/platform/animations'
 
-/** The scene says when it has come to rest; a report before this time belongs to its beginning. */
+/**
+ * The animation reports when it has ended. It also sends a report at its beginning, so ignore those before this time.
+ */
 const START_MIN_MS = 900
 
 export type StartSceneHandle = {
-  /** Plays as soon as the scene is loaded. */
+  /** Plays the animation as soon as it is loaded. */
   play: () => void
   pause: () => void
-  /** Each start plays in a fresh view. */
+  /** Mounts the animation again, so that it can play from the beginning. */
   renew: () => void
 }
 
-/** The scene that carries the tutor from the home into a conversation. */
+/** The animation that moves the tutor from the home into a conversation. */
 export function StartScene({ ref, onRest }: { ref: Ref<StartSceneHandle>; onRest: () => void }) {
   const [generation, setGeneration] = useState(0)
   const player = useRef<AnimationPlayer>(undefined)
@@ -22,7 +24,7 @@ export function StartScene({ ref, onRest }: { ref: Ref<StartSceneHandle>; onRest
   const waiting = useRef(false)
 
   const begin = () => {
-    // Start the scene before it plays: Android stops a playing scene in which nothing moves, and may do so late.
+    // Fire the trigger before playing: Android stops an animation in which nothing moves, possibly after a delay.
     player.current?.fire('startAnimation')
     player.current?.play()
   }

@@ -6,11 +6,11 @@ import { BRIMO_HOME_Y_ARTBOARD_OFFSET } from './teleportGeometry'
 import { useBrimoCoverStage } from './useBrimoCoverStage'
 
 type Props = {
-  /** 0 in the conversation's place, 1 in the home's. */
+  /** 0 at the tutor's position in a conversation, 1 at its position on the home. */
   slideProgress: SharedValue<number>
 }
 
-/** The still pills on a stage that fills the window. */
+/** Four still pills in the middle of the stage. They can move to the tutor's position on the home. */
 export function StaticBrimoPillsBody({ slideProgress }: Props) {
   const { coverScale, stageStyle } = useBrimoCoverStage()
   const { x, y, width } = BRIMO_PILL_BBOX

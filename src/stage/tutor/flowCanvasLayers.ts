@@ -2,14 +2,17 @@ import { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native
 import { BRIMO_PILL_BODY_TRANSLATE_Y } from './pillConstants'
 import { BRIMO_ARTBOARD_WIDTH, BRIMO_HOME_CENTER_LIFT_ARTBOARD, BRIMO_HOME_Y_ARTBOARD_OFFSET } from './teleportGeometry'
 
-/** Heights at which the layers of the flow canvas stand, in artboard units from the stage's middle. */
+/** Vertical positions of the layers, in artboard units from the middle of the stage. */
 export const CORE_Y = { home: BRIMO_HOME_Y_ARTBOARD_OFFSET, conversation: 0 }
 export const START_Y = BRIMO_PILL_BODY_TRANSLATE_Y - 277
 export const START_LIFTED_Y = START_Y + BRIMO_HOME_CENTER_LIFT_ARTBOARD
 
 const SCALE = 440 / BRIMO_ARTBOARD_WIDTH
 
-/** Where the character and the start scene stand on the flow canvas, and how visible they are. `coreOffsetY`: in pixels. */
+/**
+ * The position, opacity and order of the character and the start scene in `BrimoFlowCanvas`. `coreOffsetY` is in
+ * pixels.
+ */
 export function useFlowCanvasLayers(coverScale: number, coreOffsetY: SharedValue<number> | undefined) {
   const core = { y: useSharedValue(CORE_Y.home), opacity: useSharedValue(1), z: useSharedValue(2) }
   const start = { y: useSharedValue(START_Y), opacity: useSharedValue(0), z: useSharedValue(0) }

@@ -1,12 +1,15 @@
 import { clamp01, lerp } from '@/design/progress'
 import { BRIMO_PILL_WIDTH } from './pillConstants'
 
-/** The loudness of the tutor's voice at which a pill stands at its peak. */
+/** Volume of the tutor's voice at which a pill has its greatest height. */
 const LIVEKIT_MAX_MAGNITUDE = 220
-/** How much a pill grows with a full breath, as a part of its height at rest. */
+/** How much a pill grows while it breathes, as a fraction of its normal height. */
 const IDLE_BREATH_GAIN = 0.08
 
-/** The outer pills move together, and so do the inner ones: each hears its partner too. */
+/**
+ * The two outer pills move together, and so do the two inner ones. Each uses the average volume of itself and its
+ * partner.
+ */
 const MOTION = [
   { partner: 3, breathShare: 0.5, activeBase: 64, activePeak: 193.2 },
   { partner: 2, breathShare: 1, activeBase: 96, activePeak: 322.4 },
@@ -15,14 +18,20 @@ const MOTION = [
 ] as const
 
 export type PillIndex = 0 | 1 | 2 | 3
-/** What moves a pill: someone's wish, its own breath, or the tutor's voice. */
+/**
+ * What determines the height of a pill: "morph" is a requested height, "idle" is breathing, "active" is the tutor's
+ * voice.
+ */
 type PillRule = 'morph' | 'idle' | 'active'
 
 export function pillPartner(index: PillIndex): PillIndex {
   return MOTION[index].partner
 }
 
-/** The height a pill heads for and why, in artboard units. `morphHeight` below 0 means: no wish. */
+/**
+ * Returns the height to which a pill must move, in artboard units, and the reason. `morphHeight` is -1 if no height
+ * is requested.
+ */
 export function pillGoal(index: PillIndex, restHeight: number, morphHeight: number, active: boolean, voice: number) {
   'worklet'
   const { activeBase, activePeak } = MOTION[index]
@@ -32,7 +41,7 @@ export function pillGoal(index: PillIndex, restHeight: number, morphHeight: numb
   return { rule: 'active' as PillRule, height: lerp(activeBase, activePeak, level) }
 }
 
-/** How much higher a pill stands for its breath (0 to 1). */
+/** Returns how much a pill grows while it breathes, in artboard units. `breath` is from 0 to 1. */
 export function breathHeight(index: PillIndex, restHeight: number, breath: number) {
   'worklet'
   return restHeight * breath * MOTION[index].breathShare * IDLE_BREATH_GAIN

@@ -32,11 +32,11 @@ it.each([
   ['a small tablet', 960, 600],
 ])('keeps the head of the tutor below the bar of the home on %s held sideways', (_, width, height) => {
   const BAR_HEIGHT = 146
-  const HEAD_HEIGHT = 135 // in units of the artboard
+  const HEAD_HEIGHT = 135 // in artboard units
   const { coverScale } = coverStage(width, height, true)
   const stage = { coverScale, viewportHeight: height, headerCenterY: headerCenterY(24) }
   const { translateY } = corePose({ morph: 0, settle: 0, towardsHome: 1, endY: 0 }, stage)
-  // Jest's window is a phone's, whose home shows the tutor higher than a tablet's.
+  // The window in Jest has the size of a phone, on which the home shows the tutor higher than on a tablet.
   const center = height / 2 + translateY - BRIMO_HOME_CENTER_LIFT_ARTBOARD * coverScale
   expect(center - (HEAD_HEIGHT / 2) * coverScale).toBeGreaterThan(BAR_HEIGHT)
 })
@@ -55,7 +55,7 @@ it('leaves room for the label and the system bar in the footer', () => {
 })
 
 it.each([
-  // the wish of someone, whether it speaks, how loud; where the left and the inner pill go
+  // `wish` is the requested height, or -1. `outer` and `inner` are the resulting heights of the first two pills.
   { wish: -1, active: false, voice: 0, outer: 96, inner: 124 },
   { wish: -1, active: true, voice: 0, outer: 64, inner: 96 },
   { wish: -1, active: true, voice: 500, outer: 193.2, inner: 322.4 },

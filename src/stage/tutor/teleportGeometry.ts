@@ -2,8 +2,8 @@ import { isTablet } from '@/design/type'
 import { BRIMO_CLUSTER_ASPECT, BRIMO_PILL_BBOX, BRIMO_PILL_BODY_TRANSLATE_Y, CANVAS_VSCALE } from './pillConstants'
 
 /**
- * The tutor passes between surfaces that draw it in different ways. They all take its place from here,
- * so that one drawing lands exactly where the one before it stood. Units are the artboard's.
+ * Positions and sizes of the tutor, in artboard units. Several views draw the tutor in different ways. All of them
+ * use these values, so that the tutor does not jump when one view replaces another.
  */
 export const BRIMO_ARTBOARD_WIDTH = 804
 export const BRIMO_ARTBOARD_HEIGHT = 1748
@@ -14,16 +14,19 @@ export const SPLASH_PILL_BBOX = {
   y: BRIMO_PILL_BBOX.y + BRIMO_PILL_BODY_TRANSLATE_Y,
 } as const
 
-/** How far the home lifts the tutor, as a part of the artboard's height. */
+/** How much higher the tutor is on the home, as a fraction of the artboard's height. */
 export const BRIMO_HOME_CENTER_LIFT = isTablet ? 0 : 0.05
 export const BRIMO_HOME_CENTER_LIFT_ARTBOARD = -BRIMO_HOME_CENTER_LIFT * BRIMO_ARTBOARD_HEIGHT
-/** From the tutor's place in a conversation to its place on the home. */
+/** Vertical distance from the tutor's position in a conversation to its position on the home. */
 export const BRIMO_HOME_Y_ARTBOARD_OFFSET = BRIMO_HOME_CENTER_LIFT_ARTBOARD - 160
 
-/** The part of its square view that the character's animation fills with the four pills. */
+/** Width of the four pills in the character's animation, as a fraction of the view's width. The view is square. */
 export const BRIMO_CORE_PILL_RATIO = { width: 335 / 504 } as const
 
-/** Where the splash leaves the pills, in pixels of a view that its artboard covers. */
+/**
+ * Returns where the pills are at the end of the splash screen, in pixels. The artboard covers a view of the given
+ * size.
+ */
 export function computeSplashEndPillRect(width: number, height: number) {
   'worklet'
   const scale = Math.max(width / SPLASH_ARTBOARD.width, height / SPLASH_ARTBOARD.height)
@@ -35,13 +38,13 @@ export function computeSplashEndPillRect(width: number, height: number) {
   }
 }
 
-/** The side of the square view in which the character draws its pills `clusterWidth` wide. */
+/** Returns how wide the character's square view must be, so that its pills are `clusterWidth` wide. */
 export function brimoCoreContainerSideForClusterWidth(clusterWidth: number) {
   'worklet'
   return clusterWidth / BRIMO_CORE_PILL_RATIO.width
 }
 
-/** The layer of the live pills on the stage, centred on the place of the cluster. */
+/** Returns the position and size of the view in which the pills follow the tutor's voice. */
 export function pillFrame(coverScale: number) {
   const { x, y, width, height } = BRIMO_PILL_BBOX
   const frameWidth = width * coverScale

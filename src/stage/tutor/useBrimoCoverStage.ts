@@ -3,7 +3,10 @@ import { type LayoutChangeEvent, useWindowDimensions } from 'react-native'
 import { isTablet, TABLET_MAX_CONTENT_WIDTH } from '@/design/type'
 import { BRIMO_ARTBOARD_HEIGHT, BRIMO_ARTBOARD_WIDTH } from './teleportGeometry'
 
-/** The character's artboard, scaled to cover the view that gets `onLayout`, and centred in it. */
+/**
+ * Returns the style of a view with the proportions of the character's artboard. It covers the view that has
+ * `onLayout`, and is centred in it.
+ */
 export function useBrimoCoverStage() {
   const window = useWindowDimensions()
   const [measured, setMeasured] = useState<{ width: number; height: number }>()
@@ -20,12 +23,15 @@ export function useBrimoCoverStage() {
 }
 
 /**
- * On a tablet held sideways, the width counts for the scale up to this part of the height: the bar at the top of the home
- * would hide the head of a larger tutor.
+ * Limits the size of the tutor on tablets that are held sideways: its head would otherwise be behind the top bar of
+ * the home. The scale uses at most this fraction of the height as the width.
  */
 const TABLET_MAX_WIDTH_TO_HEIGHT = 0.9
 
-/** On tablets only the content column counts for the scale; the stage stands in the middle all the same. */
+/**
+ * Returns the scale and style of the stage. On tablets, the scale depends on the width of the content column, but the
+ * stage is centred in the whole view.
+ */
 export function coverStage(viewportWidth: number, viewportHeight: number, onTablet: boolean) {
   const scalingWidth = onTablet
     ? Math.min(viewportWidth, TABLET_MAX_CONTENT_WIDTH, viewportHeight * TABLET_MAX_WIDTH_TO_HEIGHT)

@@ -11,7 +11,7 @@ type Place = {
   height: number
 }
 
-/** Where the tutor's pills stand on every screen of the onboarding: in its middle, and in the header. */
+/** Returns the two positions of the tutor's pills in the onboarding: in the middle of the screen, and in the header. */
 export function useBrimoPlaces(): { body: Place; header: Place } {
   const { width, height } = useWindowDimensions()
   const { top } = useSafeAreaInsets()
@@ -25,7 +25,7 @@ export function useBrimoPlaces(): { body: Place; header: Place } {
   }
 }
 
-/** The view in which the live character, at rest, has the shape and the size of the pills in a place. */
+/** Returns the style with which the resting character has the position and size of the pills. */
 export function coreStyleAt({ x, y, width, height }: Place) {
   const side = brimoCoreContainerSideForClusterWidth(width)
   return {

@@ -8,17 +8,18 @@ import {
 import { CORE_MATCH_PILL_HEIGHTS, type PillHeights } from './pillConstants'
 
 /**
- * While the tutor talks it is four pills that follow its voice; on the learner's turn it is the whole
- * character. The pills shrink to the character's first frame, the character takes over and listens; when
- * the tutor's turn comes it folds into the pills again and, once it reports that, the pills take over.
+ * The tutor is shown as four pills while it speaks, and as the animated character while the learner speaks.
+ * When the learner's turn starts, the pills shrink to the shape of the character's first frame, and the character
+ * replaces them. When the tutor's turn starts, the character folds into pills and reports that. The real pills then
+ * replace it.
  */
 type Phase = 'stable-pills' | 'morphing-out' | 'swap-to-core' | 'stable-core' | 'swap-to-pills'
 
 export type TurnHandoff = {
-  /** The character gets ready behind the pills. */
+  /** The character is loaded behind the pills. */
   corePrewarm: boolean
   coreVisible: boolean
-  /** The pills follow the voice. */
+  /** The pills follow the tutor's voice. */
   pillsActive: boolean
   pillsVisible: boolean
   pillMorphTo: PillHeights | undefined
@@ -41,7 +42,7 @@ const FACES: Record<Phase, TurnHandoff> = {
   'swap-to-pills': { ...match, corePrewarm: false, coreVisible: true, pillsVisible: true, pillMorphDuration: 0 },
 }
 
-/** Phases that pass by themselves. */
+/** Phases that end by themselves after some time. */
 const NEXT: Partial<Record<Phase, { phase: Phase; afterMs: number }>> = {
   'morphing-out': { phase: 'swap-to-core', afterMs: 100 },
   'swap-to-core': { phase: 'stable-core', afterMs: 700 },
@@ -49,16 +50,15 @@ const NEXT: Partial<Record<Phase, { phase: Phase; afterMs: number }>> = {
 }
 
 type Inputs = {
-  /** The stage is up. */
+  /** The conversation has fully opened. */
   conversationSettled: boolean
-  /** It is the learner's turn. */
   isListening: boolean
   enabled?: boolean
   isClosing?: boolean
   isPaused?: boolean
   isReconnecting?: boolean
   isParked?: boolean
-  /** Nobody will speak any more. */
+  /** The conversation is over, and its celebration begins. */
   isOver?: boolean
 }
 
@@ -76,11 +76,11 @@ export function useBrimoTurnHandoff({
   const [coreIsReady, setCoreIsReady] = useState(false)
   const [seen, setSeen] = useState({ enabled, conversationSettled })
   const frozen = isPaused || isReconnecting || isParked
-  // Whoever celebrates waits for the pills: a character that nobody has seen yet need not come and go first.
+  // The celebration starts with the pills. If the character is not visible yet, keep the pills.
   const staysPills = isOver && phase === 'morphing-out'
   const running = enabled && conversationSettled && !isClosing && !frozen && !staysPills
 
-  // Decided while rendering, so that no frame shows the wrong face.
+  // Set this during rendering, not in an effect, so that no frame shows the wrong phase.
   if (seen.enabled !== enabled || seen.conversationSettled !== conversationSettled) {
     setSeen({ enabled, conversationSettled })
     if (!enabled) setPhase('stable-core')
@@ -97,13 +97,13 @@ export function useBrimoTurnHandoff({
       setCoreIsReady(false)
       setPhase('morphing-out')
     } else if (phase === 'stable-core') {
-      // A turn may be taken back before the character has become the pills: then it listens on.
+      // If the learner's turn starts again before the character has become pills, the character listens again.
       if (isListening) showListeningPose()
       else showSpeakingPose()
     }
   }, [running, isListening, phase])
 
-  // Only this step waits for the character; another one would begin anew with its report.
+  // Only this phase can end early. In other phases, a report of the character must not restart the timer.
   const mayEndEarly = phase === 'swap-to-core' && coreIsReady
   useEffect(() => {
     const next = NEXT[phase]

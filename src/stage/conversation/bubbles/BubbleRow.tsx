@@ -54,7 +54,7 @@ export function BubbleRow({ bubble, index, interactive }: Props) {
   )
 }
 
-/** A small ellipse without end; neighbours float out of step and the other way round. */
+/** Moves a bubble endlessly on a small ellipse. Neighbours move in opposite directions, and not at the same time. */
 function useFloat(index: number, delay: number) {
   const clock = useSharedValue(0)
   const phase = (0.21 * index) % 1

@@ -5,7 +5,10 @@ export const RISE_MS = 320
 const RISE = { duration: RISE_MS, easing: Easing.out(Easing.cubic) }
 const FROM = 25
 
-/** Fades in while rising. (An `entering` would begin anew, unseen, when the whole group fades out in a browser.) */
+/**
+ * Fades a view in while it moves up. An `entering` animation would not do: in browsers it restarts, and hides the
+ * view, when the parent fades out.
+ */
 export function useRise(delay: number) {
   const progress = useSharedValue(0)
   useEffect(() => {

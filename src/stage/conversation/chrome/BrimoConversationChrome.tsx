@@ -22,9 +22,9 @@ import { type CloseDone, type CloseOptions, useCloseHandoff } from './useCloseHa
 import { useHeaderMorph } from './useHeaderMorph'
 
 export type ChromeHandle = {
-  /** Gives the character back to the home, then calls `done`. */
+  /** Moves the character to its position on the home, then calls `done`. */
   closeFromConversation: (done: CloseDone, options?: CloseOptions) => void
-  /** The character is in the header, or on its way there. */
+  /** Returns true if the character is in the header or moving there. */
   isMorphedToHeader: () => boolean
 }
 
@@ -54,7 +54,8 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
     coreAlone: turn.coreVisible && !turn.pillsVisible,
     promptShown,
     transcriptOpen: transcript.open,
-    // Until then the start scene has the character in the body: it must not stand in the header as well.
+    // Before the conversation is active, `StartScene` shows the tutor in the middle. It must not be in the header as
+    // well.
     subtitlesOpen: active && api.subtitlesOpen,
     held: pose === 'header',
   })
@@ -109,7 +110,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
   )
 }
 
-/** A stage that is closing, or has no transcript, leaves none open; one that is closing no subtitles either. */
+/** Closes the transcript when the conversation closes or has none, and the subtitles when the conversation closes. */
 function useLayersEnd(
   hasTranscript: boolean,
   closing: boolean,
@@ -125,7 +126,7 @@ function useLayersEnd(
   }, [closing])
 }
 
-/** The celebration begins with four still pills in the body: however long the character takes to become them. */
+/** Calls `onGathered` when the tutor has become four still pills, with which the celebration begins. */
 function useGathering({ completePhase, onGathered }: ChromeProps, isPills: boolean) {
   const gathers = completePhase === 'morph' && isPills
   const gathered = useDelayedValue(gathers, BRIMO_PILL_SETTLE_MS, false) && gathers
@@ -135,7 +136,7 @@ function useGathering({ completePhase, onGathered }: ChromeProps, isPills: boole
   }, [gathered])
 }
 
-/** Calls back once for each time that `active` is true. */
+/** Returns a function that calls `callback` only once while `active` is true. */
 function useOnceWhile(active: boolean, callback?: () => void) {
   const called = useRef(false)
   useEffect(() => {

@@ -27,14 +27,14 @@ type Props = {
   onBodyReady: () => void
 }
 
-/** The tutor on its way between body, header and home; or what the owner shows in its place. */
+/** Shows the tutor as the character or as pills, at its current position. `chrome.center` replaces it. */
 export function Character({ chrome, paused, stage, turn, headerMorph, close, onBodyReady }: Props) {
   const { center, bodyOffsetYProgress, pose = 'free' } = chrome
   const held = paused || chrome.api.awaitingResumeSpeaking
   const { completePhase = 'none' } = chrome
-  /** The pills fall silent, and stand as the home shows them. */
+  /** The pills ignore the tutor's voice, and have the same heights as on the home. */
   const resting = completePhase !== 'none' || close.face === 'pills'
-  /** The canvas of the home celebrates in its place. */
+  /** `BrimoFlowCanvas` shows the celebration instead. */
   const replaced = completePhase === 'rive' || completePhase === 'header-out'
   const { coverScale } = stage
   const [coreReady, setCoreReady] = useState(false)

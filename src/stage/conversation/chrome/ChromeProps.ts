@@ -9,25 +9,25 @@ import type { PillHeights } from '../../tutor/pillConstants'
 type AnyStyle = StyleProp<AnimatedStyle<ViewStyle>>
 
 /**
- * How the owner holds the character. "free": it follows the turns. "core-soon": the pills, with the core drawn beneath,
- * ready to take over. "core": the animated core. "header": the core, in the header.
+ * How the tutor is shown. "free": as pills or character, depending on the turn. "core-soon": as pills, while the
+ * character is loaded behind them. "core": as the character. "header": as the character, in the header.
  */
 export type StagePose = 'free' | 'core-soon' | 'core' | 'header'
 
-/** What the owner of a conversation surface may set. */
+/** Options that a screen can set for its conversation. */
 export type StageOptions = {
-  /** The conversation is settled on the stage; otherwise nothing is drawn. */
+  /** The conversation has fully opened. Nothing is rendered before that. */
   active: boolean
-  /** The header takes touches. */
+  /** The buttons in the header can be pressed. */
   interactive: boolean
-  /** The entrance of the conversation, from 0 to 1. */
+  /** Progress of the opening animation, from 0 to 1. */
   conversationProgress?: SharedValue<number>
-  /** How far the animation that ends an objective has come. */
+  /** Current step of the celebration after an objective was reached. */
   completePhase?: 'none' | 'morph' | 'rive' | 'header-out'
-  /** In "morph": the character stands in the body as four still pills. */
+  /** Called in the step "morph", when the tutor has become four still pills. */
   onGathered?: () => void
 
-  // Header. Help, menu and word bank show when they have something to do; back takes their place.
+  // Header. The buttons for help, menu and word bank are shown if they have a callback. A back button replaces them.
   header?: {
     background?: TopNavBarProps['background']
     barStyle?: TopNavBarProps['style']
@@ -44,28 +44,28 @@ export type StageOptions = {
 
   // Character
   brimoBodyStyle?: AnyStyle
-  /** Drawn in place of the character. */
+  /** Replaces the character. */
   center?: ReactNode
   centerStyle?: AnyStyle
-  /** False: the animated core shows, whoever's turn it is. */
+  /** If false, the character is always shown, and never the pills. */
   turnHandoffEnabled?: boolean
   pose?: StagePose
   pillMorphToOverride?: PillHeights
   pillMorphDurationOverride?: number
-  /** For the way back to the body. */
+  /** The spring with which the character moves from the header to the middle. */
   descendSpringOverride?: WithSpringConfig
-  /** 0 in the body, 1 in the place where the home shows the character. */
+  /** Position of the character: 0 in the middle of the stage, 1 where the home shows it. */
   bodyOffsetYProgress?: SharedValue<number>
   onCoreViewReady?: () => void
-  /** The character can be seen; once for each time the stage becomes active. */
+  /** Called when the character is visible, once each time `active` becomes true. */
   onBrimoBodyReady?: () => void
 
   enableTranscript?: boolean
-  /** Fades what is said, or is to be said, and leaves the character where it is. */
+  /** Hides the subtitles and the prompt, but not the character. */
   wordsHidden?: boolean
 }
 
 export type ChromeProps = StageOptions & {
-  /** Without the subtitles and the text to say that the owner doesn't want shown. */
+  /** Contains no subtitles and no prompt if the screen has disabled them. */
   api: ConversationApi
 }

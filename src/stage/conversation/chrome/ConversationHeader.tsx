@@ -18,7 +18,7 @@ import type { ChromeProps } from './ChromeProps'
 const HIDE_FADE = { transitionProperty: 'opacity', transitionDuration: 200 } as const
 const EXIT = { duration: 280 }
 
-/** The buttons around the place where the character sits while it is in the header. */
+/** The buttons on the left and right of the header. The character can be between them. */
 export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
   const { header, interactive, closeHidden = false } = chrome
   const { t } = useLocalization()
@@ -104,7 +104,7 @@ function Hideable({ hidden, children }: { hidden: boolean; children: ReactNode }
   )
 }
 
-/** The buttons spring up as the conversation arrives, and shrink away when it is complete. */
+/** The buttons grow when the conversation opens, and shrink when it is complete. */
 function useSlotStyle({ conversationProgress, completePhase }: ChromeProps) {
   const exit = useSwitchProgress(completePhase === 'header-out', EXIT)
 
@@ -120,7 +120,7 @@ function useSlotStyle({ conversationProgress, completePhase }: ChromeProps) {
   })
 }
 
-/** Over the open transcript the buttons need a shadow to stand out. */
+/** While the transcript is open, the buttons have a shadow, so that they are visible in front of it. */
 function useTranscriptShadow(progress: SharedValue<number>) {
   return useAnimatedStyle(() => {
     const alpha = interpolate(progress.get(), [0, 1], [0, 0.1], 'clamp')
@@ -132,6 +132,6 @@ const styles = StyleSheet.create({
   layer: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10 },
   bar: { backgroundColor: 'transparent' },
   slot: { flexDirection: 'row', alignItems: 'center', gap: grid.gutter },
-  // Two buttons end before the tutor.
+  // With a larger gap, the second button would reach the character.
   narrow: { gap: spacing[8] },
 })

@@ -18,9 +18,12 @@ import { bodyPillsBottom, type StageGeometry } from './poses'
 const HOLD_TO_PAUSE_MS = 500
 const CAPTION_MS = 220
 const CAPTION_FADE = { transitionProperty: 'opacity', transitionDuration: CAPTION_MS } as const
-/** The band leaves this part of the stage free above and below it. */
+/** Free space above and below the band, as a fraction of the stage's height. */
 const MARGIN = 0.2
-/** From the pills at rest to the caption, in units of the artboard: the loudest pills reach so far on a tablet. */
+/**
+ * Distance from the still pills to the caption, in artboard units. On tablets, the loudest voice extends the pills
+ * this far.
+ */
 const CAPTION_GAP = 128
 
 type Props = {
@@ -30,7 +33,7 @@ type Props = {
   stage: Pick<StageGeometry, 'coverScale' | 'viewportHeight'>
 }
 
-/** The middle of the stage: tap to interrupt the tutor, hold to pause it, swipe for its words. */
+/** The middle of the stage: tap to interrupt the tutor, hold to pause it, swipe to open or close the subtitles. */
 export function MiddleBand({ chrome, paused, transcriptOpen, stage }: Props) {
   const { api, completePhase = 'none' } = chrome
   const { status, subtitlesOpen } = api
@@ -38,7 +41,7 @@ export function MiddleBand({ chrome, paused, transcriptOpen, stage }: Props) {
   const tutorResponds = status === 'AI_RESPONDING'
   const interruptEnabled = tutorResponds && !transcriptOpen
   const swipeEnabled = (tutorResponds || subtitlesOpen) && !transcriptOpen
-  // While the tutor is paused its words are hidden, and the way on must be seen.
+  // While the tutor is paused, the subtitles are hidden and the caption says how to continue.
   const captionShown = interruptEnabled && (paused || !subtitlesOpen) && completePhase === 'none'
   const caption = t(paused ? 'new.conversation.tapToResume' : 'new.conversation.tapToInterruptHoldToPause')
 
@@ -93,7 +96,7 @@ export function MiddleBand({ chrome, paused, transcriptOpen, stage }: Props) {
   )
 }
 
-/** Below the pills, measured from the top of the band. */
+/** Returns the caption's distance from the top of the band, in pixels. */
 const captionTop = (stage: Props['stage']) =>
   bodyPillsBottom(stage) + Math.max(spacing[64], CAPTION_GAP * stage.coverScale) - MARGIN * stage.viewportHeight
 

@@ -23,7 +23,7 @@ type Props = {
   transcriptProgress: SharedValue<number>
 }
 
-/** The middle of the stage while the character is in the header: a text to say, or the tutor's words. */
+/** The area below the header, in which the prompt or the subtitles are shown while the character is in the header. */
 export function PromptSlot({
   chrome,
   promptShown,

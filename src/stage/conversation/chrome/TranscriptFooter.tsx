@@ -14,7 +14,7 @@ import { pushToTalkLabel, pushToTalkState } from '../turnHandles'
 import { usePushToTalkSurface } from '../usePushToTalkSurface'
 import type { ChromeProps } from './ChromeProps'
 
-/** Rises under the open transcript: closes it, or takes the learner's turn while it is held. */
+/** The footer of the open transcript. A tap closes the transcript, and holding the footer is push-to-talk. */
 export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
   const { api, completePhase = 'none' } = chrome
   const { pushToTalkActive } = api

@@ -11,7 +11,7 @@ import type { ChromeProps } from './ChromeProps'
 
 const MOUNT_DELAY_MS = 800
 
-/** The sheet with what was said, and the white card that covers it until it is opened. */
+/** The transcript, and the white card that covers it while it is closed. */
 export function TranscriptLayers({
   chrome,
   overshootSettle,
@@ -21,7 +21,7 @@ export function TranscriptLayers({
 }) {
   const { t } = useLocalization()
   const { phase, progress, closeTranscript } = useTranscriptMorph()
-  // Not before: in a browser the tap that opens the transcript would also press what comes under the finger.
+  // Not while it is still opening: in browsers, the tap that opens it would also press what appears under the finger.
   const open = phase === 'open'
   const mounted = useStagedMount()
 
@@ -51,7 +51,10 @@ export function TranscriptLayers({
   )
 }
 
-/** The entrance of the conversation stays smooth: the card follows later, the rows two frames after it. */
+/**
+ * Mounts the card some time after the conversation, and the transcript two frames later. Mounting them earlier would
+ * make the opening animation stutter.
+ */
 function useStagedMount() {
   const [mounted, setMounted] = useState<'none' | 'card' | 'all'>('none')
   useEffect(() => {

@@ -2,23 +2,26 @@ import type { TurnHandoff } from '../../tutor/useBrimoTurnHandoff'
 import type { StagePose } from './ChromeProps'
 import type { CloseFace } from './useCloseHandoff'
 
-/** A face that is about to be seen is drawn already, so that it takes over without a blank frame. */
+/**
+ * An opacity that cannot be seen. The character is already drawn with it, so that no blank frame appears when it is
+ * shown.
+ */
 const DRAWN_UNSEEN = 0.01
 
 type Situation = {
-  /** The core is loaded each time that it is needed. */
+  /** The character's animation is loaded. This takes time whenever the character is mounted again. */
   coreReady: boolean
   closeFace: CloseFace
-  /** Paused, or waiting to speak again after a pause. */
+  /** The tutor is paused, or about to continue after a pause. */
   held: boolean
   turn: Pick<TurnHandoff, 'corePrewarm' | 'coreVisible' | 'pillsVisible'>
   pose: StagePose
 }
 
-/** How much is seen of the character's two faces: the animated core and the voice pills. */
+/** Returns the opacity of the animated character (`core`) and of the pills. */
 export function characterFaces({ coreReady, ...situation }: Situation) {
   const faces = wantedFaces(situation)
-  // The pills stay for as long as there is nothing to take over from them. In the header none have stood before.
+  // Show the pills until the character is loaded. In the header there were no pills before, so show none there.
   const mustWait = faces.core === 1 && !coreReady && situation.pose !== 'header'
   return mustWait ? { core: DRAWN_UNSEEN, pills: 1 } : faces
 }

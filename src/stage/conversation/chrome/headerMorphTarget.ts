@@ -2,18 +2,21 @@ export type MorphTarget = 'body' | 'overshoot' | 'normal'
 
 type Causes = {
   paused: boolean
-  /** The character already goes home from the header. */
+  /** The character is moving to the home. */
   closing: boolean
-  /** The hand-off shows the core alone. */
+  /** The character is visible, and the pills are not. */
   coreAlone: boolean
   promptShown: boolean
   transcriptOpen: boolean
   subtitlesOpen: boolean
-  /** The owner holds it there. */
+  /** The screen keeps the character in the header. */
   held: boolean
 }
 
-/** Where the character belongs now: in the body, or in the header, reached with a bounce or without one. */
+/**
+ * Returns where the character must be: in the middle of the stage ("body"), or in the header, which it reaches with a
+ * bounce ("overshoot") or without ("normal").
+ */
 export function headerMorphTarget(causes: Causes): MorphTarget {
   const { paused, closing, held } = causes
   if (causes.transcriptOpen && !paused) return 'overshoot'

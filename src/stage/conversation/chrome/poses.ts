@@ -7,8 +7,8 @@ import {
 } from '../../tutor/pillConstants'
 import { BRIMO_ARTBOARD_HEIGHT, BRIMO_ARTBOARD_WIDTH, BRIMO_HOME_Y_ARTBOARD_OFFSET } from '../../tutor/teleportGeometry'
 
-// The character has two places on the stage: large in the middle ("body") and small in the header. Its two faces, the
-// animated core and the voice pills, travel between them together.
+// The tutor has two positions on the stage: large in the middle ("body") and small in the header. The character and
+// the pills move between them together.
 
 const HEADER_BAR_HEIGHT = 64
 const BODY_SCALE = 0.55
@@ -17,25 +17,25 @@ const HEADER_CORE_WIDTH = 84
 const OVERSHOOT_AMOUNT_PX = 28
 
 export type StageGeometry = {
-  /** Pixels for each unit of the character's artboard. */
+  /** Pixels per unit of the character's artboard. */
   coverScale: number
   viewportHeight: number
-  /** Middle of the header bar. */
+  /** Vertical middle of the header, in pixels. */
   headerCenterY: number
 }
 
 export type Travel = {
-  /** 0 in the body, 1 in the header. */
+  /** 0 in the middle of the stage, 1 in the header. */
   morph: number
-  /** 0 while a bouncing morph aims above the header, 1 once it has settled. */
+  /** 0 while the character moves beyond the header to bounce, 1 when it has settled. */
   settle: number
-  /** 0 in the body, 1 in the place where the home shows the character. */
+  /** 0 in the middle of the stage, 1 where the home shows the character. */
   towardsHome: number
-  /** Moves the core's body end of the way. */
+  /** Vertical distance of the character from the middle of the stage when it is not in the header, in pixels. */
   endY: number
 }
 
-// Worklets can only call those that stand above them.
+// Worklets can only call functions that are declared above them.
 const PILL_CENTER = {
   x: BRIMO_PILL_BBOX.x + BRIMO_PILL_BBOX.width / 2,
   y: BRIMO_PILL_BBOX.y + BRIMO_PILL_BBOX.height / 2,
@@ -48,7 +48,7 @@ function stageTop(coverScale: number, viewportHeight: number) {
 
 export const headerCenterY = (topInset: number) => topInset + HEADER_BAR_HEIGHT / 2
 
-/** How far a bouncing morph rises above the header before it drops into place; in a browser no bar leaves room above. */
+/** Returns how far the character moves above the header before it settles, in pixels. It must not leave the window. */
 export function overshootAmount(headerCenterY: number) {
   'worklet'
   return Math.min(OVERSHOOT_AMOUNT_PX, headerCenterY - PILL_HEIGHT / 2)
@@ -77,7 +77,7 @@ export function pillPose(travel: Travel, { coverScale, viewportHeight, headerCen
   }
 }
 
-/** The lower edge of the pills in the body, from the top of the viewport. */
+/** Returns the lower edge of the pills in the middle of the stage, in pixels from the top of the viewport. */
 export function bodyPillsBottom({ coverScale, viewportHeight }: Pick<StageGeometry, 'coverScale' | 'viewportHeight'>) {
   const bottom = BRIMO_PILL_BBOX.y + BRIMO_PILL_BBOX.height + BRIMO_PILL_BODY_TRANSLATE_Y
   return stageTop(coverScale, viewportHeight) + bottom * coverScale

@@ -9,28 +9,31 @@ const SETTLE_LIVE_CORE_MS = 400
 const LAST_PAUSE_MS = 50
 
 export type CloseOptions = {
-  /** Carry the character from the body to the place where the home shows it. */
+  /** Moves the character from the middle of the stage to its position on the home. */
   slideBodyToHome?: boolean
-  /** Show the live core for a moment before the slide. */
+  /** Shows the animated character for a moment before it moves. */
   settleLiveCoreFirst?: boolean
-  /** Slide the live core, not the pills. */
+  /** Moves the animated character instead of the pills. */
   slideLiveCore?: boolean
 }
 
-/** Told whether the character has been carried to the home's place; false: nothing moved. */
+/** `animated` is false if the character did not move to its position on the home. */
 export type CloseDone = (animated: boolean) => void
 
-/** What draws the character on its way home. */
+/** What represents the tutor while it moves to the home. */
 export type CloseFace = 'none' | 'coreFromHeader' | 'core' | 'pills'
 
 type Options = {
   active: boolean
   coverScale: number
-  /** Where the slide of the body shows; without it the body can't be carried home. */
+  /**
+   * Changes from 0 to 1 while the character moves from the middle of the stage to the home. Without it, the character
+   * cannot do that.
+   */
   bodyOffsetY?: SharedValue<number>
 }
 
-/** Gives the character back to the home when a conversation ends. */
+/** Moves the character to its position on the home when a conversation ends. */
 export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
   const [closing, setClosing] = useState(false)
   const [face, setFace] = useState<CloseFace>('none')
@@ -39,7 +42,7 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
   const pending = useRef<CloseDone | null>(null)
   const setTransitioning = useBrimoCoreStore((store) => store.setTransitioning)
 
-  /** Waits in step with the animations; a wait that is interrupted never ends. */
+  /** Like `setTimeout`, but in step with the animations. If the wait is interrupted, `next` is never called. */
   function after(ms: number, next: () => void) {
     delay.set(0)
     delay.set(withTiming(1, { duration: ms }, (finished) => finished && scheduleOnRN(next)))
@@ -51,10 +54,11 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
     done?.(true)
   }
 
-  /** The home's character begins as the four pills, and this one must not wake up on the way there. */
+  /** Keeps the character folded into pills until the home shows it, because the home also starts with the pills. */
   const keepAsPills = () => setTransitioning(true)
 
-  // A home that closes on its way, as after a failed sign-up, must not leave the next character folded.
+  // If the component unmounts while the character is moving, unfold it. Otherwise the next character would stay
+  // folded.
   useEffect(
     () => () => {
       if (pending.current) setTransitioning(false)
@@ -65,7 +69,7 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
   function start(inHeader: boolean, done: CloseDone, options: CloseOptions = {}) {
     setClosing(true)
     if (inHeader) {
-      // While closing, nothing holds the character in the header: the header morph brings it down.
+      // While `closing` is true, `useHeaderMorph` moves the character down from the header.
       pending.current = done
       keepAsPills()
       endY.set(BRIMO_HOME_Y_ARTBOARD_OFFSET * coverScale)
@@ -91,9 +95,9 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
     offset.set(withSpring(1, BRIMO_HAND_OVER_SPRING, (finished) => finished && scheduleOnRN(arrived)))
   }
 
-  /** The header morph has brought the character down to the home's place. */
+  /** Called when the character has moved down from the header to its position on the home. */
   function onDescended() {
-    // A later report of the same place must not put the character, which is home by then, to rest again.
+    // Ignore later calls: the home already shows its own character then.
     if (face !== 'coreFromHeader' || !pending.current) return
     after(LAST_PAUSE_MS, finish)
   }

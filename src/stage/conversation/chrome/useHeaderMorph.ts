@@ -10,17 +10,20 @@ import {
 import { scheduleOnRN } from 'react-native-worklets'
 import type { MorphTarget } from './headerMorphTarget'
 
-/** Ends with the last pixel that can be seen: others wait for the character to arrive. */
+/** Ends as soon as no movement is visible, because other animations start then. */
 const MORPH_SPRING: WithSpringConfig = { mass: 1, damping: 25, stiffness: 156, energyThreshold: 1e-5 }
 const SETTLE_SPRING: WithSpringConfig = { duration: 1200, dampingRatio: 0.5 }
-/** So near the header the character counts as there: it drops into place, and does not bounce again. */
+/** From this progress on, the character is in the header: it settles there, and does not bounce again. */
 const ARRIVED = 0.99
 
 type Place = 'header' | 'body'
 
 type Options = {
   target: MorphTarget
-  /** Starts, and becomes active, in the header without an animation, unless the character comes from the home. */
+  /**
+   * The character is in the header from the start, and whenever `active` becomes true, unless it is coming from the
+   * home.
+   */
   pinned: boolean
   bodyOffsetY?: SharedValue<number>
   active: boolean
@@ -28,7 +31,7 @@ type Options = {
   onDescended: () => void
 }
 
-/** Moves the character between the body and the header. */
+/** Moves the character between the middle of the stage and the header. */
 export function useHeaderMorph({
   target,
   pinned,
@@ -39,7 +42,7 @@ export function useHeaderMorph({
 }: Options) {
   const morph = useSharedValue(pinned ? 1 : 0)
   const settle = useSharedValue(1)
-  /** Where the character has come to rest. */
+  /** Where the character is. Undefined while it is moving. */
   const [settledIn, setSettledIn] = useState<Place>()
 
   const arrive = useEffectEvent((place: Place) => {

@@ -9,11 +9,11 @@ const FAST_TRANSITION_MS = 90
 type Props = {
   handle: TurnHandle
   labelTop: number
-  /** Nothing else says it: the handle is neither covered nor named by the surface that acts for it. */
+  /** Screen readers read this label. False if it is covered, or if `FooterSurface` has the same label. */
   isRead: boolean
 }
 
-/** Only shows what can be done; `FooterSurface` does it. */
+/** Shows the label of a handle. `FooterSurface` handles the touches. */
 export function FooterHandle({ handle, labelTop, isRead }: Props) {
   const { animatedStyle, fastTransition } = handle
   const duration = fastTransition ? FAST_TRANSITION_MS : TRANSITION_MS

@@ -4,7 +4,7 @@ import { Icon, type IconName } from '@/design/Icon'
 import { colors, spacing } from '@/design/tokens'
 import { FOOTER_ICON_SIZE } from '../footerMetrics'
 
-/** The icon above the text. Without one its place stays free, so that the text keeps its height. */
+/** An icon above a text. Without an icon its space stays empty, so that the text does not move. */
 export function FooterLabel({ label, icon }: { label: string; icon?: IconName }) {
   return (
     <View pointerEvents="none" style={styles.label}>

@@ -5,7 +5,10 @@ export type FooterLabel = ConnectionTrouble | PushToTalkState | 'listening' | 't
 
 type Situation = Pick<ConversationApi, 'status' | 'pushToTalkEnabled' | 'pushToTalkActive'>
 
-/** What the footer of a conversation says. `lobby`: the tutor waits for the learner's first words, whatever it does. */
+/**
+ * Returns what the footer shows. Before the learner's first turn (`lobby`), it shows "listening" even while the tutor
+ * speaks.
+ */
 export function footerLabel(conv: Situation, lobby = false): FooterLabel {
   switch (conv.status) {
     case 'CONNECT_FAILED':

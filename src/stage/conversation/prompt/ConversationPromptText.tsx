@@ -16,16 +16,16 @@ export type PromptProps = {
   visible: boolean
   language: string
   voice: Voice
-  /** What stands in its place leaves first. */
+  /** Time for the subtitles to fade out before the text appears, in ms. */
   entranceDelay?: number
   controlsVisible?: boolean
   hideActions?: boolean
-  /** The text shrinks until it fits; 0 lets it be. */
+  /** The text shrinks until it fits into this height. 0: no limit. */
   availableHeight?: number
   onPlaybackChange?: (playing: boolean) => void
 }
 
-/** A text for the learner to say, with its translation, romanization and sound. */
+/** A text that the learner should say, with its translation, romanization and audio. */
 export function ConversationPromptText({
   text = '',
   visible,
@@ -39,7 +39,7 @@ export function ConversationPromptText({
   const wanted = visible && text !== ''
   const current = wanted && text === shownText
 
-  // A new text comes in only after the old one has faded out.
+  // Fade the old text out before showing a new one.
   useEffect(() => {
     if (current) return
     let latest = true

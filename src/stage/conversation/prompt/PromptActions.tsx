@@ -23,7 +23,7 @@ const ICON_SIZE = 24
 const FADE_MS = 110
 const APPEAR_SPRING = { mass: 1, damping: 22, stiffness: 180 }
 
-/** Their height, with the margin above. */
+/** Height of the buttons, including the margin above them. */
 export const PROMPT_ACTIONS_HEIGHT = ICON_SIZE + spacing[16]
 
 type Props = {
@@ -38,7 +38,7 @@ type Props = {
   onPlaybackChange?: (playing: boolean) => void
 }
 
-/** Translate, romanize and listen. */
+/** The buttons to translate, romanize and hear a prompt. */
 export function PromptActions({ text, language, voice, visible, controlsVisible = true, speech, ...props }: Props) {
   const { t } = useLocalization()
   const romanizes = useRomanizationEnabled(language)

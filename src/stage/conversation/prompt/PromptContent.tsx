@@ -20,13 +20,13 @@ export const PROMPT_FADE_MS = 110
 
 type Props = Omit<PromptProps, 'text'> & {
   text: string
-  /** This is the text to be seen now. */
+  /** False when this text must fade out. */
   current: boolean
   opacity: SharedValue<number>
   speech: ReturnType<typeof usePlayAudio>
 }
 
-/** One prompt. Another text is another prompt: its translation and size begin anew. */
+/** The content of one prompt. Each text gets a new component, which resets the translation and the size. */
 export function PromptContent({ text, language, voice, current, opacity, ...props }: Props) {
   const { entranceDelay = 0, availableHeight = 0 } = props
   const { user } = useAuth()

@@ -9,7 +9,7 @@ import { getTextOpacity, type StageProgress } from '@/words/supporting/textFade'
 import { groupSubtitleTokens } from './groupSubtitleTokens'
 import { SubtitleWord } from './SubtitleWord'
 
-/** Distance from the box's edges at which a line begins to fade, as a part of its height. */
+/** Height of the area in which lines fade at the top and bottom of the box, as a fraction of the line height. */
 const FEATHER = 0.6
 export const SUBTITLES_FADE_MS = 150
 const SCROLL_MS_PER_LINE = 440
@@ -19,7 +19,7 @@ type Props = StageProgress & {
   visible: boolean
 }
 
-/** The tutor's words as they are spoken: two lines that scroll upwards and fade at their edges. */
+/** Shows the tutor's words while it speaks. Two lines are visible. Older lines scroll up and fade out. */
 export function ConversationSubtitles({ visible, ...stage }: Props) {
   const words = useSubtitleWordsStore((store) => store.words)
   const groups = groupSubtitleTokens(words)
@@ -54,7 +54,7 @@ export function ConversationSubtitles({ visible, ...stage }: Props) {
   )
 }
 
-/** How many there were before the latest change of their number. */
+/** Returns the count before its last change. */
 function usePreviousCount(count: number) {
   const [counts, setCounts] = useState({ previous: 0, current: count })
   if (count === counts.current) return counts.previous
@@ -62,7 +62,7 @@ function usePreviousCount(count: number) {
   return counts.current
 }
 
-/** Keeps the newest lines in the box. */
+/** Scrolls the row so that the newest lines are in the box. */
 function useRowOffset(lineHeight: number, boxHeight: number) {
   const offset = useSharedValue(0)
   const rowHeight = useRef(0)

@@ -17,7 +17,7 @@ type Props = {
   text: string
   rowOffset: SharedValue<number>
   lineHeight: number
-  /** How far from the box's edges a line begins to fade. */
+  /** Height of the area in which lines fade at the top and bottom of the box, in pixels. */
   feather: number
   boxHeight: number
   appearDelay: number
@@ -26,7 +26,7 @@ type Props = {
 export function SubtitleWord({ text, rowOffset, lineHeight, feather, boxHeight, appearDelay }: Props) {
   const top = useSharedValue(0)
   const appear = useSharedValue(0)
-  const [delay] = useState(appearDelay) // later words of the answer must not start this one again
+  const [delay] = useState(appearDelay) // keep the first delay, because a new one would restart the animation
 
   useEffect(() => {
     appear.set(withDelay(delay, withTiming(1, { duration: APPEAR_MS })))
@@ -42,7 +42,7 @@ export function SubtitleWord({ text, rowOffset, lineHeight, feather, boxHeight, 
   return (
     <Animated.View style={style} onLayout={(event) => top.set(event.nativeEvent.layout.y)}>
       <AppText variant="headingL" style={styles.text}>
-        {/* An ordinary space at the end would take no room. */}
+        {/* A normal space at the end of a text has no width. */}
         {text.replace(/ $/, '\u00a0')}
       </AppText>
     </Animated.View>

@@ -1,6 +1,6 @@
 import { beginsWithClosingMark, endsWithOpeningMark } from '@/words/punctuation'
 
-/** Joins the tokens of a spoken answer into groups that may not be broken across lines. */
+/** Joins words and punctuation marks that must stay on the same line. */
 export function groupSubtitleTokens(tokens: readonly string[]): string[] {
   const groups: string[] = []
   let group = ''
