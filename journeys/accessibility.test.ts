@@ -26,7 +26,7 @@ test('screen readers find their way on every screen', async ({ page }) => {
     if (/_layout|onboarding|screen-picker|storybook|home$|new$/.test(address)) continue
     await goTo(page, address)
     await check(address)
-    // A screen that lacks what it is about has gone back by itself.
+    // Without the data that it needs, a screen has already returned to the home.
     if (!page.url().endsWith('/new/home')) await page.goBack()
   }
 
@@ -75,7 +75,7 @@ function collectFaults(page: Page) {
   async function check(name: string) {
     await page.waitForTimeout(1000)
     const found = await findFaults(page)
-    // What comes in late is hidden at first.
+    // Views that are still appearing are hidden at first.
     await expect.poll(() => page.evaluate(findHiddenStops), name).toEqual([])
     if (found.length > 0) faults[name] = found
   }
@@ -84,7 +84,7 @@ function collectFaults(page: Page) {
 
 const pressKey = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).press('Enter')
 
-/** As the app itself goes there: without loading anew. */
+/** Waits for the end of the splash screen, then opens a screen without reloading the page. */
 async function goTo(page: Page, address: string) {
   await expect(page.locator('#splash')).toHaveCount(0)
   await navigate(page, address)
@@ -94,13 +94,13 @@ async function findFaults(page: Page) {
   if (!(await page.evaluate(() => 'axe' in window))) await page.addScriptTag({ path: checker })
   return page.evaluate(async () => {
     const { axe } = window as unknown as { axe: typeof import('axe-core') }
-    // Texts that are still fading in have no contrast yet.
+    // Without the contrast check, because texts may still be fading in.
     const { violations } = await axe.run({ rules: { 'color-contrast': { enabled: false } } })
     return violations.flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html}`))
   })
 }
 
-/** The Tab key and screen readers may stop only at what can be seen, or scrolled to. */
+/** Returns the controls that the Tab key reaches although they are neither visible nor can be scrolled into view. */
 function findHiddenStops() {
   const scrolls = (element: Element) => /auto|scroll/.test(getComputedStyle(element).overflow)
   function canBeSeen(stop: Element) {

@@ -6,25 +6,28 @@ export type Learner = {
 }
 
 export type NewLearner = {
-  /** `recordless`: signed in once, no account. `new`: a fresh account and plan. `returning`: weeks of learning. */
+  /**
+   * `recordless`: can sign in, but has no account. `new`: has an account and a plan. `returning`: has also practiced
+   * for some weeks.
+   */
   kind?: 'recordless' | 'new' | 'returning'
   name?: string
   language?: string
   nativeLanguage?: string
   level?: number
   goal?: string
-  /** How many a returning learner has completed. */
+  /** Number of chapters that a returning learner has completed. */
   chapters?: number
 }
 
 const learners = new WeakMap<Page, string>()
 
-/** Makes a learner and leaves their session in the browser, as if they had signed in here before. */
+/** Creates a learner and stores their session in the browser, as if they had signed in. */
 export async function signIn(page: Page, options: NewLearner = {}): Promise<Learner> {
   const answer = await page.request.post('/control/learners', { data: options })
   const learner: Learner = await answer.json()
   learners.set(page, learner.session.user.id)
-  // Any page of the same address will do: it is its storage that counts.
+  // `localStorage` belongs to an origin, so open any page of it first.
   await page.goto('/control')
   await page.evaluate((session) => {
     const [host] = location.hostname.split('.')
@@ -33,14 +36,14 @@ export async function signIn(page: Page, options: NewLearner = {}): Promise<Lear
   return learner
 }
 
-/** The session in the browser ran out ten minutes ago. */
+/** Changes the stored session, so that it expired ten minutes ago. */
 export const expireSession = (page: Page) =>
   page.evaluate(() => {
     const key = Object.keys(localStorage).find((name) => name.endsWith('auth-token')) ?? ''
     localStorage[key] = JSON.stringify({ ...JSON.parse(localStorage[key]), expires_at: Date.now() / 1000 - 600 })
   })
 
-/** What the server holds of whoever is signed in. */
+/** Sends a GET request as the learner whose session is stored in the browser. */
 export async function readBack(page: Page, address: string) {
   const token = await page.evaluate(() => {
     const key = Object.keys(localStorage).find((name) => name.endsWith('auth-token')) ?? ''
@@ -49,7 +52,7 @@ export async function readBack(page: Page, address: string) {
   return (await page.request.get(address, { headers: { Authorization: `Bearer ${token}` } })).json()
 }
 
-/** Lets this learner's next requests to a path fail, wait or answer nonsense. */
+/** Makes this learner's next requests to `path` fail, take longer, or return invalid data. */
 export function failNext(
   page: Page,
   path: string,
@@ -58,30 +61,32 @@ export function failNext(
   return page.request.post('/control/faults', { data: { path, learner: learners.get(page), ...fault } })
 }
 
-/** The arm of the experiment decides which generation of screens a learner gets: the classic ones for "control". */
+/** Chooses the arm of the A/B test: `test` shows the new screens, `control` the classic ones. */
 export const chooseArm = (page: Page, v5: string) =>
   page.route('**/flags/flags/**', (route) => route.fulfill({ json: { featureFlags: { v5 }, featureFlagPayloads: {} } }))
 
-/** A button of whatever lies uppermost. */
+/** Clicks the button with this name. If there are several, the last one is on the uppermost screen. */
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 
-/** Of those whom Google knows, the last one is new to the app. */
+/**
+ * Part of every email address in the Google dialog. `signInWithGoogle` takes the last match, which is new to the app.
+ */
 export const SOMEONE_NEW = '@'
 
-/** `choice`: a person's name or address, or "Cancel". */
+/** `choice`: part of the account's name or email address, or "Cancel". */
 export async function signInWithGoogle(page: Page, choice: string) {
   await page.getByText('Sign In With Google').click()
   await page.getByRole('alertdialog').getByRole('button', { name: choice }).last().press('Enter')
 }
 
-/** Goes to a screen as another one would lead there, without a new start. */
+/** Opens a screen without reloading the page, as the app does. */
 export const navigate = (page: Page, path: string) =>
   page.evaluate((path) => {
     history.pushState(null, '', path)
     dispatchEvent(new PopStateEvent('popstate'))
   }, path)
 
-/** A busy browser takes its time for the step forward that undoes a Back. */
+/** Delays `history.go`, as a busy browser does. The app calls it to undo the browser's Back. */
 export const slowDownSteps = (page: Page) =>
   page.addInitScript(() => {
     const { go } = History.prototype

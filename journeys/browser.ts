@@ -3,27 +3,31 @@ import { existsSync } from 'node:fs'
 const ARGUMENTS = [
   '--use-angle=swiftshader',
   '--enable-unsafe-swiftshader',
-  // Only the canvas needs the imitated GPU. Whole pages queue up there on a busy machine, and a reload waits for them all.
+  // Only the canvas needs the simulated GPU. On a busy machine, pages drawn by it would pile up, and a reload waits
+  // for all of them.
   '--disable-gpu-compositing',
   '--use-fake-device-for-media-stream',
   '--use-fake-ui-for-media-stream',
   '--autoplay-policy=no-user-gesture-required',
 ]
 
-/** The browser that npm installs, where it runs; on every other machine the Chrome that is there. */
+/** Returns launch options for the browser that npm installs, or for Chrome on machines where that one does not run. */
 export async function findBrowser() {
   const isBrought = process.platform === 'linux' && process.arch === 'x64'
   return { ...(isBrought ? await unpackBrowser() : findChrome()), args: ARGUMENTS }
 }
 
-/** The package unpacks the system libraries that a bare machine lacks only where it believes to be in a cloud function. */
+/**
+ * The package contains system libraries that a fresh machine lacks, but unpacks them only on AWS Lambda. So this
+ * function pretends to run there.
+ */
 async function unpackBrowser() {
   const before = { ...process.env }
   process.env.AWS_EXECUTION_ENV ??= 'AWS_Lambda_nodejs24.x'
   const { default: chromium } = await import('@sparticuz/chromium')
   const executablePath = await chromium.executablePath()
   const env = { ...process.env, ...(existsSync('/etc/fonts/fonts.conf') && { FONTCONFIG_PATH: '/etc/fonts' }) }
-  // What the package sets is meant for the browser only, not for servers started later.
+  // Only the browser needs the variables that the package has set, not servers that are started later.
   process.env = before
   return { executablePath, env: env as Record<string, string> }
 }
@@ -43,7 +47,7 @@ function findChrome() {
   throw new Error('Journeys need Chrome on this machine. Install it, or name its program in the variable CHROME.')
 }
 
-/** The phone that every picture and journey is taken on. */
+/** The phone that end-to-end tests and screenshots simulate. */
 export const phone = {
   viewport: { width: 402, height: 874 },
   screen: { width: 402, height: 874 },

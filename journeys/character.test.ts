@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 
-// Conversations, the splash and the home wait for what the animation files report.
+// The app waits for these events of the animation files.
 const files = [
   { name: 'character', press: ['listening', 'listening', 'speaking'], reports: 'speakingReady' },
   { name: 'character', press: ['attention!'], reports: 'interruptionComplete' },
@@ -22,7 +22,7 @@ for (const { name, press, reports } of files) {
 }
 
 async function openAnimation(page: Page, name: string) {
-  // On its own: a slow machine draws all files at once slower than they are meant to run.
+  // Show only one file: a slow machine would play all of them at once too slowly.
   await page.goto(`/?dev=character&only=${name}`)
   const animation = page.getByTestId(name)
   await expect(animation.getByText('ready')).toBeVisible()

@@ -39,7 +39,7 @@ test('a topic is looked at, and left for the chat that has waited, and counts', 
   await page.getByRole('button', { name: 'Back' }).last().press('Enter')
   await expect(page.getByText('How can I help?')).toBeVisible()
 
-  // A turn makes it a practice, which counts for the day.
+  // After a turn of the learner, the chat counts for the streak.
   await tapBubble(page, '“I just want to talk about my day”')
   await expect.poll(() => home.messages(chat, 'submit_text_message')).toHaveLength(1)
   await expect(home.button("I'm listening")).toBeVisible()
@@ -63,7 +63,7 @@ test('whatever becomes of a chat, the home works at once', async ({ page }) => {
   for (const mishap of [
     { action: 'end' },
     { action: 'send', message: { type: 'router_done', data: done } },
-    // Nobody has asked for it, or not any longer.
+    // A lesson that the learner has not asked for, or no longer wants.
     { action: 'send', message: { type: 'router_applied', data: late } },
   ]) {
     const chat = await home.start()
@@ -84,7 +84,7 @@ test('goals are talked over, and bring a new plan', async ({ page }) => {
   await tapBubble(page, '“I want to adjust my goals”')
   await expect(home.button('Looks great')).toBeVisible()
   await page.getByRole('button', { name: 'Back' }).last().click()
-  // The tutor has heard of it, and proposes anew after the next words.
+  // The tutor knows that the learner has gone back, and makes a new proposal after their next turn.
   await expect(home.button("I'm listening")).toBeVisible()
   await speak(2)
   await failNext(page, '/api/user/plan/calibrate', { status: 500 })

@@ -17,7 +17,7 @@ test('the classic road: from Start through the talk to its results, and home to 
   })
   await button('Start').dblclick()
   await expect(page).toHaveURL(/\/session$/)
-  // The microphone hears somebody speak, again and again: the tutor gets its answers.
+  // The simulated microphone repeats a recording, which answers the tutor.
   await expect(page.getByText('Objective Complete')).toBeVisible({ timeout: 120_000 })
   expect(created).toEqual(['POST'])
 
@@ -25,7 +25,7 @@ test('the classic road: from Start through the talk to its results, and home to 
   await button("I'm Committed").click()
   await expect(page.getByText("Nice work! You've completed")).toBeVisible()
   await expect(page.getByText('5 new vocab')).toBeVisible()
-  await expect(page.getByText('Take the train')).toBeAttached() // the home behind has gone on already
+  await expect(page.getByText('Take the train')).toBeAttached() // the home below already shows the next objective
   await button('Continue').press('Enter')
   await expect(page.getByText('Take the train')).toBeVisible()
   await page.getByRole('tab', { name: 'Progress' }).press('Enter')
@@ -52,7 +52,7 @@ test('a classic lesson: spoken answers, feedback, an explanation, a word to keep
   await expect.poll(async () => (await sent()).map(({ type }) => type)).toContain('cancel_response')
   await talkButton.hover()
   await page.mouse.down()
-  await page.waitForTimeout(5500) // the speaker begins anew every 5 seconds
+  await page.waitForTimeout(5500) // longer than the recording of 5 s, so it includes speech
   await page.mouse.up()
 
   await expect(talkButton).toBeVisible()

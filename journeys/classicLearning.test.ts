@@ -77,12 +77,12 @@ test('a roleplay of the learner’s own, from the library and over a reload to i
   await expect(page.getByPlaceholder('Your Role')).not.toHaveValue('')
   await button(page, 'Start Talking').click()
   await expect(page.getByText('Tap to interrupt')).toBeVisible()
-  // The microphone hears somebody speak: the tutor gets an answer.
+  // The simulated microphone plays a recording, which answers the tutor.
   await expect(button(page, 'Help')).toBeVisible()
   await page.waitForTimeout(12_000)
 
   expect(page.url()).not.toContain('token')
-  await page.reload() // the roleplay goes on
+  await page.reload() // the roleplay continues
   await expect(button(page, 'Help')).toBeVisible()
   await button(page, 'Close').click()
   await expect(page.getByText("I'm Committed").or(page.getByText('Nice job!'))).toBeVisible({ timeout: 60_000 })
@@ -92,7 +92,7 @@ test('a roleplay of the learner’s own, from the library and over a reload to i
   await page.reload()
   await expect(page.getByText('Tips')).toBeVisible()
 
-  // Analytics events never contain the query of an address.
+  // Analytics events never contain the query of a URL.
   const events: { properties: { $current_url?: string } }[] = await (await page.request.get('/control/events')).json()
   expect(events.map(({ properties }) => properties.$current_url).filter((url) => url?.includes('?'))).toEqual([])
 })
@@ -106,7 +106,7 @@ test('a long history costs the Progress tab no more than a short one', async ({ 
   await openClassic(page)
   await page.getByRole('tab', { name: 'Progress' }).click()
   await expect(page.getByText('Talk 0')).toBeAttached()
-  await page.waitForTimeout(2000) // a list that has lost its place goes on and on
+  await page.waitForTimeout(2000) // a faulty list would keep adding rows
   expect(await page.getByText(/^Talk/).count()).toBeLessThan(40)
 })
 
@@ -138,7 +138,7 @@ test('words about a topic are saved, and practised with the coach', async ({ pag
 
 test('a language without a plan asks its questions first; signing out leaves nothing behind', async ({ page }) => {
   await openClassic(page)
-  await page.goto('/language_onboarding') // of no language: it is chosen first
+  await page.goto('/language_onboarding') // without a language in the URL, the learner chooses one first
   await page.getByRole('radio', { name: 'French' }).click()
   await button(page, 'Confirm').click()
   const goOn = button(page, 'Continue')

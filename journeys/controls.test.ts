@@ -2,7 +2,7 @@ import { expect, test } from '@playwright/test'
 import { press } from './app.ts'
 import { drag } from './finger.ts'
 
-// The gallery shows every control; here they are used as a learner uses them.
+// The gallery shows every control. These tests use them as a learner does.
 test.beforeEach(({ page }) => page.goto('/dev/gallery'))
 
 test('a sheet in steps shows the header and footer of its step, and starts anew after closing', async ({ page }) => {
@@ -33,7 +33,7 @@ test('a sheet closes by its button and by a drag, and says so each time', async 
   await press(page, 'Scrolling sheet')
   const title = page.getByRole('heading', { name: 'Languages' }).last()
   await expect(title).toBeInViewport()
-  await title.click({ trial: true }) // waits until the sheet has come to rest
+  await title.click({ trial: true }) // waits until the sheet has stopped moving
   const { y } = (await title.boundingBox())!
   await drag(page, { x: 200, y }, { x: 200, y: y + 500 })
   await expect(log).toHaveText('Last: scrolling sheet dismissed')

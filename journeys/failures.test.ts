@@ -17,13 +17,13 @@ test('a screen that fails costs only itself: the learner goes home, or tries aga
 
   await page.goto('/new/streak')
   await expect(page.getByText('Something went wrong')).toBeVisible()
-  // After an update only a new page finds the new files.
+  // Simulates an update of the app: the missing file can be loaded only after the page has been reloaded.
   page.on('request', (request) => request.isNavigationRequest() && page.unroute(address))
   await page.getByRole('button', { name: 'Try again' }).click()
   await expect(page.getByText('Share Streak')).toBeVisible()
 })
 
-/** What each screen asks for itself, by a text that only the answer can bring. */
+/** Screens that load data of their own, each with a text that appears only after loading. */
 const answers: Record<string, [address: string, text: RegExp][]> = {
   test: [
     ['/new/level', /Minutes speaking\s*9|9\s*Minutes speaking/],

@@ -5,14 +5,14 @@ type Point = { x: number; y: number }
 const STEPS = 12
 const FRAME_MS = 16
 
-/** A finger that stays where it is. */
+/** Puts a finger on the screen. Returns a function that lifts it. */
 export async function hold(page: Page, at: Point) {
   const touch = await page.context().newCDPSession(page)
   await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at] })
   return () => touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
 }
 
-/** A finger that drags as a learner's does: step by step, with times from which a speed can be told. */
+/** Drags a finger in steps. Each has a timestamp, from which the browser computes the speed. */
 export async function drag(page: Page, from: Point, to: Point) {
   const touch = await page.context().newCDPSession(page)
   const start = Date.now() / 1000

@@ -10,7 +10,7 @@ test('an earlier conversation can be read, translated and taken along', async ({
   await page.getByRole('button', { name: 'Translate' }).first().click()
   await expect(page.getByText(/^Hello, and welcome to Café Luna!/)).toBeVisible()
 
-  // This browser has no share sheet: it gets a file.
+  // This browser has no share sheet, so the app downloads a file.
   const exported = page.waitForEvent('download')
   await page.getByRole('button', { name: 'Export' }).click()
   const text = readFileSync(await (await exported).path(), 'utf8')
@@ -30,7 +30,7 @@ test('the words that an objective has brought can be saved, and its transcript r
   await page.goto(`/new/objective-results?objectiveId=${completed_chapters[0].objectives[0].id}`)
   await expect(page.getByText('5 new words')).toBeVisible()
 
-  // Learnt long ago: the first press takes it out, the second brings it back.
+  // The word is already saved: the first click removes it, the second saves it again.
   const save = page.getByRole('button', { name: 'Save to Vocab' }).first()
   for (const saved of [false, true]) {
     await save.click()

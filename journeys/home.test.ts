@@ -8,12 +8,12 @@ test('a learner looks around at home', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'Check in at a hotel' })).toBeInViewport()
   await expect(page.getByRole('button', { name: 'Start' })).toBeEnabled()
 
-  // A drag that begins on the button moves the pages, and starts nothing.
+  // A drag that begins on the Start button changes the page and does not start a talk.
   await drag(page, { x: 200, y: 530 }, { x: 200, y: 130 })
   await expect(page.getByRole('button', { name: 'Plan with Brimo' })).toBeInViewport()
   await page.getByRole('button', { name: 'Close' }).click()
 
-  // Anywhere between the pills.
+  // The whole bar is a button, also the space between its pills.
   await page.getByRole('button', { name: 'My progress' }).click({ position: { x: 201, y: 70 } })
   await expect(page.getByRole('button', { name: 'History' })).toBeInViewport()
   await page.getByRole('button', { name: 'Close' }).click()
@@ -26,7 +26,7 @@ test('a plan that failed is made anew', async ({ page }) => {
     page.request.post(`/control/learners/${session.user.id}/plan`, { data: { status } })
   await showPlan('failed')
   await page.goto('/new/my-goals')
-  await expect(page.getByRole('heading', { name: 'Travelling abroad' })).toBeAttached() // one that suits everybody
+  await expect(page.getByRole('heading', { name: 'Travelling abroad' })).toBeAttached() // a default goal
   await page.getByRole('button', { name: 'Back' }).last().click()
   await expect(page.getByRole('heading', { name: "Couldn't build your plan" })).toBeVisible()
 

@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test'
 import { signIn } from './app.ts'
 import { quietSpeaker } from './microphone.ts'
 
-/** A learner at home, who is about to talk with the tutor. */
+/** Opens the home as a new learner. Returns functions for talks with the tutor. */
 export async function openHome(page: Page, preferences = {}) {
   const { session } = await signIn(page)
   const headers = { Authorization: `Bearer ${session.access_token}` }
@@ -25,14 +25,14 @@ export async function openHome(page: Page, preferences = {}) {
       await expect(page.getByRole('button', { name: /^Start/, disabled: false })).toHaveCount(0)
       await isIdle()
     },
-    /** The tutor has begun: whatever is sent now arrives. */
+    /** Waits until the tutor has begun to speak. From then on, the app receives messages. */
     async isTalking() {
       await expect(button('Close')).toBeVisible()
       await expect.poll(() => messages(latest, 'ai_response_started')).not.toEqual([])
     },
-    /** Answers the id of the conversation. */
+    /** Clicks `from` and returns the ID of the new conversation. */
     async start(from = button('Start')): Promise<number> {
-      // Whatever kind of conversation it is: the app says what the device can do.
+      // For every kind of talk, the request that creates it contains `deviceInfo`.
       const created = page.waitForResponse((answer) => !!answer.request().postData()?.includes('deviceInfo'))
       await from.click()
       latest = (await (await created).json()).id
@@ -43,7 +43,7 @@ export async function openHome(page: Page, preferences = {}) {
   }
 }
 
-/** The same, beside the chat. The learner says nothing. */
+/** Opens the home with a silent microphone, and shows the card of the free chat. */
 export async function openChat(page: Page) {
   await quietSpeaker(page)
   const home = await openHome(page)
@@ -52,5 +52,5 @@ export async function openChat(page: Page) {
   return home
 }
 
-/** They never stand still. */
+/** Clicks a bubble. `force` skips the wait for a fixed position, because bubbles never stop moving. */
 export const tapBubble = (page: Page, text: string) => page.getByRole('button', { name: text }).click({ force: true })

@@ -4,7 +4,10 @@ import { findBrowser } from './browser.ts'
 
 const HEADER = 44
 
-/** A browser into whose microphone somebody speaks for some seconds, is silent for some, and speaks again. */
+/**
+ * Returns launch options for a browser with a simulated microphone. It repeats a recording with `speaks` seconds of
+ * speech and `pauses` seconds of silence.
+ */
 export async function browserWithSpeaker({ speaks = 2, pauses = 4 } = {}) {
   const voice = readFileSync('assets/audio/voice_preview/verse.wav')
   const bytesPerSecond = voice.readUInt32LE(28)
@@ -24,7 +27,7 @@ export async function browserWithSpeaker({ speaks = 2, pauses = 4 } = {}) {
   }
 }
 
-/** Somebody at this page's microphone who speaks only when told to, for so many seconds. */
+/** Replaces the page's microphone with a silent one. Returns a function that makes it hum for some seconds. */
 export async function quietSpeaker(page: Page) {
   await page.addInitScript(() => {
     let microphone: MediaStreamAudioDestinationNode | undefined
@@ -39,7 +42,7 @@ export async function quietSpeaker(page: Page) {
       return microphone
     }
     navigator.mediaDevices.getUserMedia = async () => (microphone ?? open()).stream.clone()
-    // By the sound's own clock, which a busy machine doesn't stretch.
+    // Uses the audio clock, because a busy machine delays timers.
     function speak(seconds: number) {
       const now = voice?.context.currentTime ?? 0
       voice?.gain.setValueAtTime(0.2, now).setValueAtTime(0, now + seconds)

@@ -14,7 +14,7 @@ test('an objective, from Start to its results and home to the next one', async (
   const talk = await home.start()
   const tutors = await countTutors(page)
   await stall(page, 1300)
-  // The microphone hears somebody speak, again and again: the tutor gets its answers.
+  // The simulated microphone repeats a recording, which answers the tutor.
   await expect(page.getByText('Check in at a hotel complete!')).toBeVisible({ timeout: 90_000 })
   expect(await tutors.stop()).toEqual([1])
   expect(await home.messages(talk, 'end_conversation')).toHaveLength(1)
@@ -24,7 +24,7 @@ test('an objective, from Start to its results and home to the next one', async (
   await expect(page.getByText('5 new vocab')).toBeVisible()
   await home.button('Continue').click()
   await expect(page.getByRole('img', { name: '7 Days Streak' })).toBeVisible()
-  // The summary still lies beneath, with a button of the same name.
+  // The summary below this screen has a button with the same name.
   await page.getByRole('button', { name: 'Continue' }).last().press('Enter')
   await expect(page.getByRole('heading', { name: 'Take the train' })).toBeVisible()
   await home.start()
@@ -91,7 +91,7 @@ test('who prefers to end their turns themselves holds the footer while speaking'
   await footer.hover()
   await page.mouse.down()
   await expect(home.button('Release to send')).toBeVisible()
-  await page.waitForTimeout(1000) // a shorter press says nothing
+  await page.waitForTimeout(1000) // a shorter press sends nothing
   await page.mouse.up()
   await expect(home.button('Transcript')).toBeVisible()
 })

@@ -102,7 +102,7 @@ test('a sign-up that fails, again and again, costs no second talk', async ({ pag
   }
   addresses.length = 0
 
-  // The account is being written meanwhile, and waits for the plan.
+  // The plan cannot be generated, and the creation of the account is already waiting for it.
   await page.route('**/user/plan/onboarding/generate', (route) => route.fulfill({ status: 500, json: {} }))
   const chosen = page.waitForRequest((request) => /google$/.test(request.url()) && request.method() === 'POST')
   await tryWith(SOMEONE_NEW)
@@ -136,7 +136,7 @@ for (const [whose, kind] of [
     await expect(page.getByText('Building your plan')).toBeVisible()
     await expect.poll(() => calls).toContain('POST user/language/onboarding')
     await page.goBack()
-    await expect(page).toHaveURL('about:blank') // and not to the first steps of the onboarding
+    await expect(page).toHaveURL('about:blank') // not the first steps of the onboarding
     await page.goForward()
     await isHome(page)
     const { insights } = await readBack(page, '/api/user/plan?language=Italian')
@@ -187,12 +187,12 @@ test('a learner without a plan talks about the language, and gets one', async ({
   await isHome(page)
 })
 
-/** For everybody: who signs up here is not known yet. */
+/** Delays requests of all learners, because the sandbox does not know the new one yet. */
 async function slowDown(page: Page, paths: string[], delay: number) {
   for (const path of paths) await page.request.post('/control/faults', { data: { path, delay } })
 }
 
-/** The requests to the app's own server. */
+/** Records the requests to the app's own API. */
 function record(page: Page) {
   const calls: string[] = []
   page.on('request', (request) => {
@@ -211,7 +211,7 @@ async function chooseLanguage(page: Page, language: string) {
   await page.getByRole('button', { name: 'Continue' }).click()
 }
 
-/** From the intro to the first plan. The tutor is content with the learner's silence. */
+/** Completes the onboarding up to the first plan. The learner says nothing. */
 async function talk(page: Page, language: string, start = '/new/onboarding/intro') {
   await page.goto(start)
   await page.getByTestId('onboarding-intro-start').click()
@@ -219,7 +219,7 @@ async function talk(page: Page, language: string, start = '/new/onboarding/intro
   await endTalk(page)
 }
 
-/** Call it before the talk begins. */
+/** Waits for the talk with the tutor and completes it. Call this before the talk begins. */
 async function endTalk(page: Page) {
   const created = await page.waitForResponse(/\/api\/onboarding(\/language)?$/)
   await page.getByText("I'm listening").first().waitFor({ timeout: 30_000 })
@@ -230,13 +230,13 @@ async function endTalk(page: Page) {
   await expect(page.getByText('Order in cafés')).toBeVisible({ timeout: 30_000 })
 }
 
-/** The next one chosen gets a token that the app's server does not accept. */
+/** The server rejects the Google account that is chosen next. */
 const refuseNextGoogleAccount = (page: Page) =>
   page.route(
     '**/control/google',
     (route, request) =>
       route.continue(request.method() === 'POST' ? { postData: { ...request.postDataJSON(), rejected: true } } : {}),
-    { times: 2 }, // the people, and the choice
+    { times: 2 }, // one loads the accounts, one sends the choice
   )
 
 const startButton = (page: Page) => page.getByRole('button', { name: /^Start(?! learning)/ })

@@ -31,7 +31,7 @@ test('a learner reads up on a chapter of long ago, and comes back to where they 
   await expect(sheet).toBeHidden()
   await page.goBack()
   await expect(button('Practice')).toBeInViewport()
-  await page.evaluate(() => history.forward()) // is no Back for this page
+  await page.evaluate(() => history.forward()) // must not count as Back
   await page.waitForTimeout(1000)
   await expect(button('Practice')).toBeInViewport()
   await expect(page).toHaveURL(/home$/)
@@ -42,7 +42,7 @@ test('a learner reads up on a chapter of long ago, and comes back to where they 
   await button('Back').click()
   await expect(button('Start')).toBeEnabled()
   await page.evaluate(() => history.back())
-  await expect(page).toHaveURL(/control$/) // at the first press
+  await expect(page).toHaveURL(/control$/) // after a single Back
 })
 
 test('the Tab key goes on with the page that a learner has gone to', async ({ page }) => {
@@ -51,7 +51,7 @@ test('the Tab key goes on with the page that a learner has gone to', async ({ pa
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   await expect(button('Start')).toBeEnabled()
   await button('My progress').press('Enter')
-  // A screen reader tells its name.
+  // Screen readers read the name of the page that has the focus.
   const hasCome = (name: string) => expect(page.getByRole('group', { name, exact: true })).toBeFocused()
   await hasCome('My progress')
   await page.keyboard.press('Tab')
@@ -64,7 +64,7 @@ test('the Tab key goes on with the page that a learner has gone to', async ({ pa
   await expect(button('Back')).toBeFocused()
   const word = button('la maleta suitcase')
   await word.press('Enter')
-  await expect(word).toBeDisabled() // it is being read out
+  await expect(word).toBeDisabled() // while the word is read aloud
   await expect(word).toBeFocused()
   await button('Select').press('Enter')
   await expect(button('Done')).toBeFocused()
@@ -96,7 +96,7 @@ test('a learner drags the plan away', async ({ page }) => {
   await page.getByRole('button', { name: 'My Plan' }).click()
   await expect(plan).toBeInViewport()
 
-  // Too short: the page swings back. The drag begins on the chapter's card, which must not open.
+  // This drag is too short, so the plan stays open. It begins on the chapter's card, which must not open.
   await drag(page, { x: 200, y: 400 }, { x: 200, y: 500 })
   await expect(plan).toBeInViewport()
   await drag(page, { x: 200, y: 400 }, { x: 200, y: 540 })

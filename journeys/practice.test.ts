@@ -36,7 +36,7 @@ test('the coach hears a right answer, a wrong one and none, and the next practic
 
   await expect(page.getByText('Practice complete!')).toBeVisible()
   await expect(page.getByText('100%')).toBeVisible()
-  expect((await entered).isClosed()).toBe(true) // nobody listens while the learner reads
+  expect((await entered).isClosed()).toBe(true) // the voice room is closed while the learner reads the results
   await press(page, 'Continue')
   await expect(page.getByRole('img', { name: '7 Days Streak' })).toBeVisible()
   await press(page, 'Continue')
@@ -65,7 +65,7 @@ test('what a quick review changes is there after a reload', async ({ page }) => 
     if (word % 2) await drag(page, { x: 200, y: 500 }, { x: 200, y: 350 })
     else await press(page, 'Mastered')
     await saved
-    await card?.waitForElementState('hidden') // while one card leaves, the next can't be answered
+    await card?.waitForElementState('hidden') // the next card can't be answered before this one has left
   }
   await expect(page.getByText('100%')).toBeVisible()
   await page.goto('/new/vocab')
@@ -76,15 +76,15 @@ const listens = (page: Page) => expect(page.getByText("I'm listening")).toBeVisi
 
 async function pressKey(page: Page, name: string) {
   const button = page.getByRole('button', { name, exact: true })
-  await expect(button).toBeEnabled() // a key doesn't wait for that by itself
+  await expect(button).toBeEnabled() // unlike `click`, `press` does not wait for this
   await button.press('Enter')
 }
 
-/** The room's key names it. */
+/** Returns the ID of the conversation. The access token contains it in the name of the room. */
 const conversationOf = ({ token }: { token: string }) =>
   Number(JSON.parse(atob(token.split('.')[1] ?? '')).video.room.replace('conversation-', ''))
 
-/** The ids under which messages of this type were sent. */
+/** Returns the evaluation IDs of all messages with this type. */
 async function evaluations(page: Page, conversation: number, wanted: string): Promise<string[]> {
   const answer = await page.request.get(`/control/room/messages?conversation=${conversation}`)
   const messages: { type: string; data?: { evaluationId: string } }[] = await answer.json()

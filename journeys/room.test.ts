@@ -72,7 +72,7 @@ test('goes by the clock of the app, which stands still in sleep and begins anew 
   expect((await room.secondsSpoken()) - before).toBeCloseTo(3000, -1)
 })
 
-/** A conversation, and beside it the client library as it comes, without the app. */
+/** Creates a conversation and loads the unmodified LiveKit client, without the app. */
 async function openConversation(page: Page) {
   const post = async (path: string, data: object, headers = {}) =>
     (await page.request.post(path, { data, headers })).json()

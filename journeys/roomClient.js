@@ -1,4 +1,4 @@
-// Runs in the browser, beside the unmodified client: joins a room and notes what it reports, in order.
+// Runs in the browser with the unmodified LiveKit client. Joins a room and records its events in `notes`.
 const { Room, RoomEvent, DisconnectReason } = window.LivekitClient
 const TOPIC = 'brimo.subtitles'
 
@@ -28,7 +28,8 @@ window.join = async (token) => {
       window.subtitles = text
     }
   })
-  // Else the tutor takes the learner for ready, and speaks before this client notes who does.
+  // The tutor begins to speak once the client allows others to hear the learner. Wait with that until this client
+  // is ready.
   room.localParticipant.setTrackSubscriptionPermissions(false)
   await room.connect(location.origin.replace('http', 'ws'), token)
   const microphone = await room.localParticipant.setMicrophoneEnabled(true)
@@ -40,7 +41,7 @@ window.join = async (token) => {
 window.say = (type, data) =>
   window.room.localParticipant.publishData(new TextEncoder().encode(JSON.stringify({ type, data })), { reliable: true })
 
-/** How loud the tutor has been at most, from 0 to 1. */
+/** The highest volume of the tutor so far, from 0 to 1. */
 window.loudest = 0
 function measure(track) {
   const context = new AudioContext()

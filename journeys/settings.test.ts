@@ -11,7 +11,7 @@ test('a learner switches to another language and back', async ({ page }) => {
   await page.getByRole('checkbox', { name: /Korean/ }).click()
   await expect(page.getByText("Let's set up your plan")).toBeInViewport()
 
-  // The server is out of reach: everything is as before.
+  // If the server fails, the language does not change.
   await failNext(page, '/user/language', { status: 500 })
   await failNext(page, '/user_languages', { status: 500 })
   await press(page, 'Korean L1')
@@ -39,7 +39,7 @@ test('a choice for one language leaves those for the others alone', async ({ pag
   await page.goto('/new/settings/preferences')
   const pronunciation = page.getByRole('switch', { name: 'Show Pronunciation' })
   await expect(page.getByRole('heading', { name: 'Preferences' })).toBeVisible()
-  await expect(pronunciation).toBeHidden() // nobody can say yet what is chosen
+  await expect(pronunciation).toBeHidden() // the preferences have not loaded yet
   await pronunciation.click()
   await expect(pronunciation).not.toBeChecked()
   await expect
@@ -60,7 +60,7 @@ test('a learner arranges things, signs out, and the next one finds nothing of it
   await press(page, 'Back')
 
   await press(page, 'Notifications')
-  // The browser of this journey allows no notifications.
+  // This browser blocks notifications.
   await page.getByRole('switch', { name: 'Practice reminders' }).press('Space')
   await press(page, 'Open Settings')
   await page.getByRole('button', { name: 'Set it without' }).press('Enter')
@@ -113,9 +113,10 @@ test('an account is deleted only when the learner and the server agree', async (
   await page.clock.install()
   await page.goto('/new/settings')
   await press(page, 'Delete Account')
-  // Further taps fall on where "Sign Out" stands.
+  // After the alert has closed, "Sign Out" is at the position of its Cancel button. Further quick taps must not press
+  // it.
   const cancel = (await page.getByRole('button', { name: 'Cancel', exact: true }).boundingBox())!
-  await page.clock.pauseAt(Date.now() + 1000) // their pauses are what matters, however busy the machine is
+  await page.clock.pauseAt(Date.now() + 1000) // keeps the pauses exact on a busy machine
   for (let tap = 0; tap < 5; tap++) {
     await page.mouse.click(cancel.x + cancel.width / 2, cancel.y + cancel.height / 2)
     await page.clock.runFor(150)
@@ -128,7 +129,7 @@ test('an account is deleted only when the learner and the server agree', async (
   await expect(page.getByRole('alert')).toContainText('Something went wrong')
   expect(await read(page, learner, '/api/user')).toMatchObject({ id: learner.session.user.id })
 
-  // The connection is lost on the way out, and with it the answer.
+  // The server deletes the account, but the app gets no response.
   await page.route('**/api/user', async (route, request) => {
     if (request.method() !== 'DELETE') return route.fallback()
     await route.fetch()
@@ -159,7 +160,7 @@ for (const [arm, settings] of [
     await page.route('**/auth/v1/token*', (route) => line.promise.then(() => route.continue()))
     const renewal = page.waitForRequest('**/auth/v1/token*')
     await expireSession(page)
-    // Back in the app after a while.
+    // When the page becomes visible again, the app renews the session.
     await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange', { bubbles: true })))
     await renewal
 
@@ -181,7 +182,7 @@ for (const [arm, settings] of [
 
 const headersOf = ({ session }: Learner) => ({ Authorization: `Bearer ${session.access_token}` })
 
-/** What the server holds of a learner. */
+/** Sends a GET request as this learner. */
 const read = async (page: Page, learner: Learner, address: string) =>
   (await page.request.get(address, { headers: headersOf(learner) })).json()
 

@@ -8,7 +8,7 @@ test.use({ launchOptions: await browserWithSpeaker(), permissions: ['microphone'
 test('the learner interrupts, pauses and answers the tutor on its stage', async ({ page }) => {
   const stage = await openStage(page)
   const resume = stage.button('Tap to resume')
-  // The tutor may have finished before the finger is down: then it is held the next time that it speaks.
+  // If the tutor stops speaking before the press, try again in its next turn.
   await expect(async () => {
     if (await resume.isVisible()) return
     await stage.tutorSpeaks()
@@ -20,9 +20,9 @@ test('the learner interrupts, pauses and answers the tutor on its stage', async 
   await stage.tapTutor()
   await expect(stage.button("I'm listening")).toBeVisible()
 
-  // The microphone hears somebody speak, and then a silence.
+  // The simulated microphone plays speech and then silence, which ends the learner's turn.
   await stage.tutorSpeaks()
-  await expect(stage.button('Listen')).toBeVisible() // a text to say next
+  await expect(stage.button('Listen')).toBeVisible() // belongs to the suggested answer
   await page.getByPlaceholder('Type your turn').fill('Sí, por favor.')
   await page.keyboard.press('Enter')
   await stage.tutorSpeaks()
@@ -54,7 +54,7 @@ test('a word of the transcript is explained, saved and asked for once', async ({
   await stage.button('Close').last().click()
   await expect(stage.button('Saved to Vocab')).toBeHidden()
 
-  // The tutor goes on talking, so the last message is soon another one.
+  // Use the first message, because the tutor keeps adding new ones.
   const translate = page.getByTestId('transcript').getByRole('button', { name: 'Translate' }).first()
   for (const pressed of ['true', 'false', 'true']) {
     await translate.click()
@@ -65,7 +65,7 @@ test('a word of the transcript is explained, saved and asked for once', async ({
   const sounds = () => page.evaluate(() => Number(document.body.dataset.sounds ?? 0))
   const listen = page.getByTestId('transcript').getByRole('button', { name: 'Listen' }).first()
   for (const heard of [1, 2]) {
-    // A press while the text is still being read is left aside.
+    // A click does nothing while the text is still being read aloud.
     await expect(async () => {
       await listen.click()
       await expect.poll(sounds, { timeout: 2000 }).toBe(heard)
@@ -75,19 +75,19 @@ test('a word of the transcript is explained, saved and asked for once', async ({
   await stage.button('More actions').last().click()
   const reported = page.waitForResponse(/\/flag$/)
   await page.getByText('Report message').click()
-  expect((await reported).ok()).toBe(true) // the server refuses a conversation that is not theirs
+  expect((await reported).ok()).toBe(true) // the server rejects reports about conversations of others
 })
 
 test('a finger swipes the subtitles away, and speaks from under the transcript', async ({ page }) => {
   const stage = await openStage(page, { hands_free_mode: false, show_subtitles: true })
   const footer = { x: 200, y: 830 }
   await expect(stage.button('Hold to speak')).toBeVisible()
-  await expect(stage.button('Listen')).toBeVisible() // a text to say, which takes the touches above
+  await expect(stage.button('Listen')).toBeVisible() // belongs to the suggested answer, which also receives touches
   await drag(page, { x: 200, y: 560 }, { x: 200, y: 680 })
   await expect.poll(async () => (await readBack(page, '/api/user/preferences')).show_subtitles).toBe(false)
 
   await page.touchscreen.tap(footer.x, footer.y)
-  await expect(stage.button('Back to voice')).toHaveCount(2) // the transcript has come to rest
+  await expect(stage.button('Back to voice')).toHaveCount(2) // the transcript has stopped moving
   const release = await hold(page, footer)
   await expect(stage.button('Release to send')).toBeVisible()
   await release()
@@ -112,7 +112,7 @@ async function openStage(page: Page, preferences?: object) {
   return stage
 }
 
-/** The texts that are read aloud; the tutor's own voice comes another way. */
+/** Counts the texts that are read aloud. The tutor's voice is not included, because it comes from the voice room. */
 const countSounds = (page: Page) =>
   page.addInitScript(() => {
     const { start } = AudioBufferSourceNode.prototype

@@ -1,7 +1,7 @@
 import { expect, type Page, type Route, test } from '@playwright/test'
 import { chooseArm, expireSession, signIn } from './app.ts'
 
-/** The requests of a start, in their order, without icons and events. */
+/** Records the app's requests in order, without those for icons and analytics. */
 function record(page: Page) {
   const calls: string[] = []
   page.on('request', (request) => {
@@ -12,7 +12,7 @@ function record(page: Page) {
   return calls
 }
 
-/** The splash has gone and a screen stands. */
+/** Waits until the first screen shows a text. */
 const stands = (page: Page) => expect(page.locator('#root')).toContainText(/\w/)
 
 test('a first launch asks for no learner', async ({ page }) => {
@@ -96,7 +96,7 @@ test('Escape does not close the alert about a required update', async ({ page })
   await page.goto('/')
   const alert = page.getByRole('alertdialog', { name: 'Update Required' })
   await expect(alert).toBeVisible()
-  // By default, the browser closes a dialog at the third press, although the page prevents it.
+  // By default, browsers close a dialog when Escape is pressed for the third time, although the page prevents it.
   for (let press = 0; press < 4; press++) await page.keyboard.press('Escape')
   await page.waitForTimeout(500)
   await expect(alert).toBeVisible()
@@ -109,7 +109,7 @@ test('a silent flag service does not hold the start', async ({ page }) => {
   await expect(page).toHaveURL(/\/new/)
 })
 
-/** What the server says in place of its first answer to every single request. */
+/** The simulated responses to the first request of each URL. */
 const badAnswers: [string, (route: Route) => Promise<void>][] = [
   ['an error', (route) => route.fulfill({ status: 500, json: { error: 'Fault' } })],
   ['nonsense', (route) => route.fulfill({ body: '<html>Wi-Fi sign-in</html>' })],
@@ -134,7 +134,7 @@ for (const [answer, spoil] of badAnswers) {
       })
       await page.goto('/')
       for (const text of texts) await expect(page.locator('#root')).toContainText(text)
-      // What other screens show must be there too.
+      // The app must also load data that only other screens show.
       for (const path of ['/api/user/preferences', '/backend/rest/v1/user_notification_settings'])
         await expect.poll(() => times.get(path)).toBeGreaterThan(1)
     })

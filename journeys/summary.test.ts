@@ -15,7 +15,7 @@ test('a completed chapter ends in its card, and back on the home', async ({ page
   const close = page.getByRole('button', { name: 'Close' })
   await expect(close).toBeInViewport()
 
-  // Turned over, it is named by its other side.
+  // Find the card by its text, because its accessible name changes when it is turned over.
   const card = page.getByRole('button').filter({ hasText: chapter.title })
   const checklist = card.getByText(objective.title, { exact: true })
   const shown = () => checklist.evaluate((text) => text.checkVisibility({ opacityProperty: true }))

@@ -21,7 +21,7 @@ test('a chat becomes a lesson in the same room, and the lesson brings its words'
   await expect(save).toHaveAttribute('aria-pressed', 'false')
   await save.click()
   await expect(save).toHaveAttribute('aria-pressed', 'true')
-  await page.goBack() // closes the words, not the lesson
+  await page.goBack() // closes the word bank, not the lesson
   await top(page, "I'm listening").click()
   await expect(page.getByTestId('transcript').getByText('talk about my day')).toBeVisible()
   await top(page, 'Back to voice').click()
@@ -52,15 +52,15 @@ test('the tutor proposes a roleplay, which Back ends once for all, with six scor
   await top(page, 'Help').click()
   await top(page, 'Give me a hint').click()
   await expect(page.getByText('Un café con leche, por favor.').first()).toBeVisible()
-  await expect(page.getByText('Give me a hint')).toBeHidden() // until then Back is the sheet's
+  await expect(page.getByText('Give me a hint')).toBeHidden() // until then, Back would close the sheet
   const entries = () => page.evaluate(() => navigation.entries().map(({ key }) => key))
   const before = await entries()
   await page.evaluate(() => {
     history.back()
-    setTimeout(() => history.back(), 50) // pressed twice, it still leads to the results
+    setTimeout(() => history.back(), 50) // a second press still opens the results
   })
   await expect(page.getByText('Roleplay complete!')).toBeVisible()
-  expect(await entries()).toEqual(before) // the browser's own button leaves a page that adds one without a touch
+  expect(await entries()).toEqual(before) // Back would skip entries that were added without a touch
   const scores = page.getByText(/^[1-9]\d(Overall|Fluency|Grammar|Vocabulary|Engagement|Relevancy)$/)
   await expect(scores).toHaveCount(6)
   await page.reload()
@@ -95,7 +95,7 @@ test('a tutor that never answers leads back into the chat', async ({ page }) => 
   expect(await home.messages(chat, 'cancel_router')).toHaveLength(1)
 })
 
-/** A button of the screen that lies above the others. */
+/** Returns the button with this name on the uppermost screen. */
 const top = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
 
 function countPractices(page: Page) {

@@ -5,20 +5,20 @@ type Place = { x: number; y: number }
 const PINK = 'rgb(242, 86, 130)'
 
 /**
- * Looks at every frame from now on. `stop` tells in how many places the tutor was seen at once: `[1]` if there was
- * always exactly one.
+ * Counts the visible tutors in every frame. `stop` returns the different counts: `[1]` if there was always exactly
+ * one tutor.
  */
 export async function countTutors(page: Page) {
   await page.evaluate((pink) => {
     const seen: number[] = []
     let running = true
 
-    /** Only the tutor has a part in pink, be it a view or drawn on a canvas. */
+    /** Returns the positions of all visible tutors. Only the tutor has a pink part, as a view or on a canvas. */
     function tutors() {
       const pills = [...document.querySelectorAll(`[style*="background-color: ${pink}"]`)].map(middleOf)
       const drawings = [...document.querySelectorAll('canvas')].map(pinkIn)
       const places = [...pills, ...drawings].filter((place) => place && place.y > 0 && place.y < innerHeight) as Place[]
-      // The faces of one tutor stand in one place while they change over.
+      // While the tutor changes its form, both forms are at the same position. Count them as one.
       return places.filter(
         ({ x, y }, index) => !places.slice(0, index).some((other) => Math.hypot(x - other.x, y - other.y) < 30),
       )
@@ -56,7 +56,7 @@ export async function countTutors(page: Page) {
 
     function look() {
       if (!running) return
-      // Once everybody has drawn this frame.
+      // Count only after all other callbacks of this frame.
       requestAnimationFrame(() => setTimeout(look))
       seen.push(tutors().length)
     }
@@ -70,13 +70,13 @@ export async function countTutors(page: Page) {
   return {
     async stop() {
       const seen: number[] = await page.evaluate('stopCounting()')
-      // What a single look finds may be half of a change that no frame has shown.
+      // Keep only counts found twice in a row. A single one can be a state that the browser has never drawn.
       return [...new Set(seen.filter((count, index) => count === seen[index - 1]))]
     },
   }
 }
 
-/** The whole page stands still, as on a phone that has too much to do. */
+/** Blocks the page's main thread, as on an overloaded phone. */
 export const stall = (page: Page, milliseconds: number) =>
   page.evaluate((length) => {
     const end = performance.now() + length

@@ -24,7 +24,7 @@ test('a learner saves words about a topic, and those of their own', async ({ pag
   await press(page, 'Add vocab')
   await page.getByText('Or add your own vocab').click()
   const typed = page.getByPlaceholder('Type a word or phrase')
-  // The second is the first again; the third tells that the server has answered to both.
+  // The second word repeats the first one. Once the third one is counted, the server has answered for all of them.
   for (const word of ['queso', 'Queso.', 'leche']) {
     await typed.fill(word)
     await typed.press('Enter')
@@ -35,10 +35,10 @@ test('a learner saves words about a topic, and those of their own', async ({ pag
 
   await press(page, 'Speak')
   await expect(page.getByRole('button', { name: 'Save 3 to Vocab' })).toBeVisible()
-  // Listening to a word closes the microphone: an iPhone would play nothing.
+  // Listening to a word closes the microphone, because an iPhone plays nothing while it is open.
   await page.getByRole('button', { name: 'Listen' }).last().click()
   await expect(page.getByRole('button', { name: 'Stop' })).toBeHidden()
-  // The server refuses the words: the learner is told, and tries again.
+  // The server fails to save the words. The learner sees an error and tries again.
   await failNext(page, '/user_vocab', { method: 'POST', status: 500 })
   const save = page.getByRole('button', { name: /^Save/ })
   await save.click()
@@ -77,7 +77,7 @@ test('a learner sorts words, deletes some and practises others', async ({ page }
   await expect(page).toHaveURL(/\/new\/home/)
 })
 
-/** The rest of the generated words never comes, so that there is always something to stop. */
+/** Drops all generated words after the first `after` ones, so that generating never ends by itself. */
 const holdBackWords = (page: Page, { after }: { after: number }) =>
   page.routeWebSocket(/\/vocab\/generate/, (socket) => {
     let words = 0

@@ -2,7 +2,8 @@ import { expect, type Page, test } from '@playwright/test'
 import { signIn } from './app.ts'
 import { browserWithSpeaker } from './microphone.ts'
 
-// Whoever holds the button for a while is heard, whenever that begins.
+// "Hold and speak" holds the button for 2.5 s. With shorter pauses, the microphone always plays some speech in that
+// time.
 test.use({ launchOptions: await browserWithSpeaker({ pauses: 2.25 }), permissions: ['microphone'] })
 
 test('learner and tutor take turns, cut in, hold and repeat', async ({ page }) => {
@@ -33,7 +34,7 @@ test('learner and tutor take turns, cut in, hold and repeat', async ({ page }) =
     '→ get_response',
     '→ cancel_response',
   ])
-  // How much more the agent sends depends on how soon the learner cuts in.
+  // The number of further messages depends on how soon the learner interrupts the tutor.
   expect(answer.filter((message) => !isFromApp(message)).slice(0, 5)).toEqual([
     '← new_conversation_item',
     '← update_convo_transcript',
@@ -134,13 +135,13 @@ test('whoever has no microphone lets a practice voice speak', async ({ page }) =
   await talk.press('Open Settings')
   await expect(page.getByText('No microphone found')).toBeVisible()
   await talk.press('Speak for me')
-  // The tutor greets, hears somebody, and answers.
+  // The tutor's greeting, the simulated learner, and the tutor's answer.
   await expect(page.getByTestId('turn')).toHaveCount(3, { timeout: 20_000 })
 })
 
 const isFromApp = (message: string) => message.startsWith('→')
 
-/** The developers' page of the conversation engine, with a learner who has a plan. */
+/** Opens the developer page of the conversation engine as a new learner. */
 async function openTalk(page: Page) {
   await signIn(page)
   await page.goto('/?dev=voice')
@@ -157,7 +158,9 @@ async function openTalk(page: Page) {
       conversation = (await (await created).json()).id
       seen = 0
     },
-    /** What has passed between app and agent since the last call, without the regular reports. */
+    /**
+     * Returns the messages between app (→) and agent (←) since the last call, without those that are sent regularly.
+     */
     async messages() {
       const answer = await page.request.get(`/control/room/messages?conversation=${conversation}`)
       const log: { from: 'app' | 'agent'; type: string }[] = await answer.json()
