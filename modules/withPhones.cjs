@@ -10,8 +10,8 @@ const {
 } = require('expo/config-plugins')
 
 /**
- * What a phone build needs beyond what Expo and the libraries write into it by themselves. It is the first plugin of
- * `app.json`, and so the last to write.
+ * Config plugin with the changes to the native projects that Expo and the libraries don't make themselves. It is the
+ * first plugin in `app.json`, because the first one is applied last.
  */
 module.exports = (config) =>
   [
@@ -25,7 +25,7 @@ module.exports = (config) =>
     withGoogleSignIn,
   ].reduce((made, add) => add(made), config)
 
-/** Without this the first conversation ends the app. */
+/** Sets up LiveKit when the app starts. Without this, the app crashes in the first conversation. */
 function withVoiceRoom(config) {
   const android = withMainApplication(config, (made) =>
     insert(made, {
@@ -52,8 +52,8 @@ function insert(made, lines) {
 }
 
 /**
- * A change of the system's text size or bold text must not restart the activity, which would end a conversation.
- * `expo-localization` does the same for the system's language.
+ * Android must not restart the activity when the system's text size or bold text changes, because that would end a
+ * conversation. `expo-localization` does the same for the system's language.
  */
 const withLastingActivity = (config) =>
   withAndroidManifest(config, (made) => {
@@ -63,8 +63,8 @@ const withLastingActivity = (config) =>
   })
 
 /**
- * The app is light, also where the phone is dark: its window must not flash black before the first screen, and the phone
- * must not darken the app's colours, which would leave the canvas light.
+ * Makes the app's window light in dark mode, too. Otherwise it would flash black before the first screen, and Android
+ * would darken the app's colours, but not those of the canvas.
  */
 const withLightWindow = (config) =>
   withAndroidStyles(config, (made) => {
@@ -74,7 +74,7 @@ const withLightWindow = (config) =>
     return made
   })
 
-/** Only a build for one's own sandbox talks to a server without encryption. */
+/** Allows HTTP without encryption, but only in builds for a local sandbox. */
 const withOwnServer = (config) =>
   withAndroidManifest(config, (made) => {
     const [application] = made.modResults.manifest.application
@@ -83,8 +83,8 @@ const withOwnServer = (config) =>
   })
 
 /**
- * Keeps the learner's session out of the phone's backup, by `allowBackup` in `app.json`. AppsFlyer's manifest sets
- * `allowBackup` too: without `tools:replace`, the two values stop the build.
+ * `allowBackup` in `app.json` keeps the learner's session out of the phone's backups. AppsFlyer's manifest also sets
+ * `allowBackup`. Without `tools:replace`, the two values would stop the build.
  */
 const withoutBackup = (config) =>
   withAndroidManifest(config, (made) => {
@@ -93,7 +93,10 @@ const withoutBackup = (config) =>
     return made
   })
 
-/** The messaging library has a colour of its own for reminders, and two colours stop the build. */
+/**
+ * The manifest of Firebase Messaging also sets a notification colour. Without `tools:replace`, the two colours would
+ * stop the build.
+ */
 const withReminderColor = (config) =>
   withAndroidManifest(config, (made) => {
     const [application] = made.modResults.manifest.application
@@ -104,7 +107,7 @@ const withReminderColor = (config) =>
     return made
   })
 
-/** Firebase comes as pods like everything else: as Swift packages it refuses to be linked into the app itself. */
+/** Installs Firebase with CocoaPods, like the other libraries. Its Swift packages need dynamic frameworks. */
 function withFirebase(config) {
   const linked = withPodfileProperties(config, (made) => {
     made.modResults['ios.useFrameworks'] = 'static'
@@ -115,7 +118,10 @@ function withFirebase(config) {
   )
 }
 
-/** Google leads back to the app through the client id turned round; without that scheme its library ends the app. */
+/**
+ * Registers the reversed client ID as a URL scheme, through which Google's sign-in returns to the app. Without the
+ * scheme, Google's library crashes the app.
+ */
 const withGoogleSignIn = (config) =>
   withInfoPlist(config, (made) => {
     const id = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID

@@ -1,7 +1,7 @@
 Pod::Spec.new do |s|
   s.name = 'AudioInterruptions'
   s.version = '1.0.0'
-  s.summary = 'Tells when a call or another app takes the sound of a conversation'
+  s.summary = 'Reports when a call or another app interrupts the sound of a conversation'
   s.homepage = 'https://brimo.ai'
   s.author = 'Brimo'
   s.license = 'UNLICENSED'

@@ -1,7 +1,7 @@
 import AVFoundation
 import ExpoModulesCore
 
-/// Tells when a call or another app takes the sound of a conversation, and when it gives it back.
+/// Reports when a call or another app interrupts the sound of a conversation, and when the interruption ends.
 public class AudioInterruptionsModule: Module {
   private var observer: NSObjectProtocol?
 
@@ -14,10 +14,10 @@ public class AudioInterruptionsModule: Module {
       try? AVAudioSession.sharedInstance().setAllowHapticsAndSystemSoundsDuringRecording(true)
     }
     Function("stop") {
-      // The app also calls this when it starts. A call to the audio session would then only delay the first screen.
+      // The app also calls `stop` when it starts. Changing the audio session would then only delay the first screen.
       guard self.observer != nil else { return }
       self.stop()
-      // Recordings of expo-audio leave their own mode behind, in which clips are quieter.
+      // After a recording, expo-audio does not reset the mode, in which clips are quieter.
       try? AVAudioSession.sharedInstance().setMode(.default)
     }
     OnDestroy { self.stop() }

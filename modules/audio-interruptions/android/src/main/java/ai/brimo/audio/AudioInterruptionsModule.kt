@@ -5,8 +5,8 @@ import android.media.AudioManager
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Holds the phone's sound during a conversation, and tells when a call or another app takes it. */
-@Suppress("DEPRECATION") // The newer request needs Android 8, and does no more.
+/** Holds the audio focus during a conversation, and reports when a call or another app interrupts it. */
+@Suppress("DEPRECATION") // The newer `AudioFocusRequest` needs Android 8 and has no advantage here.
 class AudioInterruptionsModule : Module() {
   private val audio
     get() = appContext.reactContext?.getSystemService(Context.AUDIO_SERVICE) as? AudioManager
@@ -17,8 +17,8 @@ class AudioInterruptionsModule : Module() {
     when (change) {
       AudioManager.AUDIOFOCUS_LOSS_TRANSIENT -> report(interrupted = true)
       AudioManager.AUDIOFOCUS_GAIN -> report(interrupted = false)
-      // Another app keeps the sound, as when the learner starts music. AUDIOFOCUS_GAIN never follows, so the
-      // conversation must go on now, also if the voice assistant has interrupted it to start the music.
+      // Another app has taken the audio focus for good, for example to play music. AUDIOFOCUS_GAIN never follows.
+      // So if the conversation was interrupted (the voice assistant may have started the music), continue it now.
       AudioManager.AUDIOFOCUS_LOSS -> if (isInterrupted) report(interrupted = false)
     }
   }
