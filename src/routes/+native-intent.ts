@@ -1,6 +1,6 @@
 const APP = new URL('brimoai://app')
 
-/** Only paths of the app itself pass; any other link opens the first screen. */
+/** Returns the path of a link to the app itself. Any other link opens the first screen. */
 export function redirectSystemPath({ path }: { path: string; initial: boolean }): string {
   try {
     const url = new URL(path, APP)

@@ -1,7 +1,7 @@
 import { Redirect } from 'expo-router'
 import { useIsNewFlow } from '@/start/useIsNewFlow'
 
-/** An address that leads nowhere leads home. */
+/** Opens the app's first screen if no route matches the URL. */
 export default function NotFound() {
   return <Redirect href={useIsNewFlow() ? '/new' : '/'} />
 }

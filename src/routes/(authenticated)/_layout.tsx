@@ -2,5 +2,5 @@ import { classicLayout } from '@/classic/classicScreen'
 
 export default classicLayout(async () => (await import('@/classic/tabs/AuthenticatedLayout')).AuthenticatedLayout)
 
-/** Lies under a screen that is opened by its address, so that "back" leads to the tabs. */
+/** If a URL opens another screen, the tabs are below it, so that Back leads there. */
 export const unstable_settings = { anchor: '(tabs)' }

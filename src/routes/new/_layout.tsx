@@ -1,4 +1,4 @@
 export { NewLayout as default } from '@/home/NewLayout'
 
-/** Lies under a screen that is opened by its address, so that "back" leads home. */
+/** If a URL opens another screen, the home is below it, so that Back leads there. */
 export const unstable_settings = { anchor: 'home' }

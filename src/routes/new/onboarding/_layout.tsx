@@ -7,8 +7,9 @@ import { NewIndex } from '@/onboarding/entry/NewIndex'
 export default function OnboardingLayout() {
   const { user } = useAuth()
   const handoff = useOnboardingHomeHandoffStore()
-  // The browser's back button, or an old address, may bring a learner here, even while their account is being made:
-  // they go where they belong. Whoever becomes a learner here stays until the hand-over leads them home.
+  // The browser's Back button or an old link can lead a learner here, even while their account is being created.
+  // `NewIndex` then opens the home. Only the first render decides this: learners who sign up on these screens stay until
+  // the handoff opens the home.
   const isLearner = !!user || isHandoffActivePhase(handoff.phase)
   const [wasLearner] = useState(isLearner && handoff.mode !== 'returning-user-signout')
   if (wasLearner) return <NewIndex />

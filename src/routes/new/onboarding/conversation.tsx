@@ -12,7 +12,8 @@ const InitialPhase = z.enum(['microphone', 'notifications', 'conversation']).cat
 
 export default function OnboardingConversationScreen() {
   const { initialPhase } = useLocalSearchParams()
-  // A page that is loaded anew has forgotten the language, and the tutor needs one; but a talk that was over is kept.
+  // After a reload, the chosen language is lost, and the conversation needs one. But the answers of a finished
+  // conversation are stored, and the plan can be shown.
   const [{ selectedLanguage, selectedLevel }] = useState(() => useUserOnboardingData.getState())
   if (!selectedLanguage) return <Redirect href="/new/onboarding/intro" />
   return <OnboardingConversationFlow initialPhase={selectedLevel ? 'plan' : InitialPhase.parse(initialPhase)} />

@@ -1,4 +1,4 @@
 export { PlainStack as default } from '@/start/PlainStack'
 
-/** Lies under a screen that is opened by its address, so that "back" leads there. */
+/** If a URL opens another screen, the list of settings is below it, so that Back leads there. */
 export const unstable_settings = { anchor: 'index' }
