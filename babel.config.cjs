@@ -1,4 +1,5 @@
-// The browser needs no copies of the functions that phones run on their UI thread.
+// In browsers, worklets are ordinary functions. Leave out the copies of their code that phones need for the UI
+// thread.
 const lean = { omitNativeOnlyData: true, substituteWebPlatformChecks: true }
 const leanWorklets = () => ({ plugins: [['react-native-worklets/plugin', lean]] })
 

@@ -1,19 +1,19 @@
 const web = require('jest-expo/web/jest-preset')
 
-// A place where the clocks change: days of 23 and 25 hours are where date rules break.
+// A time zone with daylight saving time: days of 23 and 25 hours reveal errors in date calculations.
 process.env.TZ = 'Europe/Berlin'
 
 module.exports = {
   preset: 'jest-expo/web',
-  // For busy machines; nothing waits longer than it has to.
+  // Long enough for a busy machine.
   testTimeout: 30_000,
   globalSetup: '<rootDir>/jest/sandbox.cjs',
   testEnvironment: '<rootDir>/jest/environment.cjs',
   setupFiles: [...(web.setupFiles ?? []), '<rootDir>/jest/setup.cjs'],
-  // `scripts/test.ts` is named like a test.
+  // Jest would take `scripts/test.ts` for a test because of its name.
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/jest/phones/', '<rootDir>/scripts/', '<rootDir>/journeys/'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.sandbox/', '<rootDir>/.expo/'],
-  // Animation files and binaries are assets like pictures and fonts.
+  // Treat animation files and WebAssembly as assets, like images and fonts.
   transform: { ...web.transform, '\\.(riv|wasm)$': require.resolve('jest-expo/src/preset/assetFileTransformer.js') },
   transformIgnorePatterns: web.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!', '(?!@shopify/react-native-skia|@gorhom|'),

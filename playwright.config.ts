@@ -7,14 +7,14 @@ export default defineConfig({
   testDir: 'journeys',
   fullyParallel: true,
   workers: 2,
-  // Long enough for a busy machine; nothing waits longer than it has to.
+  // Long enough for a busy machine. Tests continue as soon as a condition is met.
   timeout: 240_000,
   expect: { timeout: 30_000 },
-  // Real sound and real rooms: a machine that stalls for a second may lose a turn.
+  // The tests talk with the tutor in real time, so a turn can get lost if the machine stalls for a second.
   retries: process.env.CI ? 2 : 0,
   reporter: 'list',
   webServer: {
-    // Builds the app first if something has changed.
+    // Builds the app first if its files have changed.
     command: 'node scripts/start.ts',
     timeout: 240_000,
     env: { PORT: String(port), SANDBOX_DATA: '.sandbox/journeys' },
