@@ -89,7 +89,8 @@ function CustomConversation<Results>({
   // Keep the conversation mounted until the congratulations cover it.
   const isCovered = useDelayedValue(isCompleted, COVERED_MS)
 
-  // Ignore Back until then: a second press would otherwise close the results.
+  // Back ends the conversation. Until the congratulations cover it, a second press has no effect and can't close the
+  // results.
   useBackButton(!isCovered, flow.endConversation)
 
   const closeSheets = useEffectEvent(() => {

@@ -18,7 +18,7 @@ const POLL_MS = 1500
 const POLLS = 12
 
 /**
- * Requests the results until they exist. Returns undefined when `wanted` returns false. Throws after `POLLS`
+ * Requests the results until they exist. Returns undefined when `isWanted` returns false. Throws after `POLLS`
  * failures.
  */
 export async function pollResults<Results>(fetchResults: () => Promise<Results>, isWanted: () => boolean) {

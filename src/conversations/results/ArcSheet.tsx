@@ -13,7 +13,7 @@ export const CONTENT_START_Y = 0
 type Props = {
   /** 0: below the window. 1: fully open. */
   progress: SharedValue<number>
-  /** Value of `progress` from which on the sheet covers the whole window. */
+  /** The sheet covers the whole window when `progress` reaches this value. */
   slideEnd?: number
   /** Called once, when the sheet has its layout and can be animated. */
   onReady?: () => void

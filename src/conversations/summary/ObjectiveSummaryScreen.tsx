@@ -36,7 +36,7 @@ import { summaryContent } from './summaryContent'
 import { useSettledSignal } from './useSettledSignal'
 import { useSummaryStages } from './useSummaryStages'
 
-/** Value of `enter` from which on the sheet covers the home. */
+/** The sheet covers the home when `enter` reaches this value. */
 const SLIDE_END = 0.7
 
 type Params = { objectiveId?: string; chapterId?: string; newStreak?: string }

@@ -2,7 +2,7 @@ import { CHAT_TYPES, type ChatType } from '@/core/constants'
 import type { ChatProposal } from './useHandoffProposal'
 import type { SelectedTopic } from './useSelectedTopicStore'
 
-/** What `TopicConfirmation` shows before a free chat becomes a lesson or a roleplay. */
+/** The card on which the learner confirms a lesson or a roleplay. */
 export type ConfirmationCard = {
   /** An icon for `BrimoIcon`. */
   icon: string

@@ -4,7 +4,7 @@ import type { ChatProposal } from './useHandoffProposal'
 type AwaitedHandoff = { action: ChatProposal['action'] | null }
 
 /**
- * Set while a screen waits until a free chat becomes a lesson or a roleplay, which it then continues. Otherwise the
- * free chat has to close.
+ * The action that an open confirmation screen waits for. Without one, no screen would continue the lesson or the
+ * roleplay, so the conversation has to close.
  */
 export const useAwaitedHandoff = create<AwaitedHandoff>()(() => ({ action: null }))

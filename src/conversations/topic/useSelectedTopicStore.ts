@@ -22,5 +22,5 @@ export const useSelectedTopicStore = create<SelectedTopicState>()((set) => ({
   clear: () => set({ selected: null }),
 }))
 
-// The selected topic may be the learner's own, and its id is part of later analytics events.
+// Clear it on sign-out: it may be the learner's own topic, and all later analytics events would contain its id.
 onSignedOut(() => useSelectedTopicStore.getState().clear())

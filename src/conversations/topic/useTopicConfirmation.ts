@@ -21,7 +21,7 @@ const MAX_WAIT_MS = 10_000
 
 type Options = {
   mode: ChatType
-  /** The tutor's message contains this action when the free chat has become the lesson or the roleplay. */
+  /** The action in the tutor's message that the free chat has become the lesson or the roleplay. */
   appliedAction: Extract<RouterApplied, { mode: 'free_chat' }>['action']
   /** The screen that continues the conversation in the same room. */
   conversationPath: Extract<Href, string>

@@ -52,7 +52,7 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
   return (
     <View pointerEvents="box-none" style={[styles.column, { width }]}>
       <SlideZone {...zone} style={{ marginTop: -aboveTexts, paddingBottom: spacing[isLow ? 16 : 32] }}>
-        {/* In browsers, the exit animation starts where the card was last rendered. So render the card when it moves. */}
+        {/* In browsers, the exit animation starts where the last render put the card, so move it only by rendering. */}
         <Animated.View key={slide.id} {...textChangeAnimation} style={{ paddingTop: aboveTexts }}>
           <Animated.View style={props.textFadeStyle}>
             <TitleBlock meta={slide.meta} title={slide.title} />

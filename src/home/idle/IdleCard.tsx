@@ -26,7 +26,7 @@ export function IdleCard({ idle, data, layout, hidden }: Props) {
     )
   }
   return (
-    // Without an objective, `objectiveCardFadeStyle` makes the card invisible.
+    // Without an objective, `objectiveCardFadeStyle` hides the card, so it must not react to touches.
     <Animated.View
       pointerEvents="box-none"
       {...unreachableIf(hidden || !data.activeObjective)}

@@ -25,7 +25,7 @@ export function useIdleHome({ data, occupied, onStartObjective, onStartChat }: O
   const { t } = useLocalization()
   const isFocused = useIsFocused()
   const [slideIndex, setSlideIndex] = useState(OBJECTIVE_SLIDE)
-  // Return to the objective before a practice starts.
+  // When another screen requests a practice, select the objective's slide. The home shows it after the practice.
   const practiceRequested = usePracticeStartIntentStore(({ pending }) => pending)
   if (practiceRequested && slideIndex !== OBJECTIVE_SLIDE) setSlideIndex(OBJECTIVE_SLIDE)
   const idle = isFocused && !occupied

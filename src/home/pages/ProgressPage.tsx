@@ -63,7 +63,7 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
   const inChapter = useDerivedValue(() => chapter.get() > 0.5)
   const corners = useCornerPlaces(views)
   const practiceCard = { x: column.left, y: practiceTop, width: column.width, height: PRACTICE_CARD_HEIGHT }
-  /** The practice grows out of its card, so the canvas needs the card's position after scrolling. */
+  /** The practice grows out of its card, so it needs the card's position after scrolling. */
   const practiceOffset = useDerivedValue(() => scroll.centerOffset.get() - scroll.offset.get())
   useImperativeHandle(ref, () => ({ goBack: views.goBack, reset: views.reset }))
 

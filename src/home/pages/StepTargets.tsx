@@ -5,7 +5,7 @@ import type { ChainStep } from '@/shell-canvas/chapters'
 import { stepTarget } from '@/shell-canvas/geometry/targets'
 import { hasResults } from './chains'
 
-/** A touch target over each step of a chain. Steps with results open them. */
+/** A touch target over each step of a chain. A tap opens the step's results, if there are any. */
 export function StepTargets({ steps }: { steps: ChainStep[] }) {
   const router = useRouter()
   return steps.map((step, index) => {

@@ -1,7 +1,7 @@
 import { spacing } from '@/design/tokens'
 import { growthOf } from '@/shell-canvas/geometry/layout'
 
-/** Opens and closes the History view and the chapters. */
+/** Animation of the History view and the chapters when they open or close. */
 export const MORPH_SPRING = { mass: 3, damping: 500, stiffness: 1000 }
 /** Height of the closed chapter card at the top of the page. */
 export const CHAPTER_CARD_HEIGHT = 271 + growthOf('labelM', 'labelS', 'headingL')
@@ -11,7 +11,7 @@ export const chapterCard = (column: { left: number; width: number }, safeTop: nu
   width: column.width,
   height: CHAPTER_CARD_HEIGHT,
 })
-/** From this progress on, a view counts as opening, and no other view can open. */
+/** Above this progress, a view counts as opening, and no other view can open. */
 export const OPENING_PROGRESS = 0.05
-/** From this progress on, a chapter counts as open and reacts to touches. */
+/** Above this progress, a chapter counts as open and reacts to touches. */
 export const OPEN_CHAPTER_PROGRESS = 0.925

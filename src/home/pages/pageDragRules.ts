@@ -1,4 +1,4 @@
-/** Vertical distance in points from which on the direction of a touch is clear. */
+/** Minimum vertical distance, in points, before a touch has a clear direction. */
 const DIRECTION_LOCK = 8
 const SIDEWAYS_BAILOUT = 16
 

@@ -45,8 +45,7 @@ export function useLobby({ stage, active, getRunningTalk, report, heading, bubbl
   const isWaiting = active && !hasSentFirstMessage
   // The tutor stays in the header until the bubbles have disappeared.
   const haveBubblesLeft = useDelayedValue(hasSentFirstMessage, LOBBY_EXIT_MS)
-  // Delayed, because `cutGreeting` ends the greeting at once. Later answers, as after looking at a topic, are not
-  // cut.
+  // Delayed, so that the greeting doesn't count: `cutGreeting` interrupts it at once. Later responses count.
   const isResponding = status === 'AI_RESPONDING'
   const isSpeaking = useDelayedValue(isResponding, LOBBY_EXIT_MS) && isResponding
 

@@ -21,7 +21,7 @@ const TEXT_SLIDE = 16
 const FOOTER_HANDOFF_REVEAL_SLIDE = 56
 const COMPLETE_FOOTER_TRANSLATE_Y = 120
 const PILLS_SPRING = { mass: 1, damping: 22, stiffness: 180 }
-/** The texts, the button and the dots of the home are invisible from this value of `lp` on. */
+/** The texts, the button and the dots of the home are invisible when `lp` reaches this value. */
 const HOME_CONTENT_HIDE_LP = 0.12
 const HOME_CONTENT_REVEAL_MS = 120
 const TOP_BAR_HIDDEN_LP = 0.3

@@ -23,7 +23,7 @@ export function useUserTopics() {
   function change(update: (topics: UserTopic[]) => UserTopic[]) {
     const known = queryClient.getQueryData<UserTopic[]>(queryKey)
     if (known) queryClient.setQueryData(queryKey, update(known))
-    else void queryClient.invalidateQueries({ queryKey }) // the new topic is not the whole list
+    else void queryClient.invalidateQueries({ queryKey }) // the list has not loaded yet
   }
 
   return {

@@ -24,7 +24,7 @@ const BUBBLES: LobbyBubble[] = [
 ]
 
 interface ChatTalk extends LobbyTalk {
-  /** The new streak, if this chat has increased it. */
+  /** Resolves to the new streak if this chat has increased it, otherwise to undefined. */
   practice?: Promise<number | undefined>
 }
 

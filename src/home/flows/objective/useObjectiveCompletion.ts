@@ -20,7 +20,7 @@ const MAX_MORPH_MS = 4000
 const HEADER_OUT_AFTER_PAUSE_MS = 600
 const COMPLETE_FOOTER_SLIDE_MS = 600
 
-/** Shown during the celebration while the results load. */
+/** Shown during the celebration until the streak and the plan are up to date. */
 const CONVERSATION_COMPLETE_SCRIPT_KEYS = [
   'new.conversation.complete.recapProgress',
   'new.conversation.complete.recapWrapping',
@@ -41,9 +41,9 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
   const { t } = useLocalization()
   const [completePhase, setCompletePhase] = useState<'none' | 'morph' | 'rive' | 'header-out'>('none')
   const [title, setTitle] = useState('')
-  /** The conversation being celebrated, until its results have loaded. */
+  /** The conversation being celebrated, until the streak and the plan are up to date. */
   const celebratedTalk = useRef<ObjectiveTalk>(undefined)
-  /** Resolves when the results have loaded, or after `MAX_LOADING_MS`. */
+  /** Resolves when the streak and the plan are up to date, or after `MAX_LOADING_MS`. */
   const settlement = useRef<Promise<void>>(undefined)
 
   /** Never rejects, and resolves after `MAX_LOADING_MS` at the latest. Slow requests continue in the background. */
