@@ -4,9 +4,9 @@ import { layoutStyles } from '@/design/tokens'
 import { AnimationView } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
 import { CongratsBlock } from '@/stage/tutor/CongratsBlock'
-import { progressIn, type Window } from './enterMotion'
+import { type ProgressWindow, progressIn } from './enterMotion'
 
-const CONGRATS_WIN: Window = [0.35, 0.7]
+const CONGRATS_WIN: ProgressWindow = [0.35, 0.7]
 const CONGRATS_TRANSLATE_FROM = 24
 const TOP = 0.32
 const FIREWORKS_SIZE = 110

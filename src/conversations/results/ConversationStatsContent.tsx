@@ -10,13 +10,13 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { grid, layoutStyles, primitive, spacing, textStyles } from '@/design/tokens'
 import { useVocabSave } from '@/words/useVocabSave'
 import { VocabListItem } from '@/words/VocabListItem'
-import { overshoot, progressIn, type Window } from './enterMotion'
+import { overshoot, type ProgressWindow, progressIn } from './enterMotion'
 import { ResultsLayout, type ResultsProps } from './ResultsLayout'
 import { RiseIn } from './RiseIn'
 import { StatCard, type StatCardProps } from './StatCard'
 
-const LIST_HEADER_WIN: Window = [0.82, 0.94]
-const LIST_ITEM_FADE_WIN: Window = [0.84, 0.96]
+const LIST_HEADER_WIN: ProgressWindow = [0.82, 0.94]
+const LIST_ITEM_FADE_WIN: ProgressWindow = [0.84, 0.96]
 
 const FOOTER_HEIGHT = 182
 
@@ -26,7 +26,7 @@ type Props = ResultsProps & {
   stats: StatEntry[]
   vocab: InsertVocabItem[]
   /** Shown instead of the list's header if the words could not be loaded. */
-  missing?: ReactNode
+  vocabPlaceholder?: ReactNode
   language: string | null | undefined
   /** Source of saved words in analytics. */
   analyticsSource?: string
@@ -37,7 +37,7 @@ type Props = ResultsProps & {
 export function ConversationStatsContent({
   stats,
   vocab,
-  missing,
+  vocabPlaceholder,
   language,
   analyticsSource = 'lesson_results',
   hideVocabSave = false,
@@ -58,9 +58,9 @@ export function ConversationStatsContent({
         style={styles.list}
         contentContainerStyle={[styles.listContent, { paddingBottom: FOOTER_HEIGHT + insets.bottom }]}
       >
-        {(missing || !hideVocabSave) && (
-          <RiseIn progress={enter} during={LIST_HEADER_WIN} from={16}>
-            {missing || (
+        {(vocabPlaceholder || !hideVocabSave) && (
+          <RiseIn progress={enter} fadeWindow={LIST_HEADER_WIN} distance={16}>
+            {vocabPlaceholder || (
               <ListHeader
                 count={vocab.length}
                 saved={vocab.length > 0 && vocab.every(isSaved)}
@@ -141,7 +141,12 @@ type VocabRowEntryProps = React.ComponentProps<typeof VocabListItem> & {
 export function VocabRowEntry({ index, total, enter, ...row }: VocabRowEntryProps) {
   const start = ROW_RISE_START + (index / Math.max(1, total - 1)) * ROW_RISE_SPREAD
   return (
-    <RiseIn progress={enter} during={LIST_ITEM_FADE_WIN} riseDuring={[start, start + ROW_RISE_DURATION]} from={18}>
+    <RiseIn
+      progress={enter}
+      fadeWindow={LIST_ITEM_FADE_WIN}
+      riseWindow={[start, start + ROW_RISE_DURATION]}
+      distance={18}
+    >
       <VocabListItem {...row} />
     </RiseIn>
   )

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { grid, spacing, tabletStyles } from '@/design/tokens'
-import type { Window } from './enterMotion'
+import type { ProgressWindow } from './enterMotion'
 import { RiseIn } from './RiseIn'
 
-const CONVERSATION_STATS_CTA_WIN: Window = [0.9, 1]
+const CONVERSATION_STATS_CTA_WIN: ProgressWindow = [0.9, 1]
 const CONVERSATION_STATS_CTA_TRANSLATE_FROM = 16
 
 /** The button below the results. It appears last. */
@@ -15,8 +15,8 @@ export function ResultsAction({ enter, children }: { enter: SharedValue<number>;
   return (
     <RiseIn
       progress={enter}
-      during={CONVERSATION_STATS_CTA_WIN}
-      from={CONVERSATION_STATS_CTA_TRANSLATE_FROM}
+      fadeWindow={CONVERSATION_STATS_CTA_WIN}
+      distance={CONVERSATION_STATS_CTA_TRANSLATE_FROM}
       style={[styles.edge, { paddingBottom: insets.bottom + spacing[24] }]}
     >
       <View pointerEvents="box-none" style={[tabletStyles.contentColumn, styles.column]}>

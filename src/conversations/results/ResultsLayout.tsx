@@ -10,12 +10,12 @@ import { colors, grid, spacing, tabletStyles, textStyles } from '@/design/tokens
 import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { useTitleVariant } from '@/design/useTitleVariant'
 import { CONTENT_START_Y } from './ArcSheet'
-import { progressIn, type Window } from './enterMotion'
+import { type ProgressWindow, progressIn } from './enterMotion'
 import { ResultsAction } from './ResultsAction'
 import { RiseIn } from './RiseIn'
 
-const TITLE_WIN: Window = [0.7, 0.86]
-const FADE_WIN: Window = [0.5, 0.7]
+const TITLE_WIN: ProgressWindow = [0.7, 0.86]
+const FADE_WIN: ProgressWindow = [0.5, 0.7]
 
 export type ResultsProps = {
   /** Progress of the entry animation, from 0 to 1. */
@@ -41,7 +41,7 @@ export function ResultsLayout({ enter, bodyLine, titleLine, onContinue, footerHe
   return (
     <View style={StyleSheet.absoluteFill}>
       <View style={[styles.column, tabletStyles.contentColumn, { paddingTop }]}>
-        <RiseIn progress={enter} during={TITLE_WIN} from={24} style={styles.header}>
+        <RiseIn progress={enter} fadeWindow={TITLE_WIN} distance={24} style={styles.header}>
           <AppText variant="bodyLabelL" style={[textStyles.secondary, textStyles.centered]}>
             {bodyLine}
           </AppText>

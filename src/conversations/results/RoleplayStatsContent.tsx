@@ -4,13 +4,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { convertSecondsToMinutesAndSeconds } from '@/core/time'
 import { grid, layoutStyles, spacing } from '@/design/tokens'
-import { overshoot, progressIn, type Window } from './enterMotion'
+import { overshoot, type ProgressWindow, progressIn } from './enterMotion'
 import { ResultsFade, ResultsLayout, type ResultsProps } from './ResultsLayout'
 import { RiseIn } from './RiseIn'
 import { StatCard } from './StatCard'
 import { StatsWidget } from './StatsWidget'
 
-const TIME_WIN: Window = [0.74, 0.9]
+const TIME_WIN: ProgressWindow = [0.74, 0.9]
 const FOOTER_HEIGHT = 140
 const TOP_FADE_HEIGHT = spacing[32]
 
@@ -27,7 +27,7 @@ export function RoleplayStatsContent({ durationSeconds, scores, ...layout }: Pro
   const seconds = Math.max(0, Math.round(durationSeconds))
   return (
     <ResultsLayout {...layout} footerHeight={FOOTER_HEIGHT}>
-      <RiseIn progress={enter} during={TIME_WIN} from={20} style={styles.time}>
+      <RiseIn progress={enter} fadeWindow={TIME_WIN} distance={20} style={styles.time}>
         <StatCard
           value={convertSecondsToMinutesAndSeconds(seconds)}
           label={t('new.conversation.stats.time')}

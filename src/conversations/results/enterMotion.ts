@@ -2,10 +2,10 @@ import { ramp } from '@/design/progress'
 
 /** Helpers for animations in which one progress value, from 0 to 1, moves several elements one after another. */
 
-export type Window = readonly [start: number, end: number]
+export type ProgressWindow = readonly [start: number, end: number]
 
 /** Returns the progress within the window: 0 before `start`, 1 after `end`. */
-export function progressIn(progress: number, [start, end]: Window) {
+export function progressIn(progress: number, [start, end]: ProgressWindow) {
   'worklet'
   return ramp(progress, start, end)
 }

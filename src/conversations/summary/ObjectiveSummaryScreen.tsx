@@ -57,8 +57,8 @@ export function ObjectiveSummaryScreen() {
   const language = useUserActiveLanguage()?.language
   const summary = summaryContent({ plan, chapterId: routeId(params.chapterId), results }, t)
   const { cardRef, share } = useShareCard()
-  const { stage, enter, exit, dismiss, start, showChapter, leaveBeneath, leave } = useSummaryStages(router.back)
-  const showStreak = useStreakOnTop(leaveBeneath)
+  const { stage, enter, exit, dismiss, start, showChapter, hideWhenCovered, leave } = useSummaryStages(router.back)
+  const showStreak = useStreakOnTop(hideWhenCovered)
   const close = params.newStreak ? showStreak : leave
   // Taps have no effect in the stage "chapter", while the button changes from "Continue" to "Share".
   const onPress = { results: summary.chapterComplete ? showChapter : close, chapter: undefined, celebration: share }
@@ -85,7 +85,12 @@ export function ObjectiveSummaryScreen() {
             back={<SummaryChecklistCard items={summary.checklist} fillParent />}
           />
         </ChapterCardLayer>
-        <RiseIn progress={exit} during={[0.2, 1]} from={24} style={[styles.title, { top: insets.top + spacing[64] }]}>
+        <RiseIn
+          progress={exit}
+          fadeWindow={[0.2, 1]}
+          distance={24}
+          style={[styles.title, { top: insets.top + spacing[64] }]}
+        >
           <AppText variant="bodyLabelL" style={textStyles.inverse}>
             {t('new.objective.chapterComplete.title')}
           </AppText>
@@ -104,7 +109,7 @@ export function ObjectiveSummaryScreen() {
           titleLine={t('new.conversation.complete.title')}
           stats={summary.stats}
           vocab={summary.vocab}
-          missing={
+          vocabPlaceholder={
             (answer.isPending || answer.isError) && <MissingWords failed={answer.isError} onRetry={answer.tryAgain} />
           }
           language={language}
@@ -144,7 +149,7 @@ function MissingWords({ failed, onRetry }: { failed: boolean; onRetry: () => voi
 /**
  * Returns a function that opens the streak over the summary. When the learner comes back, the summary closes as well.
  */
-function useStreakOnTop(leaveBeneath: () => void) {
+function useStreakOnTop(hideWhenCovered: () => void) {
   const router = useRouter()
   const isFocused = useIsFocused()
   const hasOpenedStreak = useRef(false)
@@ -157,7 +162,7 @@ function useStreakOnTop(leaveBeneath: () => void) {
   return () => {
     if (!canShowScreenBelow) return router.replace('/new/streak-completed')
     hasOpenedStreak.current = true
-    leaveBeneath()
+    hideWhenCovered()
     router.navigate('/new/streak-completed')
   }
 }

@@ -36,7 +36,7 @@ export function useSummaryStages(onLeft: () => void) {
       )
     },
     /** Hides the screen once the next one covers it. When that closes, the home is visible. */
-    leaveBeneath: () => dismiss.set(withDelay(COVERED_MS, withTiming(1, { duration: 0 }))),
+    hideWhenCovered: () => dismiss.set(withDelay(COVERED_MS, withTiming(1, { duration: 0 }))),
     leave() {
       // Without the home below it, a screen that moves out would show an empty background. The router animates it
       // then.

@@ -13,10 +13,10 @@ export type ConfirmationCard = {
 
 const DEFAULT_ICONS = { roleplay: 'voice_mic', lesson: 'checklist' } satisfies Record<ChatType, string>
 
-type Wishes = { mode: ChatType; selection: SelectedTopic | null; proposal: ChatProposal | null }
+type CardSources = { mode: ChatType; selection: SelectedTopic | null; proposal: ChatProposal | null }
 
 /** Returns the card for the tutor's proposal or, without one, for the topic that the learner has selected. */
-export function toConfirmationCard({ mode, selection, proposal }: Wishes): ConfirmationCard | null {
+export function toConfirmationCard({ mode, selection, proposal }: CardSources): ConfirmationCard | null {
   const isRoleplay = mode === CHAT_TYPES.ROLEPLAY
   if (proposal) {
     const { icon = DEFAULT_ICONS[mode], title, description } = proposal.params

@@ -47,7 +47,7 @@ export function useAttentionNudge({ idle, slideIndex, occupied }: Options) {
     timers.after(MAX_NUDGE_MS, finish)
   }
 
-  const abandon = useEffectEvent(() => {
+  const cancel = useEffectEvent(() => {
     timers.clear()
     running.current = false
     offsetY.set(0)
@@ -61,7 +61,7 @@ export function useAttentionNudge({ idle, slideIndex, occupied }: Options) {
     const interval = setInterval(() => nudgeNow(), INTERVAL_MS)
     return () => {
       clearInterval(interval)
-      abandon()
+      cancel()
     }
   }, [idle, slideIndex])
 

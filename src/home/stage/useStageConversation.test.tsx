@@ -12,7 +12,7 @@ function openTalk() {
   const given = { status: 'LISTENING', park: () => true, unpark: jest.fn(() => true) }
   const { conv, events, wrapper } = fakeConversation(given)
   const stage = { conv, phase: 'home', goHome: async () => {} } as unknown as HomeStage
-  const rules = { create: jest.fn(), connect: jest.fn(), describe: () => ({}), onClose: jest.fn() }
+  const rules = { create: jest.fn(), connect: jest.fn(), getAnalyticsProperties: () => ({}), onClose: jest.fn() }
   const talk = renderHook(() => useStageConversation(stage, { kind: 'free_chat', ...rules }), { wrapper })
   act(() => talk.result.current.begin({}, () => {}))
   return { ...talk, conv, rules, tutorSends: events.onDataMessage }

@@ -38,8 +38,8 @@ type Rules<Talk extends StageTalk, Kind extends StageTalkKind> = {
   kind: Kind
   create: (client: Required<ConversationClient>, talk: Talk) => ReturnType<Joining['create']>
   connect: Joining['connect']
-  /** Returns properties that are added to every analytics event. */
-  describe: (talk: Talk) => Record<string, string | number | null>
+  /** These properties are added to every analytics event. */
+  getAnalyticsProperties: (talk: Talk) => Record<string, string | number | null>
   onMessage?: (talk: Talk, type: string, data: unknown) => void
   /** The tutor proposes something else. The conversation is paused until the learner has answered. */
   onProposed?: (proposal: ProposalIn<Kind>) => void
@@ -70,7 +70,7 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   const getRunningTalk = () => (currentTalk.current?.isOver ? undefined : currentTalk.current)
   const report = useConversationAnalytics(kind, () => {
     const talk = getRunningTalk()
-    return talk && rules.describe(talk)
+    return talk && rules.getAnalyticsProperties(talk)
   })
 
   function clearTalk() {
@@ -148,12 +148,12 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
     handleRouterMessage(talk, type, data)
     rules.onMessage?.(talk, type, data)
   })
-  const abandon = useEffectEvent(() => {
+  const endIfRunning = useEffectEvent(() => {
     if (currentTalk.current) end()
   })
   // Leave the room when the stage unmounts, the page closes or the learner is signed out: the microphone must not
   // stay open.
-  useEffect(() => () => abandon(), [])
+  useEffect(() => () => endIfRunning(), [])
   const closeLatest = useEffectEvent(close)
   useEffect(() => onPageClosing(() => closeLatest()), [])
   useEffect(() => onSignedOut(() => closeLatest()), [])

@@ -43,7 +43,7 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
     create: (client, { intent }) => createCalibration({ ...client, intent }),
     exitMs: LOBBY_EXIT_MS,
     connect: connectCalibration,
-    describe: ({ id, intent }) => ({ calibration_id: id ?? null, intent: intent ?? null }),
+    getAnalyticsProperties: ({ id, intent }) => ({ calibration_id: id ?? null, intent: intent ?? null }),
     onProposed(proposal) {
       useCalibrationProposal.getState().setProposal(proposal)
       router.navigate('/new/calibration-confirm')

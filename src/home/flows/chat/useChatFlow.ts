@@ -42,7 +42,7 @@ export function useChatFlow(stage: HomeStage) {
     create: createFreeChat,
     exitMs: LOBBY_EXIT_MS,
     connect: connectFreeChat,
-    describe: ({ id }) => ({ conversation_id: id ?? null }),
+    getAnalyticsProperties: ({ id }) => ({ conversation_id: id ?? null }),
     onProposed(proposal) {
       useHandoffProposal.getState().setProposal(proposal)
       router.navigate(proposal.action === 'start_roleplay' ? '/new/roleplay' : '/new/lesson')

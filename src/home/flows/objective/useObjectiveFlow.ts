@@ -27,7 +27,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
     kind: 'session',
     create: createSession,
     connect: connectSession,
-    describe: ({ id }) => ({ session_id: id ?? null }),
+    getAnalyticsProperties: ({ id }) => ({ session_id: id ?? null }),
     onMessage(talk, type, data) {
       if (type !== 'objective_complete') return
       talk.objectiveId = ObjectiveCompleteSchema.parse(data).objective_id ?? talk.objectiveId
