@@ -9,7 +9,10 @@ import { useScaledTextStyle } from './useScaledTextStyle'
 
 export type AppTextProps = ComponentProps<typeof Text> & { variant?: TextVariant }
 
-/** A single line that is too long shrinks to this part of its normal size before it ends in "…". */
+/**
+ * On narrow screens, a single line that is too long first shrinks to this fraction of its size. Only then is it cut
+ * off with "…".
+ */
 const LEAST_LINE_SCALE = screenSize().width < NARROW_WINDOW ? 0.8 : 1
 
 export function AppText({ variant, style, maxFontSizeMultiplier = MAX_FONT_SIZE_MULTIPLIER, ...props }: AppTextProps) {
@@ -18,7 +21,7 @@ export function AppText({ variant, style, maxFontSizeMultiplier = MAX_FONT_SIZE_
   const Element = props.adjustsFontSizeToFit || isShrinkingLine ? FittedText : Text
   return (
     <Element
-      // Like the browser's page: no word of a title stands alone on its last line.
+      // Avoids a single word on the last line of a heading, like the browser version does.
       textBreakStrategy={props.role === 'heading' ? 'balanced' : undefined}
       {...props}
       {...(isShrinkingLine && { minimumFontScale })}
@@ -28,5 +31,5 @@ export function AppText({ variant, style, maxFontSizeMultiplier = MAX_FONT_SIZE_
   )
 }
 
-/** `AppText` whose style may be driven by shared values and which may have an entering animation. */
+/** An `AppText` that accepts animated styles and entering animations. */
 export const AnimatedAppText = Animated.createAnimatedComponent(AppText)

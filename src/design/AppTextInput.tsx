@@ -15,7 +15,7 @@ export function AppTextInput({
   return (
     <TextInput
       placeholderTextColor={colors.content.disabled}
-      // Browsers know `submitBehavior` by this older name only.
+      // React Native for Web does not support `submitBehavior`, only its predecessor `blurOnSubmit`.
       blurOnSubmit={props.submitBehavior && props.submitBehavior === 'blurAndSubmit'}
       {...props}
       allowFontScaling={false}
@@ -26,10 +26,10 @@ export function AppTextInput({
 
 const styles = StyleSheet.create({
   input: {
-    // The caret shows the focus; a browser would draw a frame as well.
+    // Hides the browser's focus ring. The cursor already shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
-    // Beside a button it gives way, which a browser's fields otherwise don't.
+    // Lets the field shrink beside a button. Browsers give text fields a minimum width.
     minWidth: 0,
   },
 })

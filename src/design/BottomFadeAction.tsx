@@ -13,16 +13,16 @@ type BottomFadeActionProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** An action at the edge of a screen, over a fade under which scrolling content disappears. */
+/** A button or similar at the edge of a screen. Content that scrolls below it fades out. */
 export function BottomFadeAction({ position = 'bottom', fadeHeight = 160, children, style }: BottomFadeActionProps) {
   const insets = useSafeAreaInsets()
   const atTop = position === 'top'
-  /** Where the gradient ends: above the safe area, in which a line would look cut off, however faint. */
+  /** Position at which the gradient becomes opaque. It is above the safe area, where its edge would be visible. */
   const end = atTop ? 1 : 1 - insets.bottom / fadeHeight
   return (
     <>
       <View style={[styles.edge, styles.fade, atTop ? styles.topFade : styles.bottom, { height: fadeHeight }]}>
-        {/* One gradient alone is too thin to hide text. */}
+        {/* A single gradient is too transparent to hide text. */}
         <Fade toTop={atTop} end={end} />
         <Fade toTop={atTop} end={end} />
       </View>

@@ -10,22 +10,25 @@ export type BottomSheetHandle = SheetHandle
 
 type BottomSheetProps = Omit<SheetViewProps, 'sheetProps'> & {
   ref?: Ref<BottomSheetHandle>
-  /** Called after every dismissal, by code or by the learner. */
+  /** Called each time the sheet has closed, by code or by the learner. */
   onDismiss?: () => void
-  /** The learner can't close it alone, only leave the screen beneath as well. */
+  /** The sheet can't be closed alone: closing it also leaves the screen below. */
   closesWithScreen?: boolean
 }
 
-// What draws a sheet is large, and no screen opens with one.
+// Loaded separately, because the code of a sheet is large and no screen needs it at the start.
 const SheetView = lazyScreen(async () => (await import('./sheet/SheetView')).SheetView)
 
-/** Always rendered by its owner, shown by `ref.current.present()`, gone when `dismiss()` settles. */
+/**
+ * A sheet that slides up from the bottom. Always render it, and open it with `ref.current.present()`. `dismiss()`
+ * resolves when the sheet has closed.
+ */
 export function BottomSheet({ ref, onDismiss, closesWithScreen = false, ...props }: BottomSheetProps) {
   const { visit, close, sheetProps } = useSheetPresence(ref, onDismiss, closesWithScreen ? pressBack : undefined)
   const titleId = useId()
   useBackButton(!closesWithScreen && visit !== undefined, close)
   if (!visit) return null
-  // A modal of the platform, not a portal at the root: so the content keeps the contexts of its owner.
+  // Use the platform's modal. A portal at the root of the app would lose the React contexts of the parent.
   return (
     <SheetModal
       transparent

@@ -7,7 +7,7 @@ type BottomSheetFooterProps = {
   buttonVariant?: ButtonVariant
   buttonDisabled?: boolean
   onPress?: () => void
-  /** Set by a scrolling sheet that pins its footer to the bottom edge. */
+  /** Set by `SheetView` if the footer is fixed at the bottom of the sheet. */
   pinned?: boolean
   safeAreaBottom?: number
 }

@@ -10,9 +10,8 @@ import { useTitleVariant } from './useTitleVariant'
 
 type BottomSheetHeaderProps = {
   title: string
-  /** One paragraph, or several. */
   body?: string | string[]
-  /** Stands right after the title, such as a speaker button. */
+  /** Shown right after the title, such as a speaker button. */
   titleAccessory?: ReactNode
   align?: 'left' | 'center'
   onBack?: () => void

@@ -33,7 +33,7 @@ export type ButtonProps = {
   disabled?: boolean
   style?: StyleProp<AnimatedStyle<ViewStyle>>
   containerStyle?: StyleProp<ViewStyle>
-  /** From 0 to 1: flips the label and icon to `flipChildren` and `flipIcon`. Size the button yourself then. */
+  /** From 0 to 1: animates the label and icon to `flipChildren` and `flipIcon`. The button then needs a fixed size. */
   flipProgress?: SharedValue<number>
   flipChildren?: string
   flipIcon?: ReactNode
@@ -66,7 +66,7 @@ export function Button({
         triggerHaptic('medium')
         onPress?.()
       }}
-      // A browser's focus ring follows this shape.
+      // The browser's focus ring follows this radius.
       style={[{ borderRadius: SIZES[size].borderRadius }, containerStyle]}
     >
       <Animated.View
@@ -105,7 +105,7 @@ function Label({ icon, text, variant }: LabelProps) {
 
 type FlippingLabelProps = { progress: SharedValue<number>; first: ReactNode; second: ReactNode }
 
-/** The first label leaves upwards in the first half of the way, the second rises in during the other. */
+/** Moves the first label up and out until `progress` is 0.5, and then the second label in from below. */
 function FlippingLabel({ progress, first, second }: FlippingLabelProps) {
   const hasFlipped = useIsPast(progress, 0.5)
   const firstStyle = useAnimatedStyle(() => {
@@ -143,7 +143,7 @@ function sidePadding(size: ButtonSize, variant: ButtonVariant, hasIcon: boolean)
 const surfaceKey = (size: ButtonSize, variant: ButtonVariant, hasIcon: boolean) =>
   `${size} ${variant} ${hasIcon}` as const
 
-/** Every combination, computed once: a button only looks its entry up. */
+/** The styles for all combinations of size, variant and icon, computed once. */
 const surfaceStyles = StyleSheet.create(
   Object.fromEntries(
     (['small', 'medium', 'large'] as const).flatMap((size) =>

@@ -6,7 +6,7 @@ const TURN_DURATION = 1200
 
 type CircularLoaderProps = { size?: number; strokeWidth?: number; color?: string }
 
-/** A three-quarter ring that turns while something loads. */
+/** A loading spinner. */
 export function CircularLoader({
   size = 14,
   strokeWidth = 1.5,

@@ -4,7 +4,7 @@ import { CUSTOM_ICON_GRID, type CustomIconName, type CustomIconShape, customIcon
 
 type CustomIconProps = ComponentProps<typeof Svg> & { name: CustomIconName; size?: number }
 
-/** One of the app's flat illustrations. */
+/** One of the illustrations in `customIcons`. */
 export function CustomIcon({ name, size = CUSTOM_ICON_GRID, ...props }: CustomIconProps) {
   const shapes: CustomIconShape[] = customIcons[name]
   return (

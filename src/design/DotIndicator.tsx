@@ -8,16 +8,16 @@ const DOT_GAP = spacing[4]
 
 type Props = {
   count: number
-  /** May stand between two dots, and beyond the ends: the last dot and the first are neighbours. */
+  /** Can have a fraction, and can go beyond the ends: the first dot follows the last one. */
   activeIndex: SharedValue<number>
 }
 
-/** The dots of a pager. The active one is a pill. */
+/** Shows the current page of a pager. The active dot is wider. */
 export function DotIndicator({ count, activeIndex }: Props) {
   return (
     <View style={styles.row}>
       {Array.from({ length: count }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place in the row
+        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is identified by its position
         <DotItem key={index} index={index} count={count} activeIndex={activeIndex} />
       ))}
     </View>
@@ -35,7 +35,7 @@ function DotItem({ index, count, activeIndex }: Props & { index: number }) {
   return <Animated.View style={[styles.dot, style]} />
 }
 
-/** The distance of two places on a ring. */
+/** Returns the distance between two positions in a loop of `count` pages. */
 export function loopDistance(active: number, index: number, count: number) {
   'worklet'
   const distance = Math.abs(active - index)

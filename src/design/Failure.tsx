@@ -5,7 +5,7 @@ import { Notice } from './Notice'
 
 type Props = { onRetry: () => void; children?: ReactNode }
 
-/** What could not be drawn or loaded. It must not look as if there were nothing. */
+/** Shown if content could not be loaded or rendered. An empty screen would look as if there were no content. */
 export function Failure({ onRetry, children }: Props) {
   const { t } = useLocalization()
   return (

@@ -18,10 +18,16 @@ type Props = {
   children?: ReactNode
 }
 
-/** Lets TalkBack press a view that only has a gesture. VoiceOver uses `onAccessibilityTap`, and would list this too. */
+/**
+ * Lets TalkBack activate a view that only has a gesture. VoiceOver uses `onAccessibilityTap` instead, and would
+ * announce this as an additional action.
+ */
 const TALKBACK_ACTIONS = Platform.OS === 'android' ? [{ name: 'activate' }] : undefined
 
-/** For moving or draggable surfaces: its tap takes part in their gestures, where a plain pressable would fire too. */
+/**
+ * A button for surfaces that can be dragged. Its tap is a gesture, so a drag cancels it. A normal pressable would
+ * also fire then.
+ */
 export function GesturePressable({ onPress, disabled = false, style, hitSlop = 0, children, ...props }: Props) {
   const pressed = useSharedValue(false)
   const press = () => {

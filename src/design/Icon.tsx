@@ -11,7 +11,7 @@ type IconProps = Omit<ComponentProps<typeof Svg>, 'color'> & {
   color?: string
 }
 
-/** One glyph in one colour. A state such as playing or saved is shown by another name. */
+/** An icon in one colour. States such as "playing" or "saved" have icons of their own. */
 export function Icon({ name, size = 24, color = '#000000', style, ...props }: IconProps) {
   const { paths, offset }: Glyph = glyphs[name]
   const drawn = paths.map((path) => <GlyphShape key={path.outline} path={path} color={color} />)
@@ -27,5 +27,5 @@ function GlyphShape({ path, color }: { path: GlyphPath; color: string }) {
   return <Path d={path.outline} stroke={color} strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" />
 }
 
-// In the browser a long text beside it would squeeze it.
+// Browsers would otherwise shrink the icon beside a long text.
 const styles = StyleSheet.create({ icon: { flexShrink: 0 } })

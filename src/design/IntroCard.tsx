@@ -11,7 +11,7 @@ type IntroCardProps = {
   illustration?: ReactNode
   title?: string
   description?: string
-  /** Stands above the title, such as a category. */
+  /** Shown above the title, such as a category. */
   subtitle?: string
   footer?: ReactNode
   /** Spreads the content over the card's height. */
@@ -58,7 +58,7 @@ export function IntroCard({
   )
 }
 
-/** More letters than this take three lines on a low phone. */
+/** Titles with more letters than this need three lines on a low phone. */
 const LONG_TITLE = 22
 
 type IntroTextsProps = Pick<IntroCardProps, 'title' | 'description' | 'subtitle'> & { align: Align }
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing[32],
     gap: spacing[40],
   },
-  // Not `paddingVertical`, which gives way to the paddings of a card with a footer.
+  // Set both paddings separately: `paddingVertical` would not override the paddings of `withFooter`.
   low: { paddingTop: spacing[24], paddingBottom: spacing[24], paddingHorizontal: spacing[24], gap: spacing[16] },
   lowTexts: { paddingBottom: spacing[24] },
   spread: { justifyContent: 'space-between', gap: spacing[16] },

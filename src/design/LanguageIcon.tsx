@@ -4,7 +4,7 @@ import { AppText } from './AppText'
 
 type LanguageIconProps = { iconSvg?: string | null; language?: string; width: number; height: number }
 
-/** A language's own drawing, else its first letter. */
+/** The icon of a language or, without one, the first letter of its name. */
 export function LanguageIcon({ iconSvg, language, width, height }: LanguageIconProps) {
   if (iconSvg) {
     return (

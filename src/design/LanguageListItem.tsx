@@ -5,7 +5,7 @@ import { AppText } from './AppText'
 import { SelectableSurface } from './SelectableSurface'
 import { textStyles } from './tokens'
 
-/** The space between the rows of a list of languages. */
+/** Distance between the rows of a list of languages, in pixels. */
 export const LANGUAGE_LIST_GAP = 12
 
 type LanguageListItemProps = {

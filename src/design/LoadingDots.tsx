@@ -7,7 +7,7 @@ const DELAYS = [0, 200, 400]
 
 type LoadingDotsProps = { size?: number; color?: string }
 
-/** Three dots that swell and shrink in a wave. */
+/** Three dots that grow and shrink one after the other. */
 export function LoadingDots({ size = 10, color = BLACK }: LoadingDotsProps) {
   return (
     <View style={styles.row}>
@@ -26,7 +26,7 @@ const styles = css.create({
   dot: {
     borderRadius: 5,
     marginHorizontal: 5,
-    // Until its delay is over a dot is not to be seen.
+    // Hides the dot until its animation starts.
     transform: [{ scale: 0 }],
     animationName: { from: { transform: [{ scale: 0 }] }, to: { transform: [{ scale: 1 }] } },
     animationDuration: HALF_CYCLE,

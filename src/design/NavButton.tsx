@@ -23,7 +23,7 @@ export type NavButtonProps = Pick<
   disabled?: boolean
 }
 
-/** A round icon button. Give it an `aria-label` where `useIconLabel` has none for its glyph. */
+/** A round icon button. It needs an `aria-label` if `useIconLabel` has no label for the icon. */
 export function NavButton({ icon, onPress, variant = 'subtle', elevated = false, style, ...props }: NavButtonProps) {
   const look = VARIANTS[variant]
   const label = useIconLabel(icon)

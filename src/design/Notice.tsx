@@ -5,7 +5,7 @@ import { colors } from './tokens'
 
 type Props = { title: string; message: string; children: ReactNode }
 
-/** Stands where a screen can't: what is wrong, and the ways on. */
+/** Replaces a screen that can't be shown. Explains the problem, and contains buttons such as "Try again". */
 export function Notice({ title, message, children }: Props) {
   return (
     <View style={styles.screen}>

@@ -12,16 +12,16 @@ type PressableFeedbackProps = Omit<
 > & {
   children?: ReactNode
   disabled?: boolean
-  /** Without it a press can only be felt, and neither keys nor screen readers are led there. */
+  /** Without `onPress`, a press only causes haptic feedback, and keyboards and screen readers skip the view. */
   onPress?: () => void
   onLongPress?: (event: GestureResponderEvent) => void
-  /** For a button that switches something on and off: whether it is on. */
+  /** For a button that switches something on or off: whether it is on. */
   'aria-pressed'?: boolean
-  /** Added while the finger is down. */
+  /** Added while the view is pressed. */
   pressedStyle?: StyleProp<ViewStyle>
 }
 
-/** The pressable of nearly everything that can be tapped: a haptic on each press, a fade while disabled. */
+/** The standard pressable of the app. It gives haptic feedback, and fades while it is disabled. */
 export function PressableFeedback({
   children,
   onPress,
@@ -52,7 +52,7 @@ export function PressableFeedback({
           onLongPress(event)
         })
       }
-      // Without a pressed style a press draws nothing new, so it need not render either.
+      // Without `pressedStyle`, a press does not change the look, so avoid the render.
       onPressIn={pressedStyle ? () => setPressed(true) : undefined}
       onPressOut={pressedStyle ? () => setPressed(false) : undefined}
       style={[disabledFade(disabled), style, pressed && pressedStyle]}

@@ -25,11 +25,11 @@ const SIZES = {
 
 type ProgressCircleProps = {
   value: string | number
-  /** The drawn fraction of the ring, clockwise from the top. */
+  /** Filled part of the ring, from 0 to 1. It starts at the top and runs clockwise. */
   progress?: number
   size?: keyof typeof SIZES
   diameter?: number
-  /** Drives the ring in place of `progress`, without a render. */
+  /** Replaces `progress` with an animated value. */
   animatedProgress?: SharedValue<number>
 }
 
@@ -80,7 +80,7 @@ function Arc({ ring, stroke, progress, animatedProgress }: ArcProps) {
     const fraction = clamp01(animatedProgress ? animatedProgress.get() : progress)
     return {
       strokeDashoffset: length * (1 - fraction),
-      // The round cap of an empty arc would still show as a dot.
+      // Hide an empty arc, because its round ends would still be visible as a dot.
       strokeOpacity: fraction === 0 ? 0 : 1,
     }
   })

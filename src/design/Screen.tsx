@@ -7,14 +7,14 @@ import { TopNavBar, type TopNavBarProps } from './TopNavBar'
 import { colors } from './tokens'
 
 type ScreenProps = Omit<TopNavBarProps, 'background' | 'left'> & {
-  /** Puts an arrow at the left of the bar. */
+  /** Shows a back button on the left of the bar. */
   onBack?: () => void
-  /** Puts a cross at its right. */
+  /** Shows a close button on the right of the bar. */
   onClose?: () => void
   children: ReactNode
 }
 
-/** A cream screen under its bar. */
+/** The layout of a normal screen: a navigation bar, and the content on a cream background. */
 export function Screen({ onBack, onClose, children, ...bar }: ScreenProps) {
   const { top } = useSafeAreaInsets()
   return (

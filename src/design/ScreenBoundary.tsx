@@ -10,12 +10,12 @@ import { layoutStyles, screenStyles } from './tokens'
 
 type Props = {
   home?: Href
-  /** For what lies beside the home, on the same route. */
+  /** Called instead of a navigation to `home`. For pages that share a route with the home, such as the progress. */
   onGoHome?: () => void
   children: ReactNode
 }
 
-/** A screen that can't be drawn costs only itself: the learner may try again or go home. */
+/** Catches the errors of a screen. The learner can then try again or go home, and the rest of the app keeps working. */
 export class ScreenBoundary extends Component<Props, { failure?: Error }> {
   override state: { failure?: Error } = {}
 
@@ -25,13 +25,13 @@ export class ScreenBoundary extends Component<Props, { failure?: Error }> {
 
   override componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
     captureError('[ScreenBoundary] A screen failed', error, { componentStack })
-    hideSplash() // it waits for a screen
+    hideSplash() // otherwise it would stay, because no screen is drawn
   }
 
   override render() {
     const { failure } = this.state
     if (!failure) return this.props.children
-    // After an update the old version's files are gone: only a reload brings the new ones.
+    // After an update of the web app, the files of the old version no longer exist. Only a reload loads the new ones.
     const isOutdated = failure.name === 'AsyncRequireError' && navigator.onLine
     const retry = () => (isOutdated ? location.reload() : this.setState({ failure: undefined }))
     return <FailedScreen {...this.props} onRetry={retry} />

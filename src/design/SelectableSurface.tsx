@@ -26,14 +26,14 @@ type SelectableSurfaceProps = {
   selected?: boolean
   onPress?: () => void
   children?: ReactNode
-  /** The background while not selected. */
+  /** Background while the row is not selected. */
   surface?: 'overlay' | 'subtle'
   haptic?: HapticImpact
   density?: 'comfortable' | 'compact'
   disabled?: boolean
 }
 
-/** A row of a pick list. Its owner flips `selected`; the row never selects itself. */
+/** A row in a list of options. The parent controls `selected`. */
 export function SelectableSurface({
   selected = false,
   onPress,
@@ -79,7 +79,10 @@ export function SelectableSurface({
   )
 }
 
-/** How far the row is lifted and its mark drawn. Only a change animates, not the first look. */
+/**
+ * Returns the progress of the row's shadow and of its check mark. They animate only when `selected` changes, not on
+ * mount.
+ */
 function useSelection(selected: boolean) {
   const lift = useSharedValue(selected ? 1 : 0)
   const check = useSharedValue(selected ? 1 : 0)
@@ -103,7 +106,7 @@ const AnimatedPath = Animated.createAnimatedComponent(Path)
 function CheckMark({ progress }: { progress: SharedValue<number> }) {
   const drawn = useAnimatedProps(() => ({
     strokeDashoffset: CHECK_PATH_LENGTH * (1 - progress.get()),
-    // The round cap of an empty stroke would still show as a dot.
+    // Hide an empty check mark, because its round ends would still be visible as a dot.
     opacity: progress.get() === 0 ? 0 : 1,
   }))
   return (

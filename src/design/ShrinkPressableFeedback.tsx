@@ -7,7 +7,7 @@ const PRESSED_SCALE = 0.98
 
 type ShrinkPressableFeedbackProps = Omit<ComponentProps<typeof AnimatedPressable>, 'onPressIn' | 'onPressOut'>
 
-/** Shrinks a little while held. */
+/** A pressable that shrinks slightly while it is pressed. */
 export function ShrinkPressableFeedback({ style, ...props }: ShrinkPressableFeedbackProps) {
   const scale = useSharedValue(1)
   const shrink = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }))

@@ -6,12 +6,12 @@ import { primitive, radius } from './tokens'
 const LEG_DURATION = 800
 const pulse = { from: { opacity: 1 }, to: { opacity: 0.35 } }
 
-/** When the surrounding group began to pulse. */
+/** Time at which the surrounding group began to pulse. */
 const GroupStart = createContext<number | null>(null)
 
 type SkeletonGroupProps = { children: ReactNode; style?: StyleProp<ViewStyle> }
 
-/** Makes all bars inside it pulse in step, also those that are added later. */
+/** Makes all `SkeletonBar`s inside it pulse at the same time, even if some are added later. */
 export function SkeletonGroup({ children, style }: SkeletonGroupProps) {
   const [start] = useState(() => performance.now())
   return (
@@ -30,7 +30,7 @@ type SkeletonBarProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** The pale shape of something that is still loading. */
+/** A pulsing bar that is shown in the position of loading content. */
 export function SkeletonBar({
   width,
   height,

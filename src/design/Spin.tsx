@@ -3,10 +3,7 @@ import Animated from 'react-native-reanimated'
 
 type SpinProps = { size: number; duration: number; children: ReactNode }
 
-/**
- * Turns its content without end. The system runs the animation, so it goes on
- * smoothly while the app is busy, which is just when a loader is seen.
- */
+/** Rotates its content endlessly. It uses a CSS animation, which stays smooth while the JavaScript thread is busy. */
 export function Spin({ size, duration, children }: SpinProps) {
   return (
     <Animated.View

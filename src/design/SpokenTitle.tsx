@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
-/** Tells screen readers where they are on a page whose title is painted, or that needs none for the eye. */
+/** An invisible heading for screen readers, on pages whose title is drawn on a canvas or missing. */
 export const SpokenTitle = ({ children }: { children: string }) => (
   <View accessible role="heading" aria-label={children} style={styles.title} />
 )

@@ -5,7 +5,7 @@ import { colors, gradients } from './tokens'
 
 type StreakIconProps = { size?: number; iconSize?: number; style?: StyleProp<ViewStyle> }
 
-/** The round yellow badge with a flame. */
+/** A flame on a round yellow background. */
 export function StreakIcon({ size = 32, iconSize, style }: StreakIconProps) {
   return (
     <LinearGradient

@@ -16,8 +16,8 @@ const VARIANTS = {
 }
 
 /**
- * Stands above the screens of the new flow, and in each sheet, which is a window of its own above them: the toast shows
- * in the uppermost. A tap sends it away.
+ * Shows the current toast until it is tapped or expires. Each open sheet is a separate window with its own
+ * `ToastPortal`, and only the uppermost portal shows the toast.
  */
 export function ToastPortal() {
   const { top } = useSafeAreaInsets()

@@ -15,14 +15,14 @@ export type TopNavBarProps = {
   left?: ReactNode
   center?: ReactNode
   right?: ReactNode
-  /** Takes the place of `center`. */
+  /** Replaces `center`. */
   title?: string
   titleSize?: 'large' | 'small'
   background?: keyof typeof BACKGROUNDS
   style?: StyleProp<ViewStyle>
 }
 
-/** The bar at the top of a screen. The screen places it below the status bar. */
+/** The navigation bar at the top of a screen. The screen must place it below the status bar. */
 export function TopNavBar({
   left,
   center,
@@ -34,7 +34,7 @@ export function TopNavBar({
 }: TopNavBarProps) {
   const look = BACKGROUNDS[background]
   return (
-    // Where the bar lies over something, only what stands in it takes touches.
+    // The bar can cover other content, which must get the taps beside the buttons.
     <View pointerEvents="box-none" style={[styles.bar, { backgroundColor: look.bar }, style]}>
       <View pointerEvents="box-none" style={[tabletStyles.contentColumn, styles.column]}>
         <View style={[styles.center, title && (left || right) ? styles.betweenSides : null]}>
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
-  // A long title ends before the buttons.
+  // Keeps a long title away from the buttons.
   betweenSides: { paddingHorizontal: grid.margin + spacing[48] + spacing[8] },
   largeTitle: { letterSpacing: -0.48, textAlign: 'center' },
   smallTitle: { color: colors.content.secondary, textAlign: 'center' },

@@ -1,14 +1,14 @@
 import { lazy, Suspense } from 'react'
 import type { MarkdownProps } from 'react-native-markdown-display'
 
-// The parser is large and only explanations need it.
+// Loaded only when needed, because the parser is large.
 const Markdown = lazy(() => import('react-native-markdown-display'))
 
 const NO_PICTURES = { image: () => null }
 
 type Props = { style: MarkdownProps['style']; children: string }
 
-/** What the tutor wrote, with lists and emphasis. It loads nothing, and leads only to safe addresses. */
+/** Renders the tutor's Markdown. For safety, it loads no images and opens only `https` links. */
 export function TutorMarkdown({ style, children }: Props) {
   return (
     <Suspense>

@@ -4,16 +4,16 @@ const { blue, pink, yellow } = primitive.brand
 const cream = primitive.cream[200]
 const white = primitive.neutrals['white-100']
 
-/** The side of the square grid on which the pictures are drawn. */
+/** Width and height of the grid on which the illustrations are drawn. */
 export const CUSTOM_ICON_GRID = 120
 
-/** An outline with what paints it: the fill first, the stroke over it. */
+/** One shape of an illustration. The stroke is drawn above the fill. */
 export type CustomIconShape = {
   outline: string
   fill?: string
   stroke?: string
   strokeWidth?: number
-  /** Round line ends and joins. */
+  /** Whether lines have round ends and corners. */
   round?: boolean
 }
 
@@ -29,7 +29,7 @@ const roundLine = (outline: string, stroke: string, strokeWidth = 8): CustomIcon
   round: true,
 })
 
-/** Flat illustrations, drawn as views and on the home's canvas alike. */
+/** Flat illustrations. They are drawn by `CustomIcon`, and on the canvas of the home. */
 export const customIcons = {
   bellNotification: [
     line('M36 78V46a24 24 0 0 1 48 0V78', cream),

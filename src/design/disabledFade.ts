@@ -10,7 +10,7 @@ const styles = StyleSheet.create({
   disabled: { opacity: DISABLED_OPACITY, ...transition },
 })
 
-/** For an animated view: fades it when `disabled` changes, but shows it at once when mounted. */
+/** Style for an animated view: fades the view when `disabled` changes, but not when it is mounted. */
 export function disabledFade(disabled: boolean) {
   return disabled ? styles.disabled : styles.enabled
 }

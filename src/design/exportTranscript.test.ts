@@ -7,7 +7,7 @@ const talk = [
   { role: 'user', transcript: 'Buenos días' },
 ]
 
-/** A browser whose share sheet ends in this way. */
+/** Replaces the browser's share sheet. `end` runs when it closes, and can make sharing fail. */
 function shareSheet(end: () => Promise<void>) {
   const share = jest.fn(end)
   Object.assign(navigator, { share, canShare: () => true })

@@ -1,12 +1,12 @@
 import { type TextVariant, typeScale } from './type'
 import { wrapTextToLines } from './wrapTextToLines'
 
-/** A letter's average width as a part of its size. */
+/** Average width of a letter, as a fraction of the font size. */
 const LETTER_WIDTH = 0.55
 
 /**
- * The first of these variants, the largest before the others, in which a text has room and no word must be broken; the
- * last if there is none.
+ * Returns the first of `variants` in which the text fits into `room` without breaking a word, or the last one if none
+ * fits. List the largest variant first.
  */
 export function fittingVariant<Variant extends TextVariant>(
   text: string,

@@ -2,14 +2,14 @@ export type GlyphPath = { outline: string; stroked?: boolean; fillRule?: 'evenod
 
 export type Glyph = {
   paths: GlyphPath[]
-  /** For glyphs drawn in a smaller box: moves them to the middle of the 24-unit grid. */
+  /** Moves a glyph that was drawn on a smaller grid to the middle of the 24-unit grid. */
   offset?: [x: number, y: number]
 }
 
 const line = (outline: string): GlyphPath => ({ outline, stroked: true })
 const solid = (outline: string): GlyphPath => ({ outline })
 
-/** Drawn on a 24-unit grid with lines 2 units wide and round ends. */
+/** The icons, drawn on a grid of 24 units. Lines are 2 units wide and have round ends. */
 export const glyphs = {
   check: { paths: [line('M5 12.5l4.75 4.75L19 7.5')] },
   close: { paths: [line('M6 6l12 12M18 6L6 18')] },

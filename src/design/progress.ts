@@ -8,7 +8,7 @@ export function clamp01(value: number) {
   return Math.max(0, Math.min(1, value))
 }
 
-/** From 0 to 1 while the value goes from `start` to `end`; held outside. */
+/** Returns the position of `value` between `start` and `end`, from 0 to 1. */
 export function ramp(value: number, start: number, end: number) {
   'worklet'
   return clamp01((value - start) / (end - start))

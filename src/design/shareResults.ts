@@ -3,7 +3,7 @@ import { captureWarning } from '@/core/report'
 import { shareImage } from '@/platform/share'
 import { captureView, type DrawnView } from '@/platform/viewCapture'
 
-/** Shares a picture of a drawn view. */
+/** Shares a screenshot of a view. */
 export async function shareResults(view: RefObject<DrawnView | null>) {
   try {
     await shareImage(await captureView(view))

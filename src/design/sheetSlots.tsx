@@ -8,8 +8,8 @@ const FooterSlot = createContext<SetElement | null>(null)
 type SlotProviderProps = { children: ReactNode; onChange: SetElement }
 
 /**
- * For a sheet in several steps: its owner keeps the header and the footer in its state,
- * and each step names its own from inside the sheet.
+ * For a sheet with several steps. Each step sets the header and footer of the sheet with `useSheetHeader` and
+ * `useSheetFooter`. The component that renders the sheet gets them in `onChange`, and stores them in its state.
  */
 export function HeaderSlotProvider({ children, onChange }: SlotProviderProps) {
   return <HeaderSlot value={onChange}>{children}</HeaderSlot>
@@ -19,7 +19,7 @@ export function FooterSlotProvider({ children, onChange }: SlotProviderProps) {
   return <FooterSlot value={onChange}>{children}</FooterSlot>
 }
 
-/** Shows `header` above the sheet while the calling view is there; replaced when `deps` change. */
+/** Shows `header` in the sheet while the calling component is mounted. Updates it when `deps` change. */
 export function useSheetHeader(header: ReactElement, deps: DependencyList) {
   useSlot(use(HeaderSlot), header, deps)
 }
@@ -29,7 +29,7 @@ export function useSheetFooter(footer: ReactElement, deps: DependencyList) {
 }
 
 function useSlot(setElement: SetElement | null, element: ReactElement, deps: DependencyList) {
-  // The element is new in every render: only the caller knows when it differs.
+  // `element` is a new object in every render, so it can't be a dependency. Callers pass `deps` instead.
   useEffect(() => {
     setElement?.(element)
     return () => setElement?.(null)

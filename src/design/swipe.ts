@@ -1,4 +1,4 @@
-/** Further than this up or down, a touch is a swipe and no longer a tap. */
+/** A touch that moves further up or down than this is a swipe, not a tap. */
 export const VERTICAL_SWIPE_START: [number, number] = [-12, 12]
 
 const MINIMUM_TRAVEL = 15
@@ -6,7 +6,10 @@ const MINIMUM_SPEED = 150
 
 type Release = { translationY: number; velocityY: number }
 
-/** Which way a swipe went when the finger left: either its travel or its speed is enough. */
+/**
+ * Returns whether a released touch was a swipe in this direction. Either its distance or its speed must be large
+ * enough.
+ */
 export const swiped = {
   up: ({ translationY, velocityY }: Release) => translationY < -MINIMUM_TRAVEL || velocityY < -MINIMUM_SPEED,
   down: ({ translationY, velocityY }: Release) => translationY > MINIMUM_TRAVEL || velocityY > MINIMUM_SPEED,

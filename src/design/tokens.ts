@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { TABLET_COMPACT_WIDTH, TABLET_MAX_CONTENT_WIDTH } from './type'
 
-/** Raw colours. Screens prefer the roles of `colors`. */
+/** All colours of the design. Use `colors` instead if it has a suitable entry. */
 export const primitive = {
   brand: { blue: '#006AFF', pink: '#F25682', yellow: '#F9DE48' },
   neutrals: {
@@ -109,7 +109,7 @@ export const layoutStyles = StyleSheet.create({
   flex1: { flex: 1 },
 })
 
-/** Content columns. They only show where the parent is wider than their maximum. */
+/** Columns with a maximum width, for tablets. They have no effect on phones. */
 export const tabletStyles = StyleSheet.create({
   contentColumn: { width: '100%', maxWidth: TABLET_MAX_CONTENT_WIDTH, alignSelf: 'center' },
   compactColumn: { width: '100%', maxWidth: TABLET_COMPACT_WIDTH, alignSelf: 'center' },

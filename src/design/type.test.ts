@@ -21,7 +21,7 @@ it('a phone keeps the sizes of the scale', () => {
   expect(typeScale.headingXl).toMatchObject({ fontSize: 32, letterSpacing: -0.64 })
 })
 
-/** The sizes are settled when the app starts. */
+/** Loads the module again, because it determines the font sizes only once. */
 function loadOnScreen(width: number, height: number) {
   let loaded: typeof import('./type')
   jest.isolateModules(() => {

@@ -6,19 +6,19 @@ import { screenSize } from '@/platform/screenSize'
 const TABLET_MIN_SIDE = 600
 const REFERENCE_PHONE_HEIGHT = 852
 
-/** Decided once, so that text sizes and layouts never jump when a window is resized or turned. */
+/** Determined once, so that text sizes and layouts do not change when the window is resized or rotated. */
 export const isTablet = isTabletScreen(screenSize())
 
 export const TABLET_MAX_CONTENT_WIDTH = 768
 export const TABLET_COMPACT_WIDTH = 440
 
-/** The system's font-size setting may enlarge text by this factor at most. */
+/** Largest factor by which the system's text size can enlarge texts. */
 export const MAX_FONT_SIZE_MULTIPLIER = 1.3
 
-/** How much larger than its style a text is drawn, for layouts that depend on the size of texts. */
+/** Returns the factor by which texts are enlarged. Use it in layouts that depend on the size of texts. */
 export const useTextScale = () => Math.min(useFontScale(), MAX_FONT_SIZE_MULTIPLIER)
 
-/** `useTextScale` for measures that are computed once, when the app starts. */
+/** Like `useTextScale`, for sizes that are computed once when the app starts. */
 export const TEXT_SCALE = Math.min(initialFontScale, MAX_FONT_SIZE_MULTIPLIER)
 
 const TABLET_FONT_SIZES: Record<number, number> = { 12: 14, 14: 16, 16: 18, 18: 22, 20: 26, 24: 32, 32: 44 }
@@ -27,7 +27,7 @@ export function isTabletScreen({ width, height }: { width: number; height: numbe
   return Math.min(width, height) >= TABLET_MIN_SIDE
 }
 
-/** The size at which a phone's font size is drawn on this device. */
+/** Returns the font size for this device. Tablets use larger texts than phones. */
 export function resolveFontSize(size: number) {
   return isTablet ? (TABLET_FONT_SIZES[size] ?? size) : size
 }
@@ -66,7 +66,7 @@ export const typeScale = StyleSheet.create({
 
 export type TextVariant = keyof typeof typeScale
 
-/** Scales a height designed for a phone to a tablet's window. */
+/** Returns a function that adapts a height from the phone design to the window of a tablet. */
 export function useTabletScaleHeight() {
   const { height: windowHeight } = useWindowDimensions()
   return (height: number) => (isTablet ? Math.round((height * windowHeight) / REFERENCE_PHONE_HEIGHT) : height)

@@ -3,7 +3,10 @@ import { useLatestRef } from './useLatestRef'
 
 type Action = () => void
 
-/** Gives a function that holds an action back until `ready`. Only the last one waits. */
+/**
+ * Returns a function that runs an action as soon as `ready` is true. If several actions are waiting, only the last
+ * one runs.
+ */
 export function useDeferUntil(ready: boolean) {
   const readyRef = useLatestRef(ready)
   const [deferral] = useState(() => {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-/** The value as it was some time ago; a change that is taken back meanwhile never shows. */
+/** Returns `value` after a delay, and skips values that change again within the delay. Returns `first` until then. */
 export function useDelayedValue<T>(value: T, milliseconds: number, first = value) {
   const [delayed, setDelayed] = useState(first)
   useEffect(() => {

@@ -18,7 +18,7 @@ const LABELS: Partial<Record<IconName, TextKey>> = {
   trash: 'common.delete',
 }
 
-/** What a screen reader says for a button that shows nothing but this glyph. */
+/** Returns the label that screen readers read for a button with only this icon. */
 export function useIconLabel(icon: IconName) {
   const { t } = useLocalization()
   const key = LABELS[icon]

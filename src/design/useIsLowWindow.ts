@@ -2,15 +2,14 @@ import { useWindowDimensions } from 'react-native'
 import { useTextScale } from './type'
 
 /**
- * The distances of the design need more height than this, and large texts even more: on a lower phone, things that don't
- * scroll move together.
+ * Below this height, screens that don't scroll use smaller distances. The part for `texts` grows with the text size.
  */
 const LOW_WINDOW = { fixed: 350, texts: 350 }
 
-/** Here not even that is enough: texts grow smaller. */
+/** Below this height, smaller distances are not enough, so texts get smaller too. */
 const VERY_LOW_WINDOW = 570
 
-/** Here two large words don't fit beside each other. */
+/** Below this width, two large words don't fit next to each other. */
 export const NARROW_WINDOW = 400
 
 export const useIsNarrowWindow = () => useWindowDimensions().width < NARROW_WINDOW

@@ -2,7 +2,10 @@ import { useState } from 'react'
 import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 
-/** Whether a moving value has come this far, for what can't follow it frame by frame. Renders only at the crossing. */
+/**
+ * Returns whether a shared value has reached a threshold. The component renders only when that changes, not in every
+ * frame.
+ */
 export function useIsPast(value: SharedValue<number>, threshold: number) {
   const [isPast, setPast] = useState(false)
   useAnimatedReaction(

@@ -3,7 +3,7 @@ import { create } from 'zustand'
 
 const usePortals = create<{ portals: object[] }>()(() => ({ portals: [] }))
 
-/** For what stands in every window, and shall show only in the uppermost. */
+/** For components that are rendered in every window, such as toasts. Returns true only in the newest window. */
 export function useIsUppermost() {
   const [self] = useState(() => ({}))
   useEffect(() => {

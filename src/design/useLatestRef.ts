@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 
-/** Gives long-lived callbacks the value of the latest render without subscribing them again. */
+/** Returns a ref with the value of the latest render. Callbacks can read it without being subscribed again. */
 export function useLatestRef<T>(value: T) {
   const latest = useRef(value)
   useLayoutEffect(() => {

@@ -6,12 +6,14 @@ type MicPermissionDeniedAlert = {
   title: string
   message: string
   onCancel?: () => void
-  /** Called at once, not when the learner comes back. */
+  /** Called as soon as the settings open, not when the learner returns. */
   afterOpenSettings?: () => void
   cancelable?: boolean
 }
 
-/** Gives a function that tells the learner that the microphone is blocked and offers the system settings. */
+/**
+ * Returns a function that shows an alert about the blocked microphone, with a button that opens the system settings.
+ */
 export function useMicPermissionDeniedAlert() {
   const { t } = useLocalization()
   return ({ title, message, onCancel, afterOpenSettings, cancelable = true }: MicPermissionDeniedAlert) =>

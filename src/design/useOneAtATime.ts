@@ -1,6 +1,9 @@
 import { useRef } from 'react'
 
-/** Ignores a call while the last one is still under way: a second tap comes before a button is drawn as disabled. */
+/**
+ * Ignores calls while the previous one is running. Disabling a button is not enough, because a second tap can come
+ * before the next render.
+ */
 export function useOneAtATime<Args extends unknown[]>(action: (...args: Args) => Promise<unknown>) {
   const isRunning = useRef(false)
   return async (...args: Args) => {

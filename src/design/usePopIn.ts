@@ -5,7 +5,7 @@ const HIDDEN_SCALE = 0.85
 const SPRING = { mass: 1, damping: 12, stiffness: 220 }
 export const POP_FADE_MS = 240
 
-/** Lets the way on pop up once there is one. */
+/** Returns an animated style that fades a view in and lets it grow while `shown` is true. */
 export function usePopIn(shown: boolean) {
   const opacity = useSharedValue(0)
   const scale = useSharedValue(HIDDEN_SCALE)

@@ -5,7 +5,10 @@ type SpringConfig = Parameters<typeof withSpring>[1]
 const PRESS_IN_SPRING = { mass: 0.6, damping: 14, stiffness: 260 }
 const PRESS_OUT_SPRING = { mass: 0.6, damping: 10, stiffness: 240 }
 
-/** How far something is pressed: springs to 1 while held, back to 0 when let go; both ways by `spring` if there is one. */
+/**
+ * Returns `press`, which springs to 1 while a button is pressed, and back to 0 afterwards. `spring` replaces the
+ * default.
+ */
 export function usePressSpring(spring?: SpringConfig) {
   const press = useSharedValue(0)
   return {

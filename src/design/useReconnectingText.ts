@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useLocalization } from '@/core/texts/useLocalization'
 
-/** "Reconnecting" with one, two or three full stops. */
+/** Returns "Reconnecting" followed by one to three dots, which change every 500 ms. */
 export function useReconnectingText() {
   const { t } = useLocalization()
   const [stops, setStops] = useState(1)

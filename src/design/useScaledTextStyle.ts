@@ -3,8 +3,8 @@ import { useFontScale } from '@/platform/fontScale'
 import { scaleTypography } from '@/platform/scaleTypography'
 
 /**
- * Enlarges a text by the system's text size, but by `maxMultiplier` at most. Use it with `allowFontScaling={false}`:
- * Android's own scaling limits the letters but not the line height.
+ * Scales a text style by the system's text size, but at most by `maxMultiplier`. Use it with
+ * `allowFontScaling={false}`: Android's own scaling limits the font size, but not the line height.
  */
 export function useScaledTextStyle(style: StyleProp<TextStyle>, maxMultiplier: number | null | undefined) {
   const fontScale = useFontScale()

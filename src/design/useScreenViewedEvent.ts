@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { type AnalyticsProperties, analytics } from '@/platform/analytics'
 
-/** Reports once that a screen was viewed, as soon as the event has a name. */
+/** Sends an analytics event once, as soon as `name` is known. */
 export function useScreenViewedEvent(name: string | null | undefined, properties?: AnalyticsProperties) {
   const sent = useRef(false)
   useEffect(() => {

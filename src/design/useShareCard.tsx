@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { DrawnView } from '@/platform/viewCapture'
 import { shareResults } from './shareResults'
 
-/** For a card that is drawn only to be shared as a picture: put it into a `ShareCardSource`. */
+/** For a card that is rendered only to be shared as a picture. Wrap the card in `ShareCardSource`. */
 export function useShareCard() {
   const cardRef = useRef<DrawnView>(null)
   return { cardRef, share: () => shareResults(cardRef) }
@@ -11,15 +11,15 @@ export function useShareCard() {
 
 type ShareCardSourceProps = { cardRef: RefObject<DrawnView | null>; children: ReactNode }
 
-/** Draws the card out of sight. */
+/** Renders the card outside the visible area. */
 export function ShareCardSource({ cardRef, children }: ShareCardSourceProps) {
   return (
-    // Only a real native view can be captured, so it must not be merged into its parent.
+    // `collapsable={false}` keeps this view as a native view of its own, which is needed for the screenshot.
     <View ref={cardRef} collapsable={false} aria-hidden style={styles.outOfSight}>
       {children}
     </View>
   )
 }
 
-// Upwards from the bottom: a card that hung down would lengthen a scrolling page in the browser.
+// Position it from the bottom. From the top, a high card would make a scrolling page longer in browsers.
 const styles = StyleSheet.create({ outOfSight: { position: 'absolute', bottom: 0, left: -9999 } })

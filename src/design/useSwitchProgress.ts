@@ -1,7 +1,10 @@
 import { useEffect } from 'react'
 import { useSharedValue, type WithTimingConfig, withTiming } from 'react-native-reanimated'
 
-/** Runs to 1 while `on`, and back to 0 while not. `startsOn` false lets what is on from the first come in as well. */
+/**
+ * Returns a shared value that animates to 1 while `on` is true, and to 0 otherwise. Set `startsOn` to false to
+ * animate from 0 when the component is mounted.
+ */
 export function useSwitchProgress(on: boolean, timing: WithTimingConfig, startsOn = on) {
   const progress = useSharedValue(startsOn ? 1 : 0)
   useEffect(() => {

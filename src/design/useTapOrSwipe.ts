@@ -1,7 +1,7 @@
 import { useCompetingGestures, usePanGesture, useTapGesture } from 'react-native-gesture-handler'
 import { swiped, VERTICAL_SWIPE_START } from './swipe'
 
-/** A surface that acts on a tap as well as on a swipe in one direction. */
+/** Returns a gesture that calls `act` after a tap, or after a swipe in `direction`. */
 export function useTapOrSwipe(direction: keyof typeof swiped, act: () => void) {
   const pan = usePanGesture({
     disableReanimated: true,

@@ -4,7 +4,10 @@ import { createListeners } from '@/core/listeners'
 
 export type Timer = ReturnType<typeof createTimer>
 
-/** Counts seconds without rendering its owner; show them with `useTimerDisplay`. Pauses in the background. */
+/**
+ * Counts seconds without rendering the component. `useTimerDisplay` shows them. Pauses while the app is in the
+ * background.
+ */
 export function useTimer({ ref }: { ref?: Ref<Timer> } = {}) {
   const [timer] = useState(createTimer)
   useImperativeHandle(ref, () => timer, [timer])
@@ -21,7 +24,7 @@ export function useTimer({ ref }: { ref?: Ref<Timer> } = {}) {
   return timer
 }
 
-/** The timer's seconds, as state of the calling component. */
+/** Returns the timer's seconds, and renders the calling component every second. */
 export function useTimerDisplay(timerRef: RefObject<Timer | null>) {
   const [seconds, setSeconds] = useState(0)
   useEffect(() => {

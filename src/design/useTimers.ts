@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-/** Timers and frame requests of one owner, which can all be dropped at once and end with it. */
+/** Returns timers that can all be cancelled with `clear`. They are also cancelled when the component unmounts. */
 export function useTimers() {
   const [timers] = useState(createTimers)
   useEffect(() => timers.clear, [timers])

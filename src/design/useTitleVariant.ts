@@ -3,10 +3,12 @@ import { fittingVariant } from './fittingVariant'
 import { grid } from './tokens'
 import { useTextScale } from './type'
 
-/** A title takes at most this part of the window's height: what it is about needs the rest. */
+/** Largest height of a title, as a fraction of the window's height. */
 const TITLE_PART = 0.16
 
-/** For the title of a sheet or a screen: smaller where it would leave too little room. */
+/**
+ * Returns the text variant for the title of a sheet or screen. It is smaller if the title would take too much space.
+ */
 export function useTitleVariant(title: string) {
   const { width, height } = useWindowDimensions()
   const room = { width: width - 2 * grid.margin, height: TITLE_PART * height }

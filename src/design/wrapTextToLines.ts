@@ -1,6 +1,6 @@
 type Measure = (text: string) => number
 
-/** Lines as full as they get. A word that is wider than all stands alone. */
+/** Splits a text into lines of at most `maxWidth`. A word that is wider than that gets a line of its own. */
 export function wrapTextToLines(text: string, measure: Measure, maxWidth: number) {
   const lines: string[] = []
   for (const word of text.split(/\s+/).filter(Boolean)) {

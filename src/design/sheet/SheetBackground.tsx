@@ -1,7 +1,7 @@
 import type { BottomSheetBackgroundProps } from '@gorhom/bottom-sheet'
 import { View } from 'react-native'
 
-/** The library's own tells screen readers of a slider that isn't there. */
+/** Replaces the library's background, which screen readers announce as a slider. */
 export function SheetBackground({ style, pointerEvents }: BottomSheetBackgroundProps) {
   return <View style={[style, { pointerEvents }]} />
 }

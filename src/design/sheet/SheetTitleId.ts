@@ -1,4 +1,4 @@
 import { createContext } from 'react'
 
-/** Where a screen reader finds the name of a sheet: at its title. */
+/** Id for the title of a sheet, which screen readers use as the name of the sheet. */
 export const SheetTitleId = createContext<string | undefined>(undefined)

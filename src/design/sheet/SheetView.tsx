@@ -26,19 +26,19 @@ import type { useSheetPresence } from './useSheetPresence'
 export type SheetViewProps = SheetParts & {
   sheetProps: ReturnType<typeof useSheetPresence>['sheetProps']
   children?: ReactNode
-  /** One height and scrolling content. Otherwise the sheet is as high as its content. */
+  /** Gives the sheet a fixed height and lets its content scroll. Otherwise, the sheet is as high as its content. */
   scrollable?: boolean
-  /** The height of a `scrollable` sheet, or the most that another one may take, as a part of the window's. */
+  /** Fraction of the window's height: the height of a `scrollable` sheet, or the largest height of any other sheet. */
   maxHeightRatio?: number
-  /** For the content of a `scrollable` sheet. */
+  /** Only for `scrollable` sheets. */
   contentContainerStyle?: StyleProp<ViewStyle>
 }
 
 type SheetParts = {
-  /** Stays above the content, as a rule a `BottomSheetHeader`. */
+  /** Stays above the scrolling content. Normally a `BottomSheetHeader`. */
   header?: ReactElement | null
   headerStyle?: StyleProp<ViewStyle>
-  /** Pinned to the bottom of a `scrollable` sheet, else the last of its children. */
+  /** Fixed at the bottom of a `scrollable` sheet. In other sheets, it follows the content. */
   footer?: ReactElement | null
   footerStyle?: StyleProp<ViewStyle>
   grabber?: boolean
@@ -75,13 +75,14 @@ export function SheetView({
             backgroundComponent={SheetBackground}
             backgroundStyle={styles.background}
             style={styles.sheet}
-            // The focus comes while the sheet is still below the window, and must not scroll it up.
+            // The sheet gets the keyboard focus while it is still below the window. Browsers must not scroll it into
+            // view.
             containerStyle={clippedStyle}
           >
             <BottomSheetScrollView
               showsVerticalScrollIndicator={false}
               keyboardShouldPersistTaps="handled"
-              // The sheet's library takes no nested list of styles here.
+              // `BottomSheetScrollView` does not accept nested style arrays.
               contentContainerStyle={StyleSheet.flatten([
                 styles.content,
                 { paddingBottom },
@@ -99,12 +100,15 @@ export function SheetView({
   )
 }
 
-/** The room that a pinned footer takes at the end of the scrolling content. */
+/** Space at the end of the scrolling content, so that the pinned footer does not cover it. */
 const PINNED_FOOTER_HEIGHT = 84
 
 const clampRatio = (ratio = 0.9) => Math.max(0.1, Math.min(1, ratio))
 
-/** Hands the parts to components whose identity must not change, or their content would be mounted anew. */
+/**
+ * Passes props to `Top` and `Bottom`, which must be defined outside `SheetView`: inline components would be mounted
+ * again in every render.
+ */
 const Parts = createContext<SheetParts>({})
 
 function Top() {
@@ -135,7 +139,7 @@ function isStandardFooter(
   return footer?.type === BottomSheetFooter
 }
 
-/** The header has a button that closes the sheet. */
+/** Hides the backdrop from screen readers, because the header already has a button that closes the sheet. */
 const unread = { accessible: false, accessibilityRole: 'none', accessibilityLabel: '' } as const
 
 function Backdrop(props: BottomSheetBackdropProps) {

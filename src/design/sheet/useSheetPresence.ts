@@ -6,22 +6,28 @@ import { useLatestRef } from '../useLatestRef'
 export type SheetHandle = {
   /** Slides the sheet up. */
   present: () => Promise<void>
-  /** Slides the sheet down and settles once it is gone. */
+  /** Slides the sheet down. Resolves when the sheet has closed. */
   dismiss: () => Promise<void>
 }
 
-/** What follows a sheet waits until it is gone, and the library's own spring creeps on long after it is out of sight. */
+/**
+ * Closing animation. Callers wait for its end, and the library's own spring still runs long after the sheet is out of
+ * sight.
+ */
 const DEPARTURE = { duration: 280, easing: Easing.out(Easing.cubic) }
 
-/** Each time a sheet comes it is drawn anew. */
+/**
+ * Counts how often sheets have opened. The number is the `key` of an open sheet, so that each opening mounts it
+ * again.
+ */
 let visits = 0
 const nextVisit = () => ++visits
 
 type Phase = 'gone' | 'measuring' | 'shown' | 'leaving'
 
 /**
- * Whether a sheet is there, and the promises of those who wait for it to come or go. `onPutAway` is called as soon as the
- * learner drags it down or taps beside it.
+ * Opens and closes a sheet. `onPutAway` is called as soon as the learner starts to close the sheet, by dragging it
+ * down or by tapping beside it.
  */
 export function useSheetPresence(
   ref: Ref<SheetHandle> | undefined,
@@ -31,13 +37,14 @@ export function useSheetPresence(
   const sheet = useRef<ComponentRef<typeof GorhomSheet>>(null)
   const phase = useRef<Phase>('gone')
   const wantedAgain = useRef(false)
-  /** From -1, below the window, to 0, where it stands. */
+  /** Position of the sheet: -1 is below the window, 0 is fully open. */
   const place = useSharedValue(-1)
   const [visit, setVisit] = useState<number>()
   const currentVisit = useRef<number>(undefined)
   const [arrival] = useState(createGate)
   const [departure] = useState(createGate)
-  // A movement ends in the handler that it began with: by then the owner may have drawn the sheet anew.
+  // The sheet keeps the callbacks that it had when its animation began. The ref makes sure that the latest
+  // `onDismiss` is called.
   const reportDismissal = useLatestRef(onDismiss)
 
   function come() {
@@ -64,7 +71,7 @@ export function useSheetPresence(
   }
 
   function close() {
-    // The library does not close a sheet that has yet to leave its place below the window: it would come all the same.
+    // The library can't close a sheet that has not started to open: it would open anyway. So remove it immediately.
     if (place.get() === -1) return gone()
     leaving()
     sheet.current?.close(DEPARTURE)
@@ -93,11 +100,11 @@ export function useSheetPresence(
     [arrival, departure],
   )
 
-  /** A sheet that is gone may still report the last things it did. */
+  /** A sheet can still send events after it has been removed. Ignore them. */
   const isOver = () => visit !== currentVisit.current
 
   return {
-    /** Nothing while the sheet is gone. */
+    /** Number of the current opening. Undefined while the sheet is closed. */
     visit,
     close,
     sheetProps: {
