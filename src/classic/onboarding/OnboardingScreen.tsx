@@ -20,7 +20,7 @@ import { StepHeader } from '../controls/StepHeader'
 import { AccountPage, NamePage, NotificationPage } from './lastSteps'
 import { SignInSheet, type SignInSheetHandle } from './SignInSheet'
 import { STEPS } from './steps'
-import { useFirstPlan } from './useFirstPlan'
+import { useGenerateFirstPlan } from './useGenerateFirstPlan'
 import { WelcomePage } from './WelcomePage'
 
 // Phones stop timers while the app is in the background, so pause the automatic refresh of the session until the
@@ -43,8 +43,8 @@ export function OnboardingScreen() {
   const answers = useUserOnboardingData()
   const { session, signedInNoAccount } = useAuth()
   const signInSheet = useRef<SignInSheetHandle>(null)
-  const generatePlan = useFirstPlan(() => setStep(STEP.plan + 1))
-  useForgottenAnswers()
+  const generatePlan = useGenerateFirstPlan(() => setStep(STEP.plan + 1))
+  useClearAnswersAfterSignIn()
 
   useEffect(() => {
     if (step !== STEP.welcome) analytics.capture('user_onboarding_step_viewed', { step })
@@ -114,7 +114,7 @@ export function OnboardingScreen() {
  * Clears the answers if the onboarding closes because the learner has signed in. Otherwise, the name from the Google
  * account would be suggested to the next person who signs up on this device.
  */
-function useForgottenAnswers() {
+function useClearAnswersAfterSignIn() {
   useEffect(
     () => () => {
       if (useAuth.getState().user) clearOnboardingSelections()

@@ -19,14 +19,14 @@ type SignInSheetProps = {
 export function SignInSheet({ ref, onContinue }: SignInSheetProps) {
   const { t } = useLocalization()
   const sheet = useRef<SheetHandle>(null)
-  const continues = useRef(false)
+  const shouldContinue = useRef(false)
   useImperativeHandle(ref, () => ({
     present() {
       useAuth.setState({ authFlow: 'sign_in' })
       sheet.current?.present()
     },
     closeAndContinue() {
-      continues.current = true
+      shouldContinue.current = true
       sheet.current?.dismiss()
     },
   }))
@@ -34,8 +34,8 @@ export function SignInSheet({ ref, onContinue }: SignInSheetProps) {
   useEffect(() => endSignIn, [])
   function handleDismiss() {
     endSignIn()
-    if (!continues.current) return
-    continues.current = false
+    if (!shouldContinue.current) return
+    shouldContinue.current = false
     onContinue()
   }
   return (

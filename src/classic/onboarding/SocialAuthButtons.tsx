@@ -44,7 +44,7 @@ async function signIn({ idToken, givenName }: GoogleAccount) {
   const { error } = await supabase.auth.signInWithIdToken({ provider: 'google', token: idToken })
   if (error) throw error
   const name = givenName?.trim()
-  if (name) useUserOnboardingData.getState().setDisplayName((held) => held ?? name)
+  if (name) useUserOnboardingData.getState().setDisplayName((currentName) => currentName ?? name)
 }
 
 const styles = StyleSheet.create({

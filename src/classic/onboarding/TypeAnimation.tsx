@@ -19,7 +19,7 @@ type TypeAnimationProps = {
 /** Types and deletes one text after the other. Its height is 0, so that the views around it never move. */
 export function TypeAnimation({ sequence, speed = 60, pause = 1000, loop = true, delay = 0 }: TypeAnimationProps) {
   const [typing, setTyping] = useState(START)
-  const cursorOn = useBlink()
+  const isCursorVisible = useBlink()
   const { wait, next } = nextTick(typing, { sequence, speed, pause, loop, delay })
   useEffect(() => {
     if (!next) return
@@ -28,8 +28,8 @@ export function TypeAnimation({ sequence, speed = 60, pause = 1000, loop = true,
     // `next` is a new object in every render. As a dependency, it would restart the timer.
   }, [typing, wait])
   return (
-    <View style={styles.place}>
-      <StyledText type="title" style={styles.text}>{`${typing.shown}${cursorOn ? '|' : ' '}`}</StyledText>
+    <View style={styles.container}>
+      <StyledText type="title" style={styles.text}>{`${typing.shown}${isCursorVisible ? '|' : ' '}`}</StyledText>
     </View>
   )
 }
@@ -44,6 +44,6 @@ function useBlink() {
 }
 
 const styles = StyleSheet.create({
-  place: { alignSelf: 'stretch', height: 0, overflow: 'visible' },
+  container: { alignSelf: 'stretch', height: 0, overflow: 'visible' },
   text: { position: 'absolute', left: 0, right: 0, textAlign: 'center' },
 })

@@ -20,11 +20,11 @@ function play(sequence: string[], loop: boolean, ticks: number) {
   return shown
 }
 
-it('types a text, holds it, takes it away and goes on', () => {
+it('types a text, pauses, deletes it and types the next one', () => {
   expect(play(['Hi', 'Yo'], true, 12)).toEqual(['1580 H', '1620 Hi', '2660 H', '2700 ', '2780 Y', '2820 Yo'])
 })
 
-it('ends after the last text, or begins anew', () => {
+it('stops after the last text, or repeats them all with `loop`', () => {
   expect(play(['A'], false, 100)).toHaveLength(2)
   expect(play(['A'], true, 100).length).toBeGreaterThan(10)
   expect(play([], true, 50)).toEqual([])

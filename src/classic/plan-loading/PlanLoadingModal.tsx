@@ -51,24 +51,24 @@ function usePlanProgress() {
       setIsFinished(true)
       triggerHapticNotification('success')
     }
-    function pass(index: number) {
+    function finishMilestone(index: number) {
       const { step } = PLAN_LOADING_MILESTONES[index]!
       if (step) {
         setStep(step)
         triggerHaptic('medium')
       }
-      if (index + 1 < PLAN_LOADING_MILESTONES.length) run(index + 1)
+      if (index + 1 < PLAN_LOADING_MILESTONES.length) startMilestone(index + 1)
       else finish()
     }
-    function run(index: number) {
+    function startMilestone(index: number) {
       const { to, duration, easing } = PLAN_LOADING_MILESTONES[index]!
       progress.set(
         withTiming(to, { duration, easing }, (finished) => {
-          if (finished) scheduleOnRN(pass, index)
+          if (finished) scheduleOnRN(finishMilestone, index)
         }),
       )
     }
-    run(0)
+    startMilestone(0)
     const unsubscribe = usePlanStore.getState().subscribe((event) => {
       if (event !== 'done' || hasFinished.current) return
       progress.set(

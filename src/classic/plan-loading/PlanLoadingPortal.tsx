@@ -9,20 +9,20 @@ type Shown = 'nothing' | 'progress' | 'progress-after-error' | 'error'
 
 /** Covers the classic screens while a plan is being generated. If that fails, it shows an error with a retry. */
 export function PlanLoadingPortal() {
-  const isWorking = usePlanStore(({ loading, homeOwnsPlanLoading }) => loading && !homeOwnsPlanLoading)
-  const [shown, setShown] = useState<Shown>(() => (hasNoPlan() ? 'error' : 'nothing'))
+  const isLoading = usePlanStore(({ loading, homeOwnsPlanLoading }) => loading && !homeOwnsPlanLoading)
+  const [shown, setShown] = useState<Shown>(() => (hasPlanFailed() ? 'error' : 'nothing'))
   /**
    * True after the last animation of `PlanLoadingModal`. The modal stays until then, even if the plan is ready
    * earlier.
    */
-  const [isDrawn, setIsDrawn] = useState(false)
+  const [isAnimationFinished, setIsAnimationFinished] = useState(false)
 
-  const followWork = useEffectEvent(() => {
-    if (!isWorking) return
-    setIsDrawn(false)
+  const showProgress = useEffectEvent(() => {
+    if (!isLoading) return
+    setIsAnimationFinished(false)
     setShown(shown === 'error' ? 'progress-after-error' : 'progress')
   })
-  useEffect(() => followWork(), [isWorking])
+  useEffect(() => showProgress(), [isLoading])
   useEffect(
     () =>
       usePlanStore.getState().subscribe((event) => {
@@ -44,14 +44,19 @@ export function PlanLoadingPortal() {
     [],
   )
 
-  const isOver = isDrawn && !isWorking
+  const isFinished = isAnimationFinished && !isLoading
   if (shown === 'error') return <PlanLoadingErrorModal />
-  if (shown === 'nothing' || isOver) return null
-  return <PlanLoadingModal skipEntering={shown === 'progress-after-error'} onAnimationFinish={() => setIsDrawn(true)} />
+  if (shown === 'nothing' || isFinished) return null
+  return (
+    <PlanLoadingModal
+      skipEntering={shown === 'progress-after-error'}
+      onAnimationFinish={() => setIsAnimationFinished(true)}
+    />
+  )
 }
 
 /** Returns true if the plan could not be loaded before this component was mounted. */
-function hasNoPlan() {
+function hasPlanFailed() {
   const { status, plan } = usePlanStore.getState()
   return status === PlanStatus.FAILED && !plan
 }

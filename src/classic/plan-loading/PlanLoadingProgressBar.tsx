@@ -27,14 +27,14 @@ type PlanLoadingProgressBarProps = {
 
 export function PlanLoadingProgressBar({ progress, color, onAnimationFinish }: PlanLoadingProgressBarProps) {
   const [percentage, setPercentage] = useState<number>() // undefined until the first frame
-  function show(rounded: number) {
+  function showPercentage(rounded: number) {
     setPercentage(rounded)
     if (Platform.OS === 'ios') triggerHapticSelection()
   }
   useAnimatedReaction(
     () => Math.round(progress.get()),
     (rounded, before) => {
-      if (rounded !== before) scheduleOnRN(show, rounded)
+      if (rounded !== before) scheduleOnRN(showPercentage, rounded)
     },
   )
   const arc = useAnimatedProps(() => ({ strokeDashoffset: CIRCUMFERENCE * (1 - Math.min(progress.get(), 100) / 100) }))

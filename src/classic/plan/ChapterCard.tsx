@@ -11,12 +11,12 @@ import { StyledText } from '../controls/StyledText'
 import { PlanPulseDot } from './PlanPulseDot'
 
 /** Smallest value that the progress bar shows, so that it never looks empty. */
-const LEAST_PROGRESS = 0.03
+const MIN_PROGRESS = 0.03
 
 /** The active chapter, with its progress and objectives. */
 export function ChapterCard({ chapter: { title, objectives } }: { chapter: ActiveChapter }) {
   const completed = objectives.filter(({ status }) => status === 'completed').length
-  const progress = objectives.length === 0 ? 0 : Math.max(LEAST_PROGRESS, completed / objectives.length)
+  const progress = objectives.length === 0 ? 0 : Math.max(MIN_PROGRESS, completed / objectives.length)
   return (
     <View style={styles.card}>
       <View style={styles.heading}>

@@ -18,7 +18,7 @@ import { CompletedChapters } from './CompletedChapters'
 import { DraftChapters } from './DraftChapters'
 
 /** Transparent white. "transparent" is a transparent black, which makes the gradient grey on phones. */
-const CLEAR = 'rgba(255, 255, 255, 0)'
+const TRANSPARENT_WHITE = 'rgba(255, 255, 255, 0)'
 
 /** The learner's plan: completed chapters at the top, then the active chapter, then the titles of later chapters. */
 export function PlanScreen() {
@@ -66,14 +66,14 @@ function Trail({ plan: { completed_chapters, active_chapter } }: { plan: Plan })
     if (isMeasured) scrollView.current?.scrollTo({ y: completedHeight, animated: false })
   }, [isMeasured, completedHeight])
   // Browsers report the size 0 while another screen covers this one. Ignore it, so that the scroll position is kept.
-  const keep =
-    (set: (height: number) => void) =>
+  const handleHeightChange =
+    (setHeightState: (height: number) => void) =>
     ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-      if (layout.width > 0) set(layout.height)
+      if (layout.width > 0) setHeightState(layout.height)
     }
   const closeReview = () => setReviewedId(undefined)
   return (
-    <View onLayout={keep(setHeight)} style={styles.body}>
+    <View onLayout={handleHeightChange(setHeight)} style={styles.body}>
       <ScrollView
         ref={scrollView}
         bounces={false}
@@ -82,7 +82,7 @@ function Trail({ plan: { completed_chapters, active_chapter } }: { plan: Plan })
         onScrollBeginDrag={closeReview}
         contentContainerStyle={styles.trail}
       >
-        <View onLayout={keep(setCompletedHeight)} style={styles.completed}>
+        <View onLayout={handleHeightChange(setCompletedHeight)} style={styles.completed}>
           <CompletedChapters
             chapters={completed_chapters}
             expandedChapterId={reviewedId}
@@ -98,8 +98,8 @@ function Trail({ plan: { completed_chapters, active_chapter } }: { plan: Plan })
           <Pressable aria-hidden tabIndex={-1} onPress={closeReview} style={styles.closingLayer} />
         )}
       </ScrollView>
-      <LinearGradient colors={['white', CLEAR]} style={[styles.fade, styles.topFade]} />
-      <LinearGradient colors={[CLEAR, 'white']} style={[styles.fade, styles.bottomFade]} />
+      <LinearGradient colors={['white', TRANSPARENT_WHITE]} style={[styles.fade, styles.topFade]} />
+      <LinearGradient colors={[TRANSPARENT_WHITE, 'white']} style={[styles.fade, styles.bottomFade]} />
     </View>
   )
 }

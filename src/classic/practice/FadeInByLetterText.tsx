@@ -17,22 +17,27 @@ export function FadeInByLetterText({
   type = 'body',
   ...props
 }: FadeInByLetterTextProps) {
-  const scroll = useRef<ComponentRef<typeof ScrollView>>(null)
-  const [shown, setShown] = useState({ text: '', kept: 0 })
+  const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null)
+  const [shown, setShown] = useState({ text: '', unchangedCount: 0 })
   // Set the state while rendering, not in an effect: new letters need their delay when they are mounted.
-  if (shown.text !== text) setShown({ text, kept: countCommonStart(shown.text, text) })
+  if (shown.text !== text) setShown({ text, unchangedCount: countCommonStart(shown.text, text) })
   useEffect(() => {
-    const timer = setTimeout(() => scroll.current?.scrollToEnd({ animated: true }), 0)
+    const timer = setTimeout(() => scrollRef.current?.scrollToEnd({ animated: true }), 0)
     return () => clearTimeout(timer)
   }, [text])
   return (
     <View style={[styles.line, { height: fontStyles[type].fontSize * 1.4 }]}>
-      <ScrollView ref={scroll} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.letters}>
+      <ScrollView
+        ref={scrollRef}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.letters}
+      >
         {[...text].map((letter, index) => (
           <Animated.View
             // biome-ignore lint/suspicious/noArrayIndexKey: a letter is identified by its position
             key={index}
-            entering={FadeIn.delay(Math.max(0, index - shown.kept) * delayBetweenLetters)}
+            entering={FadeIn.delay(Math.max(0, index - shown.unchangedCount) * delayBetweenLetters)}
           >
             <StyledText type={type} {...props}>
               {letter === ' ' ? '\u00a0' : letter}

@@ -49,7 +49,7 @@ export function Flashcard({ ref, vocab, isTop, onSwipeLeft, onSwipeRight, entryD
   const { width } = useWindowDimensions()
   const x = useSharedValue(entryDirection === 'left' ? -width : entryDirection === 'right' ? width : 0)
   const y = useSharedValue(0)
-  const turn = useSharedValue(0)
+  const rotation = useSharedValue(0)
   const isFlipping = useRef(false)
   /** The card has already been swiped. A second swipe would skip the next word. */
   const isLeaving = useRef(false)
@@ -76,7 +76,7 @@ export function Flashcard({ ref, vocab, isTop, onSwipeLeft, onSwipeRight, entryD
     const stopFlipping = () => {
       isFlipping.current = false
     }
-    turn.set(withTiming(turn.get() === 0 ? 180 : 0, FLIP, () => scheduleOnRN(stopFlipping)))
+    rotation.set(withTiming(rotation.get() === 0 ? 180 : 0, FLIP, () => scheduleOnRN(stopFlipping)))
   }
 
   const pan = usePanGesture({
@@ -97,7 +97,7 @@ export function Flashcard({ ref, vocab, isTop, onSwipeLeft, onSwipeRight, entryD
     },
   })
 
-  const card = useAnimatedStyle(() => ({
+  const cardStyle = useAnimatedStyle(() => ({
     transform: [
       { translateX: x.get() },
       { translateY: y.get() },
@@ -105,54 +105,54 @@ export function Flashcard({ ref, vocab, isTop, onSwipeLeft, onSwipeRight, entryD
     ],
   }))
   const threshold = width * SWIPE_THRESHOLD
-  const faces = useAnimatedStyle(() => ({
+  const facesStyle = useAnimatedStyle(() => ({
     opacity: interpolate(Math.abs(x.get()), [0, threshold], [1, 0], 'clamp'),
   }))
-  const props = { vocab, onFlip: toggleFlip, ...face }
+  const faceProps = { vocab, onFlip: toggleFlip, ...face }
   return (
     <GestureDetector gesture={pan}>
-      <Animated.View style={[styles.card, card]}>
+      <Animated.View style={[styles.card, cardStyle]}>
         <View style={styles.base} />
-        <Animated.View style={[StyleSheet.absoluteFill, faces]}>
-          <TurnedFace turn={turn} offset={0} isTop={isTop}>
-            <FrontFace {...props} />
+        <Animated.View style={[StyleSheet.absoluteFill, facesStyle]}>
+          <TurnedFace rotation={rotation} offset={0} isTop={isTop}>
+            <FrontFace {...faceProps} />
           </TurnedFace>
-          <TurnedFace turn={turn} offset={180} isTop={isTop}>
-            <BackFace {...props} />
+          <TurnedFace rotation={rotation} offset={180} isTop={isTop}>
+            <BackFace {...faceProps} />
           </TurnedFace>
         </Animated.View>
-        <Decision x={x} threshold={-threshold} label={t('vocab.practice.learning')} />
-        <Decision x={x} threshold={threshold} label={t('vocab.practice.mastered')} />
+        <SwipeRating x={x} threshold={-threshold} label={t('vocab.practice.learning')} />
+        <SwipeRating x={x} threshold={threshold} label={t('vocab.practice.mastered')} />
       </Animated.View>
     </GestureDetector>
   )
 }
 
-type TurnedFaceProps = { turn: SharedValue<number>; offset: number; isTop: boolean; children: ReactNode }
+type TurnedFaceProps = { rotation: SharedValue<number>; offset: number; isTop: boolean; children: ReactNode }
 
 /** One side of the card. Touches and screen readers reach it only while it faces the learner. */
-function TurnedFace({ turn, offset, isTop, children }: TurnedFaceProps) {
+function TurnedFace({ rotation, offset, isTop, children }: TurnedFaceProps) {
   const isTowardsLearner = useDerivedValue(() => {
-    const angle = (turn.get() + offset) % 360
+    const angle = (rotation.get() + offset) % 360
     return angle < 90 || angle > 270
   })
-  const shown = useDerivedValue(() => isTop && isTowardsLearner.get())
-  const turned = useAnimatedStyle(() => ({
-    transform: [{ perspective: 1000 }, { rotateY: `${turn.get() + offset}deg` }],
+  const isReachable = useDerivedValue(() => isTop && isTowardsLearner.get())
+  const turnedStyle = useAnimatedStyle(() => ({
+    transform: [{ perspective: 1000 }, { rotateY: `${rotation.get() + offset}deg` }],
     zIndex: isTowardsLearner.get() ? 1 : 0,
   }))
   return (
-    <ReachableWhile shown={shown} style={[styles.face, turned]}>
+    <ReachableWhile shown={isReachable} style={[styles.face, turnedStyle]}>
       {children}
     </ReachableWhile>
   )
 }
 
 /** Shows which rating a swipe in this direction gives. It fades in while the card is dragged. */
-function Decision({ x, threshold, label }: { x: SharedValue<number>; threshold: number; label: string }) {
-  const fade = useAnimatedStyle(() => ({ opacity: interpolate(x.get() / threshold, [0, 1], [0, 1], 'clamp') }))
+function SwipeRating({ x, threshold, label }: { x: SharedValue<number>; threshold: number; label: string }) {
+  const fadeStyle = useAnimatedStyle(() => ({ opacity: interpolate(x.get() / threshold, [0, 1], [0, 1], 'clamp') }))
   return (
-    <Animated.View aria-hidden style={[styles.decision, fade]}>
+    <Animated.View aria-hidden style={[styles.rating, fadeStyle]}>
       <View style={styles.label}>
         <StyledText type="title">{label}</StyledText>
       </View>
@@ -162,10 +162,10 @@ function Decision({ x, threshold, label }: { x: SharedValue<number>; threshold: 
 
 const styles = StyleSheet.create({
   card: { ...StyleSheet.absoluteFill },
-  /** Covers the next card while the two sides fade or turn. */
+  /** Covers the next card while the two sides fade or rotation. */
   base: { ...cardShape, ...StyleSheet.absoluteFill },
   face: { ...StyleSheet.absoluteFill, backfaceVisibility: 'hidden' },
-  decision: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  rating: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   label: {
     ...cardShape,
     flex: 1,

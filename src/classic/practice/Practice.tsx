@@ -12,19 +12,19 @@ import { classicColors } from '../controls/colors'
 import { PulsingCircle } from '../controls/PulsingCircle'
 import { Reconnecting } from '../controls/Reconnecting'
 import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
+import { RequireChosenWords } from './RequireChosenWords'
 import { SlidingExercises } from './SlidingExercises'
 import { usePracticeRoom } from './usePracticeRoom'
 import { VocabPracticeLayout } from './VocabPracticeLayout'
-import { WithWords } from './WithWords'
 
 const TUTOR_SIZE = 200
 
 /** A practice with the Vocab Coach, who speaks, listens and rates the answers in a voice room. */
 export function Practice() {
   return (
-    <WithWords>
+    <RequireChosenWords>
       <Exercises />
-    </WithWords>
+    </RequireChosenWords>
   )
 }
 

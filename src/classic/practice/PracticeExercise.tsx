@@ -23,7 +23,7 @@ const DONT_KNOW_MS = 1000
 export function PracticeExercise() {
   const { t } = useLocalization()
   const { exercise, phase, isActive, tryAgain, livekit } = useVocabExercise()
-  useRestartWithRoom()
+  useRestartInNewSession()
   const isGivingUpOffered = useGivingUpOffered()
   const isOver = phase.type === ExercisePhaseType.SHOWING_RESULT
   const isCorrect = isOver && phase.result === ExerciseResultType.CORRECT
@@ -62,7 +62,7 @@ export function PracticeExercise() {
           // The last button disappears with the exercise. Move the keyboard focus here, so that screen readers read
           // the answer.
           <AutoFocusView role="group" aria-label={getExerciseConfig(exercise).target}>
-            <Onwards isCorrect={isCorrect} />
+            <NextButtons isCorrect={isCorrect} />
           </AutoFocusView>
         ) : (
           isGivingUpOffered && <DontKnow />
@@ -73,7 +73,7 @@ export function PracticeExercise() {
 }
 
 /** Restarts the exercise if the voice room starts a new session, which does not know that the learner is answering. */
-function useRestartWithRoom() {
+function useRestartInNewSession() {
   const { phase, isActive, tryAgain, livekit } = useVocabExercise()
   const { onData } = livekit
   const restart = useEffectEvent(() => {
@@ -120,7 +120,7 @@ function DontKnow() {
   )
 }
 
-function Onwards({ isCorrect }: { isCorrect: boolean }): ReactNode {
+function NextButtons({ isCorrect }: { isCorrect: boolean }): ReactNode {
   const { t } = useLocalization()
   const { exercise, nextExercise } = useVocabExercise()
   if (exercise.type !== 'speak') {
@@ -138,12 +138,12 @@ export function WordResultButtons({ onResult }: { onResult: (result: 'mastered' 
   const { t } = useLocalization()
   const learning = t('vocab.practice.learning')
   const mastered = t('vocab.practice.mastered')
-  const half = getHalfWidthStyle('smallButton', [learning, mastered])
+  const halfWidthStyle = getHalfWidthStyle('smallButton', [learning, mastered])
   return (
     <View style={styles.buttons}>
       <BlueButton
         small
-        style={half}
+        style={halfWidthStyle}
         icon={<Ionicons name="repeat" size={20} color={classicColors.white} />}
         onPress={() => onResult('stillLearning')}
       >
@@ -151,7 +151,7 @@ export function WordResultButtons({ onResult }: { onResult: (result: 'mastered' 
       </BlueButton>
       <BlueButton
         small
-        style={half}
+        style={halfWidthStyle}
         icon={<Ionicons name="checkmark" size={20} color={classicColors.white} />}
         onPress={() => onResult('mastered')}
       >

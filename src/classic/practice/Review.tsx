@@ -10,15 +10,15 @@ import type { SpeechCache } from '@/voice/usePlayAudio'
 import { useBrimoVisualizerStatus } from '../tutor/useBrimoVisualizerStatus'
 import { Flashcard, type FlashcardHandle, type Side } from './Flashcard'
 import { WordResultButtons } from './PracticeExercise'
+import { RequireChosenWords } from './RequireChosenWords'
 import { VocabPracticeLayout } from './VocabPracticeLayout'
-import { WithWords } from './WithWords'
 
 /** A practice with flash cards. The learner turns them over, and swipes them to rate the words. */
 export function Review() {
   return (
-    <WithWords>
+    <RequireChosenWords>
       <Cards />
-    </WithWords>
+    </RequireChosenWords>
   )
 }
 

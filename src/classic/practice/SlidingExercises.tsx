@@ -84,8 +84,8 @@ type SlideProps = { index: number; position: SharedValue<number>; children: Reac
 
 function Slide({ index, position, children }: SlideProps) {
   const { width } = useWindowDimensions()
-  const place = useAnimatedStyle(() => ({ transform: [{ translateX: (index - position.get()) * width }] }))
-  return <Animated.View style={[styles.slide, place]}>{children}</Animated.View>
+  const slideStyle = useAnimatedStyle(() => ({ transform: [{ translateX: (index - position.get()) * width }] }))
+  return <Animated.View style={[styles.slide, slideStyle]}>{children}</Animated.View>
 }
 
 const styles = StyleSheet.create({

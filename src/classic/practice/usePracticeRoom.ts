@@ -28,10 +28,10 @@ export function usePracticeRoom({ connect, onData, onTextStream, disconnectReaso
   })
 
   useEffect(() => {
-    let isGone = false
+    let isUnmounted = false
     async function initializePractice() {
       const { token } = await createPractice()
-      if (!isGone) await connect(token)
+      if (!isUnmounted) await connect(token)
     }
     const stopMessages = onData(({ type }) => {
       if (type === 'session_initialized') setSessionReady(true)
@@ -40,12 +40,12 @@ export function usePracticeRoom({ connect, onData, onTextStream, disconnectReaso
       if (audio && text) ttsCache.set(text, audio)
     })
     initializePractice().catch((error) => {
-      if (isGone) return
+      if (isUnmounted) return
       captureError('[Practice] Failed to initialize', error)
       leave()
     })
     return () => {
-      isGone = true
+      isUnmounted = true
       stopMessages()
       stopSpeech()
     }

@@ -22,7 +22,7 @@ import { VocabularyCard } from './VocabularyCard'
 /** The Progress tab: statistics, streak, vocabulary and earlier conversations. */
 export function ProgressScreen() {
   const { data, isError, tryAgain } = useProgressData()
-  if (!data) return isError ? <Failed onRetry={tryAgain} /> : <Waiting />
+  if (!data) return isError ? <LoadingError onRetry={tryAgain} /> : <ProgressSkeleton />
   return (
     <FadeInFlatList
       data={data.history}
@@ -56,9 +56,9 @@ function Header() {
   )
 }
 
-type Data = NonNullable<ReturnType<typeof useProgressData>['data']>
+type ProgressData = NonNullable<ReturnType<typeof useProgressData>['data']>
 
-function Overview({ stats, weeklyUsage }: Data) {
+function Overview({ stats, weeklyUsage }: ProgressData) {
   const { t } = useLocalization()
   return (
     <View style={styles.overview}>
@@ -132,7 +132,7 @@ function NoHistory() {
   )
 }
 
-function Waiting() {
+function ProgressSkeleton() {
   return (
     <View style={[styles.content, styles.overview]}>
       <Header />
@@ -141,7 +141,7 @@ function Waiting() {
   )
 }
 
-function Failed({ onRetry }: { onRetry: () => void }) {
+function LoadingError({ onRetry }: { onRetry: () => void }) {
   return (
     <View style={[styles.content, styles.failed]}>
       <Header />

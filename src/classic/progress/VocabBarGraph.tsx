@@ -10,8 +10,8 @@ import { classicColors } from '../controls/colors'
 import { fontStyles, scaledFontSize } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
 
-const TALLEST = scaledFontSize(100)
-const SHORTEST = scaledFontSize(5)
+const MAX_BAR_HEIGHT = scaledFontSize(100)
+const MIN_BAR_HEIGHT = scaledFontSize(5)
 const WORD_JOINER = '\u2060'
 const LABEL_LINE = scaledFontSize(15)
 /** Font size at which "23–29" fits its column. If it were larger, only the labels that don't fit would shrink. */
@@ -25,15 +25,15 @@ export function VocabBarGraph({ data }: { data: WeeklyVocabUsage[] }) {
   const range = Math.max(...counts) - min || 1
   const locale = getLocales()[0]?.languageTag ?? 'en'
   // Allow a line break between month and days, but not after the dash.
-  const nameOf = (weekStart: string) => formatWeekRange(weekStart, locale).replace('–', `–${WORD_JOINER}`)
+  const formatWeek = (weekStart: string) => formatWeekRange(weekStart, locale).replace('–', `–${WORD_JOINER}`)
   return (
     <View style={styles.graph}>
       {data.map(({ week_start, cumulative_vocab_count: count }, index) => (
         <Bar
           key={week_start}
-          label={index === data.length - 1 ? t('progress.now') : nameOf(week_start)}
+          label={index === data.length - 1 ? t('progress.now') : formatWeek(week_start)}
           value={count}
-          height={((count - min) / range) * TALLEST}
+          height={((count - min) / range) * MAX_BAR_HEIGHT}
         />
       ))}
     </View>
@@ -41,17 +41,17 @@ export function VocabBarGraph({ data }: { data: WeeklyVocabUsage[] }) {
 }
 
 function Bar({ label, value, height }: { label: string; value: number; height: number }) {
-  const shown = useSharedValue(SHORTEST)
+  const animatedHeight = useSharedValue(MIN_BAR_HEIGHT)
   useEffect(() => {
-    shown.set(withTiming(Math.max(height, SHORTEST), { duration: 500 }))
-  }, [height, shown])
-  const bar = useAnimatedStyle(() => ({ height: shown.get() }))
+    animatedHeight.set(withTiming(Math.max(height, MIN_BAR_HEIGHT), { duration: 500 }))
+  }, [height, animatedHeight])
+  const barStyle = useAnimatedStyle(() => ({ height: animatedHeight.get() }))
   return (
     <View style={styles.week}>
       <StyledText type="small" color="primary" numberOfLines={1} adjustsFontSizeToFit style={styles.count}>
         {value}
       </StyledText>
-      <Animated.View style={[styles.bar, bar]} />
+      <Animated.View style={[styles.bar, barStyle]} />
       <StyledText type="label" numberOfLines={2} adjustsFontSizeToFit maxFontSizeMultiplier={1} style={styles.label}>
         {label}
       </StyledText>
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'flex-end',
     gap: 10,
-    minHeight: TALLEST + 2 * fontStyles.small.fontSize + 8,
+    minHeight: MAX_BAR_HEIGHT + 2 * fontStyles.small.fontSize + 8,
   },
   week: { flex: 1, gap: 4 },
   bar: { borderRadius: 8, backgroundColor: classicColors.primary },

@@ -10,7 +10,7 @@ import { BlueButton } from '../controls/BlueButton'
 import { StepHeader } from '../controls/StepHeader'
 import { useBackOrHome } from '../controls/useBackOrHome'
 import { DailyLearningGoalSelector, GoalSelector, LevelSelector, TargetAreaSelector } from './selectors'
-import { type QuestionnaireSource, usePlanFinish } from './usePlanFinish'
+import { type QuestionnaireSource, useGeneratePlanFromAnswers } from './useGeneratePlanFromAnswers'
 import { V4Intro } from './V4Intro'
 
 const LAST_STEP = 4
@@ -45,8 +45,8 @@ function Questions({ language, source }: Parameters) {
     targetArea: null,
   })
   const { level, goal, dailyLearningGoal, targetArea } = answers
-  const answer = (given: Partial<Answers>) => setAnswers((held) => ({ ...held, ...given }))
-  const finish = usePlanFinish({ language, source })
+  const addAnswer = (newAnswer: Partial<Answers>) => setAnswers((previous) => ({ ...previous, ...newAnswer }))
+  const generatePlan = useGeneratePlanFromAnswers({ language, source })
 
   useEffect(() => {
     if (step > 0) analytics.capture('language_onboarding_step_viewed', { step })
@@ -62,7 +62,7 @@ function Questions({ language, source }: Parameters) {
         .getState()
         .showError('error.onboarding.missingInfo.title', 'error.onboarding.missingInfo.message')
     }
-    void finish({ level, goal, dailyLearningGoal, targetArea })
+    void generatePlan({ level, goal, dailyLearningGoal, targetArea })
   }
 
   const isAnswered = [true, level, goal, dailyLearningGoal, targetArea][step]
@@ -74,22 +74,22 @@ function Questions({ language, source }: Parameters) {
         <LevelSelector
           selectedLanguage={language}
           selectedLevel={level}
-          setSelectedLevel={(level) => answer({ level })}
+          setSelectedLevel={(level) => addAnswer({ level })}
         />
       )}
       {step === 2 && (
-        <GoalSelector selectedLanguage={language} selectedGoal={goal} setSelectedGoal={(goal) => answer({ goal })} />
+        <GoalSelector selectedLanguage={language} selectedGoal={goal} setSelectedGoal={(goal) => addAnswer({ goal })} />
       )}
       {step === 3 && (
         <DailyLearningGoalSelector
           selectedDailyLearningGoal={dailyLearningGoal}
-          setSelectedDailyLearningGoal={(dailyLearningGoal) => answer({ dailyLearningGoal })}
+          setSelectedDailyLearningGoal={(dailyLearningGoal) => addAnswer({ dailyLearningGoal })}
         />
       )}
       {step === LAST_STEP && (
         <TargetAreaSelector
           selectedTargetArea={targetArea}
-          setSelectedTargetArea={(targetArea) => answer({ targetArea })}
+          setSelectedTargetArea={(targetArea) => addAnswer({ targetArea })}
         />
       )}
       <View style={styles.footer}>

@@ -27,7 +27,7 @@ export function V4Intro({ language }: { language: string }) {
   'use no memo'
   const { t } = useLocalization()
   const iconSize = scaledFontSize(30)
-  const visible = useVisibleCapsules()
+  const visibleCount = useVisibleCapsuleCount()
   return (
     <View style={styles.page}>
       <Animated.View layout={LinearTransition.duration(MOVE_MS)}>
@@ -44,7 +44,7 @@ export function V4Intro({ language }: { language: string }) {
           {t('onboarding.v4Intro.welcome.brand')}
         </StyledText>
       </Animated.View>
-      {CAPSULES.slice(0, visible).map(({ text, color }, index) => (
+      {CAPSULES.slice(0, visibleCount).map(({ text, color }, index) => (
         <Animated.View
           key={text}
           entering={FadeInDown.duration(MOVE_MS)}
@@ -59,14 +59,17 @@ export function V4Intro({ language }: { language: string }) {
   )
 }
 
-function useVisibleCapsules() {
-  const [visible, setVisible] = useState(0)
+function useVisibleCapsuleCount() {
+  const [visibleCount, setVisibleCount] = useState(0)
   useEffect(() => {
-    if (visible === CAPSULES.length) return
-    const timer = setTimeout(() => setVisible(visible + 1), visible === 0 ? FIRST_CAPSULE_MS : NEXT_CAPSULE_MS)
+    if (visibleCount === CAPSULES.length) return
+    const timer = setTimeout(
+      () => setVisibleCount(visibleCount + 1),
+      visibleCount === 0 ? FIRST_CAPSULE_MS : NEXT_CAPSULE_MS,
+    )
     return () => clearTimeout(timer)
-  }, [visible])
-  return visible
+  }, [visibleCount])
+  return visibleCount
 }
 
 const styles = StyleSheet.create({

@@ -20,8 +20,8 @@ export function ObjectiveResults() {
   const { id, entryPoint, newStreak } = useLocalSearchParams<Params>()
   const isLive = entryPoint === 'live'
   const { data: results, error, isError, tryAgain } = useObjectiveResults(Number(id))
-  useWayHome((error as ApiError | null)?.status === 404)
-  useFreshPlan()
+  useReturnHomeIf((error as ApiError | null)?.status === 404)
+  useRefreshPlan()
   return (
     <StreakCelebrationContainer newStreak={newStreak ? Number(newStreak) : null}>
       {results ? (
@@ -52,15 +52,15 @@ function Content({ results, isLive }: { results: Results; isLive: boolean }) {
 }
 
 /** Returns to the home if the objective does not exist. */
-function useWayHome(isWanted: boolean) {
+function useReturnHomeIf(isMissing: boolean) {
   const router = useRouter()
   useEffect(() => {
-    if (isWanted) router.dismissTo('/(authenticated)/(tabs)')
-  }, [isWanted, router])
+    if (isMissing) router.dismissTo('/(authenticated)/(tabs)')
+  }, [isMissing, router])
 }
 
 /** Loads the plan again, so that the home and the plan show the next objective when the learner returns to them. */
-function useFreshPlan() {
+function useRefreshPlan() {
   useEffect(() => {
     refreshPlan()
     // Load it once more when the screen closes. The first response may still contain the old state.

@@ -33,7 +33,7 @@ const TOAST_MS = 2000
 export function Session() {
   const session = useSessionTransition((transition) => transition.session)
   const [wasStarted] = useState(session !== null)
-  if (!wasStarted) return <WayHome />
+  if (!wasStarted) return <ReturnHome />
   return <SessionConversation created={session === 'awaited' ? null : session} />
 }
 
@@ -41,7 +41,7 @@ export function Session() {
  * Returns to the home. Used if the screen was opened by the browser's Back or Forward button, because a conversation
  * can't be opened twice.
  */
-function WayHome() {
+function ReturnHome() {
   const router = useRouter()
   useEffect(() => router.dismissTo('/(authenticated)/(tabs)'), [router])
   return null
@@ -52,8 +52,8 @@ function SessionConversation({ created }: { created: ConversationInitialization 
   const router = useRouter()
   useEffect(() => () => useSessionTransition.setState({ session: null }), [])
   const setLoading = useLoadingOverlay()
-  const [toastVisible, setToastVisible] = useState(false)
-  const reachedObjective = useRef<{ id?: number } | undefined>(undefined)
+  const [isToastVisible, setIsToastVisible] = useState(false)
+  const completedObjective = useRef<{ id?: number } | undefined>(undefined)
   const timers = useTimers()
   const zoom = useGatedZoomAnimation()
   const report = (event: string, properties?: AnalyticsProperties) =>
@@ -75,10 +75,10 @@ function SessionConversation({ created }: { created: ConversationInitialization 
   })
 
   function celebrate(objectiveId: number | undefined) {
-    reachedObjective.current = { id: objectiveId }
-    setToastVisible(true)
+    completedObjective.current = { id: objectiveId }
+    setIsToastVisible(true)
     timers.clear()
-    timers.after(TOAST_MS, () => setToastVisible(false))
+    timers.after(TOAST_MS, () => setIsToastVisible(false))
     triggerHapticNotification('success')
     void playLocalSoundEffect(objectiveCompleteSound)
     conversation.end('objective_complete', { afterTutor: true })
@@ -86,7 +86,7 @@ function SessionConversation({ created }: { created: ConversationInitialization 
 
   async function leave(result: ConversationResult) {
     const { session, tutorWasVisible } = result
-    const objective = reachedObjective.current
+    const objective = completedObjective.current
     const newStreak = await completeConversation(CONVO_TYPES.SESSION, result)
     if (session && !objective) await usePlanStore.getState().fetchPlan(session.language)
     setLoading(false)
@@ -118,7 +118,7 @@ function SessionConversation({ created }: { created: ConversationInitialization 
       }
       speakPrompt={<TipCard conversation={conversation} zoom={zoom} />}
     >
-      {toastVisible && <CompletionToast>{t('speak.objective.complete.toast')}</CompletionToast>}
+      {isToastVisible && <CompletionToast>{t('speak.objective.complete.toast')}</CompletionToast>}
     </Conversation>
   )
 }

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { wait, waitForNextFrame } from '@/core/waiting'
 import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
-import { BRIMO_SIZE, homeVisualizer, measureVisualizer, sessionVisualizer } from '../tutor/visualizerPlaces'
+import { BRIMO_SIZE, homeVisualizer, measureVisualizer, sessionVisualizer } from '../tutor/visualizerLayout'
 import { endTransition, type TransitionDirection, useSessionTransition } from './useSessionTransition'
 
 const MOVE = { duration: 350, easing: Easing.out(Easing.cubic) }
@@ -12,7 +12,7 @@ const MOVE_AND_REST_MS = 400
 const SIMPLE_REST_MS = 50
 const FADE = { duration: 200 }
 /** If the new screen has no layout after this time, the tutor does not move there. */
-const LONGEST_WAIT_MS = 2000
+const MAX_LAYOUT_WAIT_MS = 2000
 
 /** Covers the change between the home and a session, and moves the tutor from one screen to the other. */
 export function SessionTransition() {
@@ -27,13 +27,13 @@ function Cover({ direction }: { direction: TransitionDirection }) {
   const y = useSharedValue(0)
   const scale = useSharedValue(1)
 
-  const carry = useEffectEvent(async (isOver: () => boolean) => {
+  const runTransition = useEffectEvent(async (isCancelled: () => boolean) => {
     const leavesHome = direction === 'toSession'
     const start =
       direction === 'toHomeSimple'
         ? undefined
         : await measureVisualizer(leavesHome ? homeVisualizer : sessionVisualizer)
-    if (isOver()) return
+    if (isCancelled()) return
     if (start) {
       y.set(start.y)
       scale.set(start.width / BRIMO_SIZE.SESSION)
@@ -42,13 +42,13 @@ function Cover({ direction }: { direction: TransitionDirection }) {
     coverOpacity.set(1)
 
     await waitForNextFrame()
-    if (isOver()) return
+    if (isCancelled()) return
     if (leavesHome) router.push('/session')
     else router.dismissTo('/(authenticated)/(tabs)')
     await waitForNextFrame()
 
-    const end = start && (await firstLayout(leavesHome ? sessionVisualizer : homeVisualizer, isOver))
-    if (isOver()) return
+    const end = start && (await waitForLayout(leavesHome ? sessionVisualizer : homeVisualizer, isCancelled))
+    if (isCancelled()) return
     if (end) {
       y.set(withTiming(end.y, MOVE))
       scale.set(withTiming(end.width / BRIMO_SIZE.SESSION, MOVE))
@@ -56,34 +56,34 @@ function Cover({ direction }: { direction: TransitionDirection }) {
     await wait(end ? MOVE_AND_REST_MS : SIMPLE_REST_MS)
     coverOpacity.set(withTiming(0, FADE))
     await wait(FADE.duration)
-    if (!isOver()) endTransition()
+    if (!isCancelled()) endTransition()
   })
   useEffect(() => {
-    let isOver = false
-    void carry(() => isOver)
+    let isCancelled = false
+    void runTransition(() => isCancelled)
     return () => {
-      isOver = true
+      isCancelled = true
     }
   }, [])
 
-  const cover = useAnimatedStyle(() => ({ opacity: coverOpacity.get() }))
-  const tutor = useAnimatedStyle(() => ({
+  const coverStyle = useAnimatedStyle(() => ({ opacity: coverOpacity.get() }))
+  const tutorStyle = useAnimatedStyle(() => ({
     opacity: tutorOpacity.get(),
     transform: [{ translateY: y.get() }, { scale: scale.get() }],
   }))
   return (
     // The home can be used while the transition still runs. The controls of a session can't.
-    <Animated.View pointerEvents={direction === 'toSession' ? 'auto' : 'none'} style={[styles.cover, cover]}>
-      <Animated.View style={tutor}>
+    <Animated.View pointerEvents={direction === 'toSession' ? 'auto' : 'none'} style={[styles.cover, coverStyle]}>
+      <Animated.View style={tutorStyle}>
         <BrimoVisualizer status="paused" size={BRIMO_SIZE.SESSION} />
       </Animated.View>
     </Animated.View>
   )
 }
 
-async function firstLayout(visualizer: typeof homeVisualizer, isOver: () => boolean) {
-  const latest = Date.now() + LONGEST_WAIT_MS
-  while (!isOver() && Date.now() < latest) {
+async function waitForLayout(visualizer: typeof homeVisualizer, isCancelled: () => boolean) {
+  const latest = Date.now() + MAX_LAYOUT_WAIT_MS
+  while (!isCancelled() && Date.now() < latest) {
     const layout = await measureVisualizer(visualizer)
     if (layout) return layout
     await waitForNextFrame()

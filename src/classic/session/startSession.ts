@@ -22,9 +22,9 @@ export async function startSession(onMicrophoneRefused: () => void) {
 
   // A quick second tap also passes the checks above. `openSession` returns false for it.
   if (!openSession()) return
-  const start = ++latestStart
+  const startNumber = ++latestStart
   // False if the learner has left the session, even if they have started another one since.
-  const isAwaited = () => start === latestStart && useSessionTransition.getState().session === 'awaited'
+  const isAwaited = () => startNumber === latestStart && useSessionTransition.getState().session === 'awaited'
   try {
     const session = await createSession({ deviceInfo: JSON.stringify(getDeviceInfo()) })
     if (isAwaited()) useSessionTransition.setState({ session })

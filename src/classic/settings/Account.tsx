@@ -11,29 +11,29 @@ import { SheetTextInput } from '../controls/SheetTextInput'
 import { StyledText } from '../controls/StyledText'
 import { SettingsGroup, SettingsPage, SettingsRow } from './SettingsPage'
 
-const NOTHING = '—'
+const NO_VALUE = '—'
 
 export function Account() {
   const { t } = useLocalization()
   const { user } = useAuth()
   const sheet = useRef<SheetHandle>(null)
   const name = user?.display_name ?? ''
-  const [typed, setTyped] = useState('')
+  const [typedName, setTypedName] = useState('')
   /** The new name, which is saved after the sheet has closed. */
-  const wanted = useRef<string>(undefined)
+  const nameToSave = useRef<string>(undefined)
 
   function openNameSheet() {
-    setTyped(name)
+    setTypedName(name)
     sheet.current?.present()
   }
   function saveName() {
-    const trimmed = typed.trim()
-    if (trimmed && trimmed !== name) wanted.current = trimmed
+    const trimmed = typedName.trim()
+    if (trimmed && trimmed !== name) nameToSave.current = trimmed
     sheet.current?.dismiss()
   }
   async function handleDismiss() {
-    const display_name = wanted.current
-    wanted.current = undefined
+    const display_name = nameToSave.current
+    nameToSave.current = undefined
     if (!display_name) return
     try {
       await saveDisplayName(display_name)
@@ -48,12 +48,12 @@ export function Account() {
       <SettingsGroup>
         <SettingsRow wraps label={t('settings.account.name')} onPress={openNameSheet}>
           <StyledText numberOfLines={1} adjustsFontSizeToFit color="primary" style={styles.value}>
-            {name || NOTHING}
+            {name || NO_VALUE}
           </StyledText>
         </SettingsRow>
         <SettingsRow wraps label={t('settings.account.email')}>
           <StyledText selectable numberOfLines={1} adjustsFontSizeToFit color="dark-grey" style={styles.value}>
-            {user?.email || NOTHING}
+            {user?.email || NO_VALUE}
           </StyledText>
         </SettingsRow>
       </SettingsGroup>
@@ -68,8 +68,8 @@ export function Account() {
         </StyledText>
         <SheetTextInput
           autoFocus
-          value={typed}
-          onChangeText={setTyped}
+          value={typedName}
+          onChangeText={setTypedName}
           onSubmitEditing={saveName}
           placeholder={t('onboarding.name.placeholder')}
           returnKeyType="done"

@@ -23,17 +23,17 @@ export function ChangeNativeLanguage() {
   const router = useRouter()
   const navigation = useNavigation()
   const confirmation = useRef<ActionModalHandle<string>>(null)
-  const pending = useRef<string>(undefined)
+  const confirmedLanguage = useRef<string>(undefined)
   const [isBusy, setIsBusy] = useState(false)
 
-  async function changeToPending() {
-    const language = pending.current
-    pending.current = undefined
+  async function changeToConfirmedLanguage() {
+    const language = confirmedLanguage.current
+    confirmedLanguage.current = undefined
     if (!language) return
     setIsBusy(true)
-    const isSwitched = await switchTo(language)
+    const isSaved = await saveNativeLanguage(language)
     // Stay on the current screen if the learner has opened another one, which may be a conversation.
-    if (isSwitched && navigation.isFocused()) router.dismissTo('/(authenticated)/(tabs)')
+    if (isSaved && navigation.isFocused()) router.dismissTo('/(authenticated)/(tabs)')
     setIsBusy(false)
   }
 
@@ -65,10 +65,10 @@ export function ChangeNativeLanguage() {
         title={`🌍 ${t('settings.nativeLanguage.change.title')}`}
         actionText={t('common.confirm')}
         actionFunction={(language) => {
-          pending.current = language
+          confirmedLanguage.current = language
           confirmation.current?.dismiss()
         }}
-        onDismiss={() => void changeToPending()}
+        onDismiss={() => void changeToConfirmedLanguage()}
       >
         {(language) =>
           renderBoldText(
@@ -85,8 +85,8 @@ export function ChangeNativeLanguage() {
  * Returns false if the server has not saved the language. If only the new texts or the plan can't be loaded, the app
  * keeps the old ones and this returns true.
  */
-async function switchTo(language: string) {
-  const learned = getUserActiveLanguage()?.language
+async function saveNativeLanguage(language: string) {
+  const learnedLanguage = getUserActiveLanguage()?.language
   try {
     await updateNativeLanguage(language)
   } catch (error) {
@@ -100,7 +100,7 @@ async function switchTo(language: string) {
   try {
     await loadLocalization(language)
     useAuth.setState(({ user }) => ({ user: user && { ...user, native_language: language } }))
-    if (learned) await usePlanStore.getState().fetchPlan(learned)
+    if (learnedLanguage) await usePlanStore.getState().fetchPlan(learnedLanguage)
   } catch (error) {
     captureError('[native_language] Native switched but post-switch refresh failed', error)
   }

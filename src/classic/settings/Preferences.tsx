@@ -32,8 +32,8 @@ export function Preferences() {
       </SettingsGroup>
       {useLanguageSwitches().map(({ name, switches }) => (
         <SettingsGroup key={name} title={name}>
-          {switches.map((one) => (
-            <SettingsSwitch key={one.label} {...one} />
+          {switches.map((languageSwitch) => (
+            <SettingsSwitch key={languageSwitch.label} {...languageSwitch} />
           ))}
         </SettingsGroup>
       ))}

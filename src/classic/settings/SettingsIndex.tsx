@@ -21,7 +21,7 @@ export function SettingsIndex() {
   const { t, nativeLanguage, getLocalizedLanguageName } = useLocalization()
   const router = useRouter()
   const { user } = useAuth()
-  const deletion = useRef<ActionModalHandle>(null)
+  const deletionSheet = useRef<ActionModalHandle>(null)
   return (
     <SettingsPage title={t('settings')}>
       <SettingsGroup>
@@ -76,15 +76,15 @@ export function SettingsIndex() {
           icon="trash-bin"
           text={t('settings.account.delete')}
           color="red"
-          onPress={() => deletion.current?.present()}
+          onPress={() => deletionSheet.current?.present()}
         />
       </SettingsGroup>
       <ActionModal
-        ref={deletion}
+        ref={deletionSheet}
         cancel
         title={`❌ ${t('settings.account.delete')}`}
         actionText={t('common.confirm')}
-        actionFunction={() => void deleteUser(() => deletion.current?.dismiss())}
+        actionFunction={() => void deleteUser(() => deletionSheet.current?.dismiss())}
       >
         {renderBoldText(t('settings.account.delete.message'), true)}
       </ActionModal>

@@ -17,22 +17,22 @@ export function StreakCalendar({ practicedDays }: { practicedDays: Date[] }) {
   const { t, locale, nativeLanguage } = useLocalization()
   const { user } = useAuth()
   const [today] = useState(() => new Date())
-  const [month, setMonth] = useState(() => monthOf(new Date()))
+  const [month, setMonth] = useState(() => startOfMonth(new Date()))
   const { weeksList } = useCalendar({
     calendarMonthId: toDateId(month),
     calendarActiveDateRanges: mergeConsecutiveDateRanges(practicedDays),
     calendarFirstDayOfWeek: 'sunday',
   })
-  const days = practicedDays.filter((day) => monthOf(day).getTime() === month.getTime()).length
-  const canGoBack = !!user && month > monthOf(new Date(user.created_at))
-  const canGoForward = month < monthOf(today)
-  const move = (months: number) => setMonth(new Date(month.getFullYear(), month.getMonth() + months, 1))
+  const days = practicedDays.filter((day) => startOfMonth(day).getTime() === month.getTime()).length
+  const canGoBack = !!user && month > startOfMonth(new Date(user.created_at))
+  const canGoForward = month < startOfMonth(today)
+  const changeMonth = (months: number) => setMonth(new Date(month.getFullYear(), month.getMonth() + months, 1))
   const monthName = (offset: number) =>
     new Date(month.getFullYear(), month.getMonth() + offset, 1).toLocaleDateString(locale, { month: 'long' })
   return (
     <View style={styles.card}>
       <View style={styles.header}>
-        <PressableFeedback aria-label={monthName(-1)} disabled={!canGoBack} onPress={() => move(-1)}>
+        <PressableFeedback aria-label={monthName(-1)} disabled={!canGoBack} onPress={() => changeMonth(-1)}>
           <Ionicons name="chevron-back" size={scaledFontSize(24)} />
         </PressableFeedback>
         <View style={styles.month}>
@@ -43,7 +43,7 @@ export function StreakCalendar({ practicedDays }: { practicedDays: Date[] }) {
             {t('progress.streak.practicedDays', { days, dayWord: getPluralUnit(days, 'day', nativeLanguage) })}
           </StyledText>
         </View>
-        <PressableFeedback aria-label={monthName(1)} disabled={!canGoForward} onPress={() => move(1)}>
+        <PressableFeedback aria-label={monthName(1)} disabled={!canGoForward} onPress={() => changeMonth(1)}>
           <Ionicons name="chevron-forward" size={scaledFontSize(24)} />
         </PressableFeedback>
       </View>
@@ -87,7 +87,7 @@ function Day({ day }: { day: CalendarDayMetadata }) {
   )
 }
 
-const monthOf = (date: Date) => new Date(date.getFullYear(), date.getMonth(), 1)
+const startOfMonth = (date: Date) => new Date(date.getFullYear(), date.getMonth(), 1)
 
 const ROUND = 12
 

@@ -20,7 +20,7 @@ import { StyledText } from '../controls/StyledText'
 import { getStreakMessage } from './streakTexts'
 import { WeeklyStreakProgress } from './WeeklyStreakProgress'
 
-const STARTS = { burning: 400, lit: 1400, detailed: 2400 }
+const PHASE_STARTS_MS = { burning: 400, lit: 1400, detailed: 2400 }
 const MOVE_MS = 500
 
 type StreakCelebrationProps = { newStreak: number; onContinue: () => void }
@@ -34,15 +34,15 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
   const [flame, setFlame] = useState<AnimationPlayer>()
   const timers = useTimers()
   const celebrate = useEffectEvent(() => {
-    timers.after(STARTS.burning, () => {
+    timers.after(PHASE_STARTS_MS.burning, () => {
       setPhase('burning')
       void playLocalSoundEffect(streakSound)
     })
-    timers.after(STARTS.lit, () => {
+    timers.after(PHASE_STARTS_MS.lit, () => {
       setPhase('lit')
       triggerHapticNotification('success')
     })
-    timers.after(STARTS.detailed, () => setPhase('detailed'))
+    timers.after(PHASE_STARTS_MS.detailed, () => setPhase('detailed'))
   })
   useEffect(() => celebrate(), [])
   const isStill = phase === 'still'

@@ -17,6 +17,6 @@ it.each([
   [0, false, '<W> T F S S M T'],
   [10, true, 'M✓ T✓ <W✓> T F S S'],
   [10, false, 'M✓ T✓ <W> T F S S'],
-])('a streak of %s, practised today: %s', (streak, practicedToday, strip) =>
+])('shows the right seven days for a streak of %s (practised today: %s)', (streak, practicedToday, strip) =>
   expect(draw(streak, practicedToday)).toBe(strip),
 )

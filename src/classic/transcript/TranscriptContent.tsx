@@ -7,7 +7,7 @@ import { TutorMessage } from './TutorMessage'
 import { UserMessage } from './UserMessage'
 import { useTranscriptStore } from './useTranscriptStore'
 
-const NOTHING_YET: ReturnType<typeof useTranscriptStore.getState>['transcript'] = []
+const NO_ENTRIES: ReturnType<typeof useTranscriptStore.getState>['transcript'] = []
 
 export type TranscriptProps = {
   convoId: number
@@ -24,9 +24,9 @@ export function TranscriptContent({
   // Rendering a long transcript takes time. Defer it, so that the rest of the screen appears first.
   const transcript = useDeferredValue(
     useTranscriptStore((store) => store.transcript),
-    NOTHING_YET,
+    NO_ENTRIES,
   )
-  const texts = transcript.flatMap(({ transcript: said, feedback }) => [said ?? '', feedback?.improved_response ?? ''])
+  const texts = transcript.flatMap(({ transcript: text, feedback }) => [text ?? '', feedback?.improved_response ?? ''])
   const segments = useSegmentsBatch(texts, conversation.language)
   const lookupSegments = (text: string) => segments?.get(segmentKey(text))
   return (

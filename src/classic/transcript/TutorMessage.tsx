@@ -60,7 +60,7 @@ type ToolProps = MessageProps & { text: string }
 
 function Tools({ entry, onChange, language, voice, addGreyBorder, text }: ToolProps) {
   const { t, nativeLanguage } = useLocalization()
-  const romanized = useRomanizationEnabled(language)
+  const isRomanizationEnabled = useRomanizationEnabled(language)
   const { playTTS, status } = usePlayAudio()
   const request = { text, language, nativeLanguage }
   const translation = useSupportingLine({
@@ -91,7 +91,7 @@ function Tools({ entry, onChange, language, voice, addGreyBorder, text }: ToolPr
           addGreyBorder={addGreyBorder}
         />
       )}
-      {romanized && (
+      {isRomanizationEnabled && (
         <Tool
           label={t('accessibility.romanize')}
           icon={<Ionicons name="text" size={16} />}

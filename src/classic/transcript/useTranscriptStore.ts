@@ -16,9 +16,12 @@ type TranscriptStore = {
 
 /** The transcript that the classic screens show, during a conversation and in its results. */
 export const useTranscriptStore = create<TranscriptStore>((set, get) => {
-  const change = (isMeant: (entry: ConversationEntry, index: number) => boolean, changes: Partial<ConversationEntry>) =>
+  const changeEntries = (
+    isMatch: (entry: ConversationEntry, index: number) => boolean,
+    changes: Partial<ConversationEntry>,
+  ) =>
     set(({ transcript }) => ({
-      transcript: transcript.map((entry, index) => (isMeant(entry, index) ? { ...entry, ...changes } : entry)),
+      transcript: transcript.map((entry, index) => (isMatch(entry, index) ? { ...entry, ...changes } : entry)),
     }))
   return {
     transcript: [],
@@ -28,8 +31,8 @@ export const useTranscriptStore = create<TranscriptStore>((set, get) => {
       if (entry.id && transcript.some(({ id }) => id === entry.id)) updateTranscriptEntry(entry.id, entry)
       else set({ transcript: [...transcript, entry] })
     },
-    updateTranscriptEntry: (id, changes) => change((entry) => entry.id === id, changes),
-    updateTranscriptEntryByIndex: (index, changes) => change((_, position) => position === index, changes),
+    updateTranscriptEntry: (id, changes) => changeEntries((entry) => entry.id === id, changes),
+    updateTranscriptEntryByIndex: (index, changes) => changeEntries((_, position) => position === index, changes),
     resetTranscript: () => set({ transcript: [] }),
   }
 })

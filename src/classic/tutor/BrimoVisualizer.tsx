@@ -36,7 +36,7 @@ const BARS = [
 ]
 
 /** The volume of loud speech. The audio player and the voice room use different scales. */
-const LOUD = { player: 700, room: 220 }
+const LOUD_MAGNITUDES = { player: 700, room: 220 }
 const BAR_DURATION = 150
 const BREATH = { depth: 0.12, duration: 1500, easing: Easing.inOut(Easing.sin) }
 
@@ -47,8 +47,8 @@ export function BrimoVisualizer({
   minimizeHeight = false,
   magnitudes,
 }: BrimoVisualizerProps) {
-  const played = usePlayedMagnitudes(status === 'active' && !magnitudes)
-  const bands = magnitudes ?? played
+  const playedMagnitudes = usePlayedMagnitudes(status === 'active' && !magnitudes)
+  const bands = magnitudes ?? playedMagnitudes
   const breath = useBreath(status === 'idle', bands)
   return (
     <View style={[styles.bars, { width: size, height: minimizeHeight ? (size * 2) / 3 : size, gap: size * 0.04 }]}>
@@ -57,7 +57,7 @@ export function BrimoVisualizer({
           // biome-ignore lint/suspicious/noArrayIndexKey: a band is identified by its position
           key={band}
           magnitude={magnitude}
-          loud={magnitudes ? LOUD.room : LOUD.player}
+          loud={magnitudes ? LOUD_MAGNITUDES.room : LOUD_MAGNITUDES.player}
           breath={breath}
           size={size}
           breathes={status === 'idle'}

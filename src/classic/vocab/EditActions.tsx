@@ -26,7 +26,7 @@ export function EditActions({ selection, mastered, onDone }: EditActionsProps) {
   const disabled = count === 0
   const deleteLabel = t('common.delete')
   const moveLabel = t(mastered ? 'vocab.practice.learning' : 'vocab.practice.mastered')
-  const half = getHalfWidthStyle('bold', [deleteLabel, moveLabel])
+  const halfWidthStyle = getHalfWidthStyle('bold', [deleteLabel, moveLabel])
   return (
     <View style={styles.row}>
       <RoundActionButton
@@ -35,7 +35,7 @@ export function EditActions({ selection, mastered, onDone }: EditActionsProps) {
         textColor={classicColors.red}
         icon={<Ionicons name="trash-outline" size={20} color={classicColors.red} />}
         onPress={deletion.ask}
-        style={half}
+        style={halfWidthStyle}
       >
         {deleteLabel}
       </RoundActionButton>
@@ -44,7 +44,7 @@ export function EditActions({ selection, mastered, onDone }: EditActionsProps) {
         color={classicColors.primary}
         icon={<Ionicons name={mastered ? 'repeat' : 'checkmark'} size={20} color={classicColors.white} />}
         onPress={move.ask}
-        style={half}
+        style={halfWidthStyle}
       >
         {moveLabel}
       </RoundActionButton>

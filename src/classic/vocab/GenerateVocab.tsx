@@ -24,7 +24,7 @@ export function GenerateVocab({ topic, closeModal, onBack }: GenerateVocabProps)
   const { words, isGenerating, stop } = useGeneratedWords(topic)
   const [selected, setSelected] = useState<string[]>([])
   const allSelected = selected.length === words.length
-  const toggle = (id: string) => setSelected((held) => toggled(held, id))
+  const toggle = (id: string) => setSelected((current) => toggled(current, id))
   return (
     <>
       <AddHeader

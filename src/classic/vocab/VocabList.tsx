@@ -46,7 +46,7 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
   }
   useFocusEffect(stopEditing)
   function toggle(id: number) {
-    setSelection((held) => toggled(held, id))
+    setSelection((current) => toggled(current, id))
   }
   function practise() {
     const selected = vocab.filter(({ id }) => selection.includes(id))

@@ -20,7 +20,7 @@ type TappableWordProps = {
 // Use React Native's `Text` here, because it inherits the size and colour of the surrounding text.
 
 export function TappableWord({ token, isHighlighted, isBold, mask, onPress }: TappableWordProps) {
-  const [pressed, setPressed] = useState(false)
+  const [isPressed, setIsPressed] = useState(false)
   const box = mask && {
     backgroundColor:
       mask.color ?? (isHighlighted ? applyAlphaToColor(classicColors.primary, 0.2) : classicColors['light-grey']),
@@ -28,7 +28,7 @@ export function TappableWord({ token, isHighlighted, isBold, mask, onPress }: Ta
   const style = [
     isBold && styles.bold,
     box,
-    pressed && styles.pressed,
+    isPressed && styles.pressed,
     isHighlighted && styles.highlighted,
     mask?.hidden && styles.hidden,
   ]
@@ -36,8 +36,8 @@ export function TappableWord({ token, isHighlighted, isBold, mask, onPress }: Ta
   return (
     <Text
       suppressHighlighting
-      onPressIn={() => setPressed(true)}
-      onPressOut={() => setPressed(false)}
+      onPressIn={() => setIsPressed(true)}
+      onPressOut={() => setIsPressed(false)}
       {...wordLink(() => {
         triggerHaptic('medium')
         onPress()

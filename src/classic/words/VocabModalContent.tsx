@@ -26,12 +26,12 @@ type VocabModalContentProps = TappedWord & { onClose: () => void }
 export function VocabModalContent({ word, context, language, voice, onClose }: VocabModalContentProps) {
   const { t } = useLocalization()
   const { data, error, isError } = useVocabMetadataQuery(word, language, context)
-  const tellFailure = useEffectEvent(() => {
+  const showFailure = useEffectEvent(() => {
     useClassicToastStore.getState().showError('error.vocab.load.title', 'error.vocab.load.message')
     captureError('[getVocabMetadata] Failed to fetch vocab metadata', error)
   })
   useEffect(() => {
-    if (isError) tellFailure()
+    if (isError) showFailure()
   }, [isError])
 
   if (!data) {
@@ -70,7 +70,7 @@ type WordProps = Pick<TappedWord, 'language' | 'voice'> & { item: InsertVocabIte
 /** A word with its translation. A tap reads the word aloud. */
 function Word({ item, language, voice }: WordProps) {
   const { playTTS, status } = usePlayAudio()
-  const romanized = useRomanizationEnabled(language)
+  const showsRomanization = useRomanizationEnabled(language)
   const { text, translation, romanization, tags } = item
   return (
     <PressableHighlightFeedback
@@ -85,7 +85,7 @@ function Word({ item, language, voice }: WordProps) {
         <PlaybackIcon status={status} size={30} />
       </View>
       {translation && <StyledText type="small">{translation}</StyledText>}
-      {romanized && romanization && <StyledText type="smallLight">{romanization}</StyledText>}
+      {showsRomanization && romanization && <StyledText type="smallLight">{romanization}</StyledText>}
       {!!tags?.length && (
         <StyledText type="small" color="dark-grey">
           {tags.join(', ')}
@@ -99,14 +99,14 @@ function SaveVocabButton({ item }: { item: InsertVocabItem }) {
   const { t } = useLocalization()
   const language = useUserActiveLanguage()?.language
   const { saved, opacityProgress, toggleSave } = useVocabSaveStatus(item, language, 'vocab_tap_modal')
-  const filled = useAnimatedStyle(() => ({ opacity: opacityProgress.get() }))
+  const filledIconStyle = useAnimatedStyle(() => ({ opacity: opacityProgress.get() }))
   return (
     <RoundActionButton
       color={classicColors.primary}
       icon={
         <View>
           <Ionicons name="bookmark-outline" size={20} color="white" />
-          <Animated.View style={[StyleSheet.absoluteFill, filled]}>
+          <Animated.View style={[StyleSheet.absoluteFill, filledIconStyle]}>
             <Ionicons name="bookmark" size={20} color="white" />
           </Animated.View>
         </View>

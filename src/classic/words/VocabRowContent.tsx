@@ -38,8 +38,8 @@ export function VocabRowContent({
   ...place
 }: VocabRowContentProps) {
   const { playTTS, status } = usePlayAudio()
-  const iconStandsLeft = volumeIconPosition === 'left'
-  const icon = <PlaybackIcon status={status} size={iconStandsLeft ? 24 : 20} />
+  const isIconLeft = volumeIconPosition === 'left'
+  const icon = <PlaybackIcon status={status} size={isIconLeft ? 24 : 20} />
   return (
     <VocabRow {...place}>
       {leftComponent}
@@ -51,11 +51,11 @@ export function VocabRowContent({
         }}
         style={[styles.word, { paddingLeft: leftComponent ? 0 : PADDING, paddingRight: rightComponent ? 0 : PADDING }]}
       >
-        {iconStandsLeft && icon}
+        {isIconLeft && icon}
         <View style={styles.texts}>
           <View style={styles.spoken}>
             <StyledText style={styles.text}>{vocab.text}</StyledText>
-            {!iconStandsLeft && icon}
+            {!isIconLeft && icon}
           </View>
           <StyledText type="small" color="dark-grey">
             {vocab.translation}

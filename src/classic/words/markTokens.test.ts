@@ -19,4 +19,6 @@ it.each([
   ['Hola, Ana. ¿Qué tal?', ['Ana', 'TAL!'], 'Hola, <Ana><.> ¿Qué <tal><?>'],
   ['Hola, Ana. ¿**Qué** tal?', [], 'Hola, Ana. ¿[Qué] tal?'],
   ['Hola, **An**a. ¿Qué **tal?**', [], 'Hola, [Ana]. ¿Qué [tal][?]'],
-])('%s with %j', (text, highlighted, drawn) => expect(draw(text, segments, highlighted)).toBe(drawn))
+])('marks the tokens of "%s", with %j highlighted', (text, highlighted, drawn) =>
+  expect(draw(text, segments, highlighted)).toBe(drawn),
+)

@@ -12,17 +12,17 @@ export type MarkedToken = WordToken & {
  * before them.
  */
 export function markTokens(text: string, segments: Segments, highlightedTokens: string[] = []): MarkedToken[] {
-  const wanted = new Set(highlightedTokens.map(normalizeText))
+  const highlightedWords = new Set(highlightedTokens.map(normalizeText))
   const { spans } = extractBoldSpans(text.trim())
   let end = 0
   let last: MarkedToken | undefined
   return tokenizeWords(segments).map((token) => {
     const start = end
     end += token.text.length
-    const follows = last?.sentenceIndex === token.sentenceIndex && last.isHighlighted
+    const followsHighlightedWord = last?.sentenceIndex === token.sentenceIndex && last.isHighlighted
     last = {
       ...token,
-      isHighlighted: token.isWord ? wanted.has(normalizeText(token.text)) : follows,
+      isHighlighted: token.isWord ? highlightedWords.has(normalizeText(token.text)) : followsHighlightedWord,
       isMarked: spans.some(([from, to]) => start < to && end > from),
     }
     return last

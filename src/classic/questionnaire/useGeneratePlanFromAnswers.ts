@@ -15,25 +15,26 @@ import { useBackOrHome } from '../controls/useBackOrHome'
 export type QuestionnaireSource = 'change_language' | 'v4_intro' | 'plan_reset'
 
 /** Returns a function that generates the plan from the answers, and closes the questionnaire once the plan is ready. */
-export function usePlanFinish({ language, source }: { language: string; source: QuestionnaireSource }) {
+export function useGeneratePlanFromAnswers({ language, source }: { language: string; source: QuestionnaireSource }) {
   const router = useRouter()
   const goBack = useBackOrHome()
   const { user } = useAuth()
   /** Closes the questionnaire once the plan is ready. Undefined after that. */
-  const pending = useRef<() => void>(undefined)
+  const closeWhenReady = useRef<() => void>(undefined)
   /** Whether the first attempt has ended. If it has failed, the plan can still arrive later or after a retry. */
-  const isLate = useRef(false)
+  const hasFirstAttemptEnded = useRef(false)
 
-  function succeed() {
-    const leave = pending.current
-    pending.current = undefined
-    leave?.()
+  function handlePlanReady() {
+    const closeQuestionnaire = closeWhenReady.current
+    closeWhenReady.current = undefined
+    closeQuestionnaire?.()
   }
   useEffect(
     () =>
       usePlanStore.getState().subscribe((event) => {
         // After a failure, the previous language is active again. Ignore its plan.
-        if (event === 'done' && isLate.current && getUserActiveLanguage()?.language === language) succeed()
+        if (event === 'done' && hasFirstAttemptEnded.current && getUserActiveLanguage()?.language === language)
+          handlePlanReady()
       }),
     [],
   )
@@ -49,21 +50,21 @@ export function usePlanFinish({ language, source }: { language: string; source: 
         target_area: answers.targetArea ?? null,
       })
     report('started')
-    isLate.current = false
-    pending.current = () => {
+    hasFirstAttemptEnded.current = false
+    closeWhenReady.current = () => {
       report('completed')
       if (source === 'v4_intro') router.replace('/(authenticated)/(tabs)')
       else goBack()
     }
     const { generatePlanReset, generatePlanLanguageOnboarding } = usePlanStore.getState()
     try {
-      if (source === 'plan_reset') await generatePlanReset({ ...answers, userId: user.id, onReady: succeed })
-      else await generatePlanLanguageOnboarding({ ...answers, language, userId: user.id, onReady: succeed })
+      if (source === 'plan_reset') await generatePlanReset({ ...answers, userId: user.id, onReady: handlePlanReady })
+      else await generatePlanLanguageOnboarding({ ...answers, language, userId: user.id, onReady: handlePlanReady })
     } catch (error) {
       captureError('[LanguageOnboarding handleComplete] Failed to generate plan and save preferences', error, {
         flow: source,
       })
     }
-    isLate.current = true
+    hasFirstAttemptEnded.current = true
   }
 }

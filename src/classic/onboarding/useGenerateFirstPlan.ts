@@ -9,7 +9,7 @@ import { analytics } from '@/platform/analytics'
  * Returns a function that generates the first plan from the learner's answers. `PlanLoadingPortal` shows the progress
  * and offers a retry.
  */
-export function useFirstPlan(onPlan: () => void) {
+export function useGenerateFirstPlan(onPlan: () => void) {
   return async () => {
     const answers = useUserOnboardingData.getState()
     const { selectedLanguage: language, selectedGoal: goal, selectedLevel: level } = answers
