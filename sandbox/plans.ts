@@ -6,7 +6,7 @@ import { asLearner, type Sql, singleRow } from './database/database.ts'
 type Insight = { title: string; description: string }
 type NewChapter = { title: string; description: string; objectives: { title: string; emoji: string }[] }
 
-/** Settings of the control address, to show any state of a plan. */
+/** Set at `/control`, to show any state of a plan. */
 export const planOverrides = {
   /** Time that building a plan takes, in seconds: the default, and exceptions by learner. */
   defaultSeconds: 4,

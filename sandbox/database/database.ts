@@ -10,7 +10,7 @@ mkdirSync(settings.dataFolder, { recursive: true })
 const database = await PGlite.create(join(settings.dataFolder, 'postgres'))
 await migrate()
 
-/** Runs statements without row-level security: for accounts, seeds and the control address. */
+/** Runs statements without row-level security: for accounts, seeds and the `/control` endpoints. */
 export const asServer: Sql = async <Row>(statement: TemplateStringsArray, ...values: unknown[]) =>
   (await database.sql<Row>(statement, ...values)).rows
 

@@ -3,7 +3,7 @@ import { Hono } from 'hono'
 
 type Flags = Record<string, string | boolean>
 
-/** State that the control address reads and changes. */
+/** State that `/control` returns and changes. */
 export const analytics = {
   flags: { v5: 'test' } as Flags,
   /** The latest events from the app, newest last. */

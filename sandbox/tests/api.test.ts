@@ -78,7 +78,7 @@ it('answers every request in the format that the app expects', async () => {
 
 it('rejects invalid requests with a status and a message', async () => {
   const ana = await createLearner()
-  // A path without faults from other tests: requests without a session would get those, too.
+  // Requests without a session also get the faults that other tests simulate, so use a path that has none.
   expect((await request('GET', '/api/conversations')).status).toBe(401)
   expect((await request('GET', '/api/conversations', undefined, `${ana.session.access_token}x`)).status).toBe(401)
   expect(await ana.api('GET', '/nothing')).toMatchObject({ status: 404, body: { error: 'Unknown path /api/nothing' } })

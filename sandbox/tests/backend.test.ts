@@ -75,7 +75,7 @@ const refused: [string, string, number][] = [
   ['a statement as an order', '/languages?order=name;drop table languages', 400],
   ['an unknown filter', '/languages?id=regex.1', 400],
   ['a value of the wrong type', '/languages?id=eq.one', 400],
-  // A table without faults from other tests: requests without a session would get those, too.
+  // Requests without a session also get the faults that other tests simulate, so use a table that has none.
   ["reading learners' rows without a session", '/user_push_tokens', 403],
 ]
 it.each(refused)('rejects %s', async (_name, path, status) => {

@@ -9,7 +9,8 @@ const LEAD_MS = 60
 /** Speech in ms after which `onAudible` is called. By then, the app has noticed that the tutor is speaking. */
 const AUDIBLE_AFTER_MS = 800
 /**
- * A subtitle sent less than this many ms before a pause is repeated, because the app ignores it when already paused.
+ * The app ignores subtitles that arrive after it has paused the tutor. A subtitle sent less than this many ms before
+ * a pause is therefore sent again.
  */
 const IGNORED_SUBTITLE_MS = 80
 /** RTP timestamps of Opus always count at 48 kHz, whatever the sample rate. */
