@@ -13,7 +13,7 @@ const brimoSvg = `
   <g fill="${ink}"><ellipse cx="54" cy="23" rx="5" ry="7.5"/><ellipse cx="84" cy="23" rx="5" ry="7.5"/></g>
   <path fill="none" stroke="${ink}" stroke-width="3" stroke-linecap="round" d="M60 39q9 10 18 0"/>`
 
-/** The same shape in white with a cut-out face, for icons that the system colours. */
+/** Brimo in white with a cut-out face, for icons that the system colours. */
 const whiteBrimoSvg = `
   <mask id="face"><rect width="138" height="66" fill="white"/>
     <ellipse cx="54" cy="23" rx="6" ry="9"/><ellipse cx="84" cy="23" rx="6" ry="9"/>

@@ -76,7 +76,7 @@ const pose: Layer = {
     }),
     gathering: once(0.22, poses.voice),
     voice: still(poses.voice),
-    /** Entered when the app fires `speak` during `voice`: returning to `voice` reports `speakingReady` again. */
+    /** `speak` leads from `voice` to this state and back, because only entering `voice` reports `speakingReady`. */
     again: still(poses.voice),
     paused: loop(4.4, {
       ...poses.paused,
