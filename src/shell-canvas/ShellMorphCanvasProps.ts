@@ -44,7 +44,7 @@ export type ShellMorphCanvasProps = {
   contentLeft?: number
   contentWidth?: number
 
-  /** The compact chapter card and its texts. */
+  /** The compact chapter card: its position, texts, icon and steps. */
   compactRect: Rect
   title: string
   subtitle: string

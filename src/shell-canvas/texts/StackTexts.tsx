@@ -37,9 +37,8 @@ export function StackTexts({ frame, chapters, width }: Props) {
 type RowProps = Omit<Props, 'chapters'> & { chapter: PastChapter; index: number; isLast: boolean }
 
 /**
- * Texts of a past chapter. They move with their row, but keep their font size.
- * While the rows spread out, the next row covers part of the text. A container with `overflow: 'hidden'` ends there,
- * and the text is shifted inside it.
+ * Texts of a past chapter. They move with their row, but keep their font size. While the rows spread out, the next
+ * row covers part of the text, so a container with `overflow: 'hidden'` cuts that part off.
  */
 function PastChapterText({ frame, chapter: { statusLabel, title }, index, isLast, width }: RowProps) {
   const hiddenSize = ({ stack }: ShellFrame) => {
