@@ -25,13 +25,13 @@ export function beginSmartPracticeSession(source: string) {
   return true
 }
 
-/** For a practice button on a screen above the home. Calls `onNoWords` if no words are saved. */
+/** Returns a function that starts a practice from a screen above the home. Calls `onNoWords` if no words are saved. */
 export function useStartSmartPractice(source: string, onNoWords: () => void) {
   const openOnHome = useOpenOnHome()
   return () => (beginSmartPracticeSession(source) ? openOnHome() : onNoWords())
 }
 
-/** For practising selected words, in the given order. */
+/** Returns a function that starts a practice of the given words, in the given order. */
 export function useStartSelectedPractice() {
   const openOnHome = useOpenOnHome()
   return (words: VocabItem[]) => {

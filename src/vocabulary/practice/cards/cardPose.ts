@@ -70,8 +70,8 @@ export function resultOpacity(dragY: number, direction: -1 | 1) {
 }
 
 /**
- * The strip looks like the edge of the third card, which is hidden itself. It fades out while the second card moves
- * to the front, and fades in again where the edge of the next card will be.
+ * Pose of a strip that looks like the edge of the third card, because that card itself is hidden. The strip fades out
+ * while the second card moves to the front, then fades in as the edge of the next card.
  */
 export function stripPose(dragY: number) {
   'worklet'

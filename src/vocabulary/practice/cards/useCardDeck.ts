@@ -42,7 +42,7 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
   const sharedFrontIndex = useSharedValue(0)
   const dragY = useSharedValue(0)
   const isLeaving = useSharedValue(false)
-  /** True while a card leaves without being rated. No result covers it then. */
+  /** True while a card leaves without being rated. Such a card shows no result. */
   const isUnrated = useSharedValue(false)
   /** The gesture's `translationY` when the finger began to move the front card. */
   const dragStartY = useSharedValue(0)
@@ -77,8 +77,8 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
     enabled: swipeEnabled,
     onActivate: ({ translationY }) => dragStartY.set(translationY),
     onUpdate: ({ translationY }) => {
-      // While a card is leaving, only remember the finger's position. The same finger can then move the next card
-      // from there.
+      // While a card is leaving, only store the finger's position, so that the same finger can then move the next
+      // card.
       if (canMove()) dragY.set(translationY - dragStartY.get())
       else dragStartY.set(translationY)
     },

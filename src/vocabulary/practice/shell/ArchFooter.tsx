@@ -135,7 +135,8 @@ const Divider = () => (
 
 const styles = StyleSheet.create({
   footer: { alignSelf: 'stretch', alignItems: 'center', gap: spacing[8] },
-  // Empty space as high as the icon in a conversation's footer. It puts the text at the same height as there.
+  // Empty space as high as the icon in a conversation's footer, so that the texts of both footers are at the same
+  // height.
   icon: { width: FOOTER_ICON_SIZE, height: FOOTER_ICON_SIZE },
   text: { color: colors.content.inverse, textAlign: 'center' },
   button: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: spacing[8], paddingHorizontal: spacing[8] },

@@ -35,8 +35,8 @@ const LOADER_DELAY_MS = 800
 const HEADER_TOUCHABLE_FROM = 0.5
 const CARDS_TOUCHABLE_FROM = 0.7
 /**
- * The range of `practiceProgress` in which the footer fades in. The blue background behind it, which the canvas
- * draws, hardly moves then.
+ * The range of `practiceProgress` in which the footer fades in. In this range, the blue background behind the footer
+ * hardly moves.
  */
 const FOOTER_FADE_RANGE = [0.9, 1]
 
