@@ -41,8 +41,8 @@ interface SignUp extends HandoffJob {
 }
 
 /**
- * Creates an account and the first plan for a new learner, both at the same time. The account is created by
- * `createUser`, which runs as soon as the session has an identity, and waits for the plan that is published here.
+ * Creates an account and the first plan for a new learner. Linking the Google account starts `createUser`, which
+ * waits until this function has published the plan with `setOnboardingPlanReady`.
  */
 export async function signUp({ answers, insights, generatedPlan, credential, isOver }: SignUp) {
   resetOnboardingPlanReady()
@@ -70,8 +70,8 @@ export async function signUp({ answers, insights, generatedPlan, credential, isO
     if (hasExistingAccount) await updateExistingAccount({ answers, insights })
     else {
       seedHomePlan(plan, insights)
-      // Loads the objectives' ids, which are necessary to start a conversation. In the other case, `checkUserStatus`
-      // does this.
+      // `checkUserStatus` has not loaded the plan if `signedInNoAccount` was true. Load it now, because starting a
+      // conversation requires the ids of the objectives.
       if (signedInNoAccount) void usePlanStore.getState().fetchPlan(answers.language)
     }
     if (!isOver()) useOnboardingHomeHandoffStore.getState().requestFinish()

@@ -102,8 +102,8 @@ const ACTIVE_PHASES: OnboardingHandoffPhase[] = ['teleported', 'home-staged', 'b
 export const isHandoffActivePhase = (phase: OnboardingHandoffPhase) => ACTIVE_PHASES.includes(phase)
 
 /**
- * True while the home opens for a learner with an account. It then starts with the layout of a conversation, and
- * moves into its own.
+ * True while the home opens for a returning learner. The home then starts in the layout of a conversation, and
+ * animates into its normal layout.
  */
 export const selectReturningUserSignInRevealActive = ({ mode, phase }: Pick<HandoffState, 'mode' | 'phase'>) =>
   mode === 'returning-user-signin' && isHandoffActivePhase(phase)

@@ -171,7 +171,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
           pillMorphDurationOverride: BRIMO_PILL_SETTLE_MS,
         })}
         recapSequence={
-          // Also in the second phase, because the last line fades out while the tutor moves into the header.
+          // In "recap-morph", the last line fades out while the tutor moves into the header.
           phase === 'recap' || phase === 'recap-morph'
             ? {
                 ...RECAP_TIMING,
