@@ -2,7 +2,7 @@
 const TIMEOUT_SECONDS = {
   /** Only reads data. */
   question: [5, 10, 20],
-  /** Also only reads data, but a language model has to generate the response. */
+  /** Only reads data, but a language model has to generate the response. */
   lookup: [15, 20],
   /** Has the same result when it is sent twice. Often only the response was lost; the second attempt gets a new one. */
   change: [20, 5],

@@ -20,8 +20,8 @@ export function signOutWithoutRedirect() {
 }
 
 /**
- * Continues without an account. After a sign-in, the app asks for a language (see `signedInNoAccount`). Otherwise
- * signs out, so that the learner starts from the beginning.
+ * Handles a session that has no account. During a sign-in, the app then asks for a language (see
+ * `signedInNoAccount`). Otherwise it signs out, so that the learner starts from the beginning.
  */
 export function continueWithoutAccount() {
   if (useAuth.getState().authFlow === 'sign_in') useAuth.setState({ signedInNoAccount: true, failedChecks: 0 })

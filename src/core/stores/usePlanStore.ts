@@ -115,7 +115,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
   function handleFailure() {
     const { plan, loading } = get()
     set({ status: PlanStatus.FAILED, homeOwnsPlanLoading: false })
-    // A learner who has a plan, and does not wait for a new one, can go on.
+    // A learner who has a plan and isn't waiting for a new one can continue with it, so send no event.
     if (!plan || loading) send('force-stop')
     get().stopPoller()
   }

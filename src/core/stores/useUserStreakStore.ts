@@ -75,8 +75,7 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
           return outcome
         } catch (error) {
           if (isFinalError(error)) await deleteUnsentPractice(key)
-          // After a timeout or on a closing page, the server may still have counted it. After any other network
-          // error, forget `sentOn`.
+          // Keep `sentOn` only if the server may have counted the practice: after a timeout, or on a closing page.
           else if ((error as Error).message !== NO_ANSWER && !isPageClosing())
             await updateUnsentPractice(key, { learner, practice })
           throw error
