@@ -36,7 +36,7 @@ export function ScreenLayer({ children }: { children: ReactNode }) {
 function removeFinishedAnimation({ target }: AnimationEvent) {
   if (!(target instanceof HTMLElement)) return
   const { style } = target
-  // Leave names that come from a style: the next render would write them again, and the animation would repeat then.
+  // Keep names that come from a style. The next render would set them again, and so repeat the animation.
   const isStyled = style.animationName.startsWith('REA-CSS')
   if (!isStyled) style.animationName = ''
 }

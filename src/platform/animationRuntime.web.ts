@@ -17,7 +17,8 @@ export const loadFile = loadOnce(async (source: number) => {
   const [{ RiveFile }, buffer] = await Promise.all([loadRuntime(), fetchAsset(source)])
   const file = new RiveFile({ buffer })
   await file.init()
-  // Each instance keeps the file in memory. Without this one, the file would be freed together with its last view.
+  // Rive frees a file when its last instance is released. This instance is never released, so the file stays in
+  // memory.
   if (!file.getInstance()) throw new Error('The animation file is missing or broken')
   return file
 })

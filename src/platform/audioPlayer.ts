@@ -71,7 +71,8 @@ function playClip(id: string, address: string, file?: File) {
   let hasPlayed = false
   player.addListener('playbackStatusUpdate', ({ playing, isBuffering, didJustFinish, error }) => {
     hasPlayed ||= playing
-    // A call, the background or unplugged headphones only pause the clip. Callers wait for its end, so end it then.
+    // A call, unplugged headphones or leaving the app only pause the clip. Callers wait for its end, so treat a pause
+    // as the end.
     const isOver = didJustFinish || error || (hasPlayed && !playing && !isBuffering)
     if (isOver && current?.player === player) stopPlayback()
   })

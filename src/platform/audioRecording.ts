@@ -18,7 +18,8 @@ export async function startRecording() {
   })
   try {
     await opened.start()
-    // If `pauseRecording` was called while the stream was opening, stop it now, because it ignored `stop` until then.
+    // `stop` has no effect on a stream that is still opening. If `pauseRecording` was called in that time, stop it
+    // now.
     if (stream !== opened) opened.stop()
   } catch (error) {
     if (stream === opened) stream = undefined // the next call tries again

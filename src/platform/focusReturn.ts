@@ -1,5 +1,5 @@
-// When an area can be reached again, the element that had the focus there gets it back, as on phones. Without this, a
-// learner who uses the keyboard would have to start again at the top of the page.
+// When a covered or disabled area becomes reachable again, returns the focus to the element that had it, as phones
+// do. Otherwise, a learner who uses the keyboard would have to start again at the top of the page.
 
 /** All elements that have had the focus, the latest one last. */
 let visited: HTMLElement[] = []

@@ -20,7 +20,7 @@ const isQuickTap = ({ x, y, timeStamp }: MouseEvent) =>
   Math.hypot(x - lastTap.x, y - lastTap.y) < QUICK_TAP_DISTANCE
 
 /**
- * Ignores quick taps that hit another control than the first of them: it has probably just appeared under the finger.
+ * Ignores a quick tap if the first tap hit another control: the new one has probably just appeared under the finger.
  */
 function ignoreOtherTargets(event: MouseEvent) {
   const isClick = event.type === 'click'

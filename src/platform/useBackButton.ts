@@ -1,7 +1,10 @@
 import { useEffect, useEffectEvent } from 'react'
 import { BackHandler } from 'react-native'
 
-/** The same handlers as in `BackHandler`, for `pressBack`, which must also work on iPhones. */
+/**
+ * The handlers given to `BackHandler`. `pressBack` calls them directly, because `BackHandler` does nothing on
+ * iPhones.
+ */
 let handlers: (() => void)[] = []
 
 /**
