@@ -11,7 +11,7 @@ const MOVE = { duration: 350, easing: Easing.out(Easing.cubic) }
 const MOVE_AND_REST_MS = 400
 const SIMPLE_REST_MS = 50
 const FADE = { duration: 200 }
-/** If the new screen has no layout after this time, the tutor does not move there. */
+/** Maximum wait for the layout of the new screen. Without the layout, the tutor does not move. */
 const MAX_LAYOUT_WAIT_MS = 2000
 
 /** Covers the change between the home and a session, and moves the tutor from one screen to the other. */

@@ -10,7 +10,6 @@ export const GoalIcon = (props: LineIconProps) => (
   </LineIcon>
 )
 
-/** A stopwatch. */
 export const TimerIcon = (props: LineIconProps) => (
   <LineIcon {...props}>
     <Circle cx={12} cy={14} r={8} />

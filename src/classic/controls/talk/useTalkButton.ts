@@ -12,7 +12,7 @@ export type TalkButtonProps = {
   stopListening?: () => void
   stopListeningNoResponse?: () => void
   size?: number
-  /** Starts to record immediately. The learner can't press the button then. */
+  /** Starts to record immediately, and ignores presses. */
   autoRecord?: boolean
   /** Ends the turn when the learner has spoken and then been silent for `SILENCE_MS`. */
   autoStopRecord?: boolean
