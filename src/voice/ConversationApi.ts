@@ -24,7 +24,7 @@ export type ConversationApi = {
   /** Volume of the learner's voice, from 0 to 1. */
   userWaveIntensity: SharedValue<number>
 
-  // The learner's turn
+  // State and functions for the learner's turn:
   autoListeningActive: boolean
   handleAutoSilence: () => Promise<void>
   serverTurnDetectionEnabled: boolean
@@ -35,14 +35,14 @@ export type ConversationApi = {
   submitTextTurn: (text: string) => Promise<void>
   hasSentFirstMessage: boolean
 
-  // A text that the learner should say
+  // State and functions for a text that the learner should say:
   speakPromptText: string | undefined
   promptLanguage: string
   promptVoice: Voice
   setSpeakPromptText: (text: string | undefined) => void
   setPromptPlaying: (playing: boolean) => void
 
-  // The tutor's turn
+  // State and functions for the tutor's turn:
   /** True after `resumeResponse`, until the character is ready to speak. */
   awaitingResumeSpeaking: boolean
   pauseResponse: () => void
@@ -63,7 +63,7 @@ export type ConversationApi = {
   openSubtitles: () => void
   closeSubtitles: () => void
 
-  // Begin, join, end
+  // Functions that begin, join and end a conversation:
   beginConversation: (options?: { preserveTranscript?: boolean }) => void
   connectWithToken: (fetchToken: TokenFetcher, fetchReconnectToken?: TokenFetcher) => Promise<void>
   setReconnectTokenFetcher: (fetchToken: TokenFetcher) => void

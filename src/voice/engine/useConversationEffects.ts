@@ -15,7 +15,7 @@ const KEEP_AWAKE_TAG = 'brimo-conversation'
 export function useKeepAwake(active: boolean) {
   useEffect(() => {
     if (!active) return
-    const ignore = () => {} // a browser may refuse, and the talk works without it
+    const ignore = () => {} // a browser may refuse to keep the screen on, but the talk works without it
     activateKeepAwakeAsync(KEEP_AWAKE_TAG).catch(ignore)
     return () => {
       deactivateKeepAwake(KEEP_AWAKE_TAG).catch(ignore)
