@@ -17,8 +17,8 @@ export function Home() {
   // Only new visitors see the splash screen, not learners who signed out or whose sign-up failed.
   const [cameWithoutAccount] = useState(!user)
   const isNewcomer = useOnboardingHomeHandoffStore(({ transitionId }) => transitionId === 0) && cameWithoutAccount
-  // The onboarding's conversation sets the level. If the learner then closed the app or the sign-up failed, continue
-  // there.
+  // `selectedLevel` is set at the end of the onboarding's conversation. If the learner then closed the app, or the
+  // sign-up failed, `/new/onboarding/conversation` shows their plan again.
   const hasTalked = useUserOnboardingData(({ selectedLevel }) => selectedLevel !== null)
   if (user || handoffActive) return <HomeScreen />
   if (hasTalked) return <NewIndex onboarding="/new/onboarding/conversation" />

@@ -80,7 +80,7 @@ export function HomeScreen() {
   )
 }
 
-// These load after the stage.
+// Loaded after the stage, which is visible first.
 const ProgressPage = lazyScreen(async () => (await import('./pages/ProgressPage')).ProgressPage)
 const PlanPage = lazyScreen(async () => (await import('./pages/PlanPage')).PlanPage)
 const LearningSheet = lazyScreen(async () => (await import('./learning-language/LearningSheet')).LearningSheet)

@@ -148,7 +148,8 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
   useAnimatedReaction(
     () => (lp.get() <= 0.05 ? 'home' : lp.get() >= 0.95 ? 'lifted' : 'between'),
     (place, before) => {
-      // When the home mounts without animations, the layout may already be at its end. Only "home" counts then.
+      // `before` is null in the first call. If the home mounted without animations, `lp` may already be at its end,
+      // so only "home" counts in that call.
       if (place === before || (before === null && place !== 'home')) return
       if (place === 'home') scheduleOnRN(onLowered)
       if (place === 'lifted') scheduleOnRN(onLifted)
