@@ -21,8 +21,8 @@ export function MyGoalsScreen() {
   const { height } = useWindowDimensions()
   const { plan, status, loading, retryAction, retry } = usePlanStore()
   const hasFailed = status === PlanStatus.FAILED
-  // If the plan could not be generated, `retryAction` is set and there are no goals. If it could not be loaded, there
-  // may be.
+  // `retryAction` is set if the plan could not be generated, so there are no goals. If only loading failed, there may
+  // be some.
   const isKnown = plan !== null || status === PlanStatus.EMPTY || (hasFailed && retryAction !== null)
   useScreenViewedEvent('my_goals_viewed')
 

@@ -10,7 +10,7 @@ export function progressIn(progress: number, [start, end]: ProgressWindow) {
   return ramp(progress, start, end)
 }
 
-/** An easing that exceeds 1 before it ends there. A larger `beyond` exceeds it further. */
+/** An easing that rises above 1, then returns to 1. With a larger `beyond`, it rises further. */
 export function overshoot(progress: number, beyond = 1.7) {
   'worklet'
   const remaining = 1 - progress

@@ -38,8 +38,8 @@ export function useSummaryStages(onLeft: () => void) {
     /** Hides the screen once the next one covers it. When that closes, the home is visible. */
     hideWhenCovered: () => dismiss.set(withDelay(COVERED_MS, withTiming(1, { duration: 0 }))),
     leave() {
-      // Without the home below it, a screen that moves out would show an empty background. The router animates it
-      // then.
+      // If the home can't be shown below, moving this screen out would reveal an empty background. The router
+      // animates the screen instead.
       if (!canShowScreenBelow) return onLeft()
       dismiss.set(
         withSpring(1, STAGE_SPRING, (finished) => {

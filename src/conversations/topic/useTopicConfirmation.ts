@@ -30,8 +30,8 @@ type Options = {
 }
 
 /**
- * Asks the learner to confirm a lesson or a roleplay, into which the tutor then turns the running free chat. Leaving
- * the screen in any other way returns to the free chat.
+ * Asks the learner whether the running free chat should become a lesson or a roleplay. If they leave the screen
+ * without confirming, the free chat continues.
  * shown → (selecting, if the learner has chosen the topic) → confirming → the conversation
  */
 export function useTopicConfirmation({ mode, appliedAction, conversationPath, loadConversation }: Options) {
