@@ -165,7 +165,7 @@ it.each([
   expect(stored.body).toMatchObject({ status: 'ready', active_chapter: { title } })
 })
 
-it('fails the requests that the control address names', async () => {
+it('simulates the errors set at /control/faults', async () => {
   const ana = await createLearner()
   await request('POST', '/control/faults', { path: '/user/streak', status: 503, times: 2, learner: ana.id })
   const answers = [1, 2, 3].map(() => ana.api('GET', '/user/streak'))
@@ -177,7 +177,7 @@ it('fails the requests that the control address names', async () => {
 it.each([
   ['another website', { Origin: 'https://evil.example' }],
   ['a page with DNS rebinding', { Host: 'evil.example' }],
-])('does not let %s use the control address', async (_, headers) => {
+])('does not let %s use /control', async (_, headers) => {
   const call = get(`${process.env.SANDBOX_ADDRESS}/control/google`, { headers })
   const [answer] = await once(call, 'response')
   answer.resume()
