@@ -5,7 +5,7 @@ import { BrimoCore } from '@/stage/tutor/BrimoCore'
 import { StaticBrimoPillsBody } from '@/stage/tutor/StaticBrimoPillsBody'
 import { BRIMO_HOME_Y_ARTBOARD_OFFSET } from '@/stage/tutor/teleportGeometry'
 import { useBrimoCoverStage } from '@/stage/tutor/useBrimoCoverStage'
-import { coreStyleAt, useBrimoPlaces } from '@/stage/tutor/useBrimoPlaces'
+import { coreStyleForPills, usePillPositions } from '@/stage/tutor/usePillPositions'
 import { AccountCenterDisplay } from './AccountCenterDisplay'
 import { useHandoffOverlay } from './useHandoffOverlay'
 import { useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
@@ -51,14 +51,14 @@ export function OnboardingHandoffOverlay() {
 
 /** The tutor in the header. With `slideProgress`, it moves from the middle of the screen to its place on the home. */
 function Character({ slideProgress }: { slideProgress?: SharedValue<number> }) {
-  const { body, header } = useBrimoPlaces()
+  const { body, header } = usePillPositions()
   const { coverScale } = useBrimoCoverStage()
   const slide = useAnimatedStyle(() => ({
     transform: [{ translateY: (slideProgress?.get() ?? 0) * BRIMO_HOME_Y_ARTBOARD_OFFSET * coverScale }],
   }))
   return (
     <Animated.View style={slide}>
-      <BrimoCore style={coreStyleAt(slideProgress ? body : header)} />
+      <BrimoCore style={coreStyleForPills(slideProgress ? body : header)} />
     </Animated.View>
   )
 }

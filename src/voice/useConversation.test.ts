@@ -253,7 +253,7 @@ it.each([
   await engine.run(() => engine.conv.setMicEnabled(isHandsFree))
   const decide = (status: typeof mockMicrophone) => {
     mockMicrophone = status
-    for (const tell of mockWatchers) tell()
+    for (const notify of mockWatchers) notify()
   }
   await engine.run(() => decide('denied'))
   expect(engine.conv.micPermissionPending).toBe(true)

@@ -18,7 +18,7 @@ import { AutoFocusView } from '@/platform/AutoFocusView'
 import { StatusBar } from '@/platform/StatusBar'
 import { BrimoCore } from '@/stage/tutor/BrimoCore'
 import { BrimoPills } from '@/stage/tutor/BrimoPills'
-import { coreStyleAt, useBrimoPlaces } from '@/stage/tutor/useBrimoPlaces'
+import { coreStyleForPills, usePillPositions } from '@/stage/tutor/usePillPositions'
 import { showIdlePose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { useReturningUserSignIn } from '../account/useReturningUserSignIn'
 import { IntroControls } from './IntroControls'
@@ -106,7 +106,7 @@ function useStartOnboarding() {
  * exactly their shape.
  */
 function IntroTutor({ isAwake }: { isAwake: boolean }) {
-  const { body } = useBrimoPlaces()
+  const { body } = usePillPositions()
   const [isTutorReady, setReady] = useState(false)
   const isTutorVisible = isAwake && isTutorReady
 
@@ -121,7 +121,7 @@ function IntroTutor({ isAwake }: { isAwake: boolean }) {
         <BrimoPills clusterWidth={body.width} />
       </View>
       <BrimoCore
-        style={[coreStyleAt(body), { opacity: isTutorVisible ? 1 : 0.01 }]}
+        style={[coreStyleForPills(body), { opacity: isTutorVisible ? 1 : 0.01 }]}
         onViewReady={() => setReady(true)}
       />
     </View>

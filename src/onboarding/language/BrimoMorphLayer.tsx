@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { BrimoCore } from '@/stage/tutor/BrimoCore'
 import { BrimoPills } from '@/stage/tutor/BrimoPills'
-import { coreStyleAt, useBrimoPlaces } from '@/stage/tutor/useBrimoPlaces'
+import { coreStyleForPills, usePillPositions } from '@/stage/tutor/usePillPositions'
 import type { useBrimoMorph } from './useBrimoMorph'
 
 /** The pills fade out slowly enough for the character to draw its first frame below them. */
@@ -11,7 +11,7 @@ const PILLS_FADE = { transitionProperty: 'opacity', transitionDuration: 80 } as 
 /** The tutor, which moves between the middle of the screen and the header. */
 export function BrimoMorphLayer({ morph }: { morph: ReturnType<typeof useBrimoMorph> }) {
   const { progress, isCharacterVisible } = morph
-  const { body, header } = useBrimoPlaces()
+  const { body, header } = usePillPositions()
   const distance = {
     x: header.x + header.width / 2 - (body.x + body.width / 2),
     y: header.y + header.height / 2 - (body.y + body.height / 2),
@@ -31,7 +31,7 @@ export function BrimoMorphLayer({ morph }: { morph: ReturnType<typeof useBrimoMo
     <View style={[StyleSheet.absoluteFill, { pointerEvents: 'none' }]}>
       {/* Always rendered, but almost invisible at first, so that it can replace the pills without a delay. */}
       <BrimoCore
-        style={[coreStyleAt(header), { opacity: isCharacterVisible ? 1 : 0.01 }]}
+        style={[coreStyleForPills(header), { opacity: isCharacterVisible ? 1 : 0.01 }]}
         onViewReady={morph.onCharacterReady}
       />
       <Animated.View style={[styles.pills, { left: body.x, top: body.y }, travelStyle]}>

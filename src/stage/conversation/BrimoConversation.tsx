@@ -113,8 +113,8 @@ function Recap({ recap }: { recap: RecapSequence }) {
 function StageFooter({ footer }: { footer: ConversationFooterSpec }) {
   const { progress } = useTranscriptMorph()
   const exitStyle = useAnimatedStyle(() => {
-    const gone = interpolate(progress.get(), [0, 0.6], [0, 1], 'clamp')
-    return { opacity: 1 - gone, transform: [{ translateY: -FOOTER_LIFT * gone }] }
+    const exitProgress = interpolate(progress.get(), [0, 0.6], [0, 1], 'clamp')
+    return { opacity: 1 - exitProgress, transform: [{ translateY: -FOOTER_LIFT * exitProgress }] }
   })
   return (
     <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.footer, exitStyle]}>

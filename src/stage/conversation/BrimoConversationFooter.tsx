@@ -23,7 +23,7 @@ export function BrimoConversationFooter({ footer }: { footer: ConversationFooter
   const { width } = useWindowDimensions()
   const height = useFooterBandHeight()
   const labelTop = getFooterLabelTop(width, useTabletScaleHeight())
-  const acting = handles.findLast(({ gesture, onPress }) => gesture || onPress)
+  const activeHandle = handles.findLast(({ gesture, onPress }) => gesture || onPress)
   return (
     <Animated.View
       pointerEvents="box-none"
@@ -36,10 +36,10 @@ export function BrimoConversationFooter({ footer }: { footer: ConversationFooter
           key={handle.key}
           handle={handle}
           labelTop={labelTop}
-          isRead={handle === handles.at(-1) && handle !== acting}
+          isRead={handle === handles.at(-1) && handle !== activeHandle}
         />
       ))}
-      {acting && <FooterSurface handle={acting} />}
+      {activeHandle && <FooterSurface handle={activeHandle} />}
     </Animated.View>
   )
 }

@@ -23,7 +23,7 @@ const FILLS = { listening: blues[100], complete: cream[100], neutral: neutrals['
 
 /** The keyframes that are repeated while the wave ripples, in seconds. They are played at half speed. */
 const RIPPLING = { from: 14.5167, to: 15.5333 }
-const LOOP = { duration: 2000 * (RIPPLING.to - RIPPLING.from), easing: Easing.linear }
+const RIPPLE_LOOP = { duration: 2000 * (RIPPLING.to - RIPPLING.from), easing: Easing.linear }
 const RIPPLE_CHANGE = { duration: 320, easing: Easing.out(Easing.cubic) }
 const GAIN = 1.3
 const VERTICAL_OFFSET = -4
@@ -83,7 +83,7 @@ function useTimeline(ripples: boolean) {
   useEffect(() => {
     if (!ripples) return
     time.set(RIPPLING.from)
-    time.set(withRepeat(withTiming(RIPPLING.to, LOOP), -1))
+    time.set(withRepeat(withTiming(RIPPLING.to, RIPPLE_LOOP), -1))
     return () => cancelAnimation(time)
   }, [time, ripples])
   return time

@@ -1,6 +1,6 @@
 import { createConversationHandlers } from './conversationHandlers'
 
-it('tells a screen that opens late of the session, until a flow takes the talk elsewhere', () => {
+it('passes the last session to a screen that opens later, until the session is cleared', () => {
   const { events, registry } = createConversationHandlers()
   const session = { is_resumed: false }
   const opened = jest.fn()
@@ -20,7 +20,7 @@ it('tells a screen that opens late of the session, until a flow takes the talk e
   expect(next).toHaveBeenCalledTimes(1)
 })
 
-it('tells the others when one handler fails', () => {
+it('calls the other handlers when one fails', () => {
   const failure = jest.spyOn(console, 'error').mockReturnValue()
   const { events, registry } = createConversationHandlers()
   const other = jest.fn()
@@ -33,7 +33,7 @@ it('tells the others when one handler fails', () => {
   expect(failure).toHaveBeenCalled()
 })
 
-it('keeps the exits of a new calibration when the old one leaves late', () => {
+it('keeps the exits of a new calibration when the old one unmounts later', () => {
   const { registry } = createConversationHandlers()
   const exits = () => ({ teardown: jest.fn(), apply: jest.fn(), resume: jest.fn() })
   const [old, current] = [exits(), exits()]

@@ -48,7 +48,7 @@ type LanguageButtonsProps = TranscriptRowProps & Required<Pick<TranscriptRowProp
 
 function LanguageButtons({ message, actions, language, voice, ...playback }: LanguageButtonsProps) {
   const { t, nativeLanguage } = useLocalization()
-  const romanizes = useRomanizationEnabled(language)
+  const isRomanizationEnabled = useRomanizationEnabled(language)
   const { id, text, translation, showTranslation = false, romanization, showRomanization = false } = message
   const request = { text, language, nativeLanguage }
   const translate = useSupportingLine({
@@ -68,35 +68,35 @@ function LanguageButtons({ message, actions, language, voice, ...playback }: Lan
     onFailure: (error) => captureError('[transcript] fetchRomanization failed', error),
   })
   const speech = useRowSpeech(playback)
-  const empty = text === ''
-  const look = (active: boolean) => ({
+  const isEmpty = text === ''
+  const buttonStyleProps = (active: boolean) => ({
     size: ICON_SIZE,
     color: active ? colors.content.accent : colors.content.secondary,
   })
   return (
     <>
       <SupportingLineButton
-        {...look(showTranslation)}
+        {...buttonStyleProps(showTranslation)}
         icon="translate"
         label={t('accessibility.translate')}
         line={translate}
         shown={showTranslation}
-        disabled={empty}
+        disabled={isEmpty}
       />
-      {romanizes && (
+      {isRomanizationEnabled && (
         <SupportingLineButton
-          {...look(showRomanization)}
+          {...buttonStyleProps(showRomanization)}
           icon="textFormat"
           label={t('accessibility.romanize')}
           line={romanize}
           shown={showRomanization}
-          disabled={empty}
+          disabled={isEmpty}
         />
       )}
       <ListenButton
-        {...look(speech.status !== PlayingStatus.DEFAULT)}
+        {...buttonStyleProps(speech.status !== PlayingStatus.DEFAULT)}
         status={speech.status}
-        disabled={empty || speech.status === PlayingStatus.LOADING}
+        disabled={isEmpty || speech.status === PlayingStatus.LOADING}
         onPress={() => speech.play(text, language, voice)}
       />
     </>
@@ -104,7 +104,7 @@ function LanguageButtons({ message, actions, language, voice, ...playback }: Lan
 }
 
 /** True while a message is being read aloud. Other rows cannot start then. */
-let rowSpeaks = false
+let isAnyRowPlaying = false
 
 type Playback = Pick<TranscriptRowProps, 'onPlaybackChange' | 'onCancelOngoingResponse'>
 
@@ -112,12 +112,12 @@ function useRowSpeech({ onPlaybackChange, onCancelOngoingResponse }: Playback) {
   const { playTTS, status } = usePlayAudio()
 
   async function play(text: string, language: string, voice: Voice) {
-    if (status !== PlayingStatus.DEFAULT || rowSpeaks) return
-    rowSpeaks = true
+    if (status !== PlayingStatus.DEFAULT || isAnyRowPlaying) return
+    isAnyRowPlaying = true
     onCancelOngoingResponse?.()
     onPlaybackChange?.(true)
     await playTTS(text, language, voice)
-    rowSpeaks = false
+    isAnyRowPlaying = false
     onPlaybackChange?.(false)
   }
   return { play, status }

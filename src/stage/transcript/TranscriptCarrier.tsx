@@ -5,7 +5,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { colors, spacing } from '@/design/tokens'
 import { Pressable } from '@/platform/Pressable'
 import { headerCenterY, overshootAmount } from '../conversation/chrome/poses'
-import { carrierBox, PILL_HEIGHT, pillWidth } from './carrierBox'
+import { cardPosition, PILL_HEIGHT, pillWidth } from './cardPosition'
 
 type Props = {
   /** 0: the card covers the window. 1: it is a pill in the header. */
@@ -26,7 +26,7 @@ export function TranscriptCarrier({ progress, overshootSettle, onPress, pressEna
 
   const cardStyle = useAnimatedStyle(() => {
     const opened = progress.get()
-    const box = carrierBox(opened, { width, height, topInset })
+    const box = cardPosition(opened, { width, height, topInset })
     const bounce = overshoot * (1 - (overshootSettle?.get() ?? 1)) * opened
     const alpha = interpolate(opened, [0.6, 1], [0.01, 0.1], 'clamp')
     return {

@@ -42,7 +42,7 @@ export function TranscriptContent({ progress, ...row }: Props) {
 
   // Scroll to the end even while the transcript is closed, so that the last messages are laid out before it opens.
   useEffect(() => {
-    if (moving(phase) || !newest) return
+    if (isMoving(phase) || !newest) return
     const frame = requestAnimationFrame(() => list.current?.scrollToEnd({ animated: phase === 'open' }))
     return () => cancelAnimationFrame(frame)
   }, [phase, newest?.id, newest?.text])
@@ -91,7 +91,7 @@ export function TranscriptContent({ progress, ...row }: Props) {
   )
 }
 
-const moving = (phase: TranscriptPhase) => phase === 'opening' || phase === 'closing'
+const isMoving = (phase: TranscriptPhase) => phase === 'opening' || phase === 'closing'
 
 /**
  * Returns the messages. They do not change while the transcript opens or closes, because a new layout would make the
@@ -99,11 +99,11 @@ const moving = (phase: TranscriptPhase) => phase === 'opening' || phase === 'clo
  */
 function useShownMessages() {
   const messages = useLiveTranscriptStore((store) => store.messages)
-  const frozen = useTranscriptMorphStore(({ phase }) => moving(phase))
-  const [settled, setSettled] = useState(messages)
-  if (!frozen && settled !== messages) setSettled(messages)
+  const isFrozen = useTranscriptMorphStore(({ phase }) => isMoving(phase))
+  const [frozenMessages, setFrozenMessages] = useState(messages)
+  if (!isFrozen && frozenMessages !== messages) setFrozenMessages(messages)
   // Leave out turns whose text has not arrived yet.
-  return (frozen ? settled : messages).filter(({ text, isFinal }) => text !== '' || isFinal)
+  return (isFrozen ? frozenMessages : messages).filter(({ text, isFinal }) => text !== '' || isFinal)
 }
 
 const styles = StyleSheet.create({

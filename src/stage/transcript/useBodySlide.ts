@@ -17,24 +17,24 @@ const SPRING = { duration: 900, dampingRatio: 1 }
 /** Moves the messages in when the transcript is half open, and out as soon as it closes. */
 export function useBodySlide(progress: SharedValue<number>, phase: TranscriptPhase) {
   const { height } = useWindowDimensions()
-  const shown = useSharedValue(0)
+  const slideProgress = useSharedValue(0)
 
   useAnimatedReaction(
     () => progress.get() >= TRIGGER_PROGRESS,
     (uncovered, before) => {
-      if (uncovered && !before) shown.set(withSpring(1, SPRING))
+      if (uncovered && !before) slideProgress.set(withSpring(1, SPRING))
     },
   )
 
   useEffect(() => {
-    if (phase === 'closing') shown.set(withSpring(0, SPRING))
+    if (phase === 'closing') slideProgress.set(withSpring(0, SPRING))
     if (phase !== 'idle') return
-    cancelAnimation(shown)
-    shown.set(0)
-  }, [phase, shown])
+    cancelAnimation(slideProgress)
+    slideProgress.set(0)
+  }, [phase, slideProgress])
 
   return useAnimatedStyle(() => ({
-    opacity: shown.get(),
-    transform: [{ translateY: (1 - shown.get()) * height * SLIDE_FRACTION }],
+    opacity: slideProgress.get(),
+    transform: [{ translateY: (1 - slideProgress.get()) * height * SLIDE_FRACTION }],
   }))
 }

@@ -6,7 +6,7 @@ import {
   useTranscriptMorph,
 } from './useTranscriptMorph'
 
-it('opens and closes, and counts a visit once however often it is turned round', async () => {
+it('opens and closes, and reports this once even if the direction changes on the way', async () => {
   jest.useFakeTimers()
   const reported: string[] = []
   const { result } = renderHook(() => {

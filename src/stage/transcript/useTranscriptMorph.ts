@@ -41,15 +41,15 @@ function move(phase: 'opening' | 'closing', target: 0 | 1) {
   useTranscriptMorphStore.getState().setPhase(phase)
   progress.set(
     withSpring(target, SPRING, (finished) => {
-      if (finished) scheduleOnRN(settle, phase)
+      if (finished) scheduleOnRN(finishMove, phase)
     }),
   )
 }
 
 /** Called when a spring has ended. By then, the transcript may already be moving the other way. */
-function settle(moved: 'opening' | 'closing') {
+function finishMove(finishedPhase: 'opening' | 'closing') {
   const { phase, setPhase } = useTranscriptMorphStore.getState()
-  if (phase === moved) setPhase(moved === 'opening' ? 'open' : 'idle')
+  if (phase === finishedPhase) setPhase(finishedPhase === 'opening' ? 'open' : 'idle')
 }
 
 /** The state of the app's only transcript, and functions to open and close it. */

@@ -29,7 +29,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-it('plays the pose of the store, also while it rests', () => {
+it('shows the pose of the store, even while playback is disabled', () => {
   mockFileIsThere = true
   setListening(true)
   const { rerender } = render(<BrimoCore />)
@@ -42,7 +42,7 @@ it('plays the pose of the store, also while it rests', () => {
   expect(mockPlayer.playIfNeeded).not.toHaveBeenCalled()
 })
 
-it('asks for a new report when speech stops and starts faster than the animation can see', () => {
+it('requests a new report when speech stops and starts again immediately', () => {
   mockFileIsThere = true
   setSpeaking(true)
   render(<BrimoCore />)
@@ -53,7 +53,7 @@ it('asks for a new report when speech stops and starts faster than the animation
   expect(mockPlayer.fire).toHaveBeenCalledWith('speak')
 })
 
-it('keeps conversations going when its file is missing', () => {
+it('sends the reports for which conversations wait, even if its file is missing', () => {
   mockFileIsThere = false
   const reported = jest.spyOn(console, 'error').mockReturnValue()
   const events: string[] = []

@@ -55,7 +55,7 @@ export function BrimoCore({ ref, style, onViewReady, playbackEnabled = true }: P
     else player.pause()
   }, [player, playbackEnabled])
 
-  const playOn = useEffectEvent(() => {
+  const playIfEnabled = useEffectEvent(() => {
     if (playbackEnabled) player?.playIfNeeded()
   })
   useEffect(() => {
@@ -66,11 +66,11 @@ export function BrimoCore({ ref, style, onViewReady, playbackEnabled = true }: P
       // If the tutor stops and starts to speak too quickly, the animation does not notice it. This makes it report
       // again.
       if (pose.speaking && !previous.speaking) player.fire('speak')
-      if (changed.length > 0) playOn()
+      if (changed.length > 0) playIfEnabled()
     })
     const stopTriggers = subscribeBrimoTrigger((name) => {
       if (name === 'attention') player.fire(name)
-      playOn()
+      playIfEnabled()
     })
     return () => {
       stopPose()

@@ -37,16 +37,16 @@ function openStage() {
       congratsTitle=""
     />,
   )
-  const tell = (change: (handle: BrimoFlowCanvasHandle) => void) => act(() => change(canvas.current!))
-  return { log, tell }
+  const control = (change: (handle: BrimoFlowCanvasHandle) => void) => act(() => change(canvas.current!))
+  return { log, control }
 }
 const recap = ['Wrapping up']
 
-it('enters a conversation when the start scene has come to rest', () => {
-  const { log, tell } = openStage()
-  tell((stage) => stage.startConversation())
-  tell((stage) => stage.startConversation())
-  tell((stage) => stage.completeConversation())
+it('starts a conversation when the start scene has ended', () => {
+  const { log, control } = openStage()
+  control((stage) => stage.startConversation())
+  control((stage) => stage.startConversation())
+  control((stage) => stage.completeConversation())
   pass(500)
   report('objectiveStart', 'atRest')
   expect(log).toEqual(['conversation-start'])
@@ -57,9 +57,9 @@ it('enters a conversation when the start scene has come to rest', () => {
   expect(log.at(-1)).toBe('hand-off')
 })
 
-it('stays with a start scene that ends before the tutor has reached its place', () => {
-  const { log, tell } = openStage()
-  tell((stage) => stage.startConversation())
+it('waits for the tutor to reach its position if the start scene ends earlier', () => {
+  const { log, control } = openStage()
+  control((stage) => stage.startConversation())
   pass(900)
   report('objectiveStart', 'atRest')
   expect(log).toEqual(['conversation-start'])
@@ -67,43 +67,43 @@ it('stays with a start scene that ends before the tutor has reached its place', 
   expect(log.at(-1)).toBe('conversation-idle')
 })
 
-it('enters a conversation also without the start scene', () => {
-  const { log, tell } = openStage()
-  tell((stage) => stage.startConversation())
+it('starts a conversation even if the start scene never reports its end', () => {
+  const { log, control } = openStage()
+  control((stage) => stage.startConversation())
   pass(3000)
   expect(log.at(-1)).toBe('conversation-idle')
 })
 
-it('lets nothing of a start that was reset happen later', () => {
-  const { log, tell } = openStage()
-  tell((stage) => stage.startConversation())
+it('cancels everything that a start has scheduled when it is reset', () => {
+  const { log, control } = openStage()
+  control((stage) => stage.startConversation())
   pass(1000)
-  tell((stage) => stage.reset())
+  control((stage) => stage.reset())
   pass(10_000)
   expect(log).toEqual(['conversation-start', 'home'])
 })
 
-it('finishes the completion at its next loop, once, and after six seconds without one', () => {
-  const { log, tell } = openStage()
+it('ends the loading animation once, at its next loop or after six seconds', () => {
+  const { log, control } = openStage()
   const complete = () =>
-    tell((stage) => {
+    control((stage) => {
       stage.enterConversationMode()
       stage.completeConversation()
     })
   complete()
   pass(250)
   expect(screen.getByText('Wrapping up')).toBeTruthy()
-  tell((stage) => stage.finishConversationCompleteLoading())
+  control((stage) => stage.finishConversationCompleteLoading())
   expect(screen.queryByText('Wrapping up')).toBeNull()
   expect(log).not.toContain('finished loading')
   report('objectiveComplete', 'Loop 2')
-  tell((stage) => stage.finishConversationCompleteLoading())
+  control((stage) => stage.finishConversationCompleteLoading())
   pass(10_000)
   expect(log.filter((line) => line === 'finished loading')).toHaveLength(1)
 
-  tell((stage) => stage.reset())
+  control((stage) => stage.reset())
   complete()
-  tell((stage) => stage.finishConversationCompleteLoading())
+  control((stage) => stage.finishConversationCompleteLoading())
   pass(6000)
   expect(log.filter((line) => line === 'finished loading')).toHaveLength(2)
 })

@@ -17,11 +17,11 @@ import { useBrimoCoverStage } from './useBrimoCoverStage'
 export const CONVERSATION_SPRING = { mass: 1.2, damping: 9, stiffness: 28 } as const
 
 /** Ends as soon as no movement is visible. The conversation then shows its own tutor at the same position. */
-const LIFT = { ...CONVERSATION_SPRING, energyThreshold: 4e-4 }
+const LIFT_SPRING = { ...CONVERSATION_SPRING, energyThreshold: 4e-4 }
 
 const CORE_FADE = { duration: 150 }
 /** Fade between the home's tutor and the one that replaces it. It is short, because both start to move. */
-const SWAP = { duration: 50 }
+const SWAP_FADE = { duration: 50 }
 const START_MAX_MS = 3000
 const HANDOFF_FALLBACK_MS = 800
 
@@ -65,7 +65,7 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
   const { onLayout, stageStyle, coverScale } = useBrimoCoverStage()
   const { core, start, coreStyle, startStyle } = useFlowCanvasLayers(coverScale, props.coreOffsetY)
   const isFocused = useIsFocused()
-  const [corePlays, setCorePlays] = useState(true)
+  const [isCorePlaying, setIsCorePlaying] = useState(true)
   const phase = useRef<BrimoFlowCanvasPhase>('home')
   const coreHandle = useRef<BrimoCoreHandle>(null)
   const startScene = useRef<StartSceneHandle>(null)
@@ -75,7 +75,7 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
    * What must end before a conversation has started: the animation (`scene`) and the tutor's movement (`place`). On
    * slow devices, the animation may end first.
    */
-  const underWay = useRef(new Set<'scene' | 'place'>())
+  const pendingParts = useRef(new Set<'scene' | 'place'>())
   const timers = useTimers()
   const latest = useLatestRef(props)
 
@@ -93,9 +93,9 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
     startScene.current?.pause()
   }
 
-  const arrive = (part: 'scene' | 'place') => {
-    underWay.current.delete(part)
-    if (phase.current !== 'conversation-start' || underWay.current.size > 0) return
+  const finishPart = (part: 'scene' | 'place') => {
+    pendingParts.current.delete(part)
+    if (phase.current !== 'conversation-start' || pendingParts.current.size > 0) return
     core.y.set(CORE_Y.conversation)
     core.z.set(0)
     start.z.set(1)
@@ -104,8 +104,8 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
     timers.after(HANDOFF_FALLBACK_MS, () => (latest.current.onStartHandoffFallback ?? finishStartHandoff)())
   }
 
-  const restCore = () => {
-    if (phase.current !== 'home') setCorePlays(false)
+  const pauseCore = () => {
+    if (phase.current !== 'home') setIsCorePlaying(false)
   }
 
   useImperativeHandle(ref, () => ({
@@ -114,24 +114,24 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
       timers.clear()
       changePhase('conversation-start')
       handoffDone.current = false
-      underWay.current = new Set(['scene', 'place'])
+      pendingParts.current = new Set(['scene', 'place'])
       start.y.set(START_LIFTED_Y)
-      start.y.set(withSpring(START_Y, LIFT, (finished) => finished && scheduleOnRN(arrive, 'place')))
+      start.y.set(withSpring(START_Y, LIFT_SPRING, (finished) => finished && scheduleOnRN(finishPart, 'place')))
       startScene.current?.play()
-      timers.after(START_MAX_MS, () => arrive('scene'))
+      timers.after(START_MAX_MS, () => finishPart('scene'))
       start.z.set(1)
       start.opacity.set(1)
       core.z.set(2)
-      core.opacity.set(withTiming(0, SWAP, () => scheduleOnRN(restCore)))
+      core.opacity.set(withTiming(0, SWAP_FADE, () => scheduleOnRN(pauseCore)))
     },
     finishConversationStartHandoff: finishStartHandoff,
     enterConversationMode({ keepRiveActive = false } = {}) {
       if (phase.current !== 'home') return
       timers.clear()
       changePhase('conversation-idle')
-      core.opacity.set(withTiming(0, SWAP))
+      core.opacity.set(withTiming(0, SWAP_FADE))
       core.z.set(0)
-      if (!keepRiveActive) setCorePlays(false)
+      if (!keepRiveActive) setIsCorePlaying(false)
     },
     completeConversation() {
       if (phase.current !== 'conversation-idle') return
@@ -143,7 +143,7 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
     },
     finishConversationCompleteLoading: () => completion.current?.finishLoading(),
     prepareHomeCoreForReveal() {
-      setCorePlays(true)
+      setIsCorePlaying(true)
       coreHandle.current?.reset()
     },
     reset({ snap = false } = {}) {
@@ -152,12 +152,12 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
       start.opacity.set(0)
       start.z.set(0)
       start.y.set(START_LIFTED_Y)
-      startScene.current?.renew()
+      startScene.current?.remount()
       completion.current?.reset()
-      setCorePlays(true)
+      setIsCorePlaying(true)
       if (snap) {
         core.y.set(CORE_Y.home)
-        core.opacity.set(withTiming(1, SWAP))
+        core.opacity.set(withTiming(1, SWAP_FADE))
       } else {
         core.y.set(withSpring(CORE_Y.home, BRIMO_HOME_SLIDE_SPRING))
         core.opacity.set(1)
@@ -171,10 +171,10 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
     <View onLayout={onLayout} style={[styles.canvas, props.style]}>
       <View style={stageStyle}>
         <Animated.View style={[StyleSheet.absoluteFill, coreStyle]}>
-          <BrimoCore ref={coreHandle} style={styles.core} playbackEnabled={corePlays && isFocused && !suspended} />
+          <BrimoCore ref={coreHandle} style={styles.core} playbackEnabled={isCorePlaying && isFocused && !suspended} />
         </Animated.View>
         <Animated.View style={[styles.layer, startStyle]}>
-          <StartScene ref={startScene} onRest={() => arrive('scene')} />
+          <StartScene ref={startScene} onRest={() => finishPart('scene')} />
         </Animated.View>
         {props.coreOverlay && (
           <View pointerEvents="box-none" style={[styles.overlay, { top: `${(props.coreOverlayY ?? 0) * 100}%` }]}>

@@ -105,25 +105,25 @@ type PillProps = {
 
 function Pill({ index, scale, middle, breath, active, magnitudes, morphHeight, morphDuration }: PillProps) {
   const { color, left, h: restHeight } = BRIMO_PILL_SPECS[index]
-  const [first] = useState(() => pillGoal(index, restHeight, morphHeight, active, 0))
-  const height = useSharedValue(first.height)
-  const breathing = useSharedValue(first.rule === 'idle' ? 1 : 0)
-  const own = magnitudes?.[index]
-  const partner = magnitudes?.[pillPartner(index)]
+  const [firstGoal] = useState(() => pillGoal(index, restHeight, morphHeight, active, 0))
+  const height = useSharedValue(firstGoal.height)
+  const breathing = useSharedValue(firstGoal.rule === 'idle' ? 1 : 0)
+  const ownMagnitude = magnitudes?.[index]
+  const partnerMagnitude = magnitudes?.[pillPartner(index)]
 
   // Start an animation only when the goal changes, so that the running one is not interrupted.
   useAnimatedReaction(
     () => {
-      const voice = ((own?.get() ?? 0) + (partner?.get() ?? 0)) / 2
+      const voice = ((ownMagnitude?.get() ?? 0) + (partnerMagnitude?.get() ?? 0)) / 2
       return { ...pillGoal(index, restHeight, morphHeight, active, voice), morphDuration }
     },
     (goal, previous) => {
-      const sameWay = goal.rule === previous?.rule && goal.height === previous.height
-      if (sameWay && (goal.rule !== 'morph' || goal.morphDuration === previous.morphDuration)) return
+      const hasSameGoal = goal.rule === previous?.rule && goal.height === previous.height
+      if (hasSameGoal && (goal.rule !== 'morph' || goal.morphDuration === previous.morphDuration)) return
       const morph = { duration: goal.morphDuration, easing: MORPH_EASING }
-      const run = goal.rule === 'morph' ? morph : goal.rule === 'active' ? VOICE : BREATH
-      height.set(withTiming(goal.height, run))
-      if (goal.rule !== previous?.rule) breathing.set(withTiming(goal.rule === 'idle' ? 1 : 0, run))
+      const animation = goal.rule === 'morph' ? morph : goal.rule === 'active' ? VOICE : BREATH
+      height.set(withTiming(goal.height, animation))
+      if (goal.rule !== previous?.rule) breathing.set(withTiming(goal.rule === 'idle' ? 1 : 0, animation))
     },
   )
 

@@ -40,10 +40,10 @@ export function ConversationComplete({
   const { recapLines = [], congratsBody, congratsTitle } = props
   const [stage, setStage] = useState<'hidden' | 'loading' | 'finishing'>('hidden')
   // Changing this `key` mounts a new animation, because the old one cannot be rewound.
-  const [generation, setGeneration] = useState(0)
+  const [viewKey, setViewKey] = useState(0)
   const player = useRef<AnimationPlayer>(undefined)
   const loopReached = useRef(false)
-  const finish = useRef<'open' | 'waiting' | 'fired'>('open')
+  const finishState = useRef<'open' | 'waiting' | 'fired'>('open')
   const congratsScheduled = useRef(false)
   const congrats = useSharedValue(0)
   const timers = useTimers()
@@ -56,8 +56,8 @@ export function ConversationComplete({
     player.current?.playIfNeeded()
   }
   const fireFinish = () => {
-    if (finish.current !== 'waiting') return
-    finish.current = 'fired'
+    if (finishState.current !== 'waiting') return
+    finishState.current = 'fired'
     fire('finishLoading')
     latest.current.onFinishLoading?.()
   }
@@ -78,15 +78,15 @@ export function ConversationComplete({
   useImperativeHandle(ref, () => ({
     play() {
       timers.clear()
-      finish.current = 'open'
+      finishState.current = 'open'
       loopReached.current = false
       setStage('loading')
       player.current?.play()
       timers.after(START_DELAY_MS, () => fire('startAnimation'))
     },
     finishLoading() {
-      if (finish.current !== 'open') return
-      finish.current = 'waiting'
+      if (finishState.current !== 'open') return
+      finishState.current = 'waiting'
       setStage((current) => (current === 'loading' ? 'finishing' : current))
       if (loopReached.current) fireFinish()
       else timers.after(LOOP_WAIT_MS, fireFinish)
@@ -94,13 +94,13 @@ export function ConversationComplete({
     reset() {
       timers.clear()
       player.current = undefined
-      finish.current = 'open'
+      finishState.current = 'open'
       loopReached.current = false
       congratsScheduled.current = false
       cancelAnimation(congrats)
       congrats.set(0)
       setStage('hidden')
-      setGeneration((current) => current + 1)
+      setViewKey((current) => current + 1)
     },
   }))
 
@@ -112,7 +112,7 @@ export function ConversationComplete({
     <>
       <View style={[styles.layer, { opacity: stage === 'hidden' ? 0 : 1 }]}>
         <AnimationView
-          key={generation}
+          key={viewKey}
           file={animations.objectiveComplete}
           autoplay={false}
           fit="cover"

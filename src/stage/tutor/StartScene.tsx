@@ -13,17 +13,17 @@ export type StartSceneHandle = {
   play: () => void
   pause: () => void
   /** Mounts the animation again, so that it can play from the beginning. */
-  renew: () => void
+  remount: () => void
 }
 
 /** The animation that moves the tutor from the home into a conversation. */
 export function StartScene({ ref, onRest }: { ref: Ref<StartSceneHandle>; onRest: () => void }) {
-  const [generation, setGeneration] = useState(0)
+  const [viewKey, setViewKey] = useState(0)
   const player = useRef<AnimationPlayer>(undefined)
   const startedAt = useRef<number>(undefined)
-  const waiting = useRef(false)
+  const shouldPlayWhenLoaded = useRef(false)
 
-  const begin = () => {
+  const startAnimation = () => {
     // Fire the trigger before playing: Android stops an animation in which nothing moves, possibly after a delay.
     player.current?.fire('startAnimation')
     player.current?.play()
@@ -31,27 +31,27 @@ export function StartScene({ ref, onRest }: { ref: Ref<StartSceneHandle>; onRest
   useImperativeHandle(ref, () => ({
     play() {
       startedAt.current = Date.now()
-      if (player.current) begin()
-      else waiting.current = true
+      if (player.current) startAnimation()
+      else shouldPlayWhenLoaded.current = true
     },
     pause: () => player.current?.pause(),
-    renew() {
+    remount() {
       player.current = undefined
-      waiting.current = false
-      setGeneration((current) => current + 1)
+      shouldPlayWhenLoaded.current = false
+      setViewKey((current) => current + 1)
     },
   }))
 
   return (
     <AnimationView
-      key={generation}
+      key={viewKey}
       file={animations.objectiveStart}
       autoplay={false}
       style={{ flex: 1 }}
       onReady={(loaded) => {
         player.current = loaded
-        if (waiting.current) begin()
-        waiting.current = false
+        if (shouldPlayWhenLoaded.current) startAnimation()
+        shouldPlayWhenLoaded.current = false
       }}
       onReport={() => {
         if (Date.now() - (startedAt.current ?? 0) >= START_MIN_MS) onRest()

@@ -11,7 +11,7 @@ import { coverStage } from './useBrimoCoverStage'
 
 const same = (height: number) => height
 
-it('stands the pills where the splash leaves them', () => {
+it('places the pills where the splash screen ends', () => {
   expect(computeSplashEndPillRect(402, 874)).toEqual({ x: 128, y: 406, width: 146, height: 62 })
   const narrower = computeSplashEndPillRect(390, 844)
   expect(narrower.x).toBeCloseTo(124.18, 2)
@@ -19,7 +19,7 @@ it('stands the pills where the splash leaves them', () => {
   expect(brimoCoreContainerSideForClusterWidth(146)).toBeCloseTo(219.65, 2)
 })
 
-it('covers the view with the stage, on tablets by the width of the content column', () => {
+it('covers the view with the stage, and limits its size on tablets', () => {
   expect(coverStage(402, 874, false)).toMatchObject({ coverScale: 0.5, stageStyle: { width: 402, left: 0, top: 0 } })
   const tablet = coverStage(1024, 1366, true)
   expect(tablet.coverScale).toBeCloseTo(0.9552, 4)
@@ -42,9 +42,9 @@ it.each([
 })
 
 it.each([
-  ['under the bar of a phone', 47, 51],
+  ['below the status bar of a phone', 47, 51],
   ['at the top of a browser', 0, 24],
-])('keeps a tutor that bounces into the header in the window: %s', (_, topInset, highest) => {
+])('keeps the tutor inside the window while it bounces into the header: %s', (_, topInset, highest) => {
   const stage = { coverScale: 0.5, viewportHeight: 874, headerCenterY: headerCenterY(topInset) }
   const { translateY } = corePose({ morph: 1, settle: 0, towardsHome: 0, endY: 0 }, stage)
   expect(translateY + 874 / 2).toBe(highest)
@@ -61,12 +61,15 @@ it.each([
   { wish: -1, active: true, voice: 500, outer: 193.2, inner: 322.4 },
   { wish: 80, active: true, voice: 500, outer: 80, inner: 80 },
   { wish: 10, active: false, voice: 0, outer: 64, inner: 64 },
-])('moves the pills: $wish $active $voice', ({ wish, active, voice, outer, inner }) => {
-  expect(pillGoal(0, 96, wish, active, voice).height).toBeCloseTo(outer)
-  expect(pillGoal(1, 124, wish, active, voice).height).toBeCloseTo(inner)
-})
+])(
+  'calculates the heights of the pills: requested $wish, active $active, voice $voice',
+  ({ wish, active, voice, outer, inner }) => {
+    expect(pillGoal(0, 96, wish, active, voice).height).toBeCloseTo(outer)
+    expect(pillGoal(1, 124, wish, active, voice).height).toBeCloseTo(inner)
+  },
+)
 
-it('ripples the footer from the middle, and leaves its sides alone', () => {
+it('ripples in the middle of the footer, and not at its sides', () => {
   const places = wavePlaces(402)
   const moment = { time: 15, phase: 0, intensity: 0, gain: 0.5, verticalOffset: 0 }
   const still = waveEdge(places, { ...moment, ripple: 0 })

@@ -23,7 +23,7 @@ function tutorTalks(more: Partial<Inputs> = {}) {
   }
 }
 
-it('shows the character on the learner’s turn and gives the pills back when it is ready to speak', () => {
+it('shows the character on the learner’s turn, and the pills again when it is ready to speak', () => {
   const turn = tutorTalks()
   expect(useBrimoCoreStore.getState()).toMatchObject({ speaking: true, listening: false })
   turn.change({ isListening: true })
@@ -43,7 +43,7 @@ it('shows the character on the learner’s turn and gives the pills back when it
   expect(turn.face()).toBe('talking pills')
 })
 
-it('does not wait for a character that is ready before its time', () => {
+it('replaces the pills earlier if the character is ready', () => {
   const turn = tutorTalks()
   turn.change({ isListening: true })
   pass(60)
@@ -53,7 +53,7 @@ it('does not wait for a character that is ready before its time', () => {
   expect(turn.face()).toBe('character')
 })
 
-it('finishes the change when the learner’s turn ends within it, then hands back', () => {
+it('shows the character completely before it becomes pills again, even if the learner’s turn is short', () => {
   const turn = tutorTalks()
   turn.change({ isListening: true })
   pass(50)
@@ -64,7 +64,7 @@ it('finishes the change when the learner’s turn ends within it, then hands bac
   expect(useBrimoCoreStore.getState().speaking).toBe(true)
 })
 
-it('stays the pills when the talk is over before anybody has seen the character', () => {
+it('keeps the pills if the talk ends before the character is visible', () => {
   const turn = tutorTalks()
   turn.change({ isListening: true })
   turn.change({ isListening: false, isOver: true })
@@ -72,7 +72,7 @@ it('stays the pills when the talk is over before anybody has seen the character'
   expect(turn.face()).toBe('shrinking pills')
 })
 
-it('waits the full time again after a pause', () => {
+it('starts the waiting time again after a pause', () => {
   const turn = tutorTalks()
   turn.change({ isListening: true })
   pass(100)
@@ -86,7 +86,7 @@ it('waits the full time again after a pause', () => {
   expect(turn.face()).toBe('character')
 })
 
-it('shows only the character while switched off, and starts again with the pills', () => {
+it('shows only the character while disabled, and the pills when enabled again', () => {
   const turn = tutorTalks({ enabled: false })
   expect(turn.face()).toBe('character')
   turn.change({ enabled: true })

@@ -26,8 +26,8 @@ export type TurnHandoff = {
   pillMorphDuration: number
 }
 
-const match = { pillsActive: false, pillMorphTo: CORE_MATCH_PILL_HEIGHTS, pillMorphDuration: 100 }
-const FACES: Record<Phase, TurnHandoff> = {
+const CORE_SHAPE = { pillsActive: false, pillMorphTo: CORE_MATCH_PILL_HEIGHTS, pillMorphDuration: 100 }
+const HANDOFFS: Record<Phase, TurnHandoff> = {
   'stable-pills': {
     corePrewarm: false,
     coreVisible: false,
@@ -36,14 +36,14 @@ const FACES: Record<Phase, TurnHandoff> = {
     pillMorphTo: undefined,
     pillMorphDuration: 100,
   },
-  'morphing-out': { ...match, corePrewarm: true, coreVisible: false, pillsVisible: true },
-  'swap-to-core': { ...match, corePrewarm: false, coreVisible: true, pillsVisible: true },
-  'stable-core': { ...match, corePrewarm: false, coreVisible: true, pillsVisible: false },
-  'swap-to-pills': { ...match, corePrewarm: false, coreVisible: true, pillsVisible: true, pillMorphDuration: 0 },
+  'morphing-out': { ...CORE_SHAPE, corePrewarm: true, coreVisible: false, pillsVisible: true },
+  'swap-to-core': { ...CORE_SHAPE, corePrewarm: false, coreVisible: true, pillsVisible: true },
+  'stable-core': { ...CORE_SHAPE, corePrewarm: false, coreVisible: true, pillsVisible: false },
+  'swap-to-pills': { ...CORE_SHAPE, corePrewarm: false, coreVisible: true, pillsVisible: true, pillMorphDuration: 0 },
 }
 
 /** Phases that end by themselves after some time. */
-const NEXT: Partial<Record<Phase, { phase: Phase; afterMs: number }>> = {
+const NEXT_PHASE: Partial<Record<Phase, { phase: Phase; afterMs: number }>> = {
   'morphing-out': { phase: 'swap-to-core', afterMs: 100 },
   'swap-to-core': { phase: 'stable-core', afterMs: 700 },
   'swap-to-pills': { phase: 'stable-pills', afterMs: 0 },
@@ -74,17 +74,17 @@ export function useBrimoTurnHandoff({
 }: Inputs): TurnHandoff {
   const [phase, setPhase] = useState<Phase>(enabled ? 'stable-pills' : 'stable-core')
   const [coreIsReady, setCoreIsReady] = useState(false)
-  const [seen, setSeen] = useState({ enabled, conversationSettled })
-  const frozen = isPaused || isReconnecting || isParked
+  const [previousInputs, setPreviousInputs] = useState({ enabled, conversationSettled })
+  const isFrozen = isPaused || isReconnecting || isParked
   // The celebration starts with the pills. If the character is not visible yet, keep the pills.
   const staysPills = isOver && phase === 'morphing-out'
-  const running = enabled && conversationSettled && !isClosing && !frozen && !staysPills
+  const isRunning = enabled && conversationSettled && !isClosing && !isFrozen && !staysPills
 
   // Set this during rendering, not in an effect, so that no frame shows the wrong phase.
-  if (seen.enabled !== enabled || seen.conversationSettled !== conversationSettled) {
-    setSeen({ enabled, conversationSettled })
+  if (previousInputs.enabled !== enabled || previousInputs.conversationSettled !== conversationSettled) {
+    setPreviousInputs({ enabled, conversationSettled })
     if (!enabled) setPhase('stable-core')
-    else if (!seen.enabled || !conversationSettled) setPhase('stable-pills')
+    else if (!previousInputs.enabled || !conversationSettled) setPhase('stable-pills')
   }
 
   useEffect(() => {
@@ -92,7 +92,7 @@ export function useBrimoTurnHandoff({
   }, [enabled, conversationSettled])
 
   useEffect(() => {
-    if (!running) return
+    if (!isRunning) return
     if (isListening && phase === 'stable-pills') {
       setCoreIsReady(false)
       setPhase('morphing-out')
@@ -101,20 +101,20 @@ export function useBrimoTurnHandoff({
       if (isListening) showListeningPose()
       else showSpeakingPose()
     }
-  }, [running, isListening, phase])
+  }, [isRunning, isListening, phase])
 
   // Only this phase can end early. In other phases, a report of the character must not restart the timer.
   const mayEndEarly = phase === 'swap-to-core' && coreIsReady
   useEffect(() => {
-    const next = NEXT[phase]
-    if (!running || !next) return
-    const pass = () => {
+    const next = NEXT_PHASE[phase]
+    if (!isRunning || !next) return
+    const enterNextPhase = () => {
       setPhase(next.phase)
       if (next.phase === 'stable-core') showListeningPose()
     }
-    const timer = setTimeout(pass, mayEndEarly ? 0 : next.afterMs)
+    const timer = setTimeout(enterNextPhase, mayEndEarly ? 0 : next.afterMs)
     return () => clearTimeout(timer)
-  }, [running, phase, mayEndEarly])
+  }, [isRunning, phase, mayEndEarly])
 
   useEffect(() => {
     if (!enabled || isClosing) return
@@ -122,9 +122,9 @@ export function useBrimoTurnHandoff({
       if (name !== BRIMO_SPEAKING_READY_EVENT) return
       if (phase === 'stable-core' && !isListening) setPhase('swap-to-pills')
       const taking = phase === 'morphing-out' || phase === 'swap-to-core'
-      if (taking && isListening && !frozen) setCoreIsReady(true)
+      if (taking && isListening && !isFrozen) setCoreIsReady(true)
     })
-  }, [enabled, isClosing, phase, isListening, frozen])
+  }, [enabled, isClosing, phase, isListening, isFrozen])
 
-  return FACES[phase]
+  return HANDOFFS[phase]
 }

@@ -51,18 +51,18 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
   const target = headerMorphTarget({
     paused,
     closing: close.closing,
-    coreAlone: turn.coreVisible && !turn.pillsVisible,
+    isOnlyCoreVisible: turn.coreVisible && !turn.pillsVisible,
     promptShown,
     transcriptOpen: transcript.open,
     // Before the conversation is active, `StartScene` shows the tutor in the middle. It must not be in the header as
     // well.
     subtitlesOpen: active && api.subtitlesOpen,
-    held: pose === 'header',
+    isHeldInHeader: pose === 'header',
   })
   const headerMorph = useHeaderMorph({
     target,
     active,
-    pinned: pose === 'header',
+    startsInHeader: pose === 'header',
     bodyOffsetY: chrome.bodyOffsetYProgress,
     descendSpring: chrome.descendSpringOverride,
     onDescended: close.onDescended,
@@ -72,8 +72,13 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
     closeFromConversation: (done, options) => (active ? close.start(target !== 'body', done, options) : done(false)),
     isMorphedToHeader: () => target !== 'body',
   }))
-  useLayersEnd(active && enableTranscript, close.closing, transcript.closeImmediate, api.closeSubtitles)
-  useGathering(chrome, headerMorph.settledIn === 'body' && turn.pillsVisible && !turn.coreVisible)
+  useCloseTranscriptAndSubtitles(
+    active && enableTranscript,
+    close.closing,
+    transcript.closeImmediate,
+    api.closeSubtitles,
+  )
+  useReportGathered(chrome, headerMorph.settledIn === 'body' && turn.pillsVisible && !turn.coreVisible)
   const reportBodyReady = useOnceWhile(active, chrome.onBrimoBodyReady)
 
   if (!active) return null
@@ -111,7 +116,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
 }
 
 /** Closes the transcript when the conversation closes or has none, and the subtitles when the conversation closes. */
-function useLayersEnd(
+function useCloseTranscriptAndSubtitles(
   hasTranscript: boolean,
   closing: boolean,
   closeTranscript: () => void,
@@ -127,13 +132,13 @@ function useLayersEnd(
 }
 
 /** Calls `onGathered` when the tutor has become four still pills, with which the celebration begins. */
-function useGathering({ completePhase, onGathered }: ChromeProps, isPills: boolean) {
-  const gathers = completePhase === 'morph' && isPills
-  const gathered = useDelayedValue(gathers, BRIMO_PILL_SETTLE_MS, false) && gathers
+function useReportGathered({ completePhase, onGathered }: ChromeProps, isPills: boolean) {
+  const isGathering = completePhase === 'morph' && isPills
+  const isGathered = useDelayedValue(isGathering, BRIMO_PILL_SETTLE_MS, false) && isGathering
   const report = useEffectEvent(() => onGathered?.())
   useEffect(() => {
-    if (gathered) report()
-  }, [gathered])
+    if (isGathered) report()
+  }, [isGathered])
 }
 
 /** Returns a function that calls `callback` only once while `active` is true. */

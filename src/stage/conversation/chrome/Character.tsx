@@ -8,8 +8,8 @@ import { pillFrame } from '../../tutor/teleportGeometry'
 import type { useBrimoCoverStage } from '../../tutor/useBrimoCoverStage'
 import type { TurnHandoff } from '../../tutor/useBrimoTurnHandoff'
 import type { ChromeProps } from './ChromeProps'
-import { characterFaces } from './characterFaces'
 import { corePose, headerCenterY, pillPose } from './poses'
+import { tutorOpacities } from './tutorOpacities'
 import type { useCloseHandoff } from './useCloseHandoff'
 import type { useHeaderMorph } from './useHeaderMorph'
 
@@ -33,15 +33,15 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
   const held = paused || chrome.api.awaitingResumeSpeaking
   const { completePhase = 'none' } = chrome
   /** The pills ignore the tutor's voice, and have the same heights as on the home. */
-  const resting = completePhase !== 'none' || close.face === 'pills'
+  const areStillPills = completePhase !== 'none' || close.face === 'pills'
   /** `BrimoFlowCanvas` shows the celebration instead. */
-  const replaced = completePhase === 'rive' || completePhase === 'header-out'
+  const isReplaced = completePhase === 'rive' || completePhase === 'header-out'
   const { coverScale } = stage
   const [coreReady, setCoreReady] = useState(false)
-  const faces = characterFaces({
-    coreReady,
+  const faces = tutorOpacities({
+    isCoreReady: coreReady,
     closeFace: close.face,
-    held,
+    isPaused: held,
     turn,
     pose,
   })
@@ -62,7 +62,7 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
       onLayout={stage.onLayout}
       style={[StyleSheet.absoluteFill, chrome.brimoBodyStyle]}
     >
-      <Animated.View style={[StyleSheet.absoluteFill, COMPLETION_FADE, { opacity: replaced ? 0 : 1 }]}>
+      <Animated.View style={[StyleSheet.absoluteFill, COMPLETION_FADE, { opacity: isReplaced ? 0 : 1 }]}>
         <View style={stage.stageStyle}>
           <BrimoCoreWithPills
             renderCore={hasCore}
@@ -75,11 +75,11 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
             pillStyle={[pillFrame(coverScale), pillStyle, styles.pills, { opacity: faces.pills }]}
             pillClusterWidth={BRIMO_PILL_BBOX.width * coverScale}
             pillMagnitudes={chrome.api.brimoMagnitudes}
-            pillsActive={turn.pillsActive && !held && !resting}
+            pillsActive={turn.pillsActive && !held && !areStillPills}
             pillsEnabled={turn.pillsVisible}
-            pillMorphTo={resting ? BRIMO_DEFAULT_PILL_HEIGHTS : (chrome.pillMorphToOverride ?? turn.pillMorphTo)}
+            pillMorphTo={areStillPills ? BRIMO_DEFAULT_PILL_HEIGHTS : (chrome.pillMorphToOverride ?? turn.pillMorphTo)}
             pillMorphDuration={
-              resting ? BRIMO_PILL_SETTLE_MS : (chrome.pillMorphDurationOverride ?? turn.pillMorphDuration)
+              areStillPills ? BRIMO_PILL_SETTLE_MS : (chrome.pillMorphDurationOverride ?? turn.pillMorphDuration)
             }
             onPillCanvasReady={() => {
               if (turn.pillsVisible) onBodyReady()

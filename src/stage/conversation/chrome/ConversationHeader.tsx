@@ -109,12 +109,14 @@ function useSlotStyle({ conversationProgress, completePhase }: ChromeProps) {
   const exit = useSwitchProgress(completePhase === 'header-out', EXIT)
 
   return useAnimatedStyle(() => {
-    const arrived = conversationProgress?.get() ?? 1
-    const gone = exit.get()
-    const scaleIn = interpolate(arrived, [0.55, 0.75, 0.9], [0, 1.08, 1], 'clamp')
-    const scaleOut = interpolate(gone, [0, 0.4, 1], [1, 1.08, 0], 'clamp')
+    const entryProgress = conversationProgress?.get() ?? 1
+    const exitProgress = exit.get()
+    const scaleIn = interpolate(entryProgress, [0.55, 0.75, 0.9], [0, 1.08, 1], 'clamp')
+    const scaleOut = interpolate(exitProgress, [0, 0.4, 1], [1, 1.08, 0], 'clamp')
     return {
-      opacity: interpolate(arrived, [0.55, 0.75], [0, 1], 'clamp') * interpolate(gone, [0, 0.5], [1, 0], 'clamp'),
+      opacity:
+        interpolate(entryProgress, [0.55, 0.75], [0, 1], 'clamp') *
+        interpolate(exitProgress, [0, 0.5], [1, 0], 'clamp'),
       transform: [{ scale: scaleIn * scaleOut }],
     }
   })

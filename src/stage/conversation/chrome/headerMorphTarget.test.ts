@@ -3,22 +3,30 @@ import { headerMorphTarget } from './headerMorphTarget'
 const calm = {
   paused: false,
   closing: false,
-  coreAlone: false,
+  isOnlyCoreVisible: false,
   promptShown: false,
   transcriptOpen: false,
   subtitlesOpen: false,
-  held: false,
+  isHeldInHeader: false,
 } as const
 
 it.each([
-  ['nothing holds it in the header', {}, 'body'],
-  ['a prompt waits until the pills have gone', { promptShown: true }, 'body'],
-  ['a prompt lifts the core without a bounce', { promptShown: true, coreAlone: true }, 'normal'],
+  ['no reason to be in the header', {}, 'body'],
+  ['a prompt while the pills are visible', { promptShown: true }, 'body'],
+  ['a prompt while only the character is visible', { promptShown: true, isOnlyCoreVisible: true }, 'normal'],
   ['subtitles', { subtitlesOpen: true }, 'overshoot'],
-  ['transcript over a tutor that is held there', { transcriptOpen: true, held: true }, 'overshoot'],
-  ['paused: only being held counts', { paused: true, transcriptOpen: true, subtitlesOpen: true }, 'body'],
-  ['paused and held', { paused: true, subtitlesOpen: true, held: true }, 'normal'],
-  ['closing: nothing holds it', { closing: true, subtitlesOpen: true, held: true }, 'body'],
+  [
+    'transcript while the screen keeps the character in the header',
+    { transcriptOpen: true, isHeldInHeader: true },
+    'overshoot',
+  ],
+  ['paused with transcript and subtitles', { paused: true, transcriptOpen: true, subtitlesOpen: true }, 'body'],
+  [
+    'paused while the screen keeps the character in the header',
+    { paused: true, subtitlesOpen: true, isHeldInHeader: true },
+    'normal',
+  ],
+  ['closing', { closing: true, subtitlesOpen: true, isHeldInHeader: true }, 'body'],
 ] as const)('%s', (_, causes, target) => {
   expect(headerMorphTarget({ ...calm, ...causes })).toBe(target)
 })

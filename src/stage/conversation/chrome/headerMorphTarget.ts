@@ -5,12 +5,12 @@ type Causes = {
   /** The character is moving to the home. */
   closing: boolean
   /** The character is visible, and the pills are not. */
-  coreAlone: boolean
+  isOnlyCoreVisible: boolean
   promptShown: boolean
   transcriptOpen: boolean
   subtitlesOpen: boolean
   /** The screen keeps the character in the header. */
-  held: boolean
+  isHeldInHeader: boolean
 }
 
 /**
@@ -18,10 +18,10 @@ type Causes = {
  * bounce ("overshoot") or without ("normal").
  */
 export function headerMorphTarget(causes: Causes): MorphTarget {
-  const { paused, closing, held } = causes
+  const { paused, closing, isHeldInHeader } = causes
   if (causes.transcriptOpen && !paused) return 'overshoot'
   if (causes.subtitlesOpen && !paused && !closing) return 'overshoot'
-  if (held && !closing) return 'normal'
-  if (causes.promptShown && causes.coreAlone && !paused && !closing) return 'normal'
+  if (isHeldInHeader && !closing) return 'normal'
+  if (causes.promptShown && causes.isOnlyCoreVisible && !paused && !closing) return 'normal'
   return 'body'
 }

@@ -1,5 +1,5 @@
 import { lerp } from '@/design/progress'
-import { PILL_HEIGHT } from '../../transcript/carrierBox'
+import { PILL_HEIGHT } from '../../transcript/cardPosition'
 import {
   BRIMO_HEADER_CORE_CLUSTER_WIDTH,
   BRIMO_PILL_BBOX,

@@ -18,9 +18,9 @@ function open(hasWayHome = true) {
 }
 
 it.each([
-  ['from the body without a wish to move', true, undefined],
-  ['on a stage that knows no way home', false, { slideBodyToHome: true }],
-])('moves nothing %s', async (_, hasWayHome, options) => {
+  ['if that was not requested', true, undefined],
+  ['if the stage cannot move it to the home', false, { slideBodyToHome: true }],
+])('does not move the character %s', async (_, hasWayHome, options) => {
   const { done, close } = open(hasWayHome)
   close(false, options)
   expect(done.mock.calls).toEqual([[false]])
@@ -28,7 +28,7 @@ it.each([
   expect(done).toHaveBeenCalledTimes(1)
 })
 
-it('comes down from the header, then hands over', async () => {
+it('moves the character down from the header, then reports it', async () => {
   const { result, done, close } = open()
   close(true, { slideBodyToHome: true })
   expect(result.current).toMatchObject({ closing: true, face: 'coreFromHeader' })
@@ -39,7 +39,7 @@ it('comes down from the header, then hands over', async () => {
   expect(done.mock.calls).toEqual([[true]])
 })
 
-it('shows the live core for a moment, then slides home as the pills', async () => {
+it('shows the character for a moment, then moves the pills to the home', async () => {
   const { result, rerender, done, close, bodyOffsetY } = open()
   close(false, { slideBodyToHome: true, settleLiveCoreFirst: true })
   await pass(300)

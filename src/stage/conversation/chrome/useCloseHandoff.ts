@@ -39,7 +39,7 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
   const [face, setFace] = useState<CloseFace>('none')
   const endY = useSharedValue(0)
   const delay = useSharedValue(0)
-  const pending = useRef<CloseDone | null>(null)
+  const pendingDone = useRef<CloseDone | null>(null)
   const setTransitioning = useBrimoCoreStore((store) => store.setTransitioning)
 
   /** Like `setTimeout`, but in step with the animations. If the wait is interrupted, `next` is never called. */
@@ -49,8 +49,8 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
   }
 
   function finish() {
-    const done = pending.current
-    pending.current = null
+    const done = pendingDone.current
+    pendingDone.current = null
     done?.(true)
   }
 
@@ -61,7 +61,7 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
   // folded.
   useEffect(
     () => () => {
-      if (pending.current) setTransitioning(false)
+      if (pendingDone.current) setTransitioning(false)
     },
     [setTransitioning],
   )
@@ -70,12 +70,12 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
     setClosing(true)
     if (inHeader) {
       // While `closing` is true, `useHeaderMorph` moves the character down from the header.
-      pending.current = done
+      pendingDone.current = done
       keepAsPills()
       endY.set(BRIMO_HOME_Y_ARTBOARD_OFFSET * coverScale)
       setFace('coreFromHeader')
     } else if (options.slideBodyToHome && bodyOffsetY) {
-      pending.current = done
+      pendingDone.current = done
       const slide = () => slideBody(bodyOffsetY, options.slideLiveCore ?? false)
       if (!options.settleLiveCoreFirst) return slide()
       setFace('core')
@@ -88,17 +88,17 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
   function slideBody(offset: SharedValue<number>, live: boolean) {
     setFace(live ? 'core' : 'pills')
     keepAsPills()
-    const arrived = () => {
+    const handleArrival = () => {
       setTransitioning(live)
       after(LAST_PAUSE_MS, finish)
     }
-    offset.set(withSpring(1, BRIMO_HAND_OVER_SPRING, (finished) => finished && scheduleOnRN(arrived)))
+    offset.set(withSpring(1, BRIMO_HAND_OVER_SPRING, (finished) => finished && scheduleOnRN(handleArrival)))
   }
 
   /** Called when the character has moved down from the header to its position on the home. */
   function onDescended() {
     // Ignore later calls: the home already shows its own character then.
-    if (face !== 'coreFromHeader' || !pending.current) return
+    if (face !== 'coreFromHeader' || !pendingDone.current) return
     after(LAST_PAUSE_MS, finish)
   }
 

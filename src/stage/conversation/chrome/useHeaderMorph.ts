@@ -14,7 +14,7 @@ import type { MorphTarget } from './headerMorphTarget'
 const MORPH_SPRING: WithSpringConfig = { mass: 1, damping: 25, stiffness: 156, energyThreshold: 1e-5 }
 const SETTLE_SPRING: WithSpringConfig = { duration: 1200, dampingRatio: 0.5 }
 /** From this progress on, the character is in the header: it settles there, and does not bounce again. */
-const ARRIVED = 0.99
+const ARRIVED_PROGRESS = 0.99
 
 type Place = 'header' | 'body'
 
@@ -24,7 +24,7 @@ type Options = {
    * The character is in the header from the start, and whenever `active` becomes true, unless it is coming from the
    * home.
    */
-  pinned: boolean
+  startsInHeader: boolean
   bodyOffsetY?: SharedValue<number>
   active: boolean
   descendSpring?: WithSpringConfig
@@ -34,18 +34,18 @@ type Options = {
 /** Moves the character between the middle of the stage and the header. */
 export function useHeaderMorph({
   target,
-  pinned,
+  startsInHeader,
   bodyOffsetY,
   active,
   descendSpring = MORPH_SPRING,
   onDescended,
 }: Options) {
-  const morph = useSharedValue(pinned ? 1 : 0)
+  const morph = useSharedValue(startsInHeader ? 1 : 0)
   const settle = useSharedValue(1)
   /** Where the character is. Undefined while it is moving. */
   const [settledIn, setSettledIn] = useState<Place>()
 
-  const arrive = useEffectEvent((place: Place) => {
+  const handleArrival = useEffectEvent((place: Place) => {
     setSettledIn(place)
     if (place === 'body') onDescended()
   })
@@ -57,11 +57,11 @@ export function useHeaderMorph({
     const place: Place = target === 'body' ? 'body' : 'header'
     setSettledIn((before) => (before === place ? place : undefined))
     const finish = () => {
-      if (current) arrive(place)
+      if (current) handleArrival(place)
     }
     cancelAnimation(morph)
     cancelAnimation(settle)
-    settle.set(target === 'overshoot' && morph.get() < ARRIVED ? 0 : 1)
+    settle.set(target === 'overshoot' && morph.get() < ARRIVED_PROGRESS ? 0 : 1)
     morph.set(
       withSpring(place === 'header' ? 1 : 0, springFor(place), (finished) => {
         if (finished) scheduleOnRN(finish)
@@ -72,19 +72,19 @@ export function useHeaderMorph({
     }
   }, [target, morph, settle])
 
-  const pin = useEffectEvent(() => {
-    if (!pinned || bodyOffsetY?.get()) return
+  const jumpToHeader = useEffectEvent(() => {
+    if (!startsInHeader || bodyOffsetY?.get()) return
     cancelAnimation(morph)
     cancelAnimation(settle)
     morph.set(1)
     settle.set(1)
   })
   useLayoutEffect(() => {
-    if (active) pin()
+    if (active) jumpToHeader()
   }, [active])
 
   useAnimatedReaction(
-    () => morph.get() >= ARRIVED,
+    () => morph.get() >= ARRIVED_PROGRESS,
     (arrived, before) => {
       if (arrived && !before && settle.get() === 0) settle.set(withSpring(1, SETTLE_SPRING))
     },

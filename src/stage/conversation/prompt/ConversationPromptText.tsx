@@ -36,21 +36,21 @@ export function ConversationPromptText({
   const [shownText, setShownText] = useState(text)
   const opacity = useSharedValue(0)
   const speech = usePlayAudio()
-  const wanted = visible && text !== ''
-  const current = wanted && text === shownText
+  const hasVisibleText = visible && text !== ''
+  const isCurrent = hasVisibleText && text === shownText
 
   // Fade the old text out before showing a new one.
   useEffect(() => {
-    if (current) return
-    let latest = true
+    if (isCurrent) return
+    let isLatest = true
     const swap = () => {
-      if (latest && wanted) setShownText(text)
+      if (isLatest && hasVisibleText) setShownText(text)
     }
     opacity.set(withTiming(0, { duration: PROMPT_FADE_MS }, (finished) => finished && scheduleOnRN(swap)))
     return () => {
-      latest = false
+      isLatest = false
     }
-  }, [current, wanted, text, opacity])
+  }, [isCurrent, hasVisibleText, text, opacity])
 
   const style = useAnimatedStyle(() => {
     const stage = { progress, transcriptProgress }
@@ -68,7 +68,7 @@ export function ConversationPromptText({
         text={shownText}
         visible={visible}
         speech={speech}
-        current={current}
+        isCurrent={isCurrent}
         opacity={opacity}
       />
     </Animated.View>

@@ -41,7 +41,7 @@ type Props = {
 /** The buttons to translate, romanize and hear a prompt. */
 export function PromptActions({ text, language, voice, visible, controlsVisible = true, speech, ...props }: Props) {
   const { t } = useLocalization()
-  const romanizes = useRomanizationEnabled(language)
+  const isRomanizationEnabled = useRomanizationEnabled(language)
   const disabled = !visible || text === ''
   const appearStyle = useAppearance(controlsVisible)
 
@@ -65,7 +65,7 @@ export function PromptActions({ text, language, voice, visible, controlsVisible 
             size={ICON_SIZE}
           />
         )}
-        {romanizes && (
+        {isRomanizationEnabled && (
           <SupportingLineButton
             icon="textFormat"
             label={t('accessibility.romanize')}

@@ -21,13 +21,13 @@ export const PROMPT_FADE_MS = 110
 type Props = Omit<PromptProps, 'text'> & {
   text: string
   /** False when this text must fade out. */
-  current: boolean
+  isCurrent: boolean
   opacity: SharedValue<number>
   speech: ReturnType<typeof usePlayAudio>
 }
 
 /** The content of one prompt. Each text gets a new component, which resets the translation and the size. */
-export function PromptContent({ text, language, voice, current, opacity, ...props }: Props) {
+export function PromptContent({ text, language, voice, isCurrent, opacity, ...props }: Props) {
   const { entranceDelay = 0, availableHeight = 0 } = props
   const { user } = useAuth()
   const { nativeLanguage } = useLocalization()
@@ -35,15 +35,15 @@ export function PromptContent({ text, language, voice, current, opacity, ...prop
   const translation = useLine(() => fetchTranslation(request), 'fetchTranslation')
   const romanization = useLine(() => fetchRomanization(request), 'fetchRomanization')
   const [height, setHeight] = useState(0)
-  const fitted = availableHeight > 0
-  const ready = !fitted || height > 0
-  const scale = fitted && height > availableHeight ? availableHeight / height : 1
+  const isShrinkable = availableHeight > 0
+  const isMeasured = !isShrinkable || height > 0
+  const scale = isShrinkable && height > availableHeight ? availableHeight / height : 1
   const lineStyle = [scaleTypography(scale, typeScale.bodyTextM), textStyles.secondary, textStyles.centered]
   const hasActions = !props.hideActions && Boolean(user)
 
   useEffect(() => {
-    if (current && ready) opacity.set(withDelay(entranceDelay, withTiming(1, { duration: PROMPT_FADE_MS })))
-  }, [current, ready, opacity, entranceDelay])
+    if (isCurrent && isMeasured) opacity.set(withDelay(entranceDelay, withTiming(1, { duration: PROMPT_FADE_MS })))
+  }, [isCurrent, isMeasured, opacity, entranceDelay])
 
   return (
     <>
@@ -71,7 +71,7 @@ export function PromptContent({ text, language, voice, current, opacity, ...prop
           romanization={romanization}
         />
       )}
-      {fitted && (
+      {isShrinkable && (
         <View
           aria-hidden
           pointerEvents="none"

@@ -15,17 +15,17 @@ export function pillWidth(windowWidth: number) {
 }
 
 /**
- * Returns the position and size of the white card. `opened` is 0 when it covers the window, and 1 when it is a pill.
+ * Returns the position and size of the white card. `openProgress` is 0 when it covers the window, and 1 when it is a pill.
  * At 0, the card extends one window width beyond each edge, so that its round corners are not visible.
  */
-export function carrierBox(opened: number, { width, height, topInset }: Window) {
+export function cardPosition(openProgress: number, { width, height, topInset }: Window) {
   'worklet'
-  const between = (from: number, to: number) => from + (to - from) * opened
+  const interpolate = (from: number, to: number) => from + (to - from) * openProgress
   const pill = pillWidth(width)
   return {
-    left: between(-width, (width - pill) / 2),
-    top: between(-width, topInset + (HEADER_HEIGHT - PILL_HEIGHT) / 2),
-    width: between(3 * width, pill),
-    height: between(height + 2 * width, PILL_HEIGHT),
+    left: interpolate(-width, (width - pill) / 2),
+    top: interpolate(-width, topInset + (HEADER_HEIGHT - PILL_HEIGHT) / 2),
+    width: interpolate(3 * width, pill),
+    height: interpolate(height + 2 * width, PILL_HEIGHT),
   }
 }

@@ -12,7 +12,7 @@ type Place = {
 }
 
 /** Returns the two positions of the tutor's pills in the onboarding: in the middle of the screen, and in the header. */
-export function useBrimoPlaces(): { body: Place; header: Place } {
+export function usePillPositions(): { body: Place; header: Place } {
   const { width, height } = useWindowDimensions()
   const { top } = useSafeAreaInsets()
   const cluster = {
@@ -26,7 +26,7 @@ export function useBrimoPlaces(): { body: Place; header: Place } {
 }
 
 /** Returns the style with which the resting character has the position and size of the pills. */
-export function coreStyleAt({ x, y, width, height }: Place) {
+export function coreStyleForPills({ x, y, width, height }: Place) {
   const side = brimoCoreContainerSideForClusterWidth(width)
   return {
     position: 'absolute',
