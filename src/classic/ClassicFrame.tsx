@@ -2,7 +2,6 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { loadFaces } from '@/platform/fonts'
-import { StatusBar } from '@/platform/StatusBar'
 import { unreachableIf } from '@/platform/unreachableIf'
 import { AppStatusBanner } from './AppStatusBanner'
 import { classicColors } from './controls/colors'
@@ -31,7 +30,6 @@ Ionicons.loadFont().catch(() => {})
 export function ClassicFrame({ children }: { children: ReactNode }) {
   return (
     <View style={styles.frame}>
-      <StatusBar style="dark" />
       <View {...unreachableIf(useHasModal())} style={styles.screens}>
         <AppStatusBanner />
         <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screens}>

@@ -2,11 +2,14 @@ import type { ReactNode } from 'react'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { KeyboardProvider } from 'react-native-keyboard-controller'
 import { FontScaleProvider } from './fontScale'
+import { StatusBar } from './StatusBar'
 
-/** The providers that gestures, the keyboard and text sizes need on phones. */
+/** The providers that gestures, the keyboard and text sizes need on phones, and the default colour of the status bar. */
 export function PhoneProviders({ children }: { children: ReactNode }) {
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
+      {/* Android's default is a white clock, which can't be read where a screen is missing or sets no colour. */}
+      <StatusBar style="dark" />
       <KeyboardProvider>
         <FontScaleProvider>{children}</FontScaleProvider>
       </KeyboardProvider>
