@@ -24,10 +24,10 @@ const SheetView = lazyScreen(async () => (await import('./sheet/SheetView')).She
  * resolves when the sheet has closed.
  */
 export function BottomSheet({ ref, onDismiss, closesWithScreen = false, ...props }: BottomSheetProps) {
-  const { visit, close, sheetProps } = useSheetPresence(ref, onDismiss, closesWithScreen ? pressBack : undefined)
+  const { sheetKey, close, sheetProps } = useSheetPresence(ref, onDismiss, closesWithScreen ? pressBack : undefined)
   const titleId = useId()
-  useBackButton(!closesWithScreen && visit !== undefined, close)
-  if (!visit) return null
+  useBackButton(!closesWithScreen && sheetKey !== undefined, close)
+  if (!sheetKey) return null
   // Use the platform's modal. A portal at the root of the app would lose the React contexts of the parent.
   return (
     <SheetModal
@@ -38,7 +38,7 @@ export function BottomSheet({ ref, onDismiss, closesWithScreen = false, ...props
       aria-labelledby={titleId}
     >
       <SheetTitleId value={titleId}>
-        <SheetView key={visit} {...props} sheetProps={sheetProps} />
+        <SheetView key={sheetKey} {...props} sheetProps={sheetProps} />
       </SheetTitleId>
     </SheetModal>
   )

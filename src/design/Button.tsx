@@ -109,12 +109,12 @@ type FlippingLabelProps = { progress: SharedValue<number>; first: ReactNode; sec
 function FlippingLabel({ progress, first, second }: FlippingLabelProps) {
   const hasFlipped = useIsPast(progress, 0.5)
   const firstStyle = useAnimatedStyle(() => {
-    const gone = interpolate(progress.get(), [0, 0.5], [0, 1], 'clamp')
-    return { opacity: 1 - gone, transform: [{ translateY: -FLIP_TRANSLATE_Y * gone }] }
+    const exitProgress = interpolate(progress.get(), [0, 0.5], [0, 1], 'clamp')
+    return { opacity: 1 - exitProgress, transform: [{ translateY: -FLIP_TRANSLATE_Y * exitProgress }] }
   })
   const secondStyle = useAnimatedStyle(() => {
-    const here = interpolate(progress.get(), [0.5, 1], [0, 1], 'clamp')
-    return { opacity: here, transform: [{ translateY: FLIP_TRANSLATE_Y * (1 - here) }] }
+    const entryProgress = interpolate(progress.get(), [0.5, 1], [0, 1], 'clamp')
+    return { opacity: entryProgress, transform: [{ translateY: FLIP_TRANSLATE_Y * (1 - entryProgress) }] }
   })
   return (
     <>

@@ -76,7 +76,7 @@ type ArcProps = {
 
 function Arc({ ring, stroke, progress, animatedProgress }: ArcProps) {
   const length = 2 * Math.PI * ring.r
-  const drawn = useAnimatedProps(() => {
+  const arcProps = useAnimatedProps(() => {
     const fraction = clamp01(animatedProgress ? animatedProgress.get() : progress)
     return {
       strokeDashoffset: length * (1 - fraction),
@@ -85,7 +85,7 @@ function Arc({ ring, stroke, progress, animatedProgress }: ArcProps) {
     }
   })
   return (
-    <AnimatedCircle {...ring} animatedProps={drawn} stroke={stroke} strokeLinecap="round" strokeDasharray={length} />
+    <AnimatedCircle {...ring} animatedProps={arcProps} stroke={stroke} strokeLinecap="round" strokeDasharray={length} />
   )
 }
 

@@ -45,7 +45,7 @@ export function SelectableSurface({
 }: SelectableSurfaceProps) {
   const { press, pressHandlers } = usePressSpring()
   const { lift, check } = useSelection(selected)
-  const motion = useAnimatedStyle(() => {
+  const motionStyle = useAnimatedStyle(() => {
     const shadow = BASE_SHADOW_OPACITY * lift.get() * (1 - press.get())
     return {
       transform: [{ scale: 1 + (PRESS_SCALE - 1) * press.get() }],
@@ -69,7 +69,7 @@ export function SelectableSurface({
           styles[density],
           selected ? styles.selected : styles[surface],
           disabledFade(disabled),
-          motion,
+          motionStyle,
         ]}
       >
         {children}
@@ -86,10 +86,10 @@ export function SelectableSurface({
 function useSelection(selected: boolean) {
   const lift = useSharedValue(selected ? 1 : 0)
   const check = useSharedValue(selected ? 1 : 0)
-  const shown = useRef(selected)
+  const previouslySelected = useRef(selected)
   useEffect(() => {
-    if (shown.current === selected) return
-    shown.current = selected
+    if (previouslySelected.current === selected) return
+    previouslySelected.current = selected
     if (selected) {
       lift.set(withSpring(1, SELECTION_SPRING))
       check.set(withTiming(1, { duration: 260, easing: Easing.out(Easing.cubic) }))
@@ -104,7 +104,7 @@ function useSelection(selected: boolean) {
 const AnimatedPath = Animated.createAnimatedComponent(Path)
 
 function CheckMark({ progress }: { progress: SharedValue<number> }) {
-  const drawn = useAnimatedProps(() => ({
+  const pathProps = useAnimatedProps(() => ({
     strokeDashoffset: CHECK_PATH_LENGTH * (1 - progress.get()),
     // Hide an empty check mark, because its round ends would still be visible as a dot.
     opacity: progress.get() === 0 ? 0 : 1,
@@ -112,7 +112,7 @@ function CheckMark({ progress }: { progress: SharedValue<number> }) {
   return (
     <Svg width={24} height={24} viewBox="0 0 24 24" fill="none">
       <AnimatedPath
-        animatedProps={drawn}
+        animatedProps={pathProps}
         d={CHECK_PATH}
         stroke={primitive.brand.blue}
         strokeWidth={2.5}

@@ -10,7 +10,7 @@ type ShrinkPressableFeedbackProps = Omit<ComponentProps<typeof AnimatedPressable
 /** A pressable that shrinks slightly while it is pressed. */
 export function ShrinkPressableFeedback({ style, ...props }: ShrinkPressableFeedbackProps) {
   const scale = useSharedValue(1)
-  const shrink = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }))
+  const shrinkStyle = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }))
   return (
     <AnimatedPressable
       role="button"
@@ -20,7 +20,7 @@ export function ShrinkPressableFeedback({ style, ...props }: ShrinkPressableFeed
         triggerHaptic('medium')
         scale.set(withTiming(1, { duration: 100 }))
       }}
-      style={[shrink, style]}
+      style={[shrinkStyle, style]}
     />
   )
 }

@@ -3,7 +3,7 @@ import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react
 import Animated, { useReducedMotion } from 'react-native-reanimated'
 import { primitive, radius } from './tokens'
 
-const LEG_DURATION = 800
+const HALF_PULSE_MS = 800
 const pulse = { from: { opacity: 1 }, to: { opacity: 0.35 } }
 
 /** Time at which the surrounding group began to pulse. */
@@ -48,7 +48,7 @@ export function SkeletonBar({
         { width, height, borderRadius, flex, backgroundColor: color },
         !reducedMotion && {
           animationName: pulse,
-          animationDuration: LEG_DURATION,
+          animationDuration: HALF_PULSE_MS,
           animationDelay: delay,
           animationDirection: 'alternate',
           animationIterationCount: 'infinite',

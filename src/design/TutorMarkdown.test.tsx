@@ -2,7 +2,7 @@ import { render } from '@testing-library/react'
 import { Linking } from 'react-native'
 import { TutorMarkdown } from './TutorMarkdown'
 
-it('loads no pictures, and opens safe addresses only', async () => {
+it('loads no images, and opens only https links', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue()
   const text = 'See ![a map](https://evil.example/map.png) [the rule](https://rules.example) or [this](tel:110)'
   const { findByText, container } = render(<TutorMarkdown style={{}}>{text}</TutorMarkdown>)

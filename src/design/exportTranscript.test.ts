@@ -19,13 +19,13 @@ beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation()
 })
 
-it('the transcript is shared as text, a line for each turn', async () => {
+it('shares the transcript as text, with one line per turn', async () => {
   const share = shareSheet(async () => {})
   await exportTranscript(talk)
   expect(share).toHaveBeenCalledWith({ text: 'Brimo: Hola\nYou: Buenos días' })
 })
 
-it('closing the share sheet is no failure, a real failure is shown', async () => {
+it('shows an error if sharing fails, but not if the learner closes the share sheet', async () => {
   shareSheet(() => Promise.reject(new DOMException('Closed by the user', 'AbortError')))
   await exportTranscript(talk)
   expect(useToastStore.getState().toast).toBeNull()

@@ -10,7 +10,7 @@ type Release = { translationY: number; velocityY: number }
  * Returns whether a released touch was a swipe in this direction. Either its distance or its speed must be large
  * enough.
  */
-export const swiped = {
+export const isSwipe = {
   up: ({ translationY, velocityY }: Release) => translationY < -MINIMUM_TRAVEL || velocityY < -MINIMUM_SPEED,
   down: ({ translationY, velocityY }: Release) => translationY > MINIMUM_TRAVEL || velocityY > MINIMUM_SPEED,
 }

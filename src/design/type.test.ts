@@ -9,14 +9,14 @@ it.each([
   expect(isTabletScreen({ width, height })).toBe(tablet)
 })
 
-it('texts are enlarged on a tablet, but not the largest ones', () => {
+it('tablets use larger texts, except for the largest sizes', () => {
   const { typeScale } = loadOnScreen(820, 1180)
   expect(typeScale.headingXl).toMatchObject({ fontSize: 44, letterSpacing: -0.88 })
   expect(typeScale.headingXl.lineHeight).toBeCloseTo(62.92)
   expect(typeScale.displayL.fontSize).toBe(40)
 })
 
-it('a phone keeps the sizes of the scale', () => {
+it('phones use the sizes of the type scale unchanged', () => {
   const { typeScale } = loadOnScreen(402, 874)
   expect(typeScale.headingXl).toMatchObject({ fontSize: 32, letterSpacing: -0.64 })
 })

@@ -7,7 +7,7 @@ function renderDeferral(ready: boolean) {
   return { ...hook, done, defer: (name: string) => hook.result.current(() => done.push(name)) }
 }
 
-it('of the actions that wait only the last one runs, and only once', () => {
+it('runs only the last of several waiting actions, and only once', () => {
   const { done, defer, rerender } = renderDeferral(false)
   defer('first')
   defer('second')
@@ -18,7 +18,7 @@ it('of the actions that wait only the last one runs, and only once', () => {
   expect(done).toEqual(['second'])
 })
 
-it('an action runs at once when everything is ready', () => {
+it('runs an action immediately if `ready` is already true', () => {
   const { done, defer } = renderDeferral(true)
   defer('now')
   expect(done).toEqual(['now'])

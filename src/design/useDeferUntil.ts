@@ -10,14 +10,14 @@ type Action = () => void
 export function useDeferUntil(ready: boolean) {
   const readyRef = useLatestRef(ready)
   const [deferral] = useState(() => {
-    let waiting: Action | null = null
+    let waitingAction: Action | null = null
     function run() {
-      const action = waiting
-      waiting = null
+      const action = waitingAction
+      waitingAction = null
       action?.()
     }
     function defer(action: Action) {
-      waiting = action
+      waitingAction = action
       if (readyRef.current) run()
     }
     return { run, defer }

@@ -3,10 +3,10 @@ import { type AnalyticsProperties, analytics } from '@/platform/analytics'
 
 /** Sends an analytics event once, as soon as `name` is known. */
 export function useScreenViewedEvent(name: string | null | undefined, properties?: AnalyticsProperties) {
-  const sent = useRef(false)
+  const hasSent = useRef(false)
   useEffect(() => {
-    if (!name || sent.current) return
-    sent.current = true
+    if (!name || hasSent.current) return
+    hasSent.current = true
     analytics.capture(name, properties)
   })
 }

@@ -1,13 +1,13 @@
 import { useCompetingGestures, usePanGesture, useTapGesture } from 'react-native-gesture-handler'
-import { swiped, VERTICAL_SWIPE_START } from './swipe'
+import { isSwipe, VERTICAL_SWIPE_START } from './swipe'
 
 /** Returns a gesture that calls `act` after a tap, or after a swipe in `direction`. */
-export function useTapOrSwipe(direction: keyof typeof swiped, act: () => void) {
+export function useTapOrSwipe(direction: keyof typeof isSwipe, act: () => void) {
   const pan = usePanGesture({
     disableReanimated: true,
     activeOffsetY: VERTICAL_SWIPE_START,
     onDeactivate: (event) => {
-      if (swiped[direction](event)) act()
+      if (isSwipe[direction](event)) act()
     },
   })
   const tap = useTapGesture({ disableReanimated: true, onActivate: () => act() })

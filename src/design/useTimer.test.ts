@@ -7,7 +7,7 @@ afterEach(() => jest.useRealTimers())
 
 const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000))
 
-it('seconds in the background are not counted', () => {
+it('does not count the seconds in the background', () => {
   const listen = jest.spyOn(AppState, 'addEventListener')
   const { result: timer } = renderHook(() => useTimer())
   const changeAppState = listen.mock.calls[0]![1] as (state: string) => void
@@ -22,7 +22,7 @@ it('seconds in the background are not counted', () => {
   expect(timer.current.getDuration()).toBe(5)
 })
 
-it('a display that comes later shows the seconds so far, then follows', () => {
+it('a display that is mounted later shows the current seconds, and then every new one', () => {
   const { result: timer } = renderHook(() => useTimer())
   timer.current.startTimer()
   pass(12)

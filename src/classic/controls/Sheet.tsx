@@ -30,9 +30,9 @@ type SheetProps = {
 /** A bottom sheet that is as high as its content. */
 export function Sheet({ ref, label, onDismiss, children, style, ...props }: SheetProps) {
   const { top, bottom } = useSafeAreaInsets()
-  const { visit, close, sheetProps } = useSheetPresence(ref, onDismiss)
-  useBackButton(visit !== undefined, close)
-  if (!visit) return null
+  const { sheetKey, close, sheetProps } = useSheetPresence(ref, onDismiss)
+  useBackButton(sheetKey !== undefined, close)
+  if (!sheetKey) return null
   return (
     <SheetModal
       transparent
@@ -45,7 +45,7 @@ export function Sheet({ ref, label, onDismiss, children, style, ...props }: Shee
         {/* Moves the sheet up for the keyboard, so text fields in it need no layout of their own. */}
         <KeyboardAvoidingView behavior="padding" style={styles.window}>
           <GorhomSheet
-            key={visit}
+            key={sheetKey}
             {...props}
             {...sheetProps}
             topInset={top}

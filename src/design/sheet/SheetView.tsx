@@ -62,7 +62,7 @@ export function SheetView({
   return (
     <GestureHandlerRootView style={layoutStyles.flex1}>
       <KeyboardAvoidingView behavior="padding" style={layoutStyles.flex1}>
-        <Parts value={parts}>
+        <PartsContext value={parts}>
           <GorhomSheet
             {...sheetProps}
             {...size}
@@ -70,8 +70,8 @@ export function SheetView({
             accessibilityRole="none"
             enablePanDownToClose
             backdropComponent={Backdrop}
-            handleComponent={Top}
-            footerComponent={pinnedFooter ? Bottom : undefined}
+            handleComponent={SheetHeader}
+            footerComponent={pinnedFooter ? SheetFooter : undefined}
             backgroundComponent={SheetBackground}
             backgroundStyle={styles.background}
             style={styles.sheet}
@@ -93,7 +93,7 @@ export function SheetView({
               {!scrollable && parts.footer}
             </BottomSheetScrollView>
           </GorhomSheet>
-        </Parts>
+        </PartsContext>
       </KeyboardAvoidingView>
       <ToastPortal />
     </GestureHandlerRootView>
@@ -106,13 +106,13 @@ const PINNED_FOOTER_HEIGHT = 84
 const clampRatio = (ratio = 0.9) => Math.max(0.1, Math.min(1, ratio))
 
 /**
- * Passes props to `Top` and `Bottom`, which must be defined outside `SheetView`: inline components would be mounted
- * again in every render.
+ * Passes props to `SheetHeader` and `SheetFooter`. They are defined outside `SheetView`, because inline components
+ * would be mounted again in every render.
  */
-const Parts = createContext<SheetParts>({})
+const PartsContext = createContext<SheetParts>({})
 
-function Top() {
-  const { header, headerStyle, grabber } = use(Parts)
+function SheetHeader() {
+  const { header, headerStyle, grabber } = use(PartsContext)
   return (
     <View>
       {grabber && <View style={styles.grabber} />}
@@ -121,8 +121,8 @@ function Top() {
   )
 }
 
-function Bottom(props: BottomSheetFooterProps) {
-  const { footer, footerStyle } = use(Parts)
+function SheetFooter(props: BottomSheetFooterProps) {
+  const { footer, footerStyle } = use(PartsContext)
   const insets = useSafeAreaInsets()
   return (
     <PinnedFooter {...props}>
@@ -140,10 +140,10 @@ function isStandardFooter(
 }
 
 /** Hides the backdrop from screen readers, because the header already has a button that closes the sheet. */
-const unread = { accessible: false, accessibilityRole: 'none', accessibilityLabel: '' } as const
+const HIDDEN_FROM_SCREEN_READERS = { accessible: false, accessibilityRole: 'none', accessibilityLabel: '' } as const
 
 function Backdrop(props: BottomSheetBackdropProps) {
-  return <BottomSheetBackdrop {...props} {...unread} appearsOnIndex={0} disappearsOnIndex={-1} />
+  return <BottomSheetBackdrop {...props} {...HIDDEN_FROM_SCREEN_READERS} appearsOnIndex={0} disappearsOnIndex={-1} />
 }
 
 const rounded = { borderTopLeftRadius: radius.large, borderTopRightRadius: radius.large }

@@ -14,115 +14,114 @@ export type SheetHandle = {
  * Closing animation. Callers wait for its end, and the library's own spring still runs long after the sheet is out of
  * sight.
  */
-const DEPARTURE = { duration: 280, easing: Easing.out(Easing.cubic) }
+const CLOSE_ANIMATION = { duration: 280, easing: Easing.out(Easing.cubic) }
 
 /**
  * Counts how often sheets have opened. The number is the `key` of an open sheet, so that each opening mounts it
  * again.
  */
-let visits = 0
-const nextVisit = () => ++visits
+let lastSheetKey = 0
+const createSheetKey = () => ++lastSheetKey
 
-type Phase = 'gone' | 'measuring' | 'shown' | 'leaving'
+type Phase = 'closed' | 'opening' | 'open' | 'closing'
 
 /**
- * Opens and closes a sheet. `onPutAway` is called as soon as the learner starts to close the sheet, by dragging it
- * down or by tapping beside it.
+ * Opens and closes a sheet. `onLearnerClose` is called as soon as the learner drags the sheet down or taps beside it.
  */
 export function useSheetPresence(
   ref: Ref<SheetHandle> | undefined,
   onDismiss: (() => void) | undefined,
-  onPutAway?: () => void,
+  onLearnerClose?: () => void,
 ) {
   const sheet = useRef<ComponentRef<typeof GorhomSheet>>(null)
-  const phase = useRef<Phase>('gone')
-  const wantedAgain = useRef(false)
+  const phase = useRef<Phase>('closed')
+  const shouldReopen = useRef(false)
   /** Position of the sheet: -1 is below the window, 0 is fully open. */
-  const place = useSharedValue(-1)
-  const [visit, setVisit] = useState<number>()
-  const currentVisit = useRef<number>(undefined)
-  const [arrival] = useState(createGate)
-  const [departure] = useState(createGate)
+  const position = useSharedValue(-1)
+  const [sheetKey, setSheetKey] = useState<number>()
+  const currentSheetKey = useRef<number>(undefined)
+  const [openedGate] = useState(createGate)
+  const [closedGate] = useState(createGate)
   // The sheet keeps the callbacks that it had when its animation began. The ref makes sure that the latest
   // `onDismiss` is called.
-  const reportDismissal = useLatestRef(onDismiss)
+  const latestOnDismiss = useLatestRef(onDismiss)
 
-  function come() {
-    phase.current = 'measuring'
-    place.set(-1)
-    currentVisit.current = nextVisit()
-    setVisit(currentVisit.current)
+  function openSheet() {
+    phase.current = 'opening'
+    position.set(-1)
+    currentSheetKey.current = createSheetKey()
+    setSheetKey(currentSheetKey.current)
   }
 
-  function gone() {
-    phase.current = 'gone'
-    currentVisit.current = undefined
-    setVisit(undefined)
-    reportDismissal.current?.()
-    departure.open()
-    if (wantedAgain.current) come()
-    else arrival.open()
-    wantedAgain.current = false
+  function handleClosed() {
+    phase.current = 'closed'
+    currentSheetKey.current = undefined
+    setSheetKey(undefined)
+    latestOnDismiss.current?.()
+    closedGate.open()
+    if (shouldReopen.current) openSheet()
+    else openedGate.open()
+    shouldReopen.current = false
   }
 
-  function leaving() {
-    phase.current = 'leaving'
-    wantedAgain.current = false
+  function startClosing() {
+    phase.current = 'closing'
+    shouldReopen.current = false
   }
 
   function close() {
     // The library can't close a sheet that has not started to open: it would open anyway. So remove it immediately.
-    if (place.get() === -1) return gone()
-    leaving()
-    sheet.current?.close(DEPARTURE)
+    if (position.get() === -1) return handleClosed()
+    startClosing()
+    sheet.current?.close(CLOSE_ANIMATION)
   }
 
   useImperativeHandle(ref, () => ({
     async present() {
-      if (phase.current === 'shown') return
-      if (phase.current === 'gone') come()
-      if (phase.current === 'leaving') wantedAgain.current = true
-      return arrival.wait()
+      if (phase.current === 'open') return
+      if (phase.current === 'closed') openSheet()
+      if (phase.current === 'closing') shouldReopen.current = true
+      return openedGate.wait()
     },
     async dismiss() {
-      if (phase.current === 'gone') return
-      const left = departure.wait()
+      if (phase.current === 'closed') return
+      const whenClosed = closedGate.wait()
       close()
-      return left
+      return whenClosed
     },
   }))
 
   useEffect(
     () => () => {
-      arrival.open()
-      departure.open()
+      openedGate.open()
+      closedGate.open()
     },
-    [arrival, departure],
+    [openedGate, closedGate],
   )
 
   /** A sheet can still send events after it has been removed. Ignore them. */
-  const isOver = () => visit !== currentVisit.current
+  const isOutdated = () => sheetKey !== currentSheetKey.current
 
   return {
     /** Number of the current opening. Undefined while the sheet is closed. */
-    visit,
+    sheetKey,
     close,
     sheetProps: {
       ref: sheet,
-      animatedIndex: place,
+      animatedIndex: position,
       onAnimate(_from: number, to: number) {
-        if (isOver()) return
-        if (to >= 0) phase.current = 'shown'
-        else if (phase.current !== 'leaving') {
-          leaving()
-          onPutAway?.()
+        if (isOutdated()) return
+        if (to >= 0) phase.current = 'open'
+        else if (phase.current !== 'closing') {
+          startClosing()
+          onLearnerClose?.()
         }
       },
       onChange(index: number) {
-        if (index >= 0 && !isOver()) arrival.open()
+        if (index >= 0 && !isOutdated()) openedGate.open()
       },
       onClose() {
-        if (!isOver()) gone()
+        if (!isOutdated()) handleClosed()
       },
     },
   }
@@ -133,9 +132,9 @@ function createGate() {
   return {
     wait: () => new Promise<void>((resolve) => waiting.push(resolve)),
     open: () => {
-      const leaving = waiting
+      const callbacks = waiting
       waiting = []
-      for (const resolve of leaving) resolve()
+      for (const resolve of callbacks) resolve()
     },
   }
 }

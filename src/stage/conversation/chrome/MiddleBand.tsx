@@ -9,7 +9,7 @@ import {
 import Animated, { FadeInDown, FadeOutUp } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
-import { swiped, VERTICAL_SWIPE_START } from '@/design/swipe'
+import { isSwipe, VERTICAL_SWIPE_START } from '@/design/swipe'
 import { grid, spacing, textStyles } from '@/design/tokens'
 import { dragAreaStyle } from '@/platform/dragAreaStyle'
 import type { ChromeProps } from './ChromeProps'
@@ -56,8 +56,8 @@ export function MiddleBand({ chrome, paused, transcriptOpen, stage }: Props) {
     enabled: swipeEnabled,
     activeOffsetY: VERTICAL_SWIPE_START,
     onDeactivate: (event) => {
-      if (swiped.up(event) && !subtitlesOpen) api.openSubtitles()
-      else if (swiped.down(event) && subtitlesOpen) api.closeSubtitles()
+      if (isSwipe.up(event) && !subtitlesOpen) api.openSubtitles()
+      else if (isSwipe.down(event) && subtitlesOpen) api.closeSubtitles()
     },
   })
   const tap = useTapGesture({
