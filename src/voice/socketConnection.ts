@@ -154,7 +154,7 @@ export function createSocketConnection() {
       clearTimeout(reconnectTimer)
       setState('connected')
       const waiting = queue
-      queue = [] // `sendMessage` adds a message again if it cannot be sent
+      queue = [] // empty it first, because `sendMessage` adds a message again if it cannot be sent
       waiting.forEach(connection.sendMessage)
     }
     dispatch(message)

@@ -83,7 +83,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   useKeepAwake(state.phase !== 'idle')
   /** Number of the current conversation. Async code compares it to notice that its own conversation is over. */
   const conversationNumber = useRef(0)
-  /** Leaves the room of an ended conversation. Undefined if there is none to leave. */
+  /** Runs until the app leaves the room of an ended conversation. */
   const leaveTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(
     () => () => {
@@ -124,8 +124,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   }
 
   /**
-   * Call this when either side ends the conversation. The room will close, which is then neither retried nor
-   * reported. Returns the length in seconds, or undefined if this was already called.
+   * Call this when either side ends the conversation. Losing the room is then neither retried nor reported as an error. Returns the length of the conversation in seconds, or undefined if it had already ended.
    */
   function expectEnd() {
     livekit.prepareForIntentionalDisconnect()

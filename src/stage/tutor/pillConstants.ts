@@ -39,7 +39,6 @@ export const BRIMO_HEADER_CORE_CLUSTER_WIDTH = 55
 export const BRIMO_PILL_SETTLE_MS = 250
 export const BRIMO_HOME_SLIDE_SPRING = { damping: 18, stiffness: 90, mass: 1 } as const
 /**
- * The same spring, but it ends as soon as no movement is visible, because another view of the tutor replaces this one
- * then.
+ * The same spring, but it ends as soon as no movement is visible. Another view of the tutor then replaces this one.
  */
 export const BRIMO_HAND_OVER_SPRING = { ...BRIMO_HOME_SLIDE_SPRING, energyThreshold: 1e-4 } as const

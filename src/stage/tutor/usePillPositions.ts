@@ -25,7 +25,7 @@ export function usePillPositions(): { body: Place; header: Place } {
   }
 }
 
-/** Returns the style with which the resting character has the position and size of the pills. */
+/** Returns the style for a `BrimoCore` at rest that exactly covers the pills at the given position. */
 export function coreStyleForPills({ x, y, width, height }: Place) {
   const side = brimoCoreContainerSideForClusterWidth(width)
   return {

@@ -59,7 +59,7 @@ function register(room: Room, topic: string, read: (reader: TextStreamReader) =>
   })
 }
 
-/** Each piece of the stream is one complete JSON object. Returns undefined if it is invalid. */
+/** Parses one piece of the subtitles, which is a complete JSON object. Returns undefined if it is invalid. */
 function parseSubtitles(piece: string) {
   try {
     return SubtitleChunkSchema.safeParse(JSON.parse(piece)).data

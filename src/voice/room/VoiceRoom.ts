@@ -90,7 +90,7 @@ export class VoiceRoom implements VoiceRoomOperations {
     roomLost.catch(() => {}) // prevents an unhandled rejection if the microphone fails first
     const signalConnected = new Promise<void>((resolve) => {
       room.once(sdk.RoomEvent.SignalConnected, () => {
-        // Do not transmit the microphone until it is muted or unmuted as requested. `join` then allows it.
+        // Transmit nothing until the microphone is muted or unmuted as requested. `join` allows it after that.
         room.localParticipant.setTrackSubscriptionPermissions(false)
         resolve()
       })

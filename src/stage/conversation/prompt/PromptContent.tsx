@@ -20,7 +20,7 @@ export const PROMPT_FADE_MS = 110
 
 type Props = Omit<PromptProps, 'text'> & {
   text: string
-  /** False when this text must fade out. */
+  /** False while this text fades out, or is hidden. */
   isCurrent: boolean
   opacity: SharedValue<number>
   speech: ReturnType<typeof usePlayAudio>
