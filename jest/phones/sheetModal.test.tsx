@@ -2,14 +2,15 @@ import { act } from 'react'
 import { Platform, Text } from 'react-native'
 import { createRoot } from 'test-renderer'
 
-it('keeps trying when a busy iPhone reports a modal that has already been replaced', async () => {
+it('opens on a busy iPhone, which reports a modal that has already been replaced, and closes for VoiceOver', async () => {
   jest.useFakeTimers()
   jest.replaceProperty(Platform, 'OS', 'ios')
   const { SheetModal } = require('@/platform/SheetModal')
+  const close = jest.fn()
   const root = createRoot({ textComponentTypes: ['Text', 'RCTText'], publicTextComponentTypes: ['Text'] })
   await act(async () =>
     root.render(
-      <SheetModal>
+      <SheetModal onRequestClose={close}>
         <Text>Words</Text>
       </SheetModal>,
     ),
@@ -27,4 +28,7 @@ it('keeps trying when a busy iPhone reports a modal that has already been replac
   expect(findModal()).not.toBe(second)
   await act(async () => findModal()?.props.onShow())
   expect(texts()).toBe(1)
+
+  root.container.queryAll(({ props }) => !!props.onAccessibilityEscape)[0]?.props.onAccessibilityEscape()
+  expect(close).toHaveBeenCalled()
 })

@@ -1,14 +1,19 @@
 import { type ComponentProps, useEffect, useState } from 'react'
-import { Modal, Platform } from 'react-native'
+import { Modal, Platform, View } from 'react-native'
 
 const RETRY_MS = 250
 const MAX_RETRY_MS = 1000
+
+type SheetModalProps = Omit<ComponentProps<typeof Modal>, 'onRequestClose'> & {
+  /** Called for Android's Back button, and for VoiceOver's gesture to close something: a Z drawn with two fingers. */
+  onRequestClose: () => void
+}
 
 /**
  * iOS does not open a modal while another one is opening or closing, and React Native neither reports that nor tries
  * again. So this mounts a new modal, at growing intervals, until iOS has opened one, and only then renders the children.
  */
-function PersistentModal({ children, ...props }: ComponentProps<typeof Modal>) {
+function PersistentModal({ children, onRequestClose, ...props }: SheetModalProps) {
   const [{ attempt, isShown }, setState] = useState({ attempt: 1, isShown: false })
   useEffect(() => {
     if (isShown) return
@@ -22,7 +27,12 @@ function PersistentModal({ children, ...props }: ComponentProps<typeof Modal>) {
   const markShown = () => setState((state) => (state.attempt === attempt ? { attempt, isShown: true } : state))
   return (
     <Modal {...props} key={attempt} onShow={markShown}>
-      {isShown && children}
+      {isShown && (
+        // React Native would merge this view into its parent, and lose the callback.
+        <View collapsable={false} onAccessibilityEscape={onRequestClose} style={{ flex: 1 }}>
+          {children}
+        </View>
+      )}
     </Modal>
   )
 }
