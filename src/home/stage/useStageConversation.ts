@@ -38,7 +38,7 @@ type Rules<Talk extends StageTalk, Kind extends StageTalkKind> = {
   kind: Kind
   create: (client: Required<ConversationClient>, talk: Talk) => ReturnType<Joining['create']>
   connect: Joining['connect']
-  /** These properties are added to every analytics event. */
+  /** The result is added to every analytics event. */
   getAnalyticsProperties: (talk: Talk) => Record<string, string | number | null>
   onMessage?: (talk: Talk, type: string, data: unknown) => void
   /** The tutor proposes something else. The conversation is paused until the learner has answered. */
