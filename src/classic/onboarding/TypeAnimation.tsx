@@ -19,7 +19,7 @@ type TypeAnimationProps = {
 /** Types and deletes one text after the other. Its height is 0, so that the views around it never move. */
 export function TypeAnimation({ sequence, speed = 60, pause = 1000, loop = true, delay = 0 }: TypeAnimationProps) {
   const [typing, setTyping] = useState(START)
-  const isCursorVisible = useBlink()
+  const cursorOn = useBlink()
   const { wait, next } = nextTick(typing, { sequence, speed, pause, loop, delay })
   useEffect(() => {
     if (!next) return
@@ -29,7 +29,7 @@ export function TypeAnimation({ sequence, speed = 60, pause = 1000, loop = true,
   }, [typing, wait])
   return (
     <View style={styles.container}>
-      <StyledText type="title" style={styles.text}>{`${typing.shown}${isCursorVisible ? '|' : ' '}`}</StyledText>
+      <StyledText type="title" style={styles.text}>{`${typing.shown}${cursorOn ? '|' : ' '}`}</StyledText>
     </View>
   )
 }

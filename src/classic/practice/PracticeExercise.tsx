@@ -99,13 +99,13 @@ function ResultPill({ isCorrect }: { isCorrect: boolean }) {
 /** Returns true once the learner has had `DONT_KNOW_MS` to answer, and stays true. */
 function useGivingUpOffered() {
   const isResponding = useVocabExercise().phase.type === ExercisePhaseType.USER_RESPONDING
-  const [hasThought, setHasThought] = useState(false)
+  const [isOffered, setIsOffered] = useState(false)
   useEffect(() => {
     if (!isResponding) return
-    const timer = setTimeout(() => setHasThought(true), DONT_KNOW_MS)
+    const timer = setTimeout(() => setIsOffered(true), DONT_KNOW_MS)
     return () => clearTimeout(timer)
   }, [isResponding])
-  return hasThought
+  return isOffered
 }
 
 function DontKnow() {

@@ -8,8 +8,8 @@ import { BRIMO_SIZE, homeVisualizer, measureVisualizer, sessionVisualizer } from
 import { endTransition, type TransitionDirection, useSessionTransition } from './useSessionTransition'
 
 const MOVE = { duration: 350, easing: Easing.out(Easing.cubic) }
-const MOVE_AND_REST_MS = 400
-const SIMPLE_REST_MS = 50
+const WAIT_WITH_TUTOR_MS = 400
+const WAIT_WITHOUT_TUTOR_MS = 50
 const FADE = { duration: 200 }
 /** Maximum wait for the layout of the new screen. Without the layout, the tutor does not move. */
 const MAX_LAYOUT_WAIT_MS = 2000
@@ -29,14 +29,14 @@ function Cover({ direction }: { direction: TransitionDirection }) {
 
   const runTransition = useEffectEvent(async (isCancelled: () => boolean) => {
     const leavesHome = direction === 'toSession'
-    const start =
+    const startLayout =
       direction === 'toHomeSimple'
         ? undefined
         : await measureVisualizer(leavesHome ? homeVisualizer : sessionVisualizer)
     if (isCancelled()) return
-    if (start) {
-      y.set(start.y)
-      scale.set(start.width / BRIMO_SIZE.SESSION)
+    if (startLayout) {
+      y.set(startLayout.y)
+      scale.set(startLayout.width / BRIMO_SIZE.SESSION)
       tutorOpacity.set(1)
     }
     coverOpacity.set(1)
@@ -47,13 +47,13 @@ function Cover({ direction }: { direction: TransitionDirection }) {
     else router.dismissTo('/(authenticated)/(tabs)')
     await waitForNextFrame()
 
-    const end = start && (await waitForLayout(leavesHome ? sessionVisualizer : homeVisualizer, isCancelled))
+    const endLayout = startLayout && (await waitForLayout(leavesHome ? sessionVisualizer : homeVisualizer, isCancelled))
     if (isCancelled()) return
-    if (end) {
-      y.set(withTiming(end.y, MOVE))
-      scale.set(withTiming(end.width / BRIMO_SIZE.SESSION, MOVE))
+    if (endLayout) {
+      y.set(withTiming(endLayout.y, MOVE))
+      scale.set(withTiming(endLayout.width / BRIMO_SIZE.SESSION, MOVE))
     }
-    await wait(end ? MOVE_AND_REST_MS : SIMPLE_REST_MS)
+    await wait(endLayout ? WAIT_WITH_TUTOR_MS : WAIT_WITHOUT_TUTOR_MS)
     coverOpacity.set(withTiming(0, FADE))
     await wait(FADE.duration)
     if (!isCancelled()) endTransition()
@@ -82,8 +82,8 @@ function Cover({ direction }: { direction: TransitionDirection }) {
 }
 
 async function waitForLayout(visualizer: typeof homeVisualizer, isCancelled: () => boolean) {
-  const latest = Date.now() + MAX_LAYOUT_WAIT_MS
-  while (!isCancelled() && Date.now() < latest) {
+  const deadline = Date.now() + MAX_LAYOUT_WAIT_MS
+  while (!isCancelled() && Date.now() < deadline) {
     const layout = await measureVisualizer(visualizer)
     if (layout) return layout
     await waitForNextFrame()

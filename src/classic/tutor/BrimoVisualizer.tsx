@@ -60,7 +60,7 @@ export function BrimoVisualizer({
           loud={magnitudes ? LOUD_MAGNITUDES.room : LOUD_MAGNITUDES.player}
           breath={breath}
           size={size}
-          breathes={status === 'idle'}
+          isBreathing={status === 'idle'}
           {...BARS[band]!}
         />
       ))}
@@ -101,18 +101,18 @@ type FrequencyBandProps = {
   magnitude: SharedValue<number>
   loud: number
   breath: SharedValue<number>
-  breathes: boolean
+  isBreathing: boolean
   breathDepth: number
   size: number
   color: string
 }
 
-function FrequencyBand({ magnitude, loud, breath, breathes, breathDepth, size, color }: FrequencyBandProps) {
+function FrequencyBand({ magnitude, loud, breath, isBreathing, breathDepth, size, color }: FrequencyBandProps) {
   const lowest = size * 0.25
   const highest = (size * 7) / 12
   const width = size * 0.2
   const height = useAnimatedStyle(() => {
-    if (breathes && breath.get() !== 0) return { height: lowest + (highest - lowest) * breath.get() * breathDepth }
+    if (isBreathing && breath.get() !== 0) return { height: lowest + (highest - lowest) * breath.get() * breathDepth }
     const level = interpolate(magnitude.get(), [0, loud], [lowest, highest], 'clamp')
     return { height: withTiming(level, { duration: BAR_DURATION }) }
   })
