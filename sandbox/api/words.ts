@@ -54,7 +54,7 @@ words.post('/vocab/practice/generate', async (context) => {
   return context.json(exercises)
 })
 
-/** Alternates between the three types. Words that appear in no longer sentence get `repeat` instead of `fill_in`. */
+/** Alternates between the three types. Words without an example sentence get `repeat` instead of `fill_in`. */
 function exerciseFor(vocab: z.infer<typeof VocabItem>, index: number) {
   const sentence = vocab.usage_context ?? vocab.text
   const translation = vocab.usage_context_translation ?? vocab.translation ?? vocab.text
