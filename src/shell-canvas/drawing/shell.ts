@@ -67,8 +67,8 @@ function drawHistoryView(pen: Pen, frame: ShellFrame, content: ShellContent) {
   if (content.hasChrome) drawHistoryButtons(pen, frame.chrome, content.hasHistoryEntry)
   drawGhost(pen, card)
   drawCard(pen, card)
-  // A past chapter covers the card, so the card's icon and steps belong here. The active chapter takes them along, so
-  // `drawChapterView` draws them.
+  // The view of a past chapter covers the card, so draw the card's icon and steps here. The view of the active
+  // chapter contains them, so `drawChapterView` draws them.
   if (motion.fromRow) {
     drawCardIcon(pen, card, content.icon)
     drawCardSteps(pen, frame, content)
