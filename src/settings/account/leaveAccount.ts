@@ -27,7 +27,7 @@ async function runSignOut(userId: string | undefined) {
   await showIntro()
   await endSession()
   await waitForSignOut()
-  // Reset this last. Earlier, the learner would see the home's content return.
+  // Reset this last. Otherwise, the learner would see the home return to its normal layout.
   useOnboardingHomeHandoffStore.getState().reset()
 }
 
@@ -59,7 +59,8 @@ async function showIntro() {
     EXIT_WAIT_MS,
   )
   await introLoaded
-  // Opens the intro above the home, with the tutor in the same place. Replacing the home would show it once more.
+  // Open the intro above the home, with the tutor in the same place. If it replaced the home, the home would become
+  // visible again for a moment.
   router.navigate('/new/onboarding/intro')
 }
 
