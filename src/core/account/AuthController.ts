@@ -44,15 +44,15 @@ type MaybeSession = Session | null | undefined
 
 /**
  * Returns the session to keep after an event. Each new session object starts a check of the account, so it returns
- * `held` unless something important has changed.
+ * `current` unless something important has changed.
  */
 export function acceptSession(held: MaybeSession, event: AuthChangeEvent, session: Session | null): MaybeSession {
   switch (event) {
     case 'SIGNED_OUT':
       return null
     case 'INITIAL_SESSION':
-      // "SIGNED_IN" may have come before, so keep `held`. Without a session the result is undefined (not known),
-      // because the client also reports null if it could not renew a stored session.
+      // If "SIGNED_IN" has arrived before this event, keep its session. Without any session, return undefined (not
+      // known), because the client also reports null if it could not renew a stored session.
       return held ?? session ?? undefined
     case 'SIGNED_IN':
       return held && held.user.id === session?.user.id ? held : session

@@ -71,8 +71,8 @@ export async function calibratePlan(
 /**
  * Sends a request for a new plan. If the request fails, checks whether the server has received it anyway: then a plan
  * is being generated, or a new one is ready.
- * `before` is the plan that the new one replaces. If it is null, the old plan is unknown, so a ready plan does not
- * count as new. If it is left out, any ready plan does.
+ * `before` is the plan to be replaced. A ready plan counts as new if it differs from `before`. Null: the old plan is
+ * unknown, so a ready plan never counts as new. Undefined: there was no plan, so it always does.
  */
 function requestPlan(language: string, request: Promise<ApiResult<{ success: boolean }>>, before?: Plan | null) {
   return recoverLostResponse(dataOf(request), async () => {
