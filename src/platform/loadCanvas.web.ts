@@ -7,7 +7,7 @@ import { loadOnce } from './loadOnce'
  * single `import()`: `lazy(async () => { await loadCanvas(); return import('./drawing') })`.
  */
 export const loadCanvas = loadOnce(async () => {
-  // Otherwise the canvas uses another colour space than the page, and the same colour looks different in both.
+  // Keeps the canvas in the colour space of the page. Otherwise, the same colour would look different in both.
   if ('WebGL2RenderingContext' in globalThis) {
     Object.defineProperty(WebGL2RenderingContext.prototype, 'drawingBufferColorSpace', {
       configurable: true,
