@@ -162,7 +162,7 @@ function SwipeRating({ x, threshold, label }: { x: SharedValue<number>; threshol
 
 const styles = StyleSheet.create({
   card: { ...StyleSheet.absoluteFill },
-  /** Covers the next card while the two sides fade or rotation. */
+  /** Covers the next card while the two sides fade or turn. */
   base: { ...cardShape, ...StyleSheet.absoluteFill },
   face: { ...StyleSheet.absoluteFill, backfaceVisibility: 'hidden' },
   rating: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
