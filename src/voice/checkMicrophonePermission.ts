@@ -1,6 +1,6 @@
 import { getMicrophonePermissionStatus, requestMicrophonePermission } from '@/platform/microphonePermission'
 
-/** Returns whether the app may record. Asks the learner if the system still allows that. */
+/** Returns whether the app may record. If the learner has not decided yet, asks for the permission. */
 export async function checkMicrophonePermission() {
   const current = await getMicrophonePermissionStatus()
   if (current.status === 'granted') return true
