@@ -41,7 +41,7 @@ export function SharedScrollView({ scroll, chapter, height, bottomPadding, child
   )
 }
 
-// Clipped, because touch targets of a closed view must not make the content longer. Pass a copy to
-// `StyleSheet.create`: in browsers it would turn `clippedStyle` into a class everywhere, which is weaker than the
-// `overflow` of the bottom sheets.
+// Clipped, so that touch targets of a closed view don't make the content longer. Pass a copy of `clippedStyle`: in
+// browsers, `StyleSheet.create` turns the object itself into a CSS class, also for the bottom sheets, whose own
+// `overflow` would then override it.
 const styles = StyleSheet.create({ content: { ...clippedStyle } })

@@ -15,5 +15,5 @@ export type StageFlow = {
   footer: 'turns' | 'lobby' | 'plan' | 'none'
 }
 
-/** For the tutor's way from the header to the body. Softer than the default spring. */
+/** Spring that moves the tutor from the header to the middle of the stage. Softer than the default. */
 export const SOFT_DESCENT = { damping: 18, stiffness: 110, mass: 1, energyThreshold: 1e-5 }

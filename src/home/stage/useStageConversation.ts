@@ -127,7 +127,7 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
     const talk = { ...details, startedAt: awakeNow(), isOver: false } as Talk
     currentTalk.current = talk
     setPhase('running')
-    // Otherwise this conversation would receive the `session_initialized` of an earlier one.
+    // Without this, the conversation would receive the `session_initialized` of an earlier one.
     clearConversationCache()
     conv.beginConversation()
     enter()
