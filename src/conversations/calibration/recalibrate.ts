@@ -16,7 +16,7 @@ export async function recalibrate(language: string, { action, params }: Calibrat
     await usePlanStore.getState().generatePlanCalibrated(language, change, insights)
     analytics.capture('calibration_generate_plan_completed', event)
     const userId = useAuth.getState().session?.user.id
-    // The level is stored with the language.
+    // Load the languages again, because they contain the level.
     if (userId) await useUserLanguagesStore.getState().fetchUserLanguages(userId)
   } catch (error) {
     captureError('[calibration-confirm] failed to regenerate plan', error)

@@ -155,7 +155,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
 
   function leave() {
     if (talk.current.stage === 'left') return
-    // Count what the learner has said, for whatever reason the screen unmounts.
+    // If the learner has spoken, count the conversation, even if they leave without ending it.
     if (measureTalk(talk.current.startedAt).spokenTurns > 0) finish('user_closed')
     talk.current.stage = 'left'
     conv.endAtOnce()
