@@ -61,7 +61,7 @@ async function fetchThroughOutage(input: RequestInfo | URL, init?: RequestInit) 
  * read.
  */
 function kindOf(address: string, method = 'GET'): RequestKind {
-  if (method === 'GET' || method === 'HEAD' || /\/(rpc|token)\b/.test(address)) return 'question'
+  if (method === 'GET' || method === 'HEAD' || /\/(rpc|token)\b/.test(address)) return 'read'
   const isNewRow = method === 'POST' && address.includes('/rest/') && !address.includes('on_conflict')
   return isNewRow ? 'addition' : 'change'
 }

@@ -1,7 +1,7 @@
 /** The timeouts of each kind of request, in seconds: one for each attempt. */
 const TIMEOUT_SECONDS = {
   /** Only reads data. */
-  question: [5, 10, 20],
+  read: [5, 10, 20],
   /** Only reads data, but a language model has to generate the response. */
   lookup: [15, 20],
   /** Has the same result when it is sent twice. Often only the response was lost; the second attempt gets a new one. */
@@ -9,7 +9,7 @@ const TIMEOUT_SECONDS = {
   /** Would add something twice if it were repeated. `recoverLostResponse` checks whether a failed one has arrived. */
   addition: [20],
   /** Creates something new each time, which can take long. */
-  making: [90],
+  generation: [90],
 }
 export type RequestKind = keyof typeof TIMEOUT_SECONDS
 
@@ -18,20 +18,20 @@ export const NO_ANSWER = 'The server did not answer in time'
 const QUICK_MS = 5000
 
 /**
- * The timeout that the last `question` needed, in seconds; 0 if the response came quickly. Later questions skip
- * shorter timeouts, so that a slow server does not get every request twice.
+ * The timeout that the last `read` needed, in seconds; 0 if the response came quickly. Later reads skip shorter
+ * timeouts, so that a slow server does not get every request twice.
  */
 let neededSeconds = 0
 
-export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit, kind: RequestKind = 'question') {
-  const isQuestion = kind === 'question'
-  const timeouts = TIMEOUT_SECONDS[kind].filter((seconds) => !isQuestion || seconds >= neededSeconds)
+export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit, kind: RequestKind = 'read') {
+  const isRead = kind === 'read'
+  const timeouts = TIMEOUT_SECONDS[kind].filter((seconds) => !isRead || seconds >= neededSeconds)
   for (;;) {
     const seconds = timeouts.shift() ?? 0
     const sentAt = Date.now()
     try {
       const response = await fetchWithin(seconds * 1000, input, init)
-      if (isQuestion) neededSeconds = Date.now() - sentAt < QUICK_MS ? 0 : seconds
+      if (isRead) neededSeconds = Date.now() - sentAt < QUICK_MS ? 0 : seconds
       return response
     } catch (error) {
       // After a timeout, repeat any kind of request. After a network error, repeat only a `change`.

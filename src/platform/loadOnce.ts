@@ -1,12 +1,12 @@
 /** Returns a function that calls `load` once for each key. After a failure, the next call tries again. */
 export function loadOnce<Value, Key = void>(load: (key: Key) => Promise<Value>) {
-  const held = new Map<Key, Promise<Value>>()
+  const cache = new Map<Key, Promise<Value>>()
   return (key: Key) => {
-    const known = held.get(key)
+    const known = cache.get(key)
     if (known) return known
     const loading = load(key)
-    held.set(key, loading)
-    loading.catch(() => held.delete(key))
+    cache.set(key, loading)
+    loading.catch(() => cache.delete(key))
     return loading
   }
 }

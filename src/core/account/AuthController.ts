@@ -29,10 +29,10 @@ function useSessionEvents() {
       if (event === 'TOKEN_REFRESHED' && session?.access_token) tokenUpdateManager.notify(session.access_token)
       // The client holds a lock during this callback. Only change state here: a request would wait for the same lock,
       // and cause a deadlock.
-      useAuth.setState(({ session: held, signedInNoAccount }) => {
-        const accepted = acceptSession(held, event, session)
+      useAuth.setState(({ session: current, signedInNoAccount }) => {
+        const accepted = acceptSession(current, event, session)
         // `signedInNoAccount` describes the current session only.
-        return { session: accepted, signedInNoAccount: signedInNoAccount && accepted === held }
+        return { session: accepted, signedInNoAccount: signedInNoAccount && accepted === current }
       })
       if (event === 'INITIAL_SESSION' && !session) setTimeout(checkUserStatus)
     })
@@ -46,22 +46,22 @@ type MaybeSession = Session | null | undefined
  * Returns the session to keep after an event. Each new session object starts a check of the account, so it returns
  * `current` unless something important has changed.
  */
-export function acceptSession(held: MaybeSession, event: AuthChangeEvent, session: Session | null): MaybeSession {
+export function acceptSession(current: MaybeSession, event: AuthChangeEvent, session: Session | null): MaybeSession {
   switch (event) {
     case 'SIGNED_OUT':
       return null
     case 'INITIAL_SESSION':
       // If "SIGNED_IN" has arrived before this event, keep its session. Without any session, return undefined (not
       // known), because the client also reports null if it could not renew a stored session.
-      return held ?? session ?? undefined
+      return current ?? session ?? undefined
     case 'SIGNED_IN':
-      return held && held.user.id === session?.user.id ? held : session
+      return current && current.user.id === session?.user.id ? current : session
     case 'USER_UPDATED': {
-      const isLinked = held?.user.is_anonymous && session && !session.user.is_anonymous
-      return isLinked ? session : held
+      const isLinked = current?.user.is_anonymous && session && !session.user.is_anonymous
+      return isLinked ? session : current
     }
     default:
-      return held
+      return current
   }
 }
 

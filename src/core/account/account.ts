@@ -7,8 +7,8 @@ import { useAuth } from './useAuth'
  * Returns true if another learner has signed in since, or if the anonymous user of `session` has linked an identity.
  */
 export function isSessionOutdated(session: Session | null) {
-  const held = useAuth.getState().session
-  return session?.user.id !== held?.user.id || session?.user.is_anonymous !== held?.user.is_anonymous
+  const current = useAuth.getState().session
+  return session?.user.id !== current?.user.id || session?.user.is_anonymous !== current?.user.is_anonymous
 }
 
 /**

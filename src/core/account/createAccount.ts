@@ -21,16 +21,16 @@ import { setupNotifications } from './setupNotifications'
 import { clearOnboardingSelections, useUserOnboardingData } from './useUserOnboardingData'
 
 /**
- * Creates an account with its language and first plan. Returns null if that fails. `held` is the learner's record, if
- * an earlier attempt has already created it.
+ * Creates an account with its language and first plan. Returns null if that fails. `existingUser` is the learner's
+ * record, if an earlier attempt has already created it.
  */
-export async function createUser(session: Session, held: User | null): Promise<User | null> {
+export async function createUser(session: Session, existingUser: User | null): Promise<User | null> {
   const selections = validateUserOnboardingData()
   if (!selections) return null
   try {
     const fields = personalFields(session)
     const user =
-      held ??
+      existingUser ??
       (await api.createUser({
         ...fields,
         native_language: detectDeviceLanguage(),

@@ -25,7 +25,7 @@ type Selections = {
  */
 type Setters = {
   [Field in keyof Selections as `set${Capitalize<Field>}`]: (
-    value: Selections[Field] | ((held: Selections[Field]) => Selections[Field]),
+    value: Selections[Field] | ((previous: Selections[Field]) => Selections[Field]),
   ) => void
 }
 
@@ -43,8 +43,8 @@ const nothingSelected: Selections = {
 export const useUserOnboardingData = create<Selections & Setters>()((set) => {
   const setter =
     <Field extends keyof Selections>(field: Field) =>
-    (value: Selections[Field] | ((held: Selections[Field]) => Selections[Field])) =>
-      set((held) => ({ [field]: typeof value === 'function' ? value(held[field]) : value }))
+    (value: Selections[Field] | ((previous: Selections[Field]) => Selections[Field])) =>
+      set((previous) => ({ [field]: typeof value === 'function' ? value(previous[field]) : value }))
   return {
     ...nothingSelected,
     setSelectedLanguage: setter('selectedLanguage'),
@@ -69,14 +69,14 @@ export async function clearOnboardingSelections() {
 }
 
 export function hasSelections() {
-  const held = useUserOnboardingData.getState()
-  const { selectedLanguage, selectedLevel, selectedGoal, selectedDailyLearningGoal, selectedTargetArea } = held
+  const selections = useUserOnboardingData.getState()
+  const { selectedLanguage, selectedLevel, selectedGoal, selectedDailyLearningGoal, selectedTargetArea } = selections
   return Boolean(
     selectedLanguage ||
       selectedLevel ||
       selectedGoal ||
       selectedDailyLearningGoal ||
       selectedTargetArea ||
-      held.displayName,
+      selections.displayName,
   )
 }

@@ -37,7 +37,7 @@ const RETRY = {
   retryOnStatusCodes: [408, 429, 502, 503, 504],
 }
 type RetryOptions = Partial<typeof RETRY>
-/** `as` is the kind of the request, by default "making". */
+/** `as` is the kind of the request, by default "generation". */
 type PostOptions = RetryOptions & { as?: RequestKind }
 
 let answeredAt = 0
@@ -72,9 +72,9 @@ function parseBody(text: string): unknown {
 export const api = {
   get: (path: string, query: Query = {}) => {
     const search = new URLSearchParams(query).toString()
-    return send('question', 'GET', search ? `${path}?${search}` : path)
+    return send('read', 'GET', search ? `${path}?${search}` : path)
   },
-  post: (path: string, body: Body = {}, kind: RequestKind = 'making') => send(kind, 'POST', path, body),
+  post: (path: string, body: Body = {}, kind: RequestKind = 'generation') => send(kind, 'POST', path, body),
   patch: (path: string, body: Body = {}) => send('change', 'PATCH', path, body),
   delete: (path: string) => send('change', 'DELETE', path),
 }

@@ -12,7 +12,7 @@ export function OnboardingAccountCenter({ onAuthToken }: { onAuthToken: (credent
     async onCredential(credential, givenName) {
       // Keep the name from an earlier attempt.
       const name = givenName?.trim()
-      if (name) useUserOnboardingData.getState().setDisplayName((held) => held ?? name)
+      if (name) useUserOnboardingData.getState().setDisplayName((previous) => previous ?? name)
       onAuthToken(credential)
     },
   })
