@@ -5,12 +5,12 @@ import { chooseArm, navigate, signIn } from './app.ts'
 
 const checker = createRequire(import.meta.url).resolve('axe-core/axe.min.js')
 
-const addressesIn = (folder: string) =>
+const pathsIn = (folder: string) =>
   globSync(`src/routes/${folder}/**/*.tsx`).map((file) => file.replace(/^src\/routes|\(.+?\)\/|(\/index)?\.tsx$/g, ''))
 
 test.use({ permissions: ['microphone'] })
 
-test('screen readers find their way on every screen', async ({ page }) => {
+test('the new screens have no accessibility faults', async ({ page }) => {
   const { faults, check } = collectFaults(page)
   await page.goto('/new/onboarding/intro')
   await check('intro')
@@ -22,7 +22,7 @@ test('screen readers find their way on every screen', async ({ page }) => {
   await signIn(page)
   await page.goto('/new/home')
   await check('home')
-  for (const address of addressesIn('new')) {
+  for (const address of pathsIn('new')) {
     if (/_layout|onboarding|screen-picker|storybook|home$|new$/.test(address)) continue
     await goTo(page, address)
     await check(address)
@@ -49,7 +49,7 @@ test('screen readers find their way on every screen', async ({ page }) => {
   expect(faults).toEqual({})
 })
 
-test('and on the classic ones, with a sheet', async ({ page }) => {
+test('the classic screens and a sheet have no accessibility faults', async ({ page }) => {
   const { faults, check } = collectFaults(page)
   await chooseArm(page, 'control')
   await signIn(page)
@@ -58,7 +58,7 @@ test('and on the classic ones, with a sheet', async ({ page }) => {
   await check('home')
   await pressKey(page, 'Explore on my own')
   await expect(page.getByRole('group', { name: 'Explore on my own' })).toBeFocused()
-  for (const address of addressesIn('(authenticated)')) {
+  for (const address of pathsIn('(authenticated)')) {
     if (/_layout|chat|results|session|practice|review/.test(address)) continue
     await goTo(page, address)
     await check(address)
@@ -76,7 +76,7 @@ function collectFaults(page: Page) {
     await page.waitForTimeout(1000)
     const found = await findFaults(page)
     // Views that are still appearing are hidden at first.
-    await expect.poll(() => page.evaluate(findHiddenStops), name).toEqual([])
+    await expect.poll(() => page.evaluate(findHiddenControls), name).toEqual([])
     if (found.length > 0) faults[name] = found
   }
   return { faults, check }
@@ -101,17 +101,18 @@ async function findFaults(page: Page) {
 }
 
 /** Returns the controls that the Tab key reaches although they are neither visible nor can be scrolled into view. */
-function findHiddenStops() {
-  const scrolls = (element: Element) => /auto|scroll/.test(getComputedStyle(element).overflow)
-  function canBeSeen(stop: Element) {
-    if (!stop.checkVisibility({ opacityProperty: true })) return false
-    for (let around = stop.parentElement; around; around = around.parentElement) if (scrolls(around)) return true
-    const { left, right, top, bottom } = stop.getBoundingClientRect()
+function findHiddenControls() {
+  const isScrollable = (element: Element) => /auto|scroll/.test(getComputedStyle(element).overflow)
+  function canBeSeen(control: Element) {
+    if (!control.checkVisibility({ opacityProperty: true })) return false
+    for (let ancestor = control.parentElement; ancestor; ancestor = ancestor.parentElement)
+      if (isScrollable(ancestor)) return true
+    const { left, right, top, bottom } = control.getBoundingClientRect()
     return right > 0 && bottom > 0 && left < innerWidth && top < innerHeight
   }
   return [
     ...document.querySelectorAll('[role][tabindex="0"]:not([inert] *, [role=presentation]), input:not([inert] *)'),
   ]
-    .filter((stop) => !canBeSeen(stop))
+    .filter((control) => !canBeSeen(control))
     .map(({ outerHTML }) => `Out of sight: ${outerHTML.slice(0, 200)}`)
 }

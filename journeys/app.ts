@@ -44,7 +44,7 @@ export const expireSession = (page: Page) =>
   })
 
 /** Sends a GET request as the learner whose session is stored in the browser. */
-export async function readBack(page: Page, address: string) {
+export async function getAsLearner(page: Page, address: string) {
   const token = await page.evaluate(() => {
     const key = Object.keys(localStorage).find((name) => name.endsWith('auth-token')) ?? ''
     return JSON.parse(localStorage[key] ?? '{}').access_token as string
@@ -71,7 +71,7 @@ export const press = (page: Page, name: string) => page.getByRole('button', { na
 /**
  * Part of every email address in the Google dialog. `signInWithGoogle` takes the last match, which is new to the app.
  */
-export const SOMEONE_NEW = '@'
+export const NEW_GOOGLE_ACCOUNT = '@'
 
 /** `choice`: part of the account's name or email address, or "Cancel". */
 export async function signInWithGoogle(page: Page, choice: string) {
@@ -87,7 +87,7 @@ export const navigate = (page: Page, path: string) =>
   }, path)
 
 /** Delays `history.go`, as a busy browser does. The app calls it to undo the browser's Back. */
-export const slowDownSteps = (page: Page) =>
+export const delayHistorySteps = (page: Page) =>
   page.addInitScript(() => {
     const { go } = History.prototype
     History.prototype.go = function (steps) {

@@ -13,8 +13,8 @@ const ARGUMENTS = [
 
 /** Returns launch options for the browser that npm installs, or for Chrome on machines where that one does not run. */
 export async function findBrowser() {
-  const isBrought = process.platform === 'linux' && process.arch === 'x64'
-  return { ...(isBrought ? await unpackBrowser() : findChrome()), args: ARGUMENTS }
+  const canUnpackBrowser = process.platform === 'linux' && process.arch === 'x64'
+  return { ...(canUnpackBrowser ? await unpackBrowser() : findChrome()), args: ARGUMENTS }
 }
 
 /**
@@ -22,17 +22,17 @@ export async function findBrowser() {
  * function pretends to run there.
  */
 async function unpackBrowser() {
-  const before = { ...process.env }
+  const originalEnv = { ...process.env }
   process.env.AWS_EXECUTION_ENV ??= 'AWS_Lambda_nodejs24.x'
   const { default: chromium } = await import('@sparticuz/chromium')
   const executablePath = await chromium.executablePath()
   const env = { ...process.env, ...(existsSync('/etc/fonts/fonts.conf') && { FONTCONFIG_PATH: '/etc/fonts' }) }
   // Only the browser needs the variables that the package has set, not servers that are started later.
-  process.env = before
+  process.env = originalEnv
   return { executablePath, env: env as Record<string, string> }
 }
 
-const CHROME_PLACES = [
+const CHROME_PATHS = [
   process.env.CHROME ?? '',
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   `${process.env.PROGRAMFILES}\\Google\\Chrome\\Application\\chrome.exe`,
@@ -42,7 +42,7 @@ const CHROME_PLACES = [
 ]
 
 function findChrome() {
-  const executablePath = CHROME_PLACES.find(existsSync)
+  const executablePath = CHROME_PATHS.find(existsSync)
   if (executablePath) return { executablePath }
   throw new Error('Journeys need Chrome on this machine. Install it, or name its program in the variable CHROME.')
 }

@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test'
 
-test('the drawn phone shows this app and no other address', async ({ page }) => {
+test('the phone frame shows pages of this app only', async ({ page }) => {
   for (const [wanted, shown] of [
     ['/new/streak?day=1', '/new/streak?day=1'],
     ['/\\evil.example/x', '/'],
@@ -14,7 +14,7 @@ test('the drawn phone shows this app and no other address', async ({ page }) => 
   }
 })
 
-test('Back leaves the drawn phone at once, also after a reload', async ({ page }) => {
+test('Back leaves the phone frame at once, also after a reload', async ({ page }) => {
   await page.goto('/control')
   await page.goto('/phone.html#/new/onboarding/intro')
   const start = page.frameLocator('iframe').getByRole('button', { name: 'Get started' })

@@ -1,15 +1,15 @@
 import { expect, test } from '@playwright/test'
 import { failNext } from './app.ts'
 import { openChat, openHome, tapBubble } from './home.ts'
-import { browserWithSpeaker, quietSpeaker } from './microphone.ts'
+import { launchOptionsWithSpeech, replaceMicrophone } from './microphone.ts'
 
-test.use({ launchOptions: await browserWithSpeaker(), permissions: ['microphone'] })
+test.use({ launchOptions: await launchOptionsWithSpeech(), permissions: ['microphone'] })
 
-test('a chat, from a bubble to a topic of the learner and the lesson about it', async ({ page }) => {
+test('a learner chats with the tutor, creates a topic and starts a lesson about it', async ({ page }) => {
   const home = await openChat(page)
   const chat = await home.start()
   await expect(page.getByText('How can I help?')).toBeVisible()
-  await home.isTalking()
+  await home.waitForTutor()
 
   await tapBubble(page, '“I have a quick question”')
   await expect
@@ -27,10 +27,10 @@ test('a chat, from a bubble to a topic of the learner and the lesson about it', 
   expect(await home.messages(chat, 'end_conversation')).toEqual([])
 })
 
-test('a topic is looked at, and left for the chat that has waited, and counts', async ({ page }) => {
+test('a learner returns from a topic to the chat, and the chat counts for the streak', async ({ page }) => {
   const home = await openChat(page)
   const chat = await home.start()
-  await home.isTalking()
+  await home.waitForTutor()
   await home.button('Choose a topic').click()
   await home.button('Food shopping').click()
   await home.button('Practice with roleplay').click()
@@ -47,39 +47,39 @@ test('a topic is looked at, and left for the chat that has waited, and counts', 
   await expect(page.getByRole('img', { name: '7 Days Streak' })).toBeVisible()
 })
 
-test('whatever becomes of a chat, the home works at once', async ({ page }) => {
+test('the home works again at once when a chat fails or ends', async ({ page }) => {
   const home = await openChat(page)
   await failNext(page, '/api/free-chats', { status: 500 })
   await home.button('Start').click()
   await expect(page.getByText('Failed to initialize conversation')).toBeVisible()
-  await home.isIdleAgain()
+  await home.expectIdleAgain()
 
   const done = { mode: 'free_chat', reason: 'goodbye', applied: false }
-  const late = {
+  const lateData = {
     mode: 'free_chat',
     action: 'start_lesson',
     params: { fromMode: 'free_chat', toMode: 'lesson', conversationId: 1 },
   }
-  for (const mishap of [
+  for (const command of [
     { action: 'end' },
     { action: 'send', message: { type: 'router_done', data: done } },
     // A lesson that the learner has not asked for, or no longer wants.
-    { action: 'send', message: { type: 'router_applied', data: late } },
+    { action: 'send', message: { type: 'router_applied', data: lateData } },
   ]) {
     const chat = await home.start()
-    await home.isTalking()
-    await home.suffer(chat, mishap)
-    await home.isIdleAgain()
+    await home.waitForTutor()
+    await home.controlRoom(chat, command)
+    await home.expectIdleAgain()
   }
 })
 
-test('goals are talked over, and bring a new plan', async ({ page }) => {
+test('a learner talks about goals and level and gets a new plan', async ({ page }) => {
   test.setTimeout(180_000)
-  const speak = await quietSpeaker(page)
+  const speak = await replaceMicrophone(page)
   const home = await openHome(page)
   await page.getByRole('button', { name: 'My Plan' }).click()
   const talk = await home.start(home.button('Plan with Brimo'))
-  await home.isTalking()
+  await home.waitForTutor()
 
   await tapBubble(page, '“I want to adjust my goals”')
   await expect(home.button('Looks great')).toBeVisible()
@@ -95,7 +95,7 @@ test('goals are talked over, and bring a new plan', async ({ page }) => {
 
   await page.getByRole('button', { name: 'My Plan' }).click()
   await home.start(home.button('Plan with Brimo'))
-  await home.isTalking()
+  await home.waitForTutor()
   await tapBubble(page, '“I want to change my level”')
   await home.button('Unlock new level').click()
   await expect(page.getByText('Building your plan')).toBeVisible()

@@ -1,12 +1,13 @@
 import { expect, type Page, test } from '@playwright/test'
 import { chooseArm, failNext, signIn } from './app.ts'
-import { browserWithSpeaker } from './microphone.ts'
+import { launchOptionsWithSpeech } from './microphone.ts'
 
-test.use({ launchOptions: await browserWithSpeaker({ speaks: 2, pauses: 3 }), permissions: ['microphone'] })
+test.use({
+  launchOptions: await launchOptionsWithSpeech({ speechSeconds: 2, silenceSeconds: 3 }),
+  permissions: ['microphone'],
+})
 
-test('the classic road: from Start through the talk to its results, and home to the next objective', async ({
-  page,
-}) => {
+test('a learner completes an objective on the classic screens and sees the next one', async ({ page }) => {
   test.setTimeout(240_000)
   const { button } = await openClassic(page)
   await expect(page.getByText('Check in at a hotel')).toBeVisible()
@@ -32,9 +33,7 @@ test('the classic road: from Start through the talk to its results, and home to 
   await expect(page.getByText('Check in at a hotel').last()).toBeVisible()
 })
 
-test('a classic lesson: spoken answers, feedback, an explanation, a word to keep, and a lost room', async ({
-  page,
-}) => {
+test('a learner gets feedback and help in a classic lesson, saves a word, and reconnects', async ({ page }) => {
   test.setTimeout(240_000)
   const { button, headers } = await openClassic(page, { hands_free_mode: false })
   const answer = await page.request.post('/api/lessons', {
@@ -42,14 +41,14 @@ test('a classic lesson: spoken answers, feedback, an explanation, a word to keep
     data: { goal: 'Order a coffee', deviceInfo: '{}' },
   })
   const { id } = await answer.json()
-  const sent = async (): Promise<{ type: string }[]> =>
+  const getMessages = async (): Promise<{ type: string }[]> =>
     (await page.request.get(`/control/room/messages?conversation=${id}`)).json()
   await page.goto(`/chat?mode=lesson&id=${id}`)
 
   const talkButton = button('Hold to Speak')
   await page.getByText('Tap to interrupt').click()
   await expect(talkButton).toBeVisible()
-  await expect.poll(async () => (await sent()).map(({ type }) => type)).toContain('cancel_response')
+  await expect.poll(async () => (await getMessages()).map(({ type }) => type)).toContain('cancel_response')
   await talkButton.hover()
   await page.mouse.down()
   await page.waitForTimeout(5500) // longer than the recording of 5 s, so it includes speech
@@ -80,7 +79,7 @@ test('a classic lesson: spoken answers, feedback, an explanation, a word to keep
   await expect(modal.getByText('You', { exact: true })).toBeVisible()
 })
 
-test('whoever arrives without a plan that works can have it made again', async ({ page }) => {
+test('a learner whose plan failed can create it again on the classic screens', async ({ page }) => {
   await chooseArm(page, 'control')
   const { session } = await signIn(page)
   await page.request.post(`/control/learners/${session.user.id}/plan`, { data: { status: 'failed' } })
@@ -91,9 +90,7 @@ test('whoever arrives without a plan that works can have it made again', async (
   await expect(page.getByText('Introduce yourself')).toBeVisible()
 })
 
-test('a learner without a plan is led to the questions, although the first read of the plan failed', async ({
-  page,
-}) => {
+test('a learner without a plan can create one, even if loading the plan failed at first', async ({ page }) => {
   await chooseArm(page, 'control')
   const { session } = await signIn(page)
   await page.request.post(`/control/learners/${session.user.id}/plan`, { data: { status: 'empty' } })

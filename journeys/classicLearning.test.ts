@@ -1,12 +1,13 @@
 import { expect, type Page, test } from '@playwright/test'
-import { chooseArm, SOMEONE_NEW, signIn, signInWithGoogle, slowDownSteps } from './app.ts'
-import { browserWithSpeaker } from './microphone.ts'
+import { chooseArm, delayHistorySteps, NEW_GOOGLE_ACCOUNT, signIn, signInWithGoogle } from './app.ts'
+import { launchOptionsWithSpeech } from './microphone.ts'
 
-test.use({ launchOptions: await browserWithSpeaker({ speaks: 2, pauses: 3 }), permissions: ['microphone'] })
+test.use({
+  launchOptions: await launchOptionsWithSpeech({ speechSeconds: 2, silenceSeconds: 3 }),
+  permissions: ['microphone'],
+})
 
-test('after a learner has signed out, the classic questions lead somebody new to an account and the tabs', async ({
-  page,
-}) => {
+test('after a sign-out, a new learner answers the classic questions and gets an account', async ({ page }) => {
   await chooseArm(page, 'control')
   const writes: string[] = []
   page.on('request', (request) => {
@@ -21,34 +22,34 @@ test('after a learner has signed out, the classic questions lead somebody new to
   await page.getByText('Sign Out').click()
 
   await button(page, 'Get Started').click()
-  const goOn = button(page, 'Continue')
+  const continueButton = button(page, 'Continue')
   const answer = async (text: string) => {
     await page.getByRole('radio', { name: text }).click()
-    await goOn.click()
+    await continueButton.click()
   }
   await answer('French')
   await answer('Level 2')
   await answer('Traveling')
-  await goOn.click()
+  await continueButton.click()
   await answer('10 min / day')
   await answer('Improve listening')
 
   await page.route('**/api/user/plan/onboarding/generate', (route) => route.fulfill({ status: 500, json: {} }), {
     times: 1,
   })
-  await goOn.click()
+  await continueButton.click()
   await expect(page.getByText('Failed to create learning plan')).toBeVisible()
   await button(page, 'Retry').click()
   await expect(page.getByText('what you can achieve')).toBeVisible()
-  await goOn.click()
-  await goOn.click()
-  const refuse = page.getByText("Don't Allow")
+  await continueButton.click()
+  await continueButton.click()
+  const refuseButton = page.getByText("Don't Allow")
   const name = page.getByPlaceholder('Name')
-  await expect(refuse.or(name)).toBeVisible()
-  if (await refuse.isVisible()) await refuse.click()
+  await expect(refuseButton.or(name)).toBeVisible()
+  if (await refuseButton.isVisible()) await refuseButton.click()
   await name.fill('Mira')
-  await goOn.click()
-  await signInWithGoogle(page, SOMEONE_NEW)
+  await continueButton.click()
+  await signInWithGoogle(page, NEW_GOOGLE_ACCOUNT)
   await expect(page.getByRole('tab', { name: 'Vocab' })).toBeVisible()
   expect(writes.filter((call) => !call.endsWith('generate'))).toEqual([
     'users',
@@ -57,9 +58,9 @@ test('after a learner has signed out, the classic questions lead somebody new to
   ])
 })
 
-test('a roleplay of the learner’s own, from the library and over a reload to its scores', async ({ page }) => {
+test('a learner creates a classic roleplay, reloads the page during it, and sees the scores', async ({ page }) => {
   test.setTimeout(180_000)
-  await slowDownSteps(page)
+  await delayHistorySteps(page)
   await openClassic(page)
   await page.getByText('Explore on my own').click()
   await page.getByText('Roleplay').first().click()
@@ -97,7 +98,7 @@ test('a roleplay of the learner’s own, from the library and over a reload to i
   expect(events.map(({ properties }) => properties.$current_url).filter((url) => url?.includes('?'))).toEqual([])
 })
 
-test('a long history costs the Progress tab no more than a short one', async ({ page }) => {
+test('the Progress tab renders only a part of a long history', async ({ page }) => {
   await page.route('**/api/conversations?*', async (route) => {
     const response = await route.fetch()
     const [talk] = await response.json()
@@ -110,7 +111,7 @@ test('a long history costs the Progress tab no more than a short one', async ({ 
   expect(await page.getByText(/^Talk/).count()).toBeLessThan(40)
 })
 
-test('words about a topic are saved, and practised with the coach', async ({ page }) => {
+test('a learner saves a word on the classic screens and practises with the coach', async ({ page }) => {
   test.setTimeout(180_000)
   const { headers } = await openClassic(page)
   await page.getByRole('tab', { name: 'Vocab' }).click()
@@ -136,16 +137,16 @@ test('words about a topic are saved, and practised with the coach', async ({ pag
   expect(streak).toBe(7)
 })
 
-test('a language without a plan asks its questions first; signing out leaves nothing behind', async ({ page }) => {
+test('a learner answers questions about a new language, and stays signed out after signing out', async ({ page }) => {
   await openClassic(page)
   await page.goto('/language_onboarding') // without a language in the URL, the learner chooses one first
   await page.getByRole('radio', { name: 'French' }).click()
   await button(page, 'Confirm').click()
-  const goOn = button(page, 'Continue')
-  await expect(goOn).toBeDisabled()
+  const continueButton = button(page, 'Continue')
+  await expect(continueButton).toBeDisabled()
   for (const text of ['Level 1', 'Other', 'Casual', 'Gain confidence']) {
     await page.getByRole('radio', { name: text }).click()
-    await goOn.click()
+    await continueButton.click()
   }
   await expect(page.getByText('Creating your learning plan')).toBeVisible()
   await expect(page.getByText('Creating your learning plan')).toBeHidden()

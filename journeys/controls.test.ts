@@ -5,7 +5,7 @@ import { drag } from './finger.ts'
 // The gallery shows every control. These tests use them as a learner does.
 test.beforeEach(({ page }) => page.goto('/dev/gallery'))
 
-test('a sheet in steps shows the header and footer of its step, and starts anew after closing', async ({ page }) => {
+test('a sheet with steps shows the header and footer of each step, and reopens at the first', async ({ page }) => {
   await press(page, 'Sheet in two steps')
   await expect(page.getByRole('dialog', { name: 'Step one' })).toBeVisible()
   await press(page, 'Next')
@@ -24,7 +24,7 @@ test('a sheet in steps shows the header and footer of its step, and starts anew 
   await expect(page.getByRole('heading', { name: 'Step one' })).toBeVisible()
 })
 
-test('a sheet closes by its button and by a drag, and says so each time', async ({ page }) => {
+test('a sheet reports that it has closed, after a press on its button and after a drag', async ({ page }) => {
   const log = page.getByText(/^Last:/)
   await press(page, 'Sheet as high as its content')
   await press(page, 'Keep going')
@@ -39,7 +39,7 @@ test('a sheet closes by its button and by a drag, and says so each time', async 
   await expect(log).toHaveText('Last: scrolling sheet dismissed')
 })
 
-test('a sheet closed while it is still coming opens again', async ({ page }) => {
+test('a sheet that was closed while it was opening can be opened again', async ({ page }) => {
   for (const moment of [0, 30, 60]) {
     await press(page, 'Sheet as high as its content')
     await page.waitForTimeout(moment)
@@ -50,7 +50,7 @@ test('a sheet closed while it is still coming opens again', async ({ page }) => 
   await expect(page.getByRole('heading', { name: 'Are you stuck?' })).toBeInViewport()
 })
 
-test('alerts and action sheets tell what was chosen', async ({ page }) => {
+test('alerts and action sheets report the chosen option', async ({ page }) => {
   const log = page.getByText(/^Last:/)
   await press(page, 'Alert')
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click()
@@ -60,7 +60,7 @@ test('alerts and action sheets tell what was chosen', async ({ page }) => {
   await expect(log).toHaveText('Last: Cancel')
 })
 
-test('a card drawn out of sight is shared as a picture', async ({ page }) => {
+test('a card that is rendered off-screen can be shared as a picture', async ({ page }) => {
   const picture = page.waitForEvent('download')
   await press(page, 'Share a picture')
   expect((await picture).suggestedFilename()).toBe('brimo.png')

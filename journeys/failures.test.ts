@@ -1,9 +1,9 @@
 import { globSync, readFileSync } from 'node:fs'
 import { basename } from 'node:path'
 import { expect, test } from '@playwright/test'
-import { chooseArm, navigate, readBack, signIn } from './app'
+import { chooseArm, getAsLearner, navigate, signIn } from './app'
 
-test('a screen that fails costs only itself: the learner goes home, or tries again', async ({ page }) => {
+test('after an error on one screen, the learner can go home or try again', async ({ page }) => {
   await signIn(page, { kind: 'returning' })
   const script = globSync('dist/web/_expo/static/js/web/*.js').find((file) =>
     readFileSync(file, 'utf8').includes('streak_viewed'),
@@ -24,7 +24,7 @@ test('a screen that fails costs only itself: the learner goes home, or tries aga
 })
 
 /** Screens that load data of their own, each with a text that appears only after loading. */
-const answers: Record<string, [address: string, text: RegExp][]> = {
+const screensWithData: Record<string, [address: string, text: RegExp][]> = {
   test: [
     ['/new/level', /Minutes speaking\s*9|9\s*Minutes speaking/],
     ['/new/vocab', /Activity[\s\d]+25/],
@@ -40,18 +40,18 @@ const answers: Record<string, [address: string, text: RegExp][]> = {
     ['/objective_results?id=ID&entryPoint=history', /me llamo/],
   ],
 }
-for (const [arm, screens] of Object.entries(answers)) {
-  test(`a screen whose first request is refused shows in the end what the server holds (${arm})`, async ({ page }) => {
+for (const [arm, screens] of Object.entries(screensWithData)) {
+  test(`screens load their data again after a server error (${arm})`, async ({ page }) => {
     await chooseArm(page, arm)
     await signIn(page, { kind: 'returning' })
     await page.goto('/')
     await expect(page.getByRole('button', { name: 'Start' }).first()).toBeEnabled()
-    const { completed_chapters } = await readBack(page, '/api/user/plan?language=Spanish')
-    const known = new Set<string>()
+    const { completed_chapters } = await getAsLearner(page, '/api/user/plan?language=Spanish')
+    const requestedPaths = new Set<string>()
     await page.route(/\/(api|backend\/rest\/v1)\//, (route, request) => {
       const { pathname } = new URL(request.url())
-      if (known.has(pathname)) return route.fallback()
-      known.add(pathname)
+      if (requestedPaths.has(pathname)) return route.fallback()
+      requestedPaths.add(pathname)
       return route.fulfill({ status: 500, json: {} })
     })
     for (const [address, text] of screens) {

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { expect, test } from '@playwright/test'
 import { signIn } from './app'
 
-test('an earlier conversation can be read, translated and taken along', async ({ page }) => {
+test('a learner reads, translates and exports an earlier conversation', async ({ page }) => {
   await signIn(page, { kind: 'returning' })
   await page.goto('/new/conversation-history')
   await page.getByRole('button', { name: /^Order a coffee/ }).click()
@@ -20,7 +20,7 @@ test('an earlier conversation can be read, translated and taken along', async ({
   await expect(page.getByRole('heading', { name: 'Conversations' })).toBeVisible()
 })
 
-test('the words that an objective has brought can be saved, and its transcript read', async ({ page }) => {
+test('a learner saves words of a completed objective and opens its transcript', async ({ page }) => {
   const { session } = await signIn(page, { kind: 'returning' })
   const headers = { Authorization: `Bearer ${session.access_token}` }
   const get = async (path: string) => (await page.request.get(path, { headers })).json()

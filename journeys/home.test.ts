@@ -2,7 +2,7 @@ import { expect, test } from '@playwright/test'
 import { signIn } from './app'
 import { drag } from './finger'
 
-test('a learner looks around at home', async ({ page }) => {
+test('a learner opens and closes the pages of the home', async ({ page }) => {
   await signIn(page)
   await page.goto('/')
   await expect(page.getByRole('heading', { name: 'Check in at a hotel' })).toBeInViewport()
@@ -20,23 +20,23 @@ test('a learner looks around at home', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Start' })).toBeInViewport()
 })
 
-test('a plan that failed is made anew', async ({ page }) => {
+test('a learner can try again after the plan has failed', async ({ page }) => {
   const { session } = await signIn(page)
-  const showPlan = (status: string | null) =>
+  const setPlanStatus = (status: string | null) =>
     page.request.post(`/control/learners/${session.user.id}/plan`, { data: { status } })
-  await showPlan('failed')
+  await setPlanStatus('failed')
   await page.goto('/new/my-goals')
   await expect(page.getByRole('heading', { name: 'Travelling abroad' })).toBeAttached() // a default goal
   await page.getByRole('button', { name: 'Back' }).last().click()
   await expect(page.getByRole('heading', { name: "Couldn't build your plan" })).toBeVisible()
 
-  await showPlan(null)
+  await setPlanStatus(null)
   await page.getByRole('button', { name: 'Try again' }).click()
   await expect(page.getByRole('heading', { name: "Couldn't build your plan" })).toBeHidden()
   await expect(page.getByRole('button', { name: 'Start' })).toBeEnabled()
 })
 
-test('on the lowest phone the largest texts leave the Start button free', async ({ page }) => {
+test('the Start button can be pressed on the smallest phone with the largest text', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 568 })
   await page.addInitScript(() => {
     new MutationObserver(() => document.documentElement?.style.setProperty('font-size', '21px')).observe(document, {

@@ -2,23 +2,23 @@ import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { findBrowser } from './browser.ts'
 
-const HEADER = 44
+const HEADER_BYTES = 44
 
 /**
- * Returns launch options for a browser with a simulated microphone. It repeats a recording with `speaks` seconds of
- * speech and `pauses` seconds of silence.
+ * Returns launch options for a browser with a simulated microphone. It repeats a recording of speech, followed by
+ * silence.
  */
-export async function browserWithSpeaker({ speaks = 2, pauses = 4 } = {}) {
-  const voice = readFileSync('assets/audio/voice_preview/verse.wav')
-  const bytesPerSecond = voice.readUInt32LE(28)
-  const speech = voice.subarray(HEADER, HEADER + speaks * bytesPerSecond)
-  const silence = Buffer.alloc(pauses * bytesPerSecond)
-  const header = Buffer.from(voice.subarray(0, HEADER))
+export async function launchOptionsWithSpeech({ speechSeconds = 2, silenceSeconds = 4 } = {}) {
+  const recording = readFileSync('assets/audio/voice_preview/verse.wav')
+  const bytesPerSecond = recording.readUInt32LE(28)
+  const speech = recording.subarray(HEADER_BYTES, HEADER_BYTES + speechSeconds * bytesPerSecond)
+  const silence = Buffer.alloc(silenceSeconds * bytesPerSecond)
+  const header = Buffer.from(recording.subarray(0, HEADER_BYTES))
   header.writeUInt32LE(speech.length + silence.length, 40)
-  header.writeUInt32LE(HEADER - 8 + speech.length + silence.length, 4)
+  header.writeUInt32LE(HEADER_BYTES - 8 + speech.length + silence.length, 4)
 
   mkdirSync('.sandbox', { recursive: true })
-  const file = `${process.cwd()}/.sandbox/learner-${speaks}-${pauses}.wav`
+  const file = `${process.cwd()}/.sandbox/learner-${speechSeconds}-${silenceSeconds}.wav`
   writeFileSync(file, Buffer.concat([header, speech, silence]))
   const browser = await findBrowser()
   return {
@@ -28,7 +28,7 @@ export async function browserWithSpeaker({ speaks = 2, pauses = 4 } = {}) {
 }
 
 /** Replaces the page's microphone with a silent one. Returns a function that makes it hum for some seconds. */
-export async function quietSpeaker(page: Page) {
+export async function replaceMicrophone(page: Page) {
   await page.addInitScript(() => {
     let microphone: MediaStreamAudioDestinationNode | undefined
     let voice: GainNode | undefined

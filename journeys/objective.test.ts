@@ -1,19 +1,19 @@
 import { expect, test } from '@playwright/test'
 import { failNext } from './app.ts'
 import { openHome } from './home.ts'
-import { browserWithSpeaker } from './microphone.ts'
-import { countTutors, stall } from './tutors.ts'
+import { launchOptionsWithSpeech } from './microphone.ts'
+import { blockPage, countTutors } from './tutors.ts'
 
-test.use({ launchOptions: await browserWithSpeaker(), permissions: ['microphone'] })
+test.use({ launchOptions: await launchOptionsWithSpeech(), permissions: ['microphone'] })
 
-test('an objective, from Start to its results and home to the next one', async ({ page }) => {
+test('a learner completes an objective, sees the results and starts the next one', async ({ page }) => {
   test.setTimeout(180_000)
   const home = await openHome(page)
   await expect(page.getByRole('heading', { name: 'Check in at a hotel' })).toBeVisible()
   const practice = page.waitForRequest(/\/user\/practice$/)
   const talk = await home.start()
   const tutors = await countTutors(page)
-  await stall(page, 1300)
+  await blockPage(page, 1300)
   // The simulated microphone repeats a recording, which answers the tutor.
   await expect(page.getByText('Check in at a hotel complete!')).toBeVisible({ timeout: 90_000 })
   expect(await tutors.stop()).toEqual([1])
@@ -28,10 +28,10 @@ test('an objective, from Start to its results and home to the next one', async (
   await page.getByRole('button', { name: 'Continue' }).last().press('Enter')
   await expect(page.getByRole('heading', { name: 'Take the train' })).toBeVisible()
   await home.start()
-  await home.isTalking()
+  await home.waitForTutor()
 })
 
-test('whatever ends a conversation early, the home is there and the next one can begin', async ({ page }) => {
+test('the next conversation can start after one that failed or ended early', async ({ page }) => {
   test.setTimeout(180_000)
   const home = await openHome(page)
   await failNext(page, '/api/sessions', { status: 500 })
@@ -39,28 +39,28 @@ test('whatever ends a conversation early, the home is there and the next one can
   await expect(page.getByText('Failed to initialize conversation')).toBeVisible()
 
   const closed = await home.start()
-  await home.isTalking()
+  await home.waitForTutor()
   await home.button('Close').click()
-  await home.isIdleAgain()
+  await home.expectIdleAgain()
   await expect.poll(() => home.messages(closed, 'end_conversation')).toHaveLength(1)
 
   await home.start()
-  await home.isTalking()
+  await home.waitForTutor()
   await page.evaluate(() => history.back())
-  await home.isIdleAgain()
+  await home.expectIdleAgain()
   await expect(page).toHaveURL(/home/)
 
   const ended = await home.start()
-  await home.isTalking()
-  await home.suffer(ended, { action: 'end' })
-  await home.isIdleAgain()
+  await home.waitForTutor()
+  await home.controlRoom(ended, { action: 'end' })
+  await home.expectIdleAgain()
 
   const lost = await home.start()
-  await home.isTalking()
-  await home.suffer(lost, { action: 'agentLeaves' })
+  await home.waitForTutor()
+  await home.controlRoom(lost, { action: 'agentLeaves' })
   await expect(home.button('Connection failed')).toBeVisible()
   await home.button('Close').click()
-  await home.isIdleAgain()
+  await home.expectIdleAgain()
 })
 
 test('two quick taps on Start open one conversation', async ({ page }) => {
@@ -74,16 +74,16 @@ test('two quick taps on Start open one conversation', async ({ page }) => {
   expect(created).toEqual(['POST'])
 })
 
-test('an objective counts although the tutor leaves in the middle of its last words', async ({ page }) => {
+test('an objective counts even if the tutor leaves during its last words', async ({ page }) => {
   const home = await openHome(page)
   const talk = await home.start()
-  await home.isTalking()
-  await home.suffer(talk, { action: 'send', message: { type: 'objective_complete', data: {} } })
-  await home.suffer(talk, { action: 'send', message: { type: 'conversation_ended' } })
+  await home.waitForTutor()
+  await home.controlRoom(talk, { action: 'send', message: { type: 'objective_complete', data: {} } })
+  await home.controlRoom(talk, { action: 'send', message: { type: 'conversation_ended' } })
   await expect(page.getByText('Check in at a hotel complete!')).toBeVisible()
 })
 
-test('who prefers to end their turns themselves holds the footer while speaking', async ({ page }) => {
+test('without hands-free mode, the learner holds the footer to speak', async ({ page }) => {
   const home = await openHome(page, { hands_free_mode: false })
   await home.start()
   const footer = home.button('Hold to speak')
@@ -96,11 +96,11 @@ test('who prefers to end their turns themselves holds the footer while speaking'
   await expect(home.button('Transcript')).toBeVisible()
 })
 
-test('an objective counts although the learner closes during its last words', async ({ page }) => {
+test('an objective counts even if the learner closes it during the last words', async ({ page }) => {
   const home = await openHome(page)
   const talk = await home.start()
-  await home.isTalking()
-  await home.suffer(talk, { action: 'send', message: { type: 'objective_complete', data: {} } })
+  await home.waitForTutor()
+  await home.controlRoom(talk, { action: 'send', message: { type: 'objective_complete', data: {} } })
   const practice = page.waitForRequest('**/api/user/practice', { timeout: 30_000 })
   await home.button('Close').click()
   expect((await practice).postDataJSON()).toMatchObject({ type: 'session' })

@@ -1,9 +1,9 @@
 import { expect, test } from '@playwright/test'
-import { signIn, slowDownSteps } from './app'
+import { delayHistorySteps, signIn } from './app'
 import { drag } from './finger'
 
-test('a learner reads up on a chapter of long ago, and comes back to where they were', async ({ page }) => {
-  await slowDownSteps(page)
+test('Back returns to the same place in the history, and closes pages and sheets one by one', async ({ page }) => {
+  await delayHistorySteps(page)
   await signIn(page, { chapters: 4 })
   await page.goto('/')
   const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -12,14 +12,14 @@ test('a learner reads up on a chapter of long ago, and comes back to where they 
 
   const oldest = button('First conversations').last()
   await oldest.scrollIntoViewIfNeeded()
-  const place = await oldest.boundingBox()
+  const position = await oldest.boundingBox()
   await oldest.click()
   await button('Order a coffee').click()
   await expect(page.getByRole('heading', { name: 'Order a coffee' })).toBeVisible()
 
   await page.goBack()
   await button('Back').click()
-  await expect.poll(() => oldest.boundingBox()).toEqual(place)
+  await expect.poll(() => oldest.boundingBox()).toEqual(position)
   await page.goBack()
   await expect(button('Practice')).toBeInViewport()
 
@@ -45,21 +45,21 @@ test('a learner reads up on a chapter of long ago, and comes back to where they 
   await expect(page).toHaveURL(/control$/) // after a single Back
 })
 
-test('the Tab key goes on with the page that a learner has gone to', async ({ page }) => {
+test('the focus moves to an opened page, and back to the button that opened it', async ({ page }) => {
   await signIn(page)
   await page.goto('/')
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   await expect(button('Start')).toBeEnabled()
   await button('My progress').press('Enter')
   // Screen readers read the name of the page that has the focus.
-  const hasCome = (name: string) => expect(page.getByRole('group', { name, exact: true })).toBeFocused()
-  await hasCome('My progress')
+  const expectPage = (name: string) => expect(page.getByRole('group', { name, exact: true })).toBeFocused()
+  await expectPage('My progress')
   await page.keyboard.press('Tab')
   await expect(button('History')).toBeFocused()
 
   const words = page.getByRole('button', { name: 'New vocab' })
   await words.press('Enter')
-  await hasCome('Vocab')
+  await expectPage('Vocab')
   await page.keyboard.press('Tab')
   await expect(button('Back')).toBeFocused()
   const word = button('la maleta suitcase')
@@ -79,7 +79,7 @@ test('the Tab key goes on with the page that a learner has gone to', async ({ pa
 
   await page.goto('/new/settings')
   await button('Account').press('Enter')
-  await hasCome('Account')
+  await expectPage('Account')
   const name = page.getByRole('button', { name: /^Name/ })
   await name.press('Enter')
   await expect(page.getByRole('textbox', { name: 'Name' })).toBeFocused()
@@ -89,7 +89,7 @@ test('the Tab key goes on with the page that a learner has gone to', async ({ pa
   await expect(button('Account')).toBeFocused()
 })
 
-test('a learner drags the plan away', async ({ page }) => {
+test('a learner closes the plan with a drag', async ({ page }) => {
   await signIn(page)
   await page.goto('/')
   const plan = page.getByRole('button', { name: 'Plan with Brimo' })
@@ -104,7 +104,7 @@ test('a learner drags the plan away', async ({ page }) => {
   await expect(plan).not.toBeInViewport()
 })
 
-test('a drawing that fails to load costs only its own page, and only until it is tried again', async ({ page }) => {
+test('the home works if the plan cannot be drawn, and the learner can try again', async ({ page }) => {
   await signIn(page)
   await page.route('**/canvaskit*.wasm', (route) => route.abort())
   await page.goto('/')

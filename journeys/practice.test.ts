@@ -1,30 +1,30 @@
 import { expect, type Page, test } from '@playwright/test'
 import { press, signIn } from './app.ts'
 import { drag } from './finger.ts'
-import { quietSpeaker } from './microphone.ts'
+import { replaceMicrophone } from './microphone.ts'
 
 test.use({ permissions: ['microphone'] })
 
-test('the coach hears a right answer, a wrong one and none, and the next practice can begin', async ({ page }) => {
+test('the coach reacts to right, wrong and missing answers, and the next practice can begin', async ({ page }) => {
   test.setTimeout(240_000)
-  const speak = await quietSpeaker(page)
+  const speak = await replaceMicrophone(page)
   await signIn(page)
   await page.goto('/new/vocab')
   await press(page, 'Select')
   for (const index of [0, 1, 2]) await page.getByRole('checkbox').nth(index).click()
-  const joined = page.waitForResponse('**/api/vocab/practice')
-  const entered = page.waitForEvent('websocket', (socket) => socket.url().includes('/rtc/'))
+  const practiceResponse = page.waitForResponse('**/api/vocab/practice')
+  const roomSocket = page.waitForEvent('websocket', (socket) => socket.url().includes('/rtc/'))
   await press(page, 'Practice (3)')
-  const conversation = conversationOf(await (await joined).json())
+  const conversation = conversationIdIn(await (await practiceResponse).json())
 
-  await listens(page)
+  await expectListening(page)
   await speak(3)
   await press(page, 'Continue')
 
-  await listens(page)
+  await expectListening(page)
   await speak(0.2) // too short for a whole sentence
   await press(page, 'Try again')
-  await listens(page)
+  await expectListening(page)
   await pressKey(page, "I don't know")
   await expect(page.getByRole('group', { name: 'El desayuno es a las ocho.' })).toBeFocused()
   await pressKey(page, 'Skip')
@@ -36,22 +36,22 @@ test('the coach hears a right answer, a wrong one and none, and the next practic
 
   await expect(page.getByText('Practice complete!')).toBeVisible()
   await expect(page.getByText('100%')).toBeVisible()
-  expect((await entered).isClosed()).toBe(true) // the voice room is closed while the learner reads the results
+  expect((await roomSocket).isClosed()).toBe(true) // the voice room is closed while the learner reads the results
   await press(page, 'Continue')
   await expect(page.getByRole('img', { name: '7 Days Streak' })).toBeVisible()
   await press(page, 'Continue')
 
-  const prompts = await evaluations(page, conversation, 'play_prompt')
+  const prompts = await getEvaluationIds(page, conversation, 'play_prompt')
   expect(new Set(prompts).size).toBe(4)
-  expect(await evaluations(page, conversation, 'start_evaluation')).toEqual(prompts)
-  expect(await evaluations(page, conversation, 'evaluation_result')).toEqual(prompts.slice(0, 2))
+  expect(await getEvaluationIds(page, conversation, 'start_evaluation')).toEqual(prompts)
+  expect(await getEvaluationIds(page, conversation, 'evaluation_result')).toEqual(prompts.slice(0, 2))
 
   await page.getByRole('button', { name: /New vocab/ }).click()
   await press(page, 'Practice')
   await expect(page.getByText('Brimo is speaking')).toBeVisible()
 })
 
-test('what a quick review changes is there after a reload', async ({ page }) => {
+test('the answers of a quick review are saved', async ({ page }) => {
   await signIn(page)
   await page.goto('/new/vocab')
   await press(page, 'Practice')
@@ -72,7 +72,7 @@ test('what a quick review changes is there after a reload', async ({ page }) => 
   await expect(page.getByRole('tab', { name: 'Mastered (13)' })).toBeVisible()
 })
 
-const listens = (page: Page) => expect(page.getByText("I'm listening")).toBeVisible()
+const expectListening = (page: Page) => expect(page.getByText("I'm listening")).toBeVisible()
 
 async function pressKey(page: Page, name: string) {
   const button = page.getByRole('button', { name, exact: true })
@@ -81,12 +81,12 @@ async function pressKey(page: Page, name: string) {
 }
 
 /** Returns the ID of the conversation. The access token contains it in the name of the room. */
-const conversationOf = ({ token }: { token: string }) =>
+const conversationIdIn = ({ token }: { token: string }) =>
   Number(JSON.parse(atob(token.split('.')[1] ?? '')).video.room.replace('conversation-', ''))
 
 /** Returns the evaluation IDs of all messages with this type. */
-async function evaluations(page: Page, conversation: number, wanted: string): Promise<string[]> {
+async function getEvaluationIds(page: Page, conversation: number, wantedType: string): Promise<string[]> {
   const answer = await page.request.get(`/control/room/messages?conversation=${conversation}`)
   const messages: { type: string; data?: { evaluationId: string } }[] = await answer.json()
-  return messages.flatMap(({ type, data }) => (type === wanted && data ? data.evaluationId : []))
+  return messages.flatMap(({ type, data }) => (type === wantedType && data ? data.evaluationId : []))
 }

@@ -13,15 +13,15 @@ const TUTOR_TURN = [
   'session_tip',
 ]
 
-test('refuses a token that it has not signed', async ({ page }) => {
+test('the voice room rejects a forged token', async ({ page }) => {
   const room = await openConversation(page)
   await expect(room.join('forged')).rejects.toThrow('invalid token')
 })
 
-test('takes turns: the tutor speaks, the learner answers, the tutor goes on', async ({ page }) => {
+test('the tutor speaks, the learner answers, and the tutor speaks again', async ({ page }) => {
   const room = await openConversation(page)
   await room.join()
-  await room.noted('session_tip')
+  await room.waitForNote('session_tip')
   expect(await room.takeNotes()).toEqual(['session_initialized', ...TUTOR_TURN])
   expect(await page.evaluate('loudest')).toBeGreaterThan(0.1)
   expect(await page.evaluate('subtitles')).toContain('¿')
@@ -29,46 +29,46 @@ test('takes turns: the tutor speaks, the learner answers, the tutor goes on', as
   await page.evaluate(`say('clear_input_audio').then(() => microphone.unmute())`)
   await page.waitForTimeout(1500)
   await page.evaluate(`microphone.mute().then(() => say('get_response'))`)
-  await room.noted('session_tip')
+  await room.waitForNote('session_tip')
   expect(await room.takeNotes()).toEqual(['new_conversation_item user', 'update_convo_transcript', ...TUTOR_TURN])
 })
 
-test('comes back by itself after a broken line, and the learner has the turn', async ({ page }) => {
+test('the client reconnects after a lost connection, and it is the learner’s turn', async ({ page }) => {
   const room = await openConversation(page)
   await room.join()
-  await room.noted('speaking')
-  await room.mishap('cut')
-  await room.noted('reconnected')
+  await room.waitForNote('speaking')
+  await room.controlRoom('cut')
+  await room.waitForNote('reconnected')
   await room.takeNotes()
 
   await page.waitForTimeout(1000)
   expect(await room.takeNotes()).toEqual([])
   await page.evaluate(`say('submit_text_message', { text: 'Hola' })`)
-  await room.noted('speaking')
+  await room.waitForNote('speaking')
 })
 
-test('keeps the conversation when its room is deleted', async ({ page }) => {
+test('a conversation continues in a new room after its room was deleted', async ({ page }) => {
   const room = await openConversation(page)
   await room.join()
-  await room.noted('session_tip')
-  await room.mishap('delete')
-  await room.noted('disconnected ROOM_DELETED')
+  await room.waitForNote('session_tip')
+  await room.controlRoom('delete')
+  await room.waitForNote('disconnected ROOM_DELETED')
   await room.takeNotes()
 
   await room.join(await room.newToken())
-  await room.noted('session_initialized')
+  await room.waitForNote('session_initialized')
   const transcript = await page.evaluate('subtitles')
   expect(await page.evaluate('session')).toMatchObject({ is_resumed: true, transcript: [{ transcript }] })
 })
 
-test('goes by the clock of the app, which stands still in sleep and begins anew with a reload', async ({ page }) => {
+test('the speaking time is computed from durations that the app reports, also after a reload', async ({ page }) => {
   const room = await openConversation(page)
   await room.join()
-  await room.noted('session_tip')
+  await room.waitForNote('session_tip')
   const before = await room.secondsSpoken()
   for (const duration of [1000, 2000, 0, 1000]) await page.evaluate(`say('duration_update', { duration: ${duration} })`)
   await page.evaluate(`say('end_conversation', {})`)
-  await room.noted('conversation_ended')
+  await room.waitForNote('conversation_ended')
   expect((await room.secondsSpoken()) - before).toBeCloseTo(3000, -1)
 })
 
@@ -86,8 +86,8 @@ async function openConversation(page: Page) {
   return {
     join: (pass = token) => page.evaluate(`join('${pass}')`),
     newToken: async () => (await post(`/api/sessions/${id}/connect`, {}, headers)).token,
-    mishap: (action: string) => post('/control/room', { action, conversation: id }),
-    noted: (note: string) => page.waitForFunction(`notes.includes('${note}')`),
+    controlRoom: (action: string) => post('/control/room', { action, conversation: id }),
+    waitForNote: (note: string) => page.waitForFunction(`notes.includes('${note}')`),
     secondsSpoken: async () =>
       (await (await page.request.get('/api/user/stats', { headers })).json()).total_speaking_time,
     takeNotes: () => page.evaluate('notes.splice(0)'),

@@ -5,7 +5,7 @@ const row = (page: Page, name: RegExp) => page.getByRole('button', { name })
 
 test('a learner switches to another language and back', async ({ page }) => {
   const learner = await signIn(page)
-  await learnAlso(page, learner, 'Korean')
+  await addLanguage(page, learner, 'Korean')
   await page.goto('/')
   await press(page, 'Spanish L2')
   await page.getByRole('checkbox', { name: /Korean/ }).click()
@@ -23,14 +23,14 @@ test('a learner switches to another language and back', async ({ page }) => {
   await press(page, 'Korean L1')
   await page.getByRole('checkbox', { name: /Spanish/ }).click()
   await expect(page.getByRole('heading', { name: 'Check in at a hotel' })).toBeInViewport()
-  expect(await read(page, learner, '/backend/rest/v1/user_languages?is_active=eq.true')).toMatchObject([
+  expect(await getAs(page, learner, '/backend/rest/v1/user_languages?is_active=eq.true')).toMatchObject([
     { language: 'Spanish' },
   ])
 })
 
-test('a choice for one language leaves those for the others alone', async ({ page }) => {
+test('changing a preference for one language keeps those for other languages', async ({ page }) => {
   const learner = await signIn(page)
-  await learnAlso(page, learner, 'Korean')
+  await addLanguage(page, learner, 'Korean')
   const before = { Spanish: { immersive_mode: true } }
   const headers = headersOf(learner)
   await page.request.patch('/api/user/preferences', { headers, data: { language_preferences: before } })
@@ -43,12 +43,14 @@ test('a choice for one language leaves those for the others alone', async ({ pag
   await pronunciation.click()
   await expect(pronunciation).not.toBeChecked()
   await expect
-    .poll(() => read(page, learner, '/api/user/preferences'))
+    .poll(() => getAs(page, learner, '/api/user/preferences'))
     .toMatchObject({ language_preferences: { ...before, Korean: { romanization_enabled: false } } })
 })
 
-test('a learner arranges things, signs out, and the next one finds nothing of it', async ({ page }) => {
-  const next = (await (await page.request.post('/control/learners', { data: { name: 'Nora Next' } })).json()) as Learner
+test('settings are saved, and the next learner on this device does not see them', async ({ page }) => {
+  const nextLearner = (await (
+    await page.request.post('/control/learners', { data: { name: 'Nora Next' } })
+  ).json()) as Learner
   const learner = await signIn(page, { name: 'Mia First' })
   await page.goto('/new/settings')
 
@@ -76,9 +78,9 @@ test('a learner arranges things, signs out, and the next one finds nothing of it
   await press(page, 'Preferences')
   await row(page, /^Brimo's Voice/).click()
   for (const voice of ['sage', 'verse', 'coral', 'ash']) {
-    const heard = page.waitForResponse((response) => response.url().includes(`/${voice}.`))
+    const voiceLoaded = page.waitForResponse((response) => response.url().includes(`/${voice}.`))
     await page.getByRole('checkbox').nth(['sage', 'verse', 'coral', 'ash'].indexOf(voice)).click()
-    expect((await heard).ok()).toBe(true)
+    expect((await voiceLoaded).ok()).toBe(true)
   }
   await press(page, 'Save')
   await expect(row(page, /^Brimo's Voice/)).toContainText('Deep & Calm')
@@ -89,10 +91,10 @@ test('a learner arranges things, signs out, and the next one finds nothing of it
   await expect(page.getByRole('button', { name: 'Mi plan' })).toBeInViewport()
 
   await expect
-    .poll(() => read(page, learner, '/api/user'))
+    .poll(() => getAs(page, learner, '/api/user'))
     .toMatchObject({ display_name: 'Mimi', native_language: 'Spanish' })
-  expect(await read(page, learner, '/api/user/preferences')).toMatchObject({ tutor_voice: 'ash' })
-  expect(await read(page, learner, '/backend/rest/v1/user_notification_settings')).toMatchObject([
+  expect(await getAs(page, learner, '/api/user/preferences')).toMatchObject({ tutor_voice: 'ash' })
+  expect(await getAs(page, learner, '/backend/rest/v1/user_notification_settings')).toMatchObject([
     { enabled: true, smart_scheduling: false, preferred_time: '19:45' },
   ])
 
@@ -100,7 +102,7 @@ test('a learner arranges things, signs out, and the next one finds nothing of it
   await press(page, 'Ajustes')
   await press(page, 'Cerrar sesión')
   await page.getByText('Already have an account?').click()
-  await signInWithGoogle(page, next.person.email)
+  await signInWithGoogle(page, nextLearner.person.email)
   await expect(page.getByRole('button', { name: 'My Plan' })).toBeInViewport()
   await press(page, 'Spanish L2')
   await press(page, 'Settings')
@@ -108,7 +110,7 @@ test('a learner arranges things, signs out, and the next one finds nothing of it
   await expect(row(page, /^Name/)).toContainText('Nora')
 })
 
-test('an account is deleted only when the learner and the server agree', async ({ page }) => {
+test('an account is deleted only after a confirmation, and kept if the server fails', async ({ page }) => {
   const learner = await signIn(page)
   await page.clock.install()
   await page.goto('/new/settings')
@@ -127,7 +129,7 @@ test('an account is deleted only when the learner and the server agree', async (
   await press(page, 'Delete Account')
   await press(page, 'Confirm')
   await expect(page.getByRole('alert')).toContainText('Something went wrong')
-  expect(await read(page, learner, '/api/user')).toMatchObject({ id: learner.session.user.id })
+  expect(await getAs(page, learner, '/api/user')).toMatchObject({ id: learner.session.user.id })
 
   // The server deletes the account, but the app gets no response.
   await page.route('**/api/user', async (route, request) => {
@@ -149,44 +151,44 @@ for (const [arm, settings] of [
   ['test', '/new/settings'],
   ['control', '/settings'],
 ] as const) {
-  test(`whoever signs out of ${settings} is signed out, though the session's renewal hangs`, async ({ page }) => {
+  test(`signing out in ${settings} works while the session is being renewed`, async ({ page }) => {
     await chooseArm(page, arm)
     await signIn(page)
     await page.goto(settings)
     await expect(page.getByText('Sign Out')).toBeVisible()
 
-    const line = Promise.withResolvers<void>()
+    const renewalAllowed = Promise.withResolvers<void>()
     await page.route('**/auth/v1/logout*', (route) => route.abort())
-    await page.route('**/auth/v1/token*', (route) => line.promise.then(() => route.continue()))
+    await page.route('**/auth/v1/token*', (route) => renewalAllowed.promise.then(() => route.continue()))
     const renewal = page.waitForRequest('**/auth/v1/token*')
     await expireSession(page)
     // When the page becomes visible again, the app renews the session.
     await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange', { bubbles: true })))
     await renewal
 
-    const kept = () => page.evaluate(() => Object.keys(localStorage).join())
-    const intro = page.getByRole('button', { name: /Get started/i })
+    const readStoredKeys = () => page.evaluate(() => Object.keys(localStorage).join())
+    const getStartedButton = page.getByRole('button', { name: /Get started/i })
     await page.getByText('Sign Out').click()
-    await expect(intro).toBeVisible()
-    expect(await kept()).not.toContain('auth-token')
+    await expect(getStartedButton).toBeVisible()
+    expect(await readStoredKeys()).not.toContain('auth-token')
 
     const answer = page.waitForResponse('**/auth/v1/token*')
-    line.resolve()
+    renewalAllowed.resolve()
     expect((await answer).ok()).toBe(true)
     await page.waitForTimeout(500)
-    expect(await kept()).not.toContain('auth-token')
+    expect(await readStoredKeys()).not.toContain('auth-token')
     await page.reload()
-    await expect(intro).toBeVisible()
+    await expect(getStartedButton).toBeVisible()
   })
 }
 
 const headersOf = ({ session }: Learner) => ({ Authorization: `Bearer ${session.access_token}` })
 
 /** Sends a GET request as this learner. */
-const read = async (page: Page, learner: Learner, address: string) =>
+const getAs = async (page: Page, learner: Learner, address: string) =>
   (await page.request.get(address, { headers: headersOf(learner) })).json()
 
-async function learnAlso(page: Page, learner: Learner, language: string) {
+async function addLanguage(page: Page, learner: Learner, language: string) {
   const headers = headersOf(learner)
   await page.request.post('/api/user/language/onboarding', { headers, data: { language, level: 1 } })
   await page.request.patch('/api/user/language', { headers, data: { language: 'Spanish' } })

@@ -1,31 +1,31 @@
 import { expect, type Page, test } from '@playwright/test'
-import { readBack, signIn } from './app.ts'
+import { getAsLearner, signIn } from './app.ts'
 import { drag, hold } from './finger.ts'
-import { browserWithSpeaker } from './microphone.ts'
+import { launchOptionsWithSpeech } from './microphone.ts'
 
-test.use({ launchOptions: await browserWithSpeaker(), permissions: ['microphone'] })
+test.use({ launchOptions: await launchOptionsWithSpeech(), permissions: ['microphone'] })
 
-test('the learner interrupts, pauses and answers the tutor on its stage', async ({ page }) => {
+test('a learner interrupts, pauses and answers the tutor', async ({ page }) => {
   const stage = await openStage(page)
   const resume = stage.button('Tap to resume')
   // If the tutor stops speaking before the press, try again in its next turn.
   await expect(async () => {
     if (await resume.isVisible()) return
-    await stage.tutorSpeaks()
+    await stage.expectTutorSpeaking()
     await stage.holdTutor()
     await expect(resume).toBeVisible({ timeout: 5000 })
   }).toPass()
   await stage.tapTutor('Tap to resume')
-  await stage.tutorSpeaks()
+  await stage.expectTutorSpeaking()
   await stage.tapTutor()
   await expect(stage.button("I'm listening")).toBeVisible()
 
   // The simulated microphone plays speech and then silence, which ends the learner's turn.
-  await stage.tutorSpeaks()
+  await stage.expectTutorSpeaking()
   await expect(stage.button('Listen')).toBeVisible() // belongs to the suggested answer
   await page.getByPlaceholder('Type your turn').fill('Sí, por favor.')
   await page.keyboard.press('Enter')
-  await stage.tutorSpeaks()
+  await stage.expectTutorSpeaking()
 
   await stage.button('Transcript').click()
   await expect(page.getByText('Sí, por favor.')).toBeVisible()
@@ -34,7 +34,7 @@ test('the learner interrupts, pauses and answers the tutor on its stage', async 
   await expect(stage.button('Talk with the tutor')).toBeVisible()
 })
 
-test('a word of the transcript is explained, saved and asked for once', async ({ page }) => {
+test('a learner looks up and saves a word in the transcript, with a single request', async ({ page }) => {
   await countSounds(page)
   const stage = await openStage(page)
   const requests = countRequests(page)
@@ -44,7 +44,7 @@ test('a word of the transcript is explained, saved and asked for once', async ({
   await word.click()
   await stage.button('Save to Vocab').click()
   await expect(stage.button('Saved to Vocab')).toBeVisible()
-  const [saved] = await readBack(page, '/backend/rest/v1/user_vocab?text=eq.bienvenido')
+  const [saved] = await getAsLearner(page, '/backend/rest/v1/user_vocab?text=eq.bienvenido')
   expect(saved).toMatchObject({ language: 'Spanish', translation: 'welcome' })
   await stage.button('Close').last().click()
   await expect(stage.button('Saved to Vocab')).toBeHidden()
@@ -78,13 +78,13 @@ test('a word of the transcript is explained, saved and asked for once', async ({
   expect((await reported).ok()).toBe(true) // the server rejects reports about conversations of others
 })
 
-test('a finger swipes the subtitles away, and speaks from under the transcript', async ({ page }) => {
+test('a swipe hides the subtitles, and holding the footer below the transcript records speech', async ({ page }) => {
   const stage = await openStage(page, { hands_free_mode: false, show_subtitles: true })
   const footer = { x: 200, y: 830 }
   await expect(stage.button('Hold to speak')).toBeVisible()
   await expect(stage.button('Listen')).toBeVisible() // belongs to the suggested answer, which also receives touches
   await drag(page, { x: 200, y: 560 }, { x: 200, y: 680 })
-  await expect.poll(async () => (await readBack(page, '/api/user/preferences')).show_subtitles).toBe(false)
+  await expect.poll(async () => (await getAsLearner(page, '/api/user/preferences')).show_subtitles).toBe(false)
 
   await page.touchscreen.tap(footer.x, footer.y)
   await expect(stage.button('Back to voice')).toHaveCount(2) // the transcript has stopped moving
@@ -103,12 +103,12 @@ async function openStage(page: Page, preferences?: object) {
   const tutor = (caption = 'Tap to interrupt, hold to pause') => button(caption)
   const stage = {
     button,
-    tutorSpeaks: () => expect(tutor()).toBeVisible(),
+    expectTutorSpeaking: () => expect(tutor()).toBeVisible(),
     tapTutor: (caption?: string) => tutor(caption).click(),
     holdTutor: () => tutor().click({ delay: 700 }),
   }
   await button('Talk with the tutor').click()
-  await stage.tutorSpeaks()
+  await stage.expectTutorSpeaking()
   return stage
 }
 

@@ -2,7 +2,7 @@ import { expect, type Page, type Route, test } from '@playwright/test'
 import { chooseArm, expireSession, signIn } from './app.ts'
 
 /** Records the app's requests in order, without those for icons and analytics. */
-function record(page: Page) {
+function recordRequests(page: Page) {
   const calls: string[] = []
   page.on('request', (request) => {
     const { pathname } = new URL(request.url())
@@ -13,22 +13,22 @@ function record(page: Page) {
 }
 
 /** Waits until the first screen shows a text. */
-const stands = (page: Page) => expect(page.locator('#root')).toContainText(/\w/)
+const expectScreen = (page: Page) => expect(page.locator('#root')).toContainText(/\w/)
 
-test('a first launch asks for no learner', async ({ page }) => {
-  const calls = record(page)
+test('the first launch does not request an account', async ({ page }) => {
+  const calls = recordRequests(page)
   await page.goto('/')
-  await stands(page)
+  await expectScreen(page)
   await expect(page).toHaveURL(/\/new\/onboarding/)
   expect(calls).not.toContain('GET user')
   expect(calls.indexOf('GET languages')).toBeLessThan(calls.indexOf('GET app_localizations'))
 })
 
-test('a stored learner comes back to plan, words and streak', async ({ page }) => {
+test('a signed-in learner’s plan, words and streak are loaded', async ({ page }) => {
   await signIn(page, { kind: 'returning' })
-  const calls = record(page)
+  const calls = recordRequests(page)
   await page.goto('/')
-  await stands(page)
+  await expectScreen(page)
   await expect(page).toHaveURL(/\/new\/home/)
   expect(calls).toEqual(
     expect.arrayContaining(['GET user', 'GET user_languages', 'GET user/streak', 'GET vocab/list', 'GET user/plan']),
@@ -36,20 +36,20 @@ test('a stored learner comes back to plan, words and streak', async ({ page }) =
   await expect(page.getByText('My Plan').first()).toBeVisible()
 })
 
-test('a learner is spoken to in their own language', async ({ page }) => {
+test('the app is shown in the learner’s native language', async ({ page }) => {
   await signIn(page, { nativeLanguage: 'Spanish', language: 'French' })
   await page.goto('/')
   await expect(page.getByRole('button', { name: 'Mi plan' })).toBeInViewport()
 })
 
-test('someone without an account is signed out and can begin', async ({ page }) => {
+test('someone who signed in without an account is signed out', async ({ page }) => {
   await signIn(page, { kind: 'recordless' })
   await page.goto('/')
-  await stands(page)
+  await expectScreen(page)
   expect(await page.evaluate(() => Object.keys(localStorage).filter((key) => key.endsWith('auth-token')))).toEqual([])
 })
 
-test('a learner whose record cannot be read is told, and goes on when it can', async ({ page }) => {
+test('a learner sees an error if the account cannot be loaded, and can try again', async ({ page }) => {
   await signIn(page, { kind: 'returning' })
   await page.route('**/api/user', (route) => route.abort())
   await page.goto('/')
@@ -60,7 +60,7 @@ test('a learner whose record cannot be read is told, and goes on when it can', a
   await expect(page.getByText('Connection Error')).toBeHidden()
 })
 
-test('a learner who comes back without a connection is not taken for signed out', async ({ page }) => {
+test('a learner who starts the app without a connection stays signed in', async ({ page }) => {
   await signIn(page, { kind: 'returning' })
   await expireSession(page)
   await page.route('**/backend/**', (route) => route.abort())
@@ -70,7 +70,7 @@ test('a learner who comes back without a connection is not taken for signed out'
   await expect(page).toHaveURL(/\/new\/home/)
 })
 
-test('the control arm sees the classic screens under the service notice', async ({ page }) => {
+test('learners in the control arm see the classic screens, and a message about server problems', async ({ page }) => {
   await chooseArm(page, 'control')
   await signIn(page, { kind: 'returning' })
   await page.route('**/api/app-status', (route) =>
@@ -81,12 +81,12 @@ test('the control arm sees the classic screens under the service notice', async 
   expect(new URL(page.url()).pathname).toBe('/')
 })
 
-test('an address opens its screen for a learner, and the onboarding for anybody else', async ({ page }) => {
+test('a URL opens its screen for learners, and the onboarding for everybody else', async ({ page }) => {
   await page.goto('/new/streak')
   await expect(page).toHaveURL(/\/new\/onboarding/)
   await signIn(page, { kind: 'returning' })
   await page.goto('/new/streak')
-  await stands(page)
+  await expectScreen(page)
   await expect(page).toHaveURL(/\/new\/streak/)
 })
 
@@ -102,41 +102,39 @@ test('Escape does not close the alert about a required update', async ({ page })
   await expect(alert).toBeVisible()
 })
 
-test('a silent flag service does not hold the start', async ({ page }) => {
+test('the app starts even if the feature flags do not load', async ({ page }) => {
   await page.route('**/flags/**', () => {})
   await page.goto('/')
-  await stands(page)
+  await expectScreen(page)
   await expect(page).toHaveURL(/\/new/)
 })
 
 /** The simulated responses to the first request of each URL. */
-const badAnswers: [string, (route: Route) => Promise<void>][] = [
-  ['an error', (route) => route.fulfill({ status: 500, json: { error: 'Fault' } })],
-  ['nonsense', (route) => route.fulfill({ body: '<html>Wi-Fi sign-in</html>' })],
-  ['nothing', (route) => route.abort()],
+const badResponses: [string, (route: Route) => Promise<void>][] = [
+  ['a server error', (route) => route.fulfill({ status: 500, json: { error: 'Fault' } })],
+  ['an invalid response', (route) => route.fulfill({ body: '<html>Wi-Fi sign-in</html>' })],
+  ['a lost connection', (route) => route.abort()],
 ]
 const screens = {
   test: [/L2/, /6\s*\/días de racha/, /17\s*Palabras nuevas/, /Regístrate en un hotel/, /Mi plan/],
   control: [/Nivel 2\W*6/, /Regístrate en un hotel/, /Hablar\W*17\W*Palabras/],
 }
-for (const [answer, spoil] of badAnswers) {
+for (const [fault, respondBadly] of badResponses) {
   for (const [arm, texts] of Object.entries(screens)) {
-    test(`a start that first gets ${answer} to each request shows in the end what the server holds (${arm})`, async ({
-      page,
-    }) => {
+    test(`the start repeats every request that fails because of ${fault} (${arm})`, async ({ page }) => {
       await chooseArm(page, arm)
       await signIn(page, { kind: 'returning', nativeLanguage: 'Spanish', language: 'French' })
-      const times = new Map<string, number>()
+      const requestCounts = new Map<string, number>()
       await page.route(/\/(api|backend\/rest\/v1)\//, (route, request) => {
         const { pathname } = new URL(request.url())
-        times.set(pathname, (times.get(pathname) ?? 0) + 1)
-        return times.get(pathname) === 1 ? spoil(route) : route.fallback()
+        requestCounts.set(pathname, (requestCounts.get(pathname) ?? 0) + 1)
+        return requestCounts.get(pathname) === 1 ? respondBadly(route) : route.fallback()
       })
       await page.goto('/')
       for (const text of texts) await expect(page.locator('#root')).toContainText(text)
       // The app must also load data that only other screens show.
       for (const path of ['/api/user/preferences', '/backend/rest/v1/user_notification_settings'])
-        await expect.poll(() => times.get(path)).toBeGreaterThan(1)
+        await expect.poll(() => requestCounts.get(path)).toBeGreaterThan(1)
     })
   }
 }

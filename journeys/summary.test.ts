@@ -1,7 +1,7 @@
 import { expect, test } from '@playwright/test'
 import { signIn } from './app'
 
-test('a completed chapter ends in its card, and back on the home', async ({ page }) => {
+test('a learner turns over the card of a completed chapter and returns to the home', async ({ page }) => {
   const { session } = await signIn(page, { kind: 'returning' })
   const plan = await page.request.get('/api/user/plan?language=Spanish', {
     headers: { authorization: `Bearer ${session.access_token}` },
@@ -18,11 +18,11 @@ test('a completed chapter ends in its card, and back on the home', async ({ page
   // Find the card by its text, because its accessible name changes when it is turned over.
   const card = page.getByRole('button').filter({ hasText: chapter.title })
   const checklist = card.getByText(objective.title, { exact: true })
-  const shown = () => checklist.evaluate((text) => text.checkVisibility({ opacityProperty: true }))
-  expect(await shown()).toBe(false)
+  const isShown = () => checklist.evaluate((text) => text.checkVisibility({ opacityProperty: true }))
+  expect(await isShown()).toBe(false)
   await expect(async () => {
     await card.click()
-    await expect.poll(shown, { timeout: 1500 }).toBe(true)
+    await expect.poll(isShown, { timeout: 1500 }).toBe(true)
   }).toPass()
 
   await close.click()

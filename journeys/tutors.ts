@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 
-type Place = { x: number; y: number }
+type Position = { x: number; y: number }
 
 const PINK = 'rgb(242, 86, 130)'
 
@@ -10,60 +10,62 @@ const PINK = 'rgb(242, 86, 130)'
  */
 export async function countTutors(page: Page) {
   await page.evaluate((pink) => {
-    const seen: number[] = []
-    let running = true
+    const counts: number[] = []
+    let isCounting = true
 
     /** Returns the positions of all visible tutors. Only the tutor has a pink part, as a view or on a canvas. */
-    function tutors() {
-      const pills = [...document.querySelectorAll(`[style*="background-color: ${pink}"]`)].map(middleOf)
-      const drawings = [...document.querySelectorAll('canvas')].map(pinkIn)
-      const places = [...pills, ...drawings].filter((place) => place && place.y > 0 && place.y < innerHeight) as Place[]
+    function findTutors() {
+      const pills = [...document.querySelectorAll(`[style*="background-color: ${pink}"]`)].map(findCentre)
+      const drawings = [...document.querySelectorAll('canvas')].map(findPinkCentre)
+      const places = [...pills, ...drawings].filter(
+        (place) => place && place.y > 0 && place.y < innerHeight,
+      ) as Position[]
       // While the tutor changes its form, both forms are at the same position. Count them as one.
       return places.filter(
         ({ x, y }, index) => !places.slice(0, index).some((other) => Math.hypot(x - other.x, y - other.y) < 30),
       )
     }
 
-    function middleOf(element: Element) {
+    function findCentre(element: Element) {
       const { x, y, width, height } = element.getBoundingClientRect()
-      if (width > 0 && isSeen(element)) return { x: x + width / 2, y: y + height / 2 }
+      if (width > 0 && isVisible(element)) return { x: x + width / 2, y: y + height / 2 }
     }
 
-    function isSeen(element: Element) {
+    function isVisible(element: Element) {
       let opacity = 1
       for (let at: Element | null = element; at; at = at.parentElement) opacity *= Number(getComputedStyle(at).opacity)
       return opacity > 0.1 && element.checkVisibility({ visibilityProperty: true })
     }
 
     const probe = new OffscreenCanvas(48, 48).getContext('2d', { willReadFrequently: true })!
-    function pinkIn(canvas: HTMLCanvasElement) {
-      if (!canvas.width || !isSeen(canvas)) return
+    function findPinkCentre(canvas: HTMLCanvasElement) {
+      if (!canvas.width || !isVisible(canvas)) return
       probe.clearRect(0, 0, 48, 48)
       probe.drawImage(canvas, 0, 0, 48, 48)
       const { data } = probe.getImageData(0, 0, 48, 48)
-      const dots = Array.from({ length: 48 * 48 }, (_, dot) => dot).filter((dot) => {
+      const pinkPixels = Array.from({ length: 48 * 48 }, (_, dot) => dot).filter((dot) => {
         const [red = 0, green = 0, blue = 0, alpha = 0] = data.subarray(4 * dot, 4 * dot + 4)
         return alpha > 128 && red > 200 && green < 130 && blue > 90
       })
-      if (dots.length === 0) return
+      if (pinkPixels.length === 0) return
       const box = canvas.getBoundingClientRect()
       const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length / 48
       return {
-        x: box.x + box.width * mean(dots.map((dot) => dot % 48)),
-        y: box.y + box.height * mean(dots.map((dot) => Math.floor(dot / 48))),
+        x: box.x + box.width * mean(pinkPixels.map((dot) => dot % 48)),
+        y: box.y + box.height * mean(pinkPixels.map((dot) => Math.floor(dot / 48))),
       }
     }
 
-    function look() {
-      if (!running) return
+    function countInEveryFrame() {
+      if (!isCounting) return
       // Count only after all other callbacks of this frame.
-      requestAnimationFrame(() => setTimeout(look))
-      seen.push(tutors().length)
+      requestAnimationFrame(() => setTimeout(countInEveryFrame))
+      counts.push(findTutors().length)
     }
-    look()
+    countInEveryFrame()
     const stop = () => {
-      running = false
-      return seen
+      isCounting = false
+      return counts
     }
     Object.assign(window, { stopCounting: stop })
   }, PINK)
@@ -77,7 +79,7 @@ export async function countTutors(page: Page) {
 }
 
 /** Blocks the page's main thread, as on an overloaded phone. */
-export const stall = (page: Page, milliseconds: number) =>
+export const blockPage = (page: Page, milliseconds: number) =>
   page.evaluate((length) => {
     const end = performance.now() + length
     while (performance.now() < end);

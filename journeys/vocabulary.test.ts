@@ -1,14 +1,17 @@
 import { expect, type Page, test } from '@playwright/test'
 import { failNext, press, signIn } from './app.ts'
-import { browserWithSpeaker } from './microphone.ts'
+import { launchOptionsWithSpeech } from './microphone.ts'
 
-test.use({ launchOptions: await browserWithSpeaker({ speaks: 1, pauses: 2 }), permissions: ['microphone'] })
+test.use({
+  launchOptions: await launchOptionsWithSpeech({ speechSeconds: 1, silenceSeconds: 2 }),
+  permissions: ['microphone'],
+})
 
 const words = (page: Page) => page.getByRole('checkbox')
 
-test('a learner saves words about a topic, and those of their own', async ({ page }) => {
+test('a learner saves words about a topic and adds their own', async ({ page }) => {
   await signIn(page)
-  await holdBackWords(page, { after: 6 })
+  await limitGeneratedWords(page, { max: 6 })
   await page.goto('/new/vocab')
   await expect(page.getByText('25', { exact: true }).first()).toBeVisible()
 
@@ -23,11 +26,11 @@ test('a learner saves words about a topic, and those of their own', async ({ pag
 
   await press(page, 'Add vocab')
   await page.getByText('Or add your own vocab').click()
-  const typed = page.getByPlaceholder('Type a word or phrase')
+  const wordInput = page.getByPlaceholder('Type a word or phrase')
   // The second word repeats the first one. Once the third one is counted, the server has answered for all of them.
   for (const word of ['queso', 'Queso.', 'leche']) {
-    await typed.fill(word)
-    await typed.press('Enter')
+    await wordInput.fill(word)
+    await wordInput.press('Enter')
   }
   await expect(page.getByRole('button', { name: 'Save 2 to Vocab' })).toBeVisible()
   await expect(page.getByText('cheese')).toHaveCount(1)
@@ -50,7 +53,7 @@ test('a learner saves words about a topic, and those of their own', async ({ pag
   await expect(page.getByText('cheese')).toBeVisible()
 })
 
-test('a learner sorts words, deletes some and practises others', async ({ page }) => {
+test('a learner marks words as mastered, deletes some and practises others', async ({ page }) => {
   await signIn(page)
   await page.goto('/new/vocab')
   await press(page, 'Select')
@@ -77,12 +80,12 @@ test('a learner sorts words, deletes some and practises others', async ({ page }
   await expect(page).toHaveURL(/\/new\/home/)
 })
 
-/** Drops all generated words after the first `after` ones, so that generating never ends by itself. */
-const holdBackWords = (page: Page, { after }: { after: number }) =>
+/** Drops all generated words after the first `max` ones, so that generating never ends by itself. */
+const limitGeneratedWords = (page: Page, { max }: { max: number }) =>
   page.routeWebSocket(/\/vocab\/generate/, (socket) => {
     let words = 0
     socket.connectToServer().onMessage((message) => {
-      if (String(message).includes('vocab_generation') && ++words > after) return
+      if (String(message).includes('vocab_generation') && ++words > max) return
       socket.send(message)
     })
   })

@@ -1,16 +1,16 @@
 import { expect, type Page, test } from '@playwright/test'
 import { signIn } from './app.ts'
-import { browserWithSpeaker } from './microphone.ts'
+import { launchOptionsWithSpeech } from './microphone.ts'
 
 // "Hold and speak" holds the button for 2.5 s. With shorter pauses, the microphone always plays some speech in that
 // time.
-test.use({ launchOptions: await browserWithSpeaker({ pauses: 2.25 }), permissions: ['microphone'] })
+test.use({ launchOptions: await launchOptionsWithSpeech({ silenceSeconds: 2.25 }), permissions: ['microphone'] })
 
-test('learner and tutor take turns, cut in, hold and repeat', async ({ page }) => {
+test('a learner interrupts and pauses the tutor, and lets it repeat its answer', async ({ page }) => {
   const talk = await openTalk(page)
   await talk.press('Hands-free off')
   await talk.join()
-  await talk.hasStatus('LISTENING')
+  await talk.expectStatus('LISTENING')
   expect(await talk.messages()).toEqual([
     '← session_initialized',
     '← ai_response_started',
@@ -23,9 +23,9 @@ test('learner and tutor take turns, cut in, hold and repeat', async ({ page }) =
   await talk.press('Press briefly')
   await page.waitForTimeout(500)
   await talk.press('Hold and speak')
-  await talk.hasStatus('AI_RESPONDING')
+  await talk.expectStatus('AI_RESPONDING')
   await talk.press('Tap')
-  await talk.hasStatus('LISTENING')
+  await talk.expectStatus('LISTENING')
   const answer = await talk.messages()
   expect(answer.filter(isFromApp)).toEqual([
     '→ clear_input_audio',
@@ -44,11 +44,11 @@ test('learner and tutor take turns, cut in, hold and repeat', async ({ page }) =
   ])
 
   await talk.press('Repeat')
-  await talk.hasStatus('AI_RESPONDING')
+  await talk.expectStatus('AI_RESPONDING')
   await expect(page.getByTestId('subtitles')).not.toBeEmpty()
   await talk.press('Pause')
   await talk.press('Tap')
-  await talk.hasStatus('LISTENING')
+  await talk.expectStatus('LISTENING')
   const repetition = await talk.messages()
   expect(repetition.filter(isFromApp)).toEqual(['→ repeat', '→ pause', '→ resume'])
   expect(repetition.filter((message) => !isFromApp(message))).toEqual([
@@ -60,49 +60,49 @@ test('learner and tutor take turns, cut in, hold and repeat', async ({ page }) =
   ])
 
   await talk.press('Type a turn')
-  await talk.hasStatus('AI_RESPONDING')
+  await talk.expectStatus('AI_RESPONDING')
   await talk.press('End')
   await expect.poll(talk.messages).toContain('← conversation_ended')
   await talk.press('Leave')
   await expect(page.getByTestId('room')).toHaveText('disconnected')
 })
 
-test('a hands-free turn ends with silence, found by the app or by the agent', async ({ page }) => {
+test('silence ends a hands-free turn, whether the app or the agent detects it', async ({ page }) => {
   const talk = await openTalk(page)
   await talk.press('Hands-free on')
   await talk.join('Join simply')
-  await talk.hasStatus('LISTENING')
+  await talk.expectStatus('LISTENING')
   await talk.messages()
-  await talk.hasStatus('AI_RESPONDING')
+  await talk.expectStatus('AI_RESPONDING')
   expect((await talk.messages())[0]).toBe('→ get_response')
   await talk.press('End')
 
   await talk.join()
-  await talk.hasStatus('LISTENING')
+  await talk.expectStatus('LISTENING')
   await talk.messages()
-  await talk.hasStatus('AI_RESPONDING')
+  await talk.expectStatus('AI_RESPONDING')
   const messages = await talk.messages()
   expect(messages).toContain('← user_speech_stopped')
   expect(messages).not.toContain('→ get_response')
 })
 
-test('a lost room comes back with its transcript', async ({ page }) => {
+test('the app reconnects to a lost room and keeps the transcript', async ({ page }) => {
   const talk = await openTalk(page)
   await talk.press('Hands-free off')
   await talk.join()
-  await talk.hasStatus('LISTENING')
+  await talk.expectStatus('LISTENING')
   const transcript = await page.getByTestId('turn').allTextContents()
   expect(transcript).toHaveLength(1)
 
-  for (const mishap of ['cut', 'delete']) {
-    await talk.suffer(mishap)
-    await talk.hasStatus('RECONNECTING')
-    await talk.hasStatus('LISTENING')
+  for (const action of ['cut', 'delete']) {
+    await talk.controlRoom(action)
+    await talk.expectStatus('RECONNECTING')
+    await talk.expectStatus('LISTENING')
   }
-  await talk.suffer('agentLeaves')
-  await talk.hasStatus('CONNECT_FAILED')
+  await talk.controlRoom('agentLeaves')
+  await talk.expectStatus('CONNECT_FAILED')
   await talk.press('Retry')
-  await talk.hasStatus('LISTENING')
+  await talk.expectStatus('LISTENING')
   expect(await page.getByTestId('turn').allTextContents()).toEqual(transcript)
 })
 
@@ -113,18 +113,18 @@ test('a conversation waits until the learner allows the microphone', async ({ pa
   const allow = page.getByRole('button', { name: 'Allow Microphone' })
   await allow.click()
   await expect(allow).toBeHidden()
-  await talk.hasStatus('AI_RESPONDING')
+  await talk.expectStatus('AI_RESPONDING')
   await talk.press('End')
 
   await context.grantPermissions([])
   await talk.press('Join')
   await expect(page.getByText('Microphone access is off')).toBeVisible()
   await context.grantPermissions(['microphone'])
-  await talk.hasStatus('AI_RESPONDING')
+  await talk.expectStatus('AI_RESPONDING')
   await expect(page.getByText('Microphone access is off')).toBeHidden()
 })
 
-test('whoever has no microphone lets a practice voice speak', async ({ page }) => {
+test('a learner without a microphone can use a simulated voice', async ({ page }) => {
   await page.addInitScript(() => {
     navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', 'NotFoundError'))
     navigator.permissions.query = async () => Object.assign(new EventTarget(), { state: 'prompt' }) as PermissionStatus
@@ -147,16 +147,16 @@ async function openTalk(page: Page) {
   await page.goto('/?dev=voice')
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
   let conversation = 0
-  let seen = 0
+  let seenCount = 0
 
   return {
     press,
-    hasStatus: (status: string) => expect(page.getByTestId('status')).toHaveText(status),
+    expectStatus: (status: string) => expect(page.getByTestId('status')).toHaveText(status),
     async join(name = 'Join') {
       const created = page.waitForResponse('**/api/sessions')
       await press(name)
       conversation = (await (await created).json()).id
-      seen = 0
+      seenCount = 0
     },
     /**
      * Returns the messages between app (→) and agent (←) since the last call, without those that are sent regularly.
@@ -164,12 +164,12 @@ async function openTalk(page: Page) {
     async messages() {
       const answer = await page.request.get(`/control/room/messages?conversation=${conversation}`)
       const log: { from: 'app' | 'agent'; type: string }[] = await answer.json()
-      const news = log.slice(seen)
-      seen = log.length
-      return news
+      const newMessages = log.slice(seenCount)
+      seenCount = log.length
+      return newMessages
         .filter(({ type }) => type !== 'duration_update' && type !== 'token_update')
         .map(({ from, type }) => `${from === 'app' ? '→' : '←'} ${type}`)
     },
-    suffer: (action: string) => page.request.post('/control/room', { data: { action, conversation } }),
+    controlRoom: (action: string) => page.request.post('/control/room', { data: { action, conversation } }),
   }
 }
