@@ -23,32 +23,32 @@ module.exports = (config) =>
     withReminderColor,
     withFirebase,
     withGoogleSignIn,
-  ].reduce((made, add) => add(made), config)
+  ].reduce((changedConfig, plugin) => plugin(changedConfig), config)
 
 /** Sets up LiveKit when the app starts. Without this, the app crashes in the first conversation. */
 function withVoiceRoom(config) {
-  const android = withMainApplication(config, (made) =>
-    insert(made, {
+  const android = withMainApplication(config, (project) =>
+    insert(project, {
       'import com.facebook.react.PackageList\n': 'import com.livekit.reactnative.LiveKitReactNative\n',
       'super.onCreate()\n': '    LiveKitReactNative.setup(this)\n',
     }),
   )
-  return withAppDelegate(android, (made) =>
-    insert(made, {
+  return withAppDelegate(android, (project) =>
+    insert(project, {
       'import ReactAppDependencyProvider\n': 'import livekit_react_native\n',
       ') -> Bool {\n': '    LivekitReactNative.setup()\n',
     }),
   )
 }
 
-function insert(made, lines) {
-  for (const [place, line] of Object.entries(lines)) {
-    const { contents } = made.modResults
-    if (!contents.includes(place))
-      throw new Error(`The project has changed: no "${place.trim()}" to put "${line.trim()}" after`)
-    made.modResults.contents = contents.replace(place, place + line)
+function insert(project, lines) {
+  for (const [anchor, line] of Object.entries(lines)) {
+    const { contents } = project.modResults
+    if (!contents.includes(anchor))
+      throw new Error(`The project has changed: no "${anchor.trim()}" to put "${line.trim()}" after`)
+    project.modResults.contents = contents.replace(anchor, anchor + line)
   }
-  return made
+  return project
 }
 
 /**
@@ -56,10 +56,10 @@ function insert(made, lines) {
  * conversation. `expo-localization` does the same for the system's language.
  */
 const withLastingActivity = (config) =>
-  withAndroidManifest(config, (made) => {
-    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(made.modResults)
+  withAndroidManifest(config, (project) => {
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults)
     activity.$['android:configChanges'] += '|fontScale|fontWeightAdjustment'
-    return made
+    return project
   })
 
 /**
@@ -67,19 +67,19 @@ const withLastingActivity = (config) =>
  * would darken the app's colours, but not those of the canvas.
  */
 const withLightWindow = (config) =>
-  withAndroidStyles(config, (made) => {
-    const theme = made.modResults.resources.style.find((style) => style.$.name === 'AppTheme')
+  withAndroidStyles(config, (project) => {
+    const theme = project.modResults.resources.style.find((style) => style.$.name === 'AppTheme')
     theme.$.parent = 'Theme.AppCompat.Light.NoActionBar'
     theme.item.push({ $: { name: 'android:forceDarkAllowed', 'tools:targetApi': '29' }, _: 'false' })
-    return made
+    return project
   })
 
 /** Allows HTTP without encryption, but only in builds for a local sandbox. */
 const withOwnServer = (config) =>
-  withAndroidManifest(config, (made) => {
-    const [application] = made.modResults.manifest.application
+  withAndroidManifest(config, (project) => {
+    const [application] = project.modResults.manifest.application
     if (process.env.EXPO_PUBLIC_SERVER?.startsWith('http:')) application.$['android:usesCleartextTraffic'] = 'true'
-    return made
+    return project
   })
 
 /**
@@ -87,10 +87,10 @@ const withOwnServer = (config) =>
  * `allowBackup`. Without `tools:replace`, the two values would stop the build.
  */
 const withoutBackup = (config) =>
-  withAndroidManifest(config, (made) => {
-    const [application] = made.modResults.manifest.application
+  withAndroidManifest(config, (project) => {
+    const [application] = project.modResults.manifest.application
     application.$['tools:replace'] = 'android:allowBackup'
-    return made
+    return project
   })
 
 /**
@@ -98,23 +98,23 @@ const withoutBackup = (config) =>
  * stop the build.
  */
 const withReminderColor = (config) =>
-  withAndroidManifest(config, (made) => {
-    const [application] = made.modResults.manifest.application
+  withAndroidManifest(config, (project) => {
+    const [application] = project.modResults.manifest.application
     const color = application['meta-data'].find(
       ({ $ }) => $['android:name'] === 'com.google.firebase.messaging.default_notification_color',
     )
     color.$['tools:replace'] = 'android:resource'
-    return made
+    return project
   })
 
 /** Installs Firebase with CocoaPods, like the other libraries. Its Swift packages need dynamic frameworks. */
 function withFirebase(config) {
-  const linked = withPodfileProperties(config, (made) => {
-    made.modResults['ios.useFrameworks'] = 'static'
-    return made
+  const linked = withPodfileProperties(config, (project) => {
+    project.modResults['ios.useFrameworks'] = 'static'
+    return project
   })
-  return withPodfile(linked, (made) =>
-    insert(made, { 'prepare_react_native_project!\n': '$RNFirebaseDisableSPM = true\n' }),
+  return withPodfile(linked, (project) =>
+    insert(project, { 'prepare_react_native_project!\n': '$RNFirebaseDisableSPM = true\n' }),
   )
 }
 
@@ -123,8 +123,8 @@ function withFirebase(config) {
  * scheme, Google's library crashes the app.
  */
 const withGoogleSignIn = (config) =>
-  withInfoPlist(config, (made) => {
+  withInfoPlist(config, (project) => {
     const id = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID
-    if (id) made.modResults.CFBundleURLTypes.push({ CFBundleURLSchemes: [id.split('.').reverse().join('.')] })
-    return made
+    if (id) project.modResults.CFBundleURLTypes.push({ CFBundleURLSchemes: [id.split('.').reverse().join('.')] })
+    return project
   })
