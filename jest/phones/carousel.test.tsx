@@ -10,9 +10,9 @@ const PHONE = { frame: { x: 0, y: 0, width: 402, height: 874 }, insets: { top: 4
 const slide = { meta: 'On the road', title: 'Check in', onStartPress() {}, startDisabled: false }
 
 it.each([
-  ['turns to the next page of the home at a tap', true, [1]],
-  ['ignores a tap while the page is hidden', false, undefined],
-])('%s', async (_, interactive, change) => {
+  ['shows the next card after a tap', true, [1]],
+  ['ignores taps while the page is hidden', false, undefined],
+])('%s', async (_, interactive, expectedCall) => {
   const onIndexChange = jest.fn()
   const root = createRoot({ textComponentTypes: ['Text', 'RCTText'], publicTextComponentTypes: ['Text'] })
   await act(async () =>
@@ -45,5 +45,5 @@ it.each([
     finger.activate()
     finger.end()
   })
-  expect(onIndexChange.mock.calls[0]).toEqual(change)
+  expect(onIndexChange.mock.calls[0]).toEqual(expectedCall)
 })

@@ -6,18 +6,18 @@ import { pauseRecording, startRecording } from '@/platform/audioRecording'
 
 jest.mock('expo-audio', () => ({ createAudioPlayer: jest.fn(), AudioModule: {} }))
 
-const waits = { playing: false, isBuffering: true }
-const plays = { playing: true, isBuffering: false }
-const rests = { playing: false, isBuffering: false }
+const buffering = { playing: false, isBuffering: true }
+const playing = { playing: true, isBuffering: false }
+const paused = { playing: false, isBuffering: false }
 
 it.each([
-  ['plays to its end', [waits, plays, { ...waits, didJustFinish: true }], true],
-  ['is too short to be seen playing', [{ ...rests, didJustFinish: true }], true],
-  ['is stopped by a call, the background or headphones that are pulled out', [waits, plays, rests], true],
-  ['cannot be read', [{ ...waits, error: 'Unknown format' }], true],
-  ['is about to begin', [waits, rests], false],
-  ['waits for its next part', [plays, waits], false],
-])('knows whether a clip is over that %s', async (id, statuses, isOver) => {
+  ['played to its end', [buffering, playing, { ...buffering, didJustFinish: true }], true],
+  ['too short to report that it is playing', [{ ...paused, didJustFinish: true }], true],
+  ['stopped by a call, the background or unplugged headphones', [buffering, playing, paused], true],
+  ['unreadable', [{ ...buffering, error: 'Unknown format' }], true],
+  ['not started yet', [buffering, paused], false],
+  ['loading its next part', [playing, buffering], false],
+])('reports whether a clip has ended (%s)', async (id, statuses, isOver) => {
   const listeners: Record<string, (status: object) => void> = {}
   const addListener = (name: string, listener: (status: object) => void) => {
     listeners[name] = listener
@@ -42,7 +42,7 @@ it.each([
   expect(player.release).toHaveBeenCalledTimes(isOver ? 1 : 0)
 })
 
-it('plays a clip on a phone that refuses to analyse it, and none in the background', async () => {
+it('plays a clip even if the phone cannot analyse it, but not in the background', async () => {
   const play = jest.fn()
   const setAudioSamplingEnabled = () => {
     throw new Error('Cannot initialize Visualizer engine')
@@ -58,7 +58,7 @@ it('plays a clip on a phone that refuses to analyse it, and none in the backgrou
   expect(play).toHaveBeenCalledTimes(1)
 })
 
-it('closes a microphone that the learner has stopped before it was open', async () => {
+it('closes the microphone if the recording is paused while it is still opening', async () => {
   let open = () => {}
   /** Ignores `stop` until it is open, as the real class does. */
   class AudioStream {

@@ -6,7 +6,7 @@ import { analytics } from '@/platform/analytics'
 
 startSandbox()
 
-it('opens the home after one request for the flags, which names the learner', async () => {
+it('gets the feature flags with a single request, which contains the learner’s ID', async () => {
   const flagsRequested = jest.fn()
   const neverAnswered = new Promise<never>(() => {})
   jest.spyOn(PostHog.prototype, 'fetch').mockImplementation((url, { body }) => {

@@ -12,17 +12,18 @@ jest.mock('@react-native-community/datetimepicker', () => ({}))
 // Replaces Skia, so that nothing is drawn. Components render null. Every other export can be called and constructed,
 // and so can its properties and results.
 jest.mock('@shopify/react-native-skia', () => {
-  const anything = () =>
+  const createProxy = () =>
     new Proxy(() => {}, {
-      get: (_, name) => (name === 'then' ? undefined : name === Symbol.toPrimitive ? () => 1 : anything()),
-      apply: anything,
-      construct: anything,
+      get: (_, name) => (name === 'then' ? undefined : name === Symbol.toPrimitive ? () => 1 : createProxy()),
+      apply: createProxy,
+      construct: createProxy,
     })
-  const Nothing = () => null
+  const EmptyComponent = () => null
   return new Proxy(
     { __esModule: true },
     {
-      get: (module, name) => module[name] ?? (/^[A-Z]/.test(String(name)) && name !== 'Skia' ? Nothing : anything()),
+      get: (module, name) =>
+        module[name] ?? (/^[A-Z]/.test(String(name)) && name !== 'Skia' ? EmptyComponent : createProxy()),
     },
   )
 })

@@ -11,7 +11,7 @@ import { ToastPortal } from '@/design/ToastPortal'
 const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility')
 const announced = () => announce.mock.calls.flat()
 
-it('announces an error in both generations of screens, and again when it happens again', async () => {
+it('announces errors to screen readers on new and classic screens, also when one is repeated', async () => {
   await draw(<ToastPortal />)
   await act(async () => showError('error.network.connection'))
   await act(async () => showError('error.network.connection'))
@@ -22,7 +22,7 @@ it('announces an error in both generations of screens, and again when it happens
   expect(announced()[2]).toContain('Connection Error. Check your internet connection')
 })
 
-it('hides the classic screens from screen readers while a plan is being made', async () => {
+it('hides the classic screens from screen readers while a plan is being created', async () => {
   const root = await draw(
     <ClassicFrame>
       <StyledText>Home</StyledText>

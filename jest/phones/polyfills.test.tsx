@@ -1,10 +1,10 @@
-it('keeps the plural rules of an engine that has them', () => {
+it('keeps the plural rules of the JavaScript engine', () => {
   const { PluralRules } = Intl
   jest.isolateModules(() => require('@/platform/polyfills'))
   expect(Intl.PluralRules).toBe(PluralRules)
 })
 
-it('loads the plural rules that the engine lacks with the first text that needs them', () => {
+it('loads missing plural rules when they are first used', () => {
   Reflect.deleteProperty(Intl, 'PluralRules')
   Reflect.deleteProperty(Intl, 'Locale')
   require('@/platform/polyfills')

@@ -26,21 +26,21 @@ beforeAll(async () => {
   setPracticeVocab(vocab)
 })
 
-it('finds text that stands outside a text view', async () => {
-  const loose = 'A browser would show this; a phone ends the app.'
-  await expect(draw(<View>{loose}</View>)).rejects.toThrow(/Text/)
+it('fails if a text is not inside a text component', async () => {
+  const text = 'Browsers show this text, but phones crash.'
+  await expect(draw(<View>{text}</View>)).rejects.toThrow(/Text/)
 })
 
 const screens = globSync('src/routes/{new,(authenticated),(onboarding)}/**/*.tsx').filter(
   (file) => !file.includes('_layout'),
 )
-it.each(screens)('draws %s', async (file) => {
+it.each(screens)('renders %s', async (file) => {
   const { default: Screen } = require(`../../${file}`) as { default: ComponentType }
   await draw(<Screen />)
 })
 
 const controls = globSync('src/dev/gallery/*.tsx').filter((file) => !/Gallery|Section/.test(file))
-it.each(controls)('draws the controls of %s', async (file) => {
+it.each(controls)('renders the controls of %s', async (file) => {
   const groups = require(`../../${file}`) as Record<string, ComponentType>
   const Controls = groups[basename(file, '.tsx')]!
   await draw(<Controls />)

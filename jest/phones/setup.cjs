@@ -8,7 +8,7 @@ jest.mock('react-native-worklets', () => require('react-native-worklets/lib/modu
 jest.mock('react-native-reanimated/src/initializers', () => ({ initializeReanimatedModule() {} }))
 jest.mock('react-native-reanimated', () => {
   const mock = require('react-native-reanimated/mock')
-  const makeMutable = (first) => mock.useSharedValue(typeof first === 'function' ? first() : first)
+  const makeMutable = (initial) => mock.useSharedValue(typeof initial === 'function' ? initial() : initial)
   return { ...mock, makeMutable, useSharedValue: makeMutable }
 })
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -28,12 +28,12 @@ jest.mock('expo-router', () => {
     ...Object.fromEntries(['back', 'dismissTo', 'navigate', 'push', 'replace'].map((name) => [name, () => {}])),
   }
   const { useEffect } = require('react')
-  const Nothing = () => null
-  const Stack = Object.assign(Nothing, { Screen: Nothing, Protected: Nothing })
+  const EmptyComponent = () => null
+  const Stack = Object.assign(EmptyComponent, { Screen: EmptyComponent, Protected: EmptyComponent })
   return {
-    Link: Nothing,
-    Redirect: Nothing,
-    Slot: Nothing,
+    Link: EmptyComponent,
+    Redirect: EmptyComponent,
+    Slot: EmptyComponent,
     Stack,
     // Runs `effect` only once. It is a new function in each render, because the React Compiler is off in these tests.
     useFocusEffect: (effect) => useEffect(effect, []),

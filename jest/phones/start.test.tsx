@@ -9,7 +9,7 @@ jest.mock('react-native-keyboard-controller', () => ({
 }))
 jest.mock('@/start/RootNavigator', () => ({ RootNavigator: () => null })) // only Metro can list the routes
 
-it('reports a start that fails outside all screens, and offers another try', async () => {
+it('reports an error outside of all screens and offers to try again', async () => {
   const report = jest.spyOn(console, 'error').mockReturnValue()
   const root = createRoot({ textComponentTypes: ['Text', 'RCTText'], publicTextComponentTypes: ['Text'] })
   await act(async () => root.render(<RootLayout />))

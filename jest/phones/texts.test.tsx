@@ -34,7 +34,7 @@ it.each<[string, ComponentType<{ style: TextStyle }>]>([
   ['AppText', AppText],
   ['AppTextInput', AppTextInput],
   ['StyledText', StyledText],
-])('%s follows the system text size up to 130 %, letters and line height alike', async (_, Text) => {
+])('%s scales its font size and line height with the system text size, up to 130 %', async (_, Text) => {
   const { readSize, host } = await draw(<Text style={style} />)
   expect(host().props.allowFontScaling).toBe(false)
   expect(readSize()).toEqual(style)
@@ -44,7 +44,7 @@ it.each<[string, ComponentType<{ style: TextStyle }>]>([
   expect(readSize()).toEqual({ fontSize: 26, lineHeight: 39 })
 })
 
-it('cuts a text that is too long at its minimum size, until it has more room', async () => {
+it('cuts off a text that is too long even at its minimum size, until there is more space', async () => {
   const { readSize, host } = await draw(
     <AppText adjustsFontSizeToFit minimumFontScale={0.5} numberOfLines={2} style={[style, { maxHeight: 30 }]}>
       Geschwindigkeitsbegrenzung
@@ -68,7 +68,7 @@ it('cuts a text that is too long at its minimum size, until it has more room', a
   expect(host().props.adjustsFontSizeToFit).toBe(true)
 })
 
-it('shows two whole lines of subtitles, also in large text', async () => {
+it('shows two complete lines of subtitles, also with large text', async () => {
   useSubtitleWordsStore.setState({ words: ['Buenas ', 'noches'] })
   await setFontScale(1.3)
   const progress = makeMutable(1)

@@ -2,7 +2,7 @@ import { drag, openApp, press, pressBack, waitForAppToClose, waitForText } from 
 
 const onAndroid = process.env.EXPO_OS === 'android' ? it : it.skip
 
-onAndroid('goes back one step at a time, and then leaves the app', async () => {
+onAndroid('the Back button closes one screen at a time, and then the app', async () => {
   await openApp({ learner: { kind: 'returning' } })
   await press('Start')
   await press('Allow Microphone')

@@ -1,6 +1,6 @@
 import { openApp, press, talkUntil, waitForText } from './phone'
 
-it('leads through a classic session, home to the next one, and out by the settings', async () => {
+it('a learner completes a session on the classic screens, sees the next one and signs out', async () => {
   await openApp({ learner: { kind: 'new' }, arm: 'control' })
   await press('Start')
   await talkUntil('Objective Complete')

@@ -1,6 +1,6 @@
 import { drag, openApp, press, typeAndSubmit, waitForText } from './phone'
 
-it('saves a word on the classic screens, practises it on a card, and begins a streak', async () => {
+it('a learner saves a word on the classic screens, practises it and starts a streak', async () => {
   await openApp({ learner: { kind: 'new' }, arm: 'control' })
   await press('Vocab')
   await press('Add Vocab')

@@ -6,7 +6,7 @@ const { preset, setupFiles, ...screenTests } = require('../config.cjs')
  */
 function projectFor(platform) {
   const { passWithNoTests, watchPlugins, transform, ...presetSettings } = require(`jest-expo/${platform}/jest-preset`)
-  const [[sourceFiles, [babel, options]]] = Object.entries(transform).filter(([, use]) => Array.isArray(use))
+  const [[sourceFiles, [babel, options]]] = Object.entries(transform).filter(([, rule]) => Array.isArray(rule))
   const caller = { ...options.caller, supportsReactCompiler: true }
   return {
     ...presetSettings,

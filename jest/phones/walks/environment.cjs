@@ -19,10 +19,10 @@ class WholePhone extends ConnectedPhone {
     await super.setup()
     this.global.voice = voice
     this.global.animations = { runtime: RuntimeLoader.awaitInstance(), readFile }
-    for (const name of ['setTimeout', 'setInterval']) this.global[name] = this.withRecord(this.global[name])
+    for (const name of ['setTimeout', 'setInterval']) this.global[name] = this.recordTimers(this.global[name])
   }
 
-  withRecord(startTimer) {
+  recordTimers(startTimer) {
     return (...settings) => {
       const timer = startTimer(...settings)
       this.timers.add(timer)

@@ -1,6 +1,6 @@
 import { control, openApp, openLink, press, typeAndSubmit, waitForText } from './phone'
 
-it('keeps a sheet open while a link opens a screen, and shows messages on other screens', async () => {
+it('a sheet stays open below a screen that a link opens, and messages appear on every screen', async () => {
   await openApp({ learner: { kind: 'returning' } })
   await press('Spanish L2')
   await waitForText('Settings')

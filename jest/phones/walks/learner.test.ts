@@ -1,6 +1,6 @@
 import { openApp, press, talkUntil, waitForText } from './phone'
 
-it('leads a learner through an objective, and home to the next one', async () => {
+it('a learner completes an objective and sees the next one', async () => {
   await openApp({ learner: { kind: 'new' } })
   await press('Start')
   await press('Allow Microphone')

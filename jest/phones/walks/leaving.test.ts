@@ -1,6 +1,6 @@
 import { drag, leaveApp, openApp, press, readKeptPractices, returnToApp, waitForText } from './phone'
 
-it('keeps what a talk counts for while the app is in the background, where a phone may end it', async () => {
+it('an unfinished talk is stored while the app is in the background, where the phone may end it', async () => {
   await openApp({ learner: { kind: 'new' } })
   await drag('Introduce yourself', { x: -300 })
   await waitForText('Chat with Brimo')

@@ -1,6 +1,6 @@
 import { openApp, openLink, press, waitForText } from './phone'
 
-it('opens the screen of a link, at the start and while the app runs', async () => {
+it('a link opens its screen, at the start and while the app is running', async () => {
   await openApp({ learner: { kind: 'returning' }, link: 'brimoai://app/new/streak' })
   await waitForText('Next Milestone')
   await press('Back')

@@ -1,6 +1,6 @@
 import { openApp, press, pressBack, talkUntil, waitForText } from './phone'
 
-it('leads somebody new from the splash to a home with a plan', async () => {
+it('a new learner completes the onboarding and gets a plan', async () => {
   await openApp()
   await press('Get started')
   if (process.env.EXPO_OS === 'android') {

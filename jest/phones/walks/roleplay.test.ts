@@ -1,6 +1,6 @@
 import { drag, openApp, press, visibleTexts, waitForText } from './phone'
 
-it('leads from a chat straight into a roleplay, with help there', async () => {
+it('a learner starts a roleplay in a chat without passing the home, and asks for help', async () => {
   await openApp({ learner: { kind: 'returning' } })
   await drag('Check in at a hotel', { x: -100 })
   await press('Start')
@@ -9,11 +9,11 @@ it('leads from a chat straight into a roleplay, with help there', async () => {
   await press('“I want to start a roleplay”')
   await press('Practice with roleplay')
 
-  const textsOnTheWay: string[] = []
-  const timer = setInterval(() => textsOnTheWay.push(...visibleTexts()), 50)
+  const textsDuringTransition: string[] = []
+  const timer = setInterval(() => textsDuringTransition.push(...visibleTexts()), 50)
   await waitForText('Word bank')
   clearInterval(timer)
-  expect(textsOnTheWay).not.toContain('My progress') // a text of the home
+  expect(textsDuringTransition).not.toContain('My progress') // a text of the home
 
   await press('Help')
   await press('Explain again')

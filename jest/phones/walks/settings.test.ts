@@ -1,6 +1,6 @@
 import { openApp, press, visibleTexts, waitForText } from './phone'
 
-it('signs out from the settings, and stands at the beginning again', async () => {
+it('a learner signs out in the settings and returns to the first screen', async () => {
   await openApp({ learner: { kind: 'returning' } })
   await waitForText('Start')
   await press('Spanish L2')

@@ -1,6 +1,6 @@
 import { drag, openApp, press, talkUntil, typeAndSubmit, waitForText } from './phone'
 
-it('saves a word and practises it, first aloud, then on a card', async () => {
+it('a learner saves a word and practises it, first aloud, then on a card', async () => {
   await openApp({ learner: { kind: 'new' }, link: 'brimoai://app/new/vocab' })
   await press('Add vocab')
   await press('Or add your own vocab')
