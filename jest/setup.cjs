@@ -15,5 +15,5 @@ globalThis.TextDecoder ??= TextDecoder
 // `waitFor` gives up after 1 s by default, which is too short on a busy machine.
 require('@testing-library/dom').configure({ asyncUtilTimeout: 20_000 })
 
-// Replaces the URLs of assets, which only Metro knows.
+// Without Metro, assets have no URLs. Tests do not load any, so use an empty one.
 jest.mock('expo-asset', () => ({ Asset: { fromModule: () => ({ uri: '' }) } }))

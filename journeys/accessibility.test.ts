@@ -26,7 +26,7 @@ test('the new screens have no accessibility faults', async ({ page }) => {
     if (/_layout|onboarding|screen-picker|storybook|home$|new$/.test(address)) continue
     await goTo(page, address)
     await check(address)
-    // Without the data that it needs, a screen has already returned to the home.
+    // Some screens lack the data that they need, and have already returned to the home.
     if (!page.url().endsWith('/new/home')) await page.goBack()
   }
 

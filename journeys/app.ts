@@ -27,7 +27,7 @@ export async function signIn(page: Page, options: NewLearner = {}): Promise<Lear
   const answer = await page.request.post('/control/learners', { data: options })
   const learner: Learner = await answer.json()
   learners.set(page, learner.session.user.id)
-  // `localStorage` belongs to an origin, so open any page of it first.
+  // `localStorage` can only be changed on a page of the same origin. Any page will do.
   await page.goto('/control')
   await page.evaluate((session) => {
     const [host] = location.hostname.split('.')

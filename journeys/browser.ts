@@ -3,8 +3,8 @@ import { existsSync } from 'node:fs'
 const ARGUMENTS = [
   '--use-angle=swiftshader',
   '--enable-unsafe-swiftshader',
-  // Only the canvas needs the simulated GPU. On a busy machine, pages drawn by it would pile up, and a reload waits
-  // for all of them.
+  // Uses the simulated GPU only for canvases. On a busy machine, it draws whole pages so slowly that reloads have to
+  // wait.
   '--disable-gpu-compositing',
   '--use-fake-device-for-media-stream',
   '--use-fake-ui-for-media-stream',

@@ -25,12 +25,12 @@ export async function openHome(page: Page, preferences = {}) {
       await expect(page.getByRole('button', { name: /^Start/, disabled: false })).toHaveCount(0)
       await expectIdle()
     },
-    /** Waits until the tutor has begun to speak. From then on, the app receives messages. */
+    /** Waits until the tutor has begun to speak. From then on, messages of `controlRoom` reach the app. */
     async waitForTutor() {
       await expect(button('Close')).toBeVisible()
       await expect.poll(() => messages(latestConversation, 'ai_response_started')).not.toEqual([])
     },
-    /** Clicks `from` and returns the ID of the new conversation. */
+    /** Clicks `startButton` and returns the ID of the new conversation. */
     async start(startButton = button('Start')): Promise<number> {
       // For every kind of talk, the request that creates it contains `deviceInfo`.
       const created = page.waitForResponse((answer) => !!answer.request().postData()?.includes('deviceInfo'))

@@ -22,7 +22,7 @@ test('a learner interrupts, pauses and answers the tutor', async ({ page }) => {
 
   // The simulated microphone plays speech and then silence, which ends the learner's turn.
   await stage.expectTutorSpeaking()
-  await expect(stage.button('Listen')).toBeVisible() // belongs to the suggested answer
+  await expect(stage.button('Listen')).toBeVisible() // a button of the suggested answer
   await page.getByPlaceholder('Type your turn').fill('Sí, por favor.')
   await page.keyboard.press('Enter')
   await stage.expectTutorSpeaking()
@@ -82,7 +82,7 @@ test('a swipe hides the subtitles, and holding the footer below the transcript r
   const stage = await openStage(page, { hands_free_mode: false, show_subtitles: true })
   const footer = { x: 200, y: 830 }
   await expect(stage.button('Hold to speak')).toBeVisible()
-  await expect(stage.button('Listen')).toBeVisible() // belongs to the suggested answer, which also receives touches
+  await expect(stage.button('Listen')).toBeVisible() // a button of the suggested answer, which also receives touches
   await drag(page, { x: 200, y: 560 }, { x: 200, y: 680 })
   await expect.poll(async () => (await getAsLearner(page, '/api/user/preferences')).show_subtitles).toBe(false)
 

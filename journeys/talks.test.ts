@@ -60,7 +60,7 @@ test('a learner starts a roleplay in a chat, ends it with Back and sees six scor
     setTimeout(() => history.back(), 50) // a second press still opens the results
   })
   await expect(page.getByText('Roleplay complete!')).toBeVisible()
-  expect(await entries()).toEqual(before) // Back would skip entries that were added without a touch
+  expect(await entries()).toEqual(before) // Back would skip new entries, because they were added without a touch
   const scores = page.getByText(/^[1-9]\d(Overall|Fluency|Grammar|Vocabulary|Engagement|Relevancy)$/)
   await expect(scores).toHaveCount(6)
   await page.reload()

@@ -58,7 +58,7 @@ export async function countTutors(page: Page) {
 
     function countInEveryFrame() {
       if (!isCounting) return
-      // Count only after all other callbacks of this frame.
+      // `setTimeout` waits until the other callbacks of the next frame have run.
       requestAnimationFrame(() => setTimeout(countInEveryFrame))
       counts.push(findTutors().length)
     }

@@ -5,8 +5,7 @@ const PhoneEnvironment = require('jest-expo/src/preset/nativeEnvironment.js')
  * Native's, which need native code.
  */
 class ConnectedPhone extends PhoneEnvironment {
-  // Jest's environments export themselves under this name, too. Without this line, the preset's class would be
-  // inherited.
+  // Replaces the inherited property, which refers to the preset's environment.
   static TestEnvironment = ConnectedPhone
 
   constructor(...settings) {
