@@ -191,6 +191,6 @@ export const chapters: Chapter[] = [
 
 /** Returns all chapters, those that match the goal first. */
 export function chaptersFor(goal: string): [Chapter, ...Chapter[]] {
-  const fits = (chapter: Chapter) => (chapter.goals.test(goal) ? 0 : 1)
-  return chapters.toSorted((one, other) => fits(one) - fits(other)) as [Chapter, ...Chapter[]]
+  const rank = (chapter: Chapter) => (chapter.goals.test(goal) ? 0 : 1)
+  return chapters.toSorted((one, other) => rank(one) - rank(other)) as [Chapter, ...Chapter[]]
 }

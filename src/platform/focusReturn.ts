@@ -104,8 +104,8 @@ new MutationObserver(returnFocus).observe(document, {
  * where it was. This covers that case.
  */
 function returnFocusFromSheet(changes: MutationRecord[]) {
-  const isGone = changes.some(({ removedNodes }) => removedNodes.length > 0)
-  if (!isGone || !usesKeyboard || !isNoFocusTarget(document.activeElement)) return
+  const hasRemovedNodes = changes.some(({ removedNodes }) => removedNodes.length > 0)
+  if (!hasRemovedNodes || !usesKeyboard || !isNoFocusTarget(document.activeElement)) return
   const before = visited.findLast(isReachable)
   if (before) before.focus({ preventScroll: true })
   // The sheet has opened another screen, and still had the focus when that screen appeared.

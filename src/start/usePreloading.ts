@@ -38,8 +38,8 @@ export function usePreloading() {
     preloadAnimation(animations.splash).then(loadIntro, loadIntro)
   }, [isNewcomer])
 
-  const isHandoff = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))
-  const isIdle = path !== '/new/onboarding/splash' && !isHandoff && authInitialized
+  const isHandoffActive = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))
+  const isIdle = path !== '/new/onboarding/splash' && !isHandoffActive && authInitialized
   useEffect(() => {
     if (!isIdle) return
     const timer = setTimeout(loadWaiting, SETTLE_DELAY_MS)

@@ -197,9 +197,9 @@ it('does not join the room of a conversation after the next one has begun', asyn
 
 it('leaves a room that was still being joined when the next conversation began', async () => {
   const engine = renderEngine()
-  let letIn = () => {}
+  let finishJoining = () => {}
   FakeRoom.gate = new Promise((resolve) => {
-    letIn = resolve
+    finishJoining = resolve
   })
   await engine.run(() => {
     engine.conv.beginConversation()
@@ -210,7 +210,7 @@ it('leaves a room that was still being joined when the next conversation began',
     engine.conv.beginConversation()
     engine.conv.connectWithToken(async () => 'other')
   })
-  await engine.run(letIn, 10)
+  await engine.run(finishJoining, 10)
   expect(FakeRoom.joined.map(({ token, state }) => `${token} ${state}`)).toEqual([
     'left disconnected',
     'other connected',

@@ -49,8 +49,8 @@ const SUBJECTS = [
 
 /** Returns all scenes that match the text, specific ones first: "travel by train" starts with the train. */
 export function scenesAbout(text: string) {
-  const suits = ({ fits }: { fits: RegExp }) => fits.test(text)
-  return [...SCENES.filter(suits), ...SUBJECTS.filter(suits).flatMap(({ scenes }) => scenes)]
+  const matchesText = ({ fits }: { fits: RegExp }) => fits.test(text)
+  return [...SCENES.filter(matchesText), ...SUBJECTS.filter(matchesText).flatMap(({ scenes }) => scenes)]
 }
 
 /** Returns the scene for the first text that matches any. Default: `everyday`. */

@@ -52,8 +52,8 @@ export function FadeInByLetterText({
 
 function countCommonStart(before: string, now: string) {
   const letters = [...before]
-  const different = [...now].findIndex((letter, index) => letter !== letters[index])
-  return different < 0 ? [...now].length : different
+  const firstDifference = [...now].findIndex((letter, index) => letter !== letters[index])
+  return firstDifference < 0 ? [...now].length : firstDifference
 }
 
 const LEFT = { x: 0, y: 0 }

@@ -25,14 +25,14 @@ type Props = {
 export function ChatTopicPreviewCard({ topic, visible, onPracticeRoleplay, onStartLesson }: Props) {
   const { t } = useLocalization()
   const progress = useSwitchProgress(visible, APPEAR, false)
-  const isThere = useIsPast(progress, 0.5)
+  const isReachable = useIsPast(progress, 0.5)
   const style = useAnimatedStyle(() => ({
     opacity: progress.get(),
     transform: [{ scale: interpolate(progress.get(), [0, 1], [0.85, 1]) }],
   }))
   if (!topic) return null
   return (
-    <Animated.View {...unreachableIf(!isThere)} style={[styles.place, style]}>
+    <Animated.View {...unreachableIf(!isReachable)} style={[styles.place, style]}>
       <IntroCard
         fillParent={false}
         illustration={<BrimoIcon icon={topic.icon} />}

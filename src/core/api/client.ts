@@ -164,17 +164,17 @@ export async function dataOf<T>(request: Promise<ApiResult<T>>) {
   return result.data
 }
 
-const LOOK_TIMEOUT_MS = 5000
+const FIND_TIMEOUT_MS = 5000
 
 /**
- * For a request that must not be repeated. If it fails, `look` searches for what it should have added, because the
- * server may have received the request and only the response was lost. Returns what was added.
+ * For a request that must not be repeated. If it fails, `findAddition` searches for what it should have added,
+ * because the server may have received the request and only the response was lost. Returns what was added.
  */
-export async function recoverLostResponse<T>(request: Promise<T>, look: () => Promise<T | undefined>) {
+export async function recoverLostResponse<T>(request: Promise<T>, findAddition: () => Promise<T | undefined>) {
   try {
     return await request
   } catch (error) {
-    const added = await withTimeout(look(), LOOK_TIMEOUT_MS, 'Not found in time').catch(() => undefined)
+    const added = await withTimeout(findAddition(), FIND_TIMEOUT_MS, 'Not found in time').catch(() => undefined)
     if (added === undefined) throw error
     return added
   }

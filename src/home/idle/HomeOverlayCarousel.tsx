@@ -48,7 +48,7 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
 
   const zone = { count: slides.length, index: activeIndex, onIndexChange: props.onIndexChange, interactive }
   const aboveTexts = Math.max(0, containerTopY - navBarHeight)
-  const downToFooter = height - footerHeight - (containerTopY + dotsTop)
+  const distanceToFooter = height - footerHeight - (containerTopY + dotsTop)
   return (
     <View pointerEvents="box-none" style={[styles.column, { width }]}>
       <SlideZone {...zone} style={{ marginTop: -aboveTexts, paddingBottom: spacing[isLow ? 16 : 32] }}>
@@ -70,7 +70,7 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
         <SlideZone
           {...zone}
           nextSlide={slides[activeIndex + 1] ?? slides[0]}
-          style={{ paddingTop: spacing[isLow ? 8 : 40], minHeight: downToFooter }}
+          style={{ paddingTop: spacing[isLow ? 8 : 40], minHeight: distanceToFooter }}
         >
           <Animated.View style={[styles.centred, props.dotsAnimStyle]}>
             {slides.length > 1 && <Breadcrumbs totalSteps={slides.length} currentStep={activeIndex + 1} />}

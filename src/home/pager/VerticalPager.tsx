@@ -48,9 +48,9 @@ export function VerticalPager({ children, position, currentPage, draggable, onPa
       start.set(position.get())
     },
     onUpdate: ({ translationY }) => {
-      const wanted = start.get() - translationY / height
-      const beyond = wanted < 0 ? wanted : Math.max(0, wanted - lastPage)
-      position.set(wanted - beyond * OVERDRAG_RESISTANCE)
+      const target = start.get() - translationY / height
+      const beyond = target < 0 ? target : Math.max(0, target - lastPage)
+      position.set(target - beyond * OVERDRAG_RESISTANCE)
     },
     onDeactivate: ({ velocityY }) => {
       const page = pageAfterDrag({ position: position.get(), velocityY, lastPage })

@@ -9,8 +9,8 @@ let mockIsFocused = true
 jest.mock('expo-router', () => ({ useIsFocused: () => mockIsFocused }))
 
 function openTalk() {
-  const given = { status: 'LISTENING', park: () => true, unpark: jest.fn(() => true) }
-  const { conv, events, wrapper } = fakeConversation(given)
+  const initialState = { status: 'LISTENING', park: () => true, unpark: jest.fn(() => true) }
+  const { conv, events, wrapper } = fakeConversation(initialState)
   const stage = { conv, phase: 'home', goHome: async () => {} } as unknown as HomeStage
   const rules = { create: jest.fn(), connect: jest.fn(), getAnalyticsProperties: () => ({}), onClose: jest.fn() }
   const talk = renderHook(() => useStageConversation(stage, { kind: 'free_chat', ...rules }), { wrapper })

@@ -29,8 +29,10 @@ export function drawChapterShell(
 export function drawIntro(pen: Pen, { intro }: ChapterView, picture: SkPicture) {
   'worklet'
   const { x, y, width, height, scale, opacity } = intro
-  const aside = (1 - scale) / 2
+  const marginFraction = (1 - scale) / 2
   withOpacity(pen, opacity, intro, () =>
-    withTransform(pen, { x: x + width * aside, y: y + height * aside, scale }, () => pen.canvas.drawPicture(picture)),
+    withTransform(pen, { x: x + width * marginFraction, y: y + height * marginFraction, scale }, () =>
+      pen.canvas.drawPicture(picture),
+    ),
   )
 }

@@ -9,14 +9,14 @@ jest.mock('@/platform/audioSession', () => ({ enterAudioMode: jest.fn(async () =
 
 it('keeps the audio session for the next room when a room is left while it is being joined', async () => {
   const [closed, next] = [new VoiceRoom(), new VoiceRoom()]
-  let letIn = () => {}
+  let finishJoining = () => {}
   FakeRoom.gate = new Promise((resolve) => {
-    letIn = resolve
+    finishJoining = resolve
   })
   void closed.connect('closed')
   const left = closed.disconnect()
   const joined = next.connect('next')
-  letIn()
+  finishJoining()
   await Promise.all([left, joined])
   expect(enterAudioMode).toHaveBeenLastCalledWith('livekit')
 

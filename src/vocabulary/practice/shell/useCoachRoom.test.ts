@@ -13,9 +13,9 @@ const room = { connect, onData: () => () => {}, onTextStream: () => () => {} } a
 it('joins no room after the practice has closed, and closes the practice when the room is lost', async () => {
   const created = Promise.withResolvers<{ id: number; token: string }>()
   jest.mocked(createPractice).mockReturnValue(created.promise as never)
-  const hasty = renderHook(() => useCoachRoom(room))
+  const closedPractice = renderHook(() => useCoachRoom(room))
   await act(async () => {})
-  hasty.unmount()
+  closedPractice.unmount()
   await act(async () => created.resolve({ id: 1, token: 'late' }))
   expect(connect).not.toHaveBeenCalled()
 
