@@ -57,7 +57,8 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
   if (!cancelable) {
     // By default, the browser closes a dialog after a few presses of Escape, although `oncancel` prevents it.
     dialog.setAttribute('closedby', 'none')
-    // Browsers without `closedby` still close it, so show it again. After our own `close()` it is not connected.
+    // Browsers that do not support `closedby` close the dialog anyway, so open it again, unless our own `close()` has
+    // removed it from the page.
     dialog.onclose = () => dialog.isConnected && dialog.showModal()
   }
   document.body.append(dialog)

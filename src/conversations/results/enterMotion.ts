@@ -1,6 +1,9 @@
 import { ramp } from '@/design/progress'
 
-/** Helpers for animations in which one progress value, from 0 to 1, moves several elements one after another. */
+/**
+ * Range of a progress value, from 0 to 1, in which one element is animated. With different ranges, a single progress
+ * value moves several elements one after another.
+ */
 
 export type ProgressWindow = readonly [start: number, end: number]
 
