@@ -4,7 +4,6 @@ import { ramp } from '@/design/progress'
  * Range of a progress value, from 0 to 1, in which one element is animated. With different ranges, a single progress
  * value moves several elements one after another.
  */
-
 export type ProgressWindow = readonly [start: number, end: number]
 
 /** Returns the progress within the window: 0 before `start`, 1 after `end`. */

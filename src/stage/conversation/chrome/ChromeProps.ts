@@ -27,7 +27,8 @@ export type StageOptions = {
   /** Called in the step "morph", when the tutor has become four still pills. */
   onGathered?: () => void
 
-  // Header. The buttons for help, menu and word bank are shown if they have a callback. A back button replaces them.
+  // Options for the header. The buttons for help, menu and word bank are shown if they have a callback. A back button
+  // replaces them.
   header?: {
     background?: TopNavBarProps['background']
     barStyle?: TopNavBarProps['style']
@@ -42,7 +43,7 @@ export type StageOptions = {
   closeHidden?: boolean
   helpHidden?: boolean
 
-  // Character
+  // Options for the character:
   brimoBodyStyle?: AnyStyle
   /** Replaces the character. */
   center?: ReactNode

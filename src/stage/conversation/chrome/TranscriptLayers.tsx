@@ -21,7 +21,8 @@ export function TranscriptLayers({
 }) {
   const { t } = useLocalization()
   const { phase, progress, closeTranscript } = useTranscriptMorph()
-  // Not while it is still opening: in browsers, the tap that opens it would also press what appears under the finger.
+  // React to touches only when the transcript is fully open. Otherwise, in browsers, the tap that opens it would also
+  // press what appears under the finger.
   const open = phase === 'open'
   const mounted = useStagedMount()
 

@@ -57,8 +57,8 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
   /** Keeps the character folded into pills until the home shows it, because the home also starts with the pills. */
   const keepAsPills = () => setTransitioning(true)
 
-  // If the component unmounts while the character is moving, unfold it. Otherwise the next character would stay
-  // folded.
+  // If the component unmounts while the character is moving, let the character leave the shape of the pills.
+  // Otherwise, the next character would start in that shape and stay in it.
   useEffect(
     () => () => {
       if (pendingDone.current) setTransitioning(false)
