@@ -2,7 +2,7 @@ import { act } from 'react'
 import { Platform, Text } from 'react-native'
 import { createRoot } from 'test-renderer'
 
-it('opens on a busy iPhone, which reports a modal that has already been replaced, and closes for VoiceOver', async () => {
+it('a sheet opens on a busy iPhone that reports a replaced modal, and closes with VoiceOver’s gesture', async () => {
   jest.useFakeTimers()
   jest.replaceProperty(Platform, 'OS', 'ios')
   const { SheetModal } = require('@/platform/SheetModal')
