@@ -24,7 +24,7 @@ export async function measure(address: string) {
     'JavaScript, kB gzip': Math.round(scripts),
     'times the blank app': Number((scripts / blank.scripts).toFixed(2)),
     'everything else, kB gzip': Math.round(others),
-    'until it stands, ms': Math.round(milliseconds),
+    'until it is visible, ms': Math.round(milliseconds),
   })
   return { 'blank app': row(blank), 'first launch': row(firstLaunch), 'returning learner': row(returning) }
 }
@@ -49,9 +49,9 @@ async function firstScreen(browser: Browser, address: string, prepare?: (page: P
     const firstSight = await page.waitForFunction(() => performance.getEntriesByName('first sight')[0]?.startTime)
     const milliseconds = Number(await firstSight.jsonValue())
     // Files that arrive later were not needed for the first screen.
-    const neededUrls = await page.evaluate((stands) => {
+    const neededUrls = await page.evaluate((visibleAt) => {
       const resources = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
-      return resources.filter(({ responseEnd }) => responseEnd < stands).map(({ name }) => name)
+      return resources.filter(({ responseEnd }) => responseEnd < visibleAt).map(({ name }) => name)
     }, milliseconds)
     const sizes = { scripts: 0, others: 0 }
     for (const response of neededUrls.map((url) => responses.get(url))) {
