@@ -87,7 +87,7 @@ function handTracks(name: string, x: number, y: number, width: number, height: n
   }
 }
 
-/** Defaults for everything that a pose can change, so that no pose keeps values of the previous one. */
+/** Defaults for everything that a pose can change, so that a pose never keeps values of the previous one. */
 const neutral: Tracks = {
   'body.x': 0,
   'body.y': 0,

@@ -3,7 +3,7 @@ import { type Curve, type Drawing, ellipse, group, path } from './riv/drawing.ts
 import { keys, type Layer, loop, type Tracks } from './riv/motion.ts'
 
 /**
- * Returns the outline of a flame that stands on (0, 0), wide enough for a face above a number.
+ * Returns the outline of a flame whose base is at (0, 0), wide enough for a face above a number.
  * Except at the tip, both handles of each point lie on one line, so that the outline has no kinks.
  */
 function flameOutline(width: number, height: number): Curve[] {

@@ -68,7 +68,7 @@ export function travel(from: Tracks, to: Tracks, seconds: number, ease: Ease = '
 }
 
 export type Transition = {
-  /** Name of a state, 'start' for the beginning, or 'any' for every state. */
+  /** Name of a state, 'start' for the beginning, or 'any' for all states. */
   from: string
   to: string
   /** Required values of the scene's booleans. */

@@ -5,7 +5,7 @@ const BYTES_PER_SECOND = 48_000
 const SPEECH_VOLUME = 0.02
 const PAUSE_SECONDS = 0.6
 
-/** Detects when somebody has said something: sound followed by a pause. */
+/** Detects the end of an utterance: sound followed by a pause. */
 export class PauseDetector {
   private heardSpeech = false
   private silentSeconds = 0

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { measureFrames, measureWork, openPhone } from '../pageMetrics.ts'
 
-/** Measures the page's work per second while nobody speaks, while the tutor speaks and while the learner speaks. */
+/** Measures the page's work per second during silence, while the tutor speaks and while the learner speaks. */
 export async function measure(address: string) {
   const { page, close } = await openPhone(address)
   await page.goto('/?dev=turns')

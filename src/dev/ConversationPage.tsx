@@ -112,8 +112,8 @@ function join(conv: ConversationApi) {
 }
 
 /**
- * If nobody is signed in, signs in as a new learner who has already practised for some weeks. Returns whether
- * somebody is signed in.
+ * Without a signed-in learner, creates one with some weeks of practice and signs them in. Returns whether a learner is
+ * signed in.
  */
 function useSandboxLearner() {
   const { user, authInitialized } = useAuth()

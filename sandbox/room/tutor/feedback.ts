@@ -11,7 +11,7 @@ const OPENERS: Record<ScriptLanguage, string> = {
   ko: '음',
 }
 
-/** Suggests a more natural sentence for every other answer. Nothing here can detect mistakes. */
+/** Suggests a more natural sentence for every other answer. The sandbox cannot detect mistakes. */
 export function feedbackOn(said: string, turn: number, language: ScriptLanguage): TranscriptEntry['feedback'] {
   const opener = OPENERS[language]
   if (turn % 2 === 0 || said.startsWith(opener)) {

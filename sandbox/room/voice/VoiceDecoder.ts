@@ -13,7 +13,7 @@ type Codec = {
 type Handler = { _decode(packet: number, length: number, samples: number): number }
 
 // Uses the codec inside `opusscript` directly, because the package's own decoder writes to a wrong memory address.
-// That damaged other decoders: after some dozens of conversations, nobody could join.
+// That damaged other decoders: after some dozens of conversations, joining a room failed.
 const codec: Codec = createRequire(import.meta.url)('opusscript/build/opusscript_native_wasm.js')()
 
 const VOICE_APPLICATION = 2048

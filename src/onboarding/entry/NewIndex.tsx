@@ -3,7 +3,7 @@ import { useEffect } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 
-/** Opens the home for learners with an account, and the onboarding for everybody else. */
+/** Opens the home for learners with an account, else the onboarding. */
 export function NewIndex({ onboarding = '/new/onboarding/intro' }: { onboarding?: Href }) {
   const { user, authInitialized } = useAuth()
   const router = useRouter()

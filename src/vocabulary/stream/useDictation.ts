@@ -93,7 +93,7 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
     isPreparing: phase === 'preparing',
     start,
     stop,
-    /** Call this after a reconnect. It tells the server that a recording is still running. */
+    /** Call this after a reconnect. It informs the server that a recording is still running. */
     resume() {
       if (recordingRef.current?.subscription) sendMessage({ type: 'start_audio_transcription' })
     },

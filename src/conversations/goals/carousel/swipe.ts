@@ -8,7 +8,7 @@ export function rubberBand(drag: number) {
 }
 
 /**
- * Returns the card that a swipe brings to the front: down the next, up the previous. Null: the swipe was too short
+ * Returns the card that a swipe moves to the front: down the next, up the previous. Null: the swipe was too short
  * and slow.
  */
 export function getSwipe(distance: number, velocity: number): 'next' | 'previous' | null {
