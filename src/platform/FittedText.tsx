@@ -42,6 +42,7 @@ export function FittedText({ minimumFontScale = 0.4, style, ...props }: Componen
   return (
     <Text
       {...props}
+      numberOfLines={/^\S+$/.test(String(props.children)) ? 1 : props.numberOfLines}
       adjustsFontSizeToFit={!isCut}
       onTextLayout={handleTextLayout}
       style={isCut ? [scaleTypography(minimumFontScale, fullStyle), styles.cut] : style}

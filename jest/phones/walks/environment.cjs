@@ -1,11 +1,13 @@
 const { readFileSync } = require('node:fs')
 const { RuntimeLoader } = require('@rive-app/canvas')
 const ConnectedPhone = require('../environment.cjs')
+const { startEngines } = require('./layout/engines.cjs')
 const voice = require('./voice.cjs')
 
 const readFile = (path) => new Uint8Array(readFileSync(path))
 RuntimeLoader.setWasmBinary(readFile(require.resolve('@rive-app/canvas/rive.wasm')).buffer)
 RuntimeLoader.setWasmFallbackUrl(null)
+const engines = startEngines()
 
 /**
  * Provides WebRTC and the Rive runtime, which cannot run inside Jest's context. Stops the app's timers after the
@@ -18,6 +20,7 @@ class WholePhone extends ConnectedPhone {
   async setup() {
     await super.setup()
     this.global.voice = voice
+    this.global.engines = await engines
     this.global.animations = { runtime: RuntimeLoader.awaitInstance(), readFile }
     for (const name of ['setTimeout', 'setInterval']) this.global[name] = this.recordTimers(this.global[name])
   }

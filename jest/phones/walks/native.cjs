@@ -7,6 +7,17 @@ const MAX_REPORT_LENGTH = 300
 /** The state of the simulated phone. Tests read and change it through `phone.ts`. */
 const phone = {
   root: undefined,
+  screen: {
+    width: 402,
+    height: 874,
+    scale: 3,
+    fontScale: 1,
+    insets: { top: 47, bottom: 34, left: 0, right: 0 },
+    keyboardHeight: 336,
+  },
+  /** The view that fills the window, and those of open modals. */
+  windows: [],
+  isKeyboardOpen: false,
   storage: new Map(),
   initialUrl: null,
   microphonePermission: 'undetermined',
@@ -71,7 +82,6 @@ for (const [name, { get }] of Object.entries(Object.getOwnPropertyDescriptors(re
 // With this prototype, `reactNative` no longer counts as a plain object.
 Object.setPrototypeOf(reactNative, {})
 
-const screenSize = { width: 402, height: 874, scale: 3, fontScale: 1 }
 const linking = {
   getInitialURL: async () => phone.initialUrl,
   canOpenURL: async () => true,
@@ -81,7 +91,7 @@ const linking = {
   removeListeners() {},
 }
 Object.assign(NativeModules, {
-  DeviceInfo: { getConstants: () => ({ Dimensions: { window: screenSize, screen: screenSize } }) },
+  DeviceInfo: { getConstants: () => ({ Dimensions: { window: phone.screen, screen: phone.screen } }) },
   AppState: {
     getConstants: () => ({ initialAppState: 'active' }),
     getCurrentAppState: (callback) => callback({ app_state: 'active' }),
@@ -134,7 +144,7 @@ jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
     })
     phone.root.render(element)
   },
-  dispatchCommand() {},
+  dispatchCommand: (view, name, values) => view.handleCommand?.(name, values),
   findHostInstance_DEPRECATED() {},
   findNodeHandle: () => 1,
   getPublicInstanceFromRootTag: () => null,
@@ -221,6 +231,20 @@ jest.mock('react-native-worklets', () => {
 })
 // Recomputes animated styles and derived values, which Reanimated does natively before each frame.
 setInterval(() => globalThis.__mapperRun?.(), FRAME_MS)
+/** In Jest, Reanimated updates only the last of the views that share an animated style. Updates all of them. */
+jest.mock('react-native-reanimated/lib/module/hook/useAnimatedStyleCommon', () => {
+  const common = jest.requireActual('react-native-reanimated/lib/module/hook/useAnimatedStyleCommon')
+  function createAnimatedStyleHandle({ jestAnimatedValues, ...handle }, ...settings) {
+    const views = new Set()
+    const update = (values) => {
+      for (const view of views) Object.assign(view.value, values)
+    }
+    jestAnimatedValues.current = Object.defineProperty({}, 'value', { get: () => ({}), set: update })
+    const collector = Object.defineProperty({}, 'current', { set: (view) => views.add(view) })
+    return common.createAnimatedStyleHandle({ ...handle, jestAnimatedValues: collector }, ...settings)
+  }
+  return { ...common, createAnimatedStyleHandle }
+})
 jest.mock('react-native-reanimated/lib/module/platform-specific/findHostInstance', () => ({ findHostInstance() {} }))
 jest.mock('@rive-app/react-native', () => require('./rive.cjs'))
 
@@ -237,7 +261,7 @@ jest.mock('@livekit/react-native', () => ({
       removeEventListener() {},
     }
     Object.assign(navigator, { userAgent: 'ReactNative', mediaDevices })
-    globalThis.LiveKitReactNativeGlobal = { platform: Platform.OS, devicePixelRatio: screenSize.scale }
+    globalThis.LiveKitReactNativeGlobal = { platform: Platform.OS, devicePixelRatio: phone.screen.scale }
   },
   AudioSession: { async configureAudio() {}, async startAudioSession() {}, async stopAudioSession() {} },
 }))

@@ -13,6 +13,7 @@ declare const phone: {
   reports: string[]
   experimentArm: string
   isAppClosed: boolean
+  screen: ReactNative.DisplayMetrics
   /** The open action sheet on iOS. Android's is made of ordinary views. */
   actionSheet?: { options: string[]; onChoice(index: number): void }
 }
@@ -20,6 +21,9 @@ declare const phone: {
 declare const voice: { speak(ms: number): Promise<void> }
 
 type StartOptions = {
+  device?: keyof typeof devices
+  /** The system's text size. */
+  fontScale?: number
   /** The learner who is signed in. Without it, the app starts signed out. */
   learner?: { kind: 'recordless' | 'new' | 'returning' }
   /** The link that opens the app. Without it, the app starts from its icon. */
@@ -28,10 +32,52 @@ type StartOptions = {
   arm?: 'test' | 'control'
 }
 type Match = string | RegExp
+type Layout = {
+  styleOf(view: TestInstance): { display?: string; opacity?: number }
+  uncoveredChildren(view: TestInstance): TestInstance[]
+  focus(field: TestInstance): void
+  blur(field: TestInstance): void
+  scrollToView(view: TestInstance): void
+  obstacleOf(view: TestInstance): string | undefined
+}
+
+/** Sizes in points. */
+const devices = {
+  iPhone15: {
+    width: 393,
+    height: 852,
+    scale: 3,
+    insets: { top: 59, bottom: 34, left: 0, right: 0 },
+    keyboardHeight: 336,
+  },
+  iPhoneSE: {
+    width: 375,
+    height: 667,
+    scale: 2,
+    insets: { top: 20, bottom: 0, left: 0, right: 0 },
+    keyboardHeight: 260,
+  },
+  smallAndroid: {
+    width: 360,
+    height: 640,
+    scale: 2,
+    insets: { top: 24, bottom: 48, left: 0, right: 0 },
+    keyboardHeight: 250,
+  },
+  tablet: {
+    width: 820,
+    height: 1180,
+    scale: 2,
+    insets: { top: 24, bottom: 20, left: 0, right: 0 },
+    keyboardHeight: 340,
+  },
+}
 
 const CHECK_INTERVAL_MS = 50
 /** About 30 s. Counts checks instead of time, which allows more time on a busy machine or while code is compiled. */
 const MAX_CHECKS = 600
+/** About 5 s, in which animations end. */
+const REACH_CHECKS = 100
 /** Buttons ignore taps while their screen is still sliding in. */
 const ARRIVAL_MS = 400
 const TAP_MS = 60
@@ -43,7 +89,13 @@ const TURN_END_MS = 2000
 const reactNative = () => require('react-native') as typeof ReactNative
 
 /** Starts the app. Each test file can do this once. */
-export async function openApp({ learner, link, arm = 'test' }: StartOptions = {}) {
+export async function openApp({
+  learner,
+  link,
+  arm = 'test',
+  device = (process.env.DEVICE as 'iPhone15') ?? 'iPhone15',
+  fontScale = Number(process.env.FONT_SCALE ?? 1),
+}: StartOptions = {}) {
   await waitUntil(() => fetch(`${process.env.SANDBOX_ADDRESS}/control`).catch(() => undefined), 'The sandbox')
   await control('', { tutorPace: 6 })
   if (learner) {
@@ -52,8 +104,18 @@ export async function openApp({ learner, link, arm = 'test' }: StartOptions = {}
   }
   phone.initialUrl = link ?? null
   phone.experimentArm = arm
+  Object.assign(phone.screen, devices[device], { fontScale })
+  reactNative().Dimensions.set({ window: phone.screen, screen: phone.screen })
   require('../../../index')
   reactNative().AppRegistry.runApplication('main', { rootTag: 1 as never, initialProps: {} })
+}
+
+/** Saves a picture of the screen in `.pictures/`. */
+export async function picture(name: string) {
+  await wait(ARRIVAL_MS)
+  require('./layout/picture.cjs').savePicture(
+    `.pictures/${process.env.DEVICE ?? 'iPhone15'}${process.env.FONT_SCALE ?? ''}-${name}.png`,
+  )
 }
 
 /** Changes the state of the sandbox. `sandbox/README.md` lists the paths. */
@@ -83,6 +145,7 @@ export async function press(text: Match) {
   if (isOption === true) return
   await wait(ARRIVAL_MS)
   const view = await waitUntil(() => findPressable(text), `"${text}" as a button`)
+  await waitUntilReachable(view, text)
   if (isGestureButton(view)) {
     const finger = fingerOn(view.parent!)
     finger.begin()
@@ -99,9 +162,13 @@ export async function press(text: Match) {
 /** Fills in the field with this placeholder and presses the keyboard's return key. */
 export async function typeAndSubmit(placeholder: Match, text: string) {
   const field = await waitForText(placeholder)
+  layout().focus(field)
+  await wait(ARRIVAL_MS)
+  await waitUntilReachable(field, placeholder)
   field.props.onChange({ nativeEvent: { text, eventCount: 1 } })
   await wait(ARRIVAL_MS)
   field.props.onSubmitEditing({ nativeEvent: { text } })
+  if (field.props.submitBehavior !== 'submit') layout().blur(field) // closes the keyboard
 }
 
 /** Drags the view with this text by `x` points to the right and `y` points down. */
@@ -153,6 +220,18 @@ export async function talkUntil(text: Match) {
     isOver = true
   })
   await speaking
+}
+
+/** Requires the layout on use, because it needs `react-native`. */
+const layout = () => require('./layout/places.cjs') as Layout
+
+/** Scrolls to a view, and waits until a finger can touch it. */
+async function waitUntilReachable(view: TestInstance, name: Match) {
+  layout().scrollToView(view)
+  for (let checks = 0; layout().obstacleOf(view); checks++) {
+    if (checks > REACH_CHECKS) throw new Error(`"${name}" cannot be touched: it is ${layout().obstacleOf(view)}`)
+    await wait(CHECK_INTERVAL_MS)
+  }
 }
 
 const matches = (text: Match, name: string) => (typeof text === 'string' ? name === text : text.test(name))
@@ -214,26 +293,20 @@ function namedViewsIn(view: TestInstance): NamedView[] {
   const isText = /Text$/.test(String(view.type))
   const name = isText ? textOf(view) : (props['aria-label'] ?? props.accessibilityLabel ?? props.placeholder)
   // A text contains the texts inside it. List those again only if they can be pressed.
-  const children = uncoveredChildren(view).filter((child) => !isText || child.props.onResponderGrant)
+  const children = layout()
+    .uncoveredChildren(view)
+    .filter((child) => !isText || child.props.onResponderGrant)
   return [...(name ? [{ name, view }] : []), ...children.flatMap(namedViewsIn)]
 }
 
-const allViews = (view: TestInstance): TestInstance[] => [view, ...uncoveredChildren(view).flatMap(allViews)]
+const allViews = (view: TestInstance): TestInstance[] => [view, ...layout().uncoveredChildren(view).flatMap(allViews)]
 
 const textOf = (view: TestInstance): string =>
   view.children.map((child) => (typeof child === 'string' ? child : textOf(child))).join('')
 
-function isVisible({ props }: TestInstance) {
-  const style = Object.assign({}, ...[props.style, props.jestAnimatedStyle?.value].flat(9))
-  return style.display !== 'none' && style.opacity !== 0 && props.visible !== false && !props.inert
-}
-
-/** Leaves out the screens of a stack that lie below its uppermost opaque screen. */
-function uncoveredChildren(view: TestInstance) {
-  const children = view.children.filter((child) => typeof child !== 'string')
-  if (view.type !== 'RNSScreenStack') return children
-  const opaque = children.findLastIndex(({ props }) => props.stackPresentation !== 'transparentModal')
-  return children.slice(Math.max(opaque, 0))
+function isVisible(view: TestInstance) {
+  const { display, opacity } = layout().styleOf(view)
+  return display !== 'none' && opacity !== 0 && view.props.visible !== false && !view.props.inert
 }
 
 async function waitUntil<Result>(
@@ -255,6 +328,7 @@ const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 afterAll(async () => {
   phone.root?.unmount()
+  phone.root = undefined
   await wait(ARRIVAL_MS) // React unmounts in the background
   expect(phone.errors).toEqual([])
 })

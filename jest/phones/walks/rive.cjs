@@ -1,4 +1,4 @@
-const { useEffect } = require('react')
+const { createElement, useEffect } = require('react')
 const { runtime, readFile } = animations
 
 const FRAME_MS = 16
@@ -43,7 +43,7 @@ async function fromSource(path) {
 }
 
 /** Runs the state machine without drawing. It starts some frames after mounting, when `awaitViewReady` resolves. */
-function RiveView({ file: { file }, artboardName, stateMachineName, dataBind, autoPlay, hybridRef }) {
+function RiveView({ file: { file }, artboardName, stateMachineName, dataBind, autoPlay, hybridRef, style }) {
   useEffect(() => {
     let isPlaying = autoPlay
     let isMounted = true
@@ -68,7 +68,7 @@ function RiveView({ file: { file }, artboardName, stateMachineName, dataBind, au
       clearInterval(timer)
     }
   }, [])
-  return null
+  return createElement(require('./views.cjs').nativeView('RiveView'), { style })
 }
 
 module.exports = { Fit: {}, ArtboardByName: (name) => name, RiveFileFactory: { fromSource }, RiveView }

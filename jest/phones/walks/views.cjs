@@ -1,28 +1,87 @@
 const { Component, createContext, createElement } = require('react')
 const { Platform } = require('react-native')
+const { connect, disconnect, frameOf, scheduleLayout, textLinesOf, updateLayout } = require('./layout/layout.cjs')
+const { placeOf, scrollTo } = require('./layout/places.cjs')
+const keyboard = require('./layout/keyboard.cjs')
 
-const size = { width: 402, height: 874 }
-const frame = { x: 0, y: 0, ...size }
-const insets = { top: 47, bottom: 34, left: 0, right: 0 }
-
-/**
- * Replaces a native view. Every view has the size of the screen. Native code measures views after React has mounted
- * them, hence the timeouts.
- */
+/** Replaces a native view. Native code measures views after React has mounted them, hence the timeouts. */
 class View extends Component {
-  componentDidMount() {
-    setTimeout(() => {
-      this.props.onLayout?.({ persist() {}, nativeEvent: { layout: frame } })
-      this.props.onInsetsChange?.({ nativeEvent: { frame, insets } })
-    })
+  /** The view in React's tree. */
+  host = null
+  keepHost = (host) => {
+    if (this.host) disconnect(this.host)
+    this.host = host
+    if (host) connect(host, this)
   }
-  measure = (callback) => setTimeout(callback, 0, 0, 0, size.width, size.height, 0, 0)
-  measureInWindow = (callback) => setTimeout(callback, 0, 0, 0, size.width, size.height)
-  measureLayout = (_, callback) => setTimeout(callback, 0, 0, 0, size.width, size.height)
+  componentDidMount() {
+    scheduleLayout()
+    if (this.props.autoFocus) setTimeout(this.focus)
+  }
+  componentDidUpdate() {
+    scheduleLayout()
+  }
+  componentWillUnmount() {
+    this.blur()
+  }
+  reportFrame(frame) {
+    if (!frame || ['x', 'y', 'width', 'height'].every((name) => frame[name] === this.reportedFrame?.[name])) return
+    this.reportedFrame = frame
+    const { x, y, width, height } = frame
+    const { onLayout, onInsetsChange, onTextLayout } = this.props
+    const event = { persist() {}, currentTarget: this, target: this }
+    onLayout?.({ ...event, nativeEvent: { layout: { x, y, width, height } } })
+    onInsetsChange?.({ nativeEvent: { frame: { x, y, width, height }, insets: phone.screen.insets } })
+    onTextLayout?.({ ...event, nativeEvent: { lines: textLinesOf(this.host, frame) } })
+  }
+  measureNow() {
+    updateLayout()
+    const { x = 0, y = 0, width = 0, height = 0 } = frameOf(this.host) ?? {}
+    return { frame: [x, y, width, height], place: placeOf(this.host) }
+  }
+  // React Native calls back before these functions return (`UIManagerBinding.cpp`).
+  measure = (callback) => {
+    const { frame, place } = this.measureNow()
+    callback(...frame, place.x, place.y)
+  }
+  measureInWindow = (callback) => {
+    const { x, y, width, height } = this.measureNow().place
+    callback(x, y, width, height)
+  }
+  measureLayout = (relative, callback) => {
+    const { x, y, width, height } = this.measureNow().place
+    const origin = placeOf(relative.host)
+    callback(x - origin.x, y - origin.y, width, height)
+  }
+  getBoundingClientRect = () => this.measureNow().place
+  get offsetWidth() {
+    return frameOf(this.host)?.width ?? 0
+  }
+  get offsetHeight() {
+    return frameOf(this.host)?.height ?? 0
+  }
+  /** Commands of React Native's components to their native views. */
+  handleCommand(name, values) {
+    if (name === 'focus') this.focus()
+    if (name === 'blur') this.blur()
+    if (name === 'scrollTo') this.scroll(values[0], values[1])
+    if (name === 'scrollToEnd') this.scroll(Infinity, Infinity)
+  }
+  scroll(x, y) {
+    updateLayout()
+    const { width, height } = frameOf(this.host)
+    const content = frameOf(this.host.children.find((child) => /Content|View/.test(child.type)))
+    const limit = (value, most) => Math.max(0, Math.min(value, most))
+    const contentOffset = { x: limit(x, content.width - width), y: limit(y, content.height - height) }
+    scrollTo(this.host, contentOffset)
+    const nativeEvent = { contentOffset, contentSize: content, layoutMeasurement: { width, height }, contentInset: {} }
+    this.props.onScroll?.({ persist() {}, nativeEvent })
+  }
   setNativeProps() {}
-  focus() {}
-  blur() {}
-  render = () => createElement(this.constructor.displayName, this.props)
+  focus = () => {
+    if (/TextInput/.test(this.constructor.displayName)) keyboard.open(this)
+  }
+  blur = () => keyboard.close(this)
+  render = () => createElement(this.constructor.displayName, { ...this.props, ref: this.keepHost })
 }
 
 /** The view controller that presents modals on iOS: `{ presented }` is its open modal. */
@@ -44,16 +103,22 @@ class ModalHostView extends View {
     this.props.onShow?.({})
   }
   componentDidUpdate({ visible }) {
+    super.componentDidUpdate()
     if (visible && !this.props.visible) setTimeout(() => this.props.onDismiss?.({}), DISMISSAL_MS)
   }
   componentWillUnmount() {
+    super.componentWillUnmount()
     setTimeout(() => {
       if (this.context.presented === this) this.context.presented = undefined
     }, DISMISSAL_MS)
   }
   render = () =>
     !this.state.isRefused &&
-    createElement(PresenterContext, { value: this.ownPresenter }, createElement('ModalHostView', this.props))
+    createElement(
+      PresenterContext,
+      { value: this.ownPresenter },
+      createElement('ModalHostView', { ...this.props, ref: this.keepHost }),
+    )
 }
 
 const SLIDE_MS = 500
@@ -77,6 +142,7 @@ class RNSScreen extends View {
     setTimeout(() => this.setState({ isWaiting: false }), SLIDE_MS)
   }
   componentWillUnmount() {
+    super.componentWillUnmount()
     if (!this.isModal) return
     this.context.isScreenLeaving = true
     setTimeout(() => {
@@ -85,7 +151,7 @@ class RNSScreen extends View {
   }
   render = () => {
     if (this.state.isWaiting) return null
-    const screen = createElement('RNSScreen', this.props)
+    const screen = createElement('RNSScreen', { ...this.props, ref: this.keepHost })
     return this.isModal ? createElement(PresenterContext, { value: this.ownPresenter }, screen) : screen
   }
 }

@@ -39,8 +39,8 @@ export function BackButton() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  left: { flex: 1, minWidth: 'auto', alignItems: 'flex-start' },
+  left: { flex: 1, minWidth: scaledFontSize(38), alignItems: 'flex-start' },
   title: { flexShrink: 1, minWidth: 0, textAlign: 'center' },
-  right: { flex: 1, minWidth: 'auto', alignItems: 'flex-end' },
+  right: { flex: 1, minWidth: scaledFontSize(38), alignItems: 'flex-end' },
   back: { paddingRight: 8 },
 })

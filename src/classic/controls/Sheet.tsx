@@ -44,23 +44,25 @@ export function Sheet({ ref, label, onDismiss, children, style, ...props }: Shee
       <GestureHandlerRootView style={styles.window}>
         {/* Moves the sheet up for the keyboard, so text fields in it need no layout of their own. */}
         <KeyboardAvoidingView behavior="padding" style={styles.window}>
-          <GorhomSheet
-            key={sheetKey}
-            {...props}
-            {...sheetProps}
-            topInset={top}
-            accessible={false}
-            accessibilityRole="none"
-            enablePanDownToClose
-            backdropComponent={Backdrop}
-            backgroundComponent={SheetBackground}
-            backgroundStyle={styles.background}
-            handleComponent={Handle}
-          >
-            <BottomSheetView style={StyleSheet.flatten([{ paddingBottom: bottom + 16 }, style])}>
-              {children}
-            </BottomSheetView>
-          </GorhomSheet>
+          <View style={styles.window}>
+            <GorhomSheet
+              key={sheetKey}
+              {...props}
+              {...sheetProps}
+              topInset={top}
+              accessible={false}
+              accessibilityRole="none"
+              enablePanDownToClose
+              backdropComponent={Backdrop}
+              backgroundComponent={SheetBackground}
+              backgroundStyle={styles.background}
+              handleComponent={Handle}
+            >
+              <BottomSheetView style={StyleSheet.flatten([{ paddingBottom: bottom + 16 }, style])}>
+                {children}
+              </BottomSheetView>
+            </GorhomSheet>
+          </View>
         </KeyboardAvoidingView>
         <ToastPortal />
       </GestureHandlerRootView>

@@ -3,7 +3,7 @@ import { renderHook, waitFor } from '@testing-library/react'
 import { supabase } from '../backend'
 import type { User } from '../records/user'
 import { useToastStore } from '../stores/useToastStore'
-import { getUserActiveLanguage } from '../stores/useUserLanguagesStore'
+import { getUserActiveLanguage, useUserLanguagesStore } from '../stores/useUserLanguagesStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { checkUserStatus } from './checkUserStatus'
 import { resetOnboardingPlanReady, setOnboardingPlanReady } from './planPrewarm'
@@ -241,4 +241,25 @@ it('reads the streak and the active language again when the learner returns to t
   document.dispatchEvent(new Event('visibilitychange'))
   await waitFor(() => expect(asks()).toBe(2))
   await waitFor(() => expect(getUserActiveLanguage()?.language).toBe('French'))
+})
+
+it('two checks at the same time do not sign the learner out', async () => {
+  useUserLanguagesStore.getState().reset()
+  const first = Promise.withResolvers<unknown>()
+  const second = Promise.withResolvers<unknown>()
+  const replies = [first.promise, second.promise]
+  const signOut = jest.spyOn(supabase.auth, 'signOut')
+  answers = { 'GET /user': () => recordOf('ana'), 'GET /rest/v1/user_languages': () => replies.shift() ?? [] }
+  useAuth.setState({ session: sessionOf('ana') })
+  const languages = [{ language: 'Spanish', level: 2, is_active: true, goal: null }]
+  const one = checkUserStatus()
+  await asked('GET /rest/v1/user_languages')
+  const two = checkUserStatus()
+  await waitFor(() => expect(replies).toHaveLength(0))
+  first.resolve(languages)
+  await one
+  second.resolve(languages)
+  await two
+  expect(signOut).not.toHaveBeenCalled()
+  expect(useAuth.getState().user?.id).toBe('ana')
 })

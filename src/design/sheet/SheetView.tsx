@@ -63,36 +63,38 @@ export function SheetView({
     <GestureHandlerRootView style={layoutStyles.flex1}>
       <KeyboardAvoidingView behavior="padding" style={layoutStyles.flex1}>
         <PartsContext value={parts}>
-          <GorhomSheet
-            {...sheetProps}
-            {...size}
-            accessible={false}
-            accessibilityRole="none"
-            enablePanDownToClose
-            backdropComponent={Backdrop}
-            handleComponent={SheetHeader}
-            footerComponent={pinnedFooter ? SheetFooter : undefined}
-            backgroundComponent={SheetBackground}
-            backgroundStyle={styles.background}
-            style={styles.sheet}
-            // The sheet gets the keyboard focus while it is still below the window. Browsers must not scroll it into
-            // view.
-            containerStyle={clippedStyle}
-          >
-            <BottomSheetScrollView
-              showsVerticalScrollIndicator={false}
-              keyboardShouldPersistTaps="handled"
-              // `BottomSheetScrollView` does not accept nested style arrays.
-              contentContainerStyle={StyleSheet.flatten([
-                styles.content,
-                { paddingBottom },
-                scrollable && contentContainerStyle,
-              ])}
+          <View style={layoutStyles.flex1}>
+            <GorhomSheet
+              {...sheetProps}
+              {...size}
+              accessible={false}
+              accessibilityRole="none"
+              enablePanDownToClose
+              backdropComponent={Backdrop}
+              handleComponent={SheetHeader}
+              footerComponent={pinnedFooter ? SheetFooter : undefined}
+              backgroundComponent={SheetBackground}
+              backgroundStyle={styles.background}
+              style={styles.sheet}
+              // The sheet gets the keyboard focus while it is still below the window. Browsers must not scroll it into
+              // view.
+              containerStyle={clippedStyle}
             >
-              {children}
-              {!scrollable && parts.footer}
-            </BottomSheetScrollView>
-          </GorhomSheet>
+              <BottomSheetScrollView
+                showsVerticalScrollIndicator={false}
+                keyboardShouldPersistTaps="handled"
+                // `BottomSheetScrollView` does not accept nested style arrays.
+                contentContainerStyle={StyleSheet.flatten([
+                  styles.content,
+                  { paddingBottom },
+                  scrollable && contentContainerStyle,
+                ])}
+              >
+                {children}
+                {!scrollable && parts.footer}
+              </BottomSheetScrollView>
+            </GorhomSheet>
+          </View>
         </PartsContext>
       </KeyboardAvoidingView>
       <ToastPortal />

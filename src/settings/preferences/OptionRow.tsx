@@ -7,6 +7,7 @@ import { BottomSheetFooter } from '@/design/BottomSheetFooter'
 import { BottomSheetHeader } from '@/design/BottomSheetHeader'
 import { SelectableSurface } from '@/design/SelectableSurface'
 import { layoutStyles, spacing, textStyles } from '@/design/tokens'
+import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { SettingsValueRow } from '../rows/SettingsRow'
 import type { Choice } from './useTutorChoices'
 
@@ -31,6 +32,7 @@ export function OptionRow<Option extends string>(props: Choice<Option>) {
       <SettingsValueRow label={label} value={describe(saved).title} onPress={open} />
       <BottomSheet
         ref={sheet}
+        scrollable={useIsLowWindow()}
         onDismiss={onDismiss}
         header={<BottomSheetHeader title={label} onClose={dismiss} />}
         footer={<BottomSheetFooter buttonLabel={t('common.save')} onPress={save} />}

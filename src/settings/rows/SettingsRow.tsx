@@ -4,6 +4,7 @@ import { AppText } from '@/design/AppText'
 import { Icon, type IconName } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, radius, spacing, textStyles } from '@/design/tokens'
+import { TEXT_SCALE } from '@/design/type'
 
 type SettingsRowProps = {
   icon?: IconName
@@ -93,7 +94,7 @@ const styles = StyleSheet.create({
   fullWidth: { flexGrow: 1, flexShrink: 1 },
   // Long e-mail addresses wrap onto a line of their own.
   wrapping: { flexWrap: 'wrap', alignContent: 'center', rowGap: spacing[4] },
-  value: { minWidth: spacing[80], textAlign: 'right', color: colors.content.secondary },
+  value: { minWidth: spacing[80] * TEXT_SCALE, textAlign: 'right', color: colors.content.secondary },
   // Removes the empty space around the icon, which the value needs on narrow phones.
   chevron: { marginHorizontal: -spacing[8] },
   destructive: { color: colors.content.pink },

@@ -49,13 +49,14 @@ export function Grid({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   grid: { gap: spacing[16] },
   row: { flexDirection: 'row', gap: spacing[16] },
-  cell: { flex: 1 },
+  cell: { flex: 1, paddingHorizontal: spacing[8] },
   card: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing[16],
-    padding: spacing[24],
+    paddingVertical: spacing[24],
+    paddingHorizontal: spacing[8],
     borderRadius: radius.small,
     backgroundColor: colors.background.subtle,
   },
