@@ -23,7 +23,13 @@ export function createReader<State extends ServerData, Params extends unknown[],
   store: Pick<StoreApi<State>, 'setState' | 'getInitialState'>,
   { load, toState, toFallbackState, failure, reportFailure = captureError }: ReaderOptions<State, Params, Data>,
 ) {
+  /**
+   * Responses can arrive in the wrong order, so each read has a number. A response is ignored if it is not newer than
+   * `lastAnswered`.
+   */
   let newestRead = 0
+  let lastAnswered = 0
+  let newestParams: Params | undefined
   let failures = 0
   let stopRetrying = () => {}
   let pendingChanges: Promise<unknown> | undefined
@@ -41,13 +47,17 @@ export function createReader<State extends ServerData, Params extends unknown[],
     }
   }
 
-  /** Returns the response, or undefined if the request failed. Only the newest call fills the store. */
+  /** Fills the store. Returns the response, or undefined if the request failed. */
   async function read(...params: Params): Promise<Data | undefined> {
     stopRetrying()
+    // The store no longer needs the data that was requested with other parameters.
+    if (String(params) !== String(newestParams)) ignorePendingReads()
+    newestParams = params
     const thisRead = ++newestRead
     try {
       const data = await loadAfterChanges(params)
-      if (thisRead === newestRead) {
+      if (thisRead > lastAnswered) {
+        lastAnswered = thisRead
         failures = 0
         store.setState({ ...toState(data), isKnown: true } as Partial<State>)
       }
@@ -60,6 +70,10 @@ export function createReader<State extends ServerData, Params extends unknown[],
     }
   }
 
+  function ignorePendingReads() {
+    lastAnswered = ++newestRead
+  }
+
   /** Registers a request that changes this data, so that `read` waits for it. */
   function change<Result>(request: Promise<Result>) {
     pendingChanges = Promise.allSettled([pendingChanges, request])
@@ -67,7 +81,7 @@ export function createReader<State extends ServerData, Params extends unknown[],
   }
 
   function reset() {
-    newestRead++
+    ignorePendingReads()
     failures = 0
     pendingChanges = undefined // the next learner must not wait for the changes of the previous one
     stopRetrying()

@@ -243,23 +243,27 @@ it('reads the streak and the active language again when the learner returns to t
   await waitFor(() => expect(getUserActiveLanguage()?.language).toBe('French'))
 })
 
-it('two checks at the same time do not sign the learner out', async () => {
+it.each([
+  ['gets the same response', [{ language: 'Spanish', level: 2, is_active: true, goal: null }]],
+  ['fails', 'offline'],
+])('signs in with the first response of two simultaneous checks, even if the other one %s', async (_, otherAnswer) => {
   useUserLanguagesStore.getState().reset()
-  const first = Promise.withResolvers<unknown>()
-  const second = Promise.withResolvers<unknown>()
+  const first = Promise.withResolvers()
+  const second = Promise.withResolvers()
   const replies = [first.promise, second.promise]
   const signOut = jest.spyOn(supabase.auth, 'signOut')
-  answers = { 'GET /user': () => recordOf('ana'), 'GET /rest/v1/user_languages': () => replies.shift() ?? [] }
-  useAuth.setState({ session: sessionOf('ana') })
-  const languages = [{ language: 'Spanish', level: 2, is_active: true, goal: null }]
-  const one = checkUserStatus()
+  answers = { 'GET /user': () => recordOf('ana'), 'GET /rest/v1/user_languages': () => replies.shift() }
+  const firstCheck = signIn('ana')
   await asked('GET /rest/v1/user_languages')
-  const two = checkUserStatus()
+  const secondCheck = checkUserStatus()
   await waitFor(() => expect(replies).toHaveLength(0))
-  first.resolve(languages)
-  await one
-  second.resolve(languages)
-  await two
+
+  first.resolve([{ language: 'Spanish', level: 2, is_active: true, goal: null }])
+  await firstCheck
+  expect(useAuth.getState()).toMatchObject({ user: { id: 'ana' }, authInitialized: true })
+  expect(getUserActiveLanguage()?.language).toBe('Spanish')
+  second.resolve(otherAnswer)
+  await secondCheck
   expect(signOut).not.toHaveBeenCalled()
   expect(useAuth.getState().user?.id).toBe('ana')
 })

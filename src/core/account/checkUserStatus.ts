@@ -117,7 +117,6 @@ async function checkLearner(session: Session) {
     if (isSessionOutdated(session)) return
     if (!hasLanguages) return reportConnectionProblem()
 
-    if (!useUserLanguagesStore.getState().isKnown) return // a newer check is reading them
     const language = getUserActiveLanguage()?.language
     if (!language) return continueWithoutAccount() // the creation of the account was interrupted
     void useUserVocabStore.getState().loadVocab(language)
