@@ -6,33 +6,18 @@ import { spanishTexts } from './spanishTexts.ts'
 /** Texts of the app in each language that it supports. */
 export const appTexts = { English: english, Spanish: spanishTexts }
 
-/** `flag` is a country code. `romanized` marks languages that are not written in Latin letters. */
+/**
+ * The languages that the sandbox offers, because the tutor has dialogues in them. `flag` is a country code. `romanized`
+ * marks languages that are not written in Latin letters.
+ */
 const LANGUAGES: [name: string, code: string, nativeName: string, flag: string, romanized?: 'romanized'][] = [
   ['Spanish', 'es', 'Español', 'es'],
   ['French', 'fr', 'Français', 'fr'],
   ['Korean', 'ko', '한국어', 'kr', 'romanized'],
-  ['Japanese', 'ja', '日本語', 'jp', 'romanized'],
   ['Italian', 'it', 'Italiano', 'it'],
   ['German', 'de', 'Deutsch', 'de'],
   ['Portuguese', 'pt', 'Português', 'pt'],
   ['English', 'en', 'English', 'gb'],
-  ['Chinese', 'zh', '中文', 'cn', 'romanized'],
-  ['Dutch', 'nl', 'Nederlands', 'nl'],
-  ['Greek', 'el', 'Ελληνικά', 'gr', 'romanized'],
-  ['Turkish', 'tr', 'Türkçe', 'tr'],
-  ['Polish', 'pl', 'Polski', 'pl'],
-  ['Swedish', 'sv', 'Svenska', 'se'],
-  ['Norwegian', 'nb', 'Norsk', 'no'],
-  ['Danish', 'da', 'Dansk', 'dk'],
-  ['Russian', 'ru', 'Русский', 'ru', 'romanized'],
-  ['Ukrainian', 'uk', 'Українська', 'ua', 'romanized'],
-  ['Arabic', 'ar', 'العربية', 'sa', 'romanized'],
-  ['Hebrew', 'he', 'עברית', 'il', 'romanized'],
-  ['Persian', 'fa', 'فارسی', 'ir', 'romanized'],
-  ['Hindi', 'hi', 'हिन्दी', 'in', 'romanized'],
-  ['Thai', 'th', 'ไทย', 'th', 'romanized'],
-  ['Vietnamese', 'vi', 'Tiếng Việt', 'vn'],
-  ['Indonesian', 'id', 'Bahasa Indonesia', 'id'],
 ]
 
 export const languages = LANGUAGES.map(([name, code, nativeName, flag, romanized], index) => ({

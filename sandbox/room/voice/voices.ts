@@ -25,8 +25,6 @@ const ACCENTS: Record<string, string> = {
   'en-GB': 'en-gb',
   es: 'es-419',
   pt: 'pt-br',
-  zh: 'cmn',
-  no: 'nb',
 }
 
 export function findAccent(language: string) {
