@@ -12,7 +12,6 @@ import { colors, grid, spacing } from '@/design/tokens'
 import { ConversationProvider } from '@/stage/conversation/ConversationProvider'
 import { ConversationWaveIntensityProbe } from '@/stage/conversation/ConversationWaveIntensityProbe'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
-import { playWebRTCRecordedAudio } from '@/voice/audioPlayback'
 import type { ConversationApi } from '@/voice/ConversationApi'
 import { joinConversation } from '@/voice/joinConversation'
 import { playBrimoLocalWav } from '@/voice/localSounds'
@@ -84,7 +83,6 @@ function Operations({ conv }: { conv: ConversationApi }) {
     Retry: conv.retryReconnect,
     [`Speak (${status})`]: () => playTTS('Buenos días', 'Spanish', 'sage'),
     'Hear a preview': () => playBrimoLocalWav(VOICE_PREVIEW_AUDIO.coral),
-    'Hear myself': () => playWebRTCRecordedAudio('myself', conv.livekit.getUserAudioBase64()),
     End: conv.beginEnd,
     Leave: conv.endAtOnce,
   }

@@ -33,7 +33,10 @@ export type VoiceRoomOperations = {
   /** After this call, losing the room is not reported as an error. */
   expectEndDisconnect: () => void
   waitForRemoteParticipant: () => Promise<void>
-  /** The learner's speech since the microphone was last enabled. `playWebRTCRecordedAudio` plays it. */
+  /**
+   * The learner's speech since the microphone was last enabled, at most one minute. Empty without the option
+   * `recordsLearner`. `playWebRTCRecordedAudio` plays it.
+   */
   getUserAudioBase64: () => string
   clearUserAudio: () => void
 }

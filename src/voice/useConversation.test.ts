@@ -13,6 +13,7 @@ import { useLiveTranscriptStore } from './useLiveTranscriptStore'
 
 let mockMicrophone: MicrophonePermission['status'] = 'granted'
 const mockWatchers = new Set<() => void>()
+const mockAbsenceListeners = new Set<() => void>()
 
 jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('./testing/fakeVoiceRoomSdk'))
 jest.mock('@/platform/trackProcessors', () => ({ watchSpectrum: () => () => {}, watchAudio: async () => () => {} }))
@@ -22,6 +23,13 @@ jest.mock('@/platform/microphonePermission', () => ({
   watchMicrophonePermission: (onChange: () => void) => {
     mockWatchers.add(onChange)
     return () => mockWatchers.delete(onChange)
+  },
+}))
+
+jest.mock('@/platform/longAbsence', () => ({
+  onLongAbsence: (callback: () => void) => {
+    mockAbsenceListeners.add(callback)
+    return () => mockAbsenceListeners.delete(callback)
   },
 }))
 
@@ -378,6 +386,19 @@ it('rejoins automatically when the learner returns to the app', async () => {
   expect(engine.conv.status).toBe('CONNECT_FAILED')
   await engine.run(() => document.dispatchEvent(new Event('visibilitychange')))
   expect(engine.conv.status).toBe('LISTENING')
+})
+
+it('leaves the room during a long absence, when timers stand still, and joins again when the learner returns', async () => {
+  const engine = await startConversation()
+  const room = FakeRoom.current
+  jest.setSystemTime(Date.now() + 180_000)
+  await act(async () => {
+    for (const listener of mockAbsenceListeners) listener()
+  })
+  expect(room).toMatchObject({ state: 'disconnected', mic: { open: false } })
+  await engine.run(() => document.dispatchEvent(new Event('visibilitychange')), 1000)
+  expect(engine.conv.status).toBe('LISTENING')
+  expect(FakeRoom.current.token).toBe('second')
 })
 
 it('does not mistake the end of one conversation for a lost connection of the next', async () => {

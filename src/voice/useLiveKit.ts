@@ -6,9 +6,12 @@ import { watchMicrophonePermission } from '@/platform/microphonePermission'
 import { VoiceRoom } from './room/VoiceRoom'
 import type { VoiceRoomClient } from './VoiceRoomClient'
 
-/** Creates a client for voice rooms. It leaves its room when the component unmounts. */
-export function useLiveKit(): VoiceRoomClient {
-  const [voiceRoom] = useState(() => new VoiceRoom())
+/**
+ * Creates a client for voice rooms. It leaves its room when the component unmounts. With `recordsLearner`,
+ * `getUserAudioBase64` returns the learner's speech.
+ */
+export function useLiveKit({ recordsLearner = false } = {}): VoiceRoomClient {
+  const [voiceRoom] = useState(() => new VoiceRoom({ recordsLearner }))
   const state = useStore(voiceRoom.state)
 
   useEffect(() => {

@@ -29,7 +29,7 @@ export function Practice() {
 }
 
 function Exercises() {
-  const room = useLiveKit()
+  const room = useLiveKit({ recordsLearner: true })
   const { sessionReady, ttsCache } = usePracticeRoom(room)
   const magnitudes = useBrimoMagnitudes(room.agentAudioTrack)
   const [isPromptPlaying, setPromptPlaying] = useState(false)

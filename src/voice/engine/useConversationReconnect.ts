@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { onReturnToApp } from '@/core/onReturnToApp'
 import { captureWarning } from '@/core/report'
 import { withTimeout } from '@/core/waiting'
+import { onLongAbsence } from '@/platform/longAbsence'
 import type { TokenFetcher } from '../ConversationApi'
 import type { ConversationStore } from '../conversationStore'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
@@ -99,6 +100,14 @@ export function useConversationReconnect({
       if (phase === 'reconnecting' || phase === 'connectFailed') void retry()
     })
   }, [store])
+
+  const leaveUnusedRoom = useEffectEvent(() => {
+    if (connectionState !== 'connected' || currentRejoin.current) return
+    // The phase makes the app join another room when it returns.
+    if (tokenFetcher.current) store.dispatch({ type: 'CONNECTION_LOST' })
+    void roomJoiner.leave()
+  })
+  useEffect(() => onLongAbsence(() => leaveUnusedRoom()), [])
 
   return { armReconnect, disarmReconnect: () => armReconnect(undefined), retryReconnect }
 }

@@ -11,6 +11,7 @@ const signalConnected = Promise.resolve()
 it('does not wait long while LiveKit replaces an unplugged microphone, and records the new one', async () => {
   const track = new FakeMicrophone()
   const microphone = new LearnerMicrophone()
+  microphone.isRecorded = true
   const room = new FakeRoom() as unknown as Room
   await microphone.publish(room, track as unknown as LocalAudioTrack, { signalConnected, roomLost: NEVER })
 
@@ -22,6 +23,23 @@ it('does not wait long while LiveKit replaces an unplugged microphone, and recor
   jest.mocked(watchAudio).mock.lastCall?.[1]('heard')
   expect(watchAudio).toHaveBeenCalledTimes(2)
   expect(microphone.getRecording()).toBe('heard')
+})
+
+it('records only on request, and keeps no more than the last minute', async () => {
+  jest.useFakeTimers()
+  for (const isRecorded of [false, true]) {
+    const microphone = new LearnerMicrophone()
+    microphone.isRecorded = isRecorded
+    const [room, track] = [new FakeRoom() as unknown as Room, new FakeMicrophone() as unknown as LocalAudioTrack]
+    jest.mocked(watchAudio).mockClear()
+    await microphone.publish(room, track, { signalConnected, roomLost: NEVER })
+    await microphone.setEnabled(true)
+    for (const chunk of 'abc') {
+      jest.mocked(watchAudio).mock.lastCall?.[1](chunk)
+      jest.advanceTimersByTime(30_000)
+    }
+    expect(microphone.getRecording()).toBe(isRecorded ? 'bc' : '')
+  }
 })
 
 it('closes the microphone if the room is lost before it is published', async () => {

@@ -10,12 +10,18 @@ import { watchAudio } from '@/platform/trackProcessors'
  */
 const LONGEST_SWITCH_MS = 500
 
-/** The learner's microphone in a room. It is published once, then muted and unmuted, and recorded while unmuted. */
+/** Older sound is dropped, because the recording is kept in memory. */
+const LONGEST_RECORDING_MS = 60_000
+
+/** The learner's microphone in a room. It is published once, then muted and unmuted. */
 export class LearnerMicrophone {
   private track: LocalAudioTrack | undefined
   private isEnabled = false
-  private recorded: string[] = []
+  private recorded: { chunk: string; recordedAt: number }[] = []
   private stopRecorder = () => {}
+
+  /** If true, `getRecording` returns what the learner has said since the microphone was last unmuted. */
+  isRecorded = false
 
   /**
    * Publishes the microphone when `signalConnected` resolves. `roomLost` must reject when the room is lost, because
@@ -35,8 +41,10 @@ export class LearnerMicrophone {
       throw error
     }
     this.track = track
-    void this.startRecorder(track)
-    track.on('restarted', () => void this.startRecorder(track))
+    if (this.isRecorded) {
+      void this.startRecorder(track)
+      track.on('restarted', () => void this.startRecorder(track))
+    }
     await this.applyEnabled()
   }
 
@@ -65,7 +73,7 @@ export class LearnerMicrophone {
   private async startRecorder(track: LocalAudioTrack) {
     try {
       const stop = await watchAudio(track, (chunk) => {
-        if (this.isEnabled) this.recorded.push(chunk)
+        if (this.isEnabled) this.record(chunk)
       })
       if (this.track !== track) return stop()
       this.stopRecorder()
@@ -75,7 +83,14 @@ export class LearnerMicrophone {
     }
   }
 
-  getRecording = () => this.recorded.join('')
+  private record(chunk: string) {
+    const recordedAt = Date.now()
+    this.recorded.push({ chunk, recordedAt })
+    const [oldest] = this.recorded
+    if (oldest && oldest.recordedAt <= recordedAt - LONGEST_RECORDING_MS) this.recorded.shift()
+  }
+
+  getRecording = () => this.recorded.map(({ chunk }) => chunk).join('')
 
   clearRecording = () => {
     this.recorded = []

@@ -40,6 +40,10 @@ export class VoiceRoom implements VoiceRoomOperations {
   private readonly streams = new TextStreams()
   private readonly messages = createListeners<[message: VoiceRoomMessage]>('[useLiveKit] Data listener failed')
 
+  constructor({ recordsLearner = false } = {}) {
+    this.microphone.isRecorded = recordsLearner
+  }
+
   connect = (token: string) => {
     if (this.connecting) {
       return Promise.reject(new Error('[useLiveKit] connect() already in progress'))
@@ -171,8 +175,10 @@ export class VoiceRoom implements VoiceRoomOperations {
     this.room = undefined
     this.stopTokenUpdates()
     this.streams.uninstall(room)
-    // Wait until the last message has been sent. It may be `end_conversation`.
-    if (room.state === 'connected') await wait(this.lastSentAt + SENDING_MS - Date.now())
+    // Wait until the last message has been sent. It may be `end_conversation`. Otherwise don't even wait for 0 ms:
+    // timers stop in the background on Android, where the app may have to leave the room.
+    const remainingMs = this.lastSentAt + SENDING_MS - Date.now()
+    if (room.state === 'connected' && remainingMs > 0) await wait(remainingMs)
     await room.disconnect().catch(() => {})
     room.removeAllListeners()
   }

@@ -22,7 +22,7 @@ const PROMPT_DELAY_MS = 600
 
 /** Runs a practice with the Vocab Coach in its own voice room. Renders nothing visible. */
 export function CoachEngine() {
-  const room = useLiveKit()
+  const room = useLiveKit({ recordsLearner: true })
   const { sessionReady } = useCoachRoom(room)
   const controller = useVocabPracticeController({
     mode: VOCAB_PRACTICE_TYPES.PRACTICE,

@@ -2,8 +2,10 @@ package ai.brimo.audio
 
 import android.content.Context
 import android.media.AudioManager
+import expo.modules.kotlin.functions.Coroutine
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
+import kotlinx.coroutines.delay
 
 /** Holds the audio focus during a conversation, and reports when a call or another app interrupts it. */
 @Suppress("DEPRECATION") // The newer `AudioFocusRequest` needs Android 8 and has no advantage here.
@@ -42,6 +44,8 @@ class AudioInterruptionsModule : Module() {
       Unit
     }
     Function("stop") { stop() }
+    // In the background, React Native stops the timers of JavaScript, but not a conversation.
+    AsyncFunction("wait") Coroutine { milliseconds: Long -> delay(milliseconds) }
     OnDestroy { stop() }
   }
 }
