@@ -29,5 +29,25 @@ it('saves a word once, even after several presses, and removes it again', async 
 
   await act(async () => {})
   act(() => void result.current.toggle(word('hola')))
-  await waitFor(() => expect(stored()).toEqual(['Café']))
+  await waitFor(() => expect(stored()).toEqual(['café']))
+})
+
+it('restores a word that was removed by mistake, with all its details', async () => {
+  const id = await signInLearner('new')
+  useAuth.setState({ user: { id } as never })
+  const { loadVocab, addVocab } = useUserVocabStore.getState()
+  await loadVocab('Spanish')
+  await addVocab([{ ...word('el pan'), usage_context: 'Quiero pan.', mastered: true }], 'Spanish', id)
+  const [saved] = useUserVocabStore.getState().vocab
+  const { id: oldId, ...details } = saved!
+
+  // A flash card passes the stored word, the results of a talk a new one.
+  for (const shown of [saved!, word('El pan')]) {
+    const { result } = renderHook(() => useVocabSave('Spanish', 'flashcard'))
+    await act(() => result.current.toggle(shown))
+    expect(await getUserVocab('Spanish')).toEqual([])
+    await act(() => result.current.toggle(shown))
+    expect(await getUserVocab('Spanish')).toMatchObject([details])
+  }
+  expect(useUserVocabStore.getState().vocab).not.toMatchObject([{ id: oldId }])
 })

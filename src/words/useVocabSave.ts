@@ -1,10 +1,11 @@
+import { useState } from 'react'
 import { useAuth } from '@/core/account/useAuth'
-import type { InsertVocabItem } from '@/core/records/vocabulary'
+import type { InsertVocabItem, VocabItem } from '@/core/records/vocabulary'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { getVocabKey } from '@/core/words'
 import { analytics } from '@/platform/analytics'
 
-/** Words that are being saved or removed. Further presses on them are ignored, so that no word is stored twice. */
+/** Words that are being saved or removed. Further presses on them are ignored. */
 const busyKeys = new Set<string>()
 
 /**
@@ -16,9 +17,12 @@ export function useVocabSave(language: string | null | undefined, source: string
   const storedWords = useUserVocabStore(({ vocab }) => vocab)
   const addVocab = useUserVocabStore((store) => store.addVocab)
   const deleteVocab = useUserVocabStore((store) => store.deleteVocab)
+  const [removedWords] = useState(() => new Map<string, VocabItem>())
   const keyOf = ({ text }: { text: string }) => getVocabKey(text, language ?? '')
   const savedKeys = new Set(language ? storedWords.map(keyOf) : [])
   const isSaved = (word: InsertVocabItem) => savedKeys.has(keyOf(word))
+  /** If the learner has removed this word on the same screen, returns it as it was stored, for example as mastered. */
+  const restoreDetails = (word: InsertVocabItem) => removedWords.get(keyOf(word)) ?? word
 
   return {
     isSaved,
@@ -26,17 +30,19 @@ export function useVocabSave(language: string | null | undefined, source: string
     async toggle(word: InsertVocabItem) {
       const key = keyOf(word)
       if (!user || !language || busyKeys.has(key)) return
-      const ids = storedWords.filter((item) => keyOf(item) === key).map(({ id }) => id)
-      if (ids.length > 0) return markBusyDuring([key], deleteVocab(ids))
+      const savedItems = storedWords.filter((item) => keyOf(item) === key)
+      if (savedItems[0]) {
+        removedWords.set(key, savedItems[0])
+        return markBusyDuring([key], deleteVocab(savedItems.map(({ id }) => id)))
+      }
       analytics.capture('vocab_saved', { text: word.text, type: word.type, language, source })
-      await markBusyDuring([key], addVocab([word], language, user.id))
+      await markBusyDuring([key], addVocab([restoreDetails(word)], language, user.id))
     },
     saveAll(words: InsertVocabItem[]) {
-      const missing = new Map(words.filter((word) => !isSaved(word)).map((word) => [keyOf(word), word]))
-      for (const key of busyKeys) missing.delete(key)
-      if (!user || !language || missing.size === 0) return
+      const missing = words.filter((word) => !isSaved(word) && !busyKeys.has(keyOf(word)))
+      if (!user || !language || missing.length === 0) return
       analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source })
-      void markBusyDuring([...missing.keys()], addVocab([...missing.values()], language, user.id))
+      void markBusyDuring(missing.map(keyOf), addVocab(missing.map(restoreDetails), language, user.id))
     },
   }
 }

@@ -184,6 +184,29 @@ it('saves only new words, and puts them first', async () => {
   expect(requests).toEqual([])
 })
 
+it('saves each word once and keeps its last rating, even if the first request is slow', async () => {
+  const learner = await signInLearner()
+  const { loadVocab, addVocab, updateVocab } = useUserVocabStore.getState()
+  await loadVocab('Spanish')
+  await failNext('user_vocab', { delay: 300 })
+  await Promise.all([
+    addVocab([word('el pan'), word('El pan!')], 'Spanish', learner),
+    addVocab([word('el pan'), word('el té')], 'Spanish', learner),
+  ])
+  await loadVocab('Spanish')
+  expect(texts()).toEqual(['el té', 'el pan'])
+
+  const ids = useUserVocabStore.getState().vocab.map(({ id }) => id)
+  await failNext('user_vocab', { delay: 300 })
+  await Promise.all([updateVocab(ids, { mastered: true }), updateVocab(ids, { mastered: false })])
+  await loadVocab('Spanish')
+  expect(useUserVocabStore.getState().vocab).toMatchObject([{ mastered: false }, { mastered: false }])
+
+  const requests = watchRequests()
+  await updateVocab(ids, { mastered: false })
+  expect(requests).toEqual([])
+})
+
 /** Lets the next request that changes something reach the server, but loses its response. */
 function loseNextAnswer() {
   const send = globalThis.fetch

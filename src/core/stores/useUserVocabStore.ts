@@ -3,8 +3,9 @@ import { isSignedIn } from '../account/useAuth'
 import { addUserVocabWithSelect, getUserVocab, removeUserVocab, updateUserVocab } from '../api/vocabulary'
 import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '../constants'
 import { createReader, type ServerData } from '../createReader'
-import type { InsertVocabItem, VocabItem } from '../records/vocabulary'
+import { type InsertVocabItem, InsertVocabItemSchema, type VocabItem } from '../records/vocabulary'
 import { captureError, captureWarning } from '../report'
+import { createQueue } from '../waiting'
 import { getVocabKey } from '../words'
 import { showError } from './showError'
 import { getUserActiveLanguage, onLanguageChange } from './useUserLanguagesStore'
@@ -16,6 +17,9 @@ export const SMART_PRACTICE_SIZE_BY_MODE = {
 
 export const SMART_PRACTICE_POOL_SIZE = SMART_PRACTICE_SIZE_BY_MODE[VOCAB_PRACTICE_TYPES.REVIEW]
 
+/** A word that was saved before keeps its `mastered`. */
+type WordToSave = InsertVocabItem & { mastered?: boolean }
+
 type UserVocabState = ServerData & {
   /** The saved words of the active language, newest first. */
   vocab: VocabItem[]
@@ -25,8 +29,8 @@ type UserVocabState = ServerData & {
   smartPracticePool: VocabItem[]
   loadVocab: (language: string) => Promise<void>
   /** Returns whether all words are saved now. Shows an error if not. */
-  addVocab: (items: InsertVocabItem[], language: string, userId: string) => Promise<boolean>
-  updateVocab: (ids: number[], changes: Partial<VocabItem>) => Promise<void>
+  addVocab: (items: WordToSave[], language: string, userId: string) => Promise<boolean>
+  updateVocab: (ids: number[], changes: Pick<VocabItem, 'mastered'>) => Promise<void>
   deleteVocab: (ids: number[]) => Promise<void>
   setPracticeVocab: (items: VocabItem[]) => void
   clearPracticeVocab: () => void
@@ -49,6 +53,8 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     },
     failure: '[loadVocab] Failed to load vocab',
   })
+  /** Runs one write after the other, because each compares its words with the list that the previous one leaves. */
+  const writeInTurn = createQueue()
 
   /** Shows an error and reads the words again, because perhaps only the response was lost. */
   function handleFailure() {
@@ -71,45 +77,60 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     practiceVocab: [],
     smartPracticePool: [],
     loadVocab: async (language) => void (await read(language)),
-    addVocab: async (items, language, userId) => {
-      const missingFrom = (saved: VocabItem[]) => {
-        const keys = new Set(saved.map(({ text }) => getVocabKey(text, language)))
-        return items.filter(({ text }) => !keys.has(getVocabKey(text, language)))
-      }
-      if (isShownLanguage(language) && missingFrom(get().vocab).length === 0) return true
-      try {
-        const missing = missingFrom(await getSavedWords(language))
-        if (missing.length === 0) return true
-        const rows = await change(
-          addUserVocabWithSelect(missing.map((item) => ({ ...item, user_id: userId, language }))),
-        )
-        if (isSignedIn(userId) && isShownLanguage(language)) set(({ vocab }) => ({ vocab: [...rows, ...vocab] }))
-        return true
-      } catch (error) {
-        readAt = 0 // read the list again before the next attempt, so that no word is saved twice
-        captureError('[addVocab] Failed to add vocab', error)
-        handleFailure()
-        return false
-      }
-    },
-    updateVocab: async (ids, changes) => {
-      try {
-        await change(updateUserVocab(ids, changes))
-        set(({ vocab }) => ({ vocab: vocab.map((item) => (ids.includes(item.id) ? { ...item, ...changes } : item)) }))
-      } catch (error) {
-        captureWarning('[updateVocab] Failed to update vocab', error)
-        handleFailure()
-      }
-    },
-    deleteVocab: async (ids) => {
-      try {
-        await change(removeUserVocab(ids))
-        set(({ vocab }) => ({ vocab: vocab.filter(({ id }) => !ids.includes(id)) }))
-      } catch (error) {
-        captureWarning('[deleteVocab] Failed to delete vocab', error)
-        handleFailure()
-      }
-    },
+    addVocab: (items, language, userId) =>
+      writeInTurn(async () => {
+        function missingFrom(saved: VocabItem[]) {
+          const keys = new Set(saved.map(({ text }) => getVocabKey(text, language)))
+          return items.filter(({ text }) => {
+            const key = getVocabKey(text, language)
+            const isMissing = !keys.has(key)
+            keys.add(key)
+            return isMissing
+          })
+        }
+        if (isShownLanguage(language) && missingFrom(get().vocab).length === 0) return true
+        try {
+          const missing = missingFrom(await getSavedWords(language))
+          if (missing.length === 0) return true
+          const newRows = missing.map((item) => ({
+            ...InsertVocabItemSchema.parse(item), // removes the id of a deleted word, because the database sets a new one
+            mastered: item.mastered ?? false,
+            user_id: userId,
+            language,
+          }))
+          const rows = await change(addUserVocabWithSelect(newRows))
+          if (isSignedIn(userId) && isShownLanguage(language)) set(({ vocab }) => ({ vocab: [...rows, ...vocab] }))
+          return true
+        } catch (error) {
+          readAt = 0 // read the list again before the next attempt, so that no word is saved twice
+          captureError('[addVocab] Failed to add vocab', error)
+          handleFailure()
+          return false
+        }
+      }),
+    updateVocab: (ids, changes) =>
+      writeInTurn(async () => {
+        const masteredOf = (id: number) => get().vocab.find((item) => item.id === id)?.mastered
+        const changedIds = ids.filter((id) => masteredOf(id) !== changes.mastered)
+        if (changedIds.length === 0) return
+        try {
+          await change(updateUserVocab(changedIds, changes))
+          set(({ vocab }) => ({ vocab: vocab.map((item) => (ids.includes(item.id) ? { ...item, ...changes } : item)) }))
+        } catch (error) {
+          captureWarning('[updateVocab] Failed to update vocab', error)
+          handleFailure()
+        }
+      }),
+    deleteVocab: (ids) =>
+      writeInTurn(async () => {
+        try {
+          await change(removeUserVocab(ids))
+          set(({ vocab }) => ({ vocab: vocab.filter(({ id }) => !ids.includes(id)) }))
+        } catch (error) {
+          captureWarning('[deleteVocab] Failed to delete vocab', error)
+          handleFailure()
+        }
+      }),
     setPracticeVocab: (practiceVocab) => set({ practiceVocab }),
     clearPracticeVocab: () => set({ practiceVocab: [] }),
     startSmartPractice: (pool, type) => set({ smartPracticePool: pool, practiceVocab: firstWordsFor(type, pool) }),

@@ -65,8 +65,7 @@ it('reports a practice of 23 words after each of its rounds', async () => {
   )
   expect(result.current).toMatchObject({ totalRounds: 3, currentRoundIndex: 2, newStreak: 7 })
   expect(result.current.mastered).toHaveLength(23)
-  // The first word was already mastered.
-  expect(updateVocab).toHaveBeenCalledTimes(22)
+  expect(updateVocab).toHaveBeenCalledTimes(23)
   jest.useRealTimers()
 })
 

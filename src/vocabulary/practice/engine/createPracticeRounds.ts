@@ -105,8 +105,9 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
     })
     store.setState(({ results }) => ({ results: new Map(results).set(word.id, result) }))
     const { vocab, updateVocab } = useUserVocabStore.getState()
-    const saved = vocab.find(({ id }) => id === word.id)
-    if (saved && saved.mastered !== isMastered) void updateVocab([word.id], { mastered: isMastered })
+    // Find the word by its text: if the learner has removed it and saved it again, it has a new id.
+    const ids = vocab.filter(({ text }) => text === word.text).map(({ id }) => id)
+    void updateVocab(ids, { mastered: isMastered })
     triggerHaptic(isMastered ? 'medium' : 'light')
   }
 
