@@ -44,6 +44,11 @@ it('reports a failure, unless the explanation was stopped', () => {
   open.receive('explain_error')
   expect(open.shown.failed).toBe(true)
 
+  const interrupted = explain()
+  interrupted.receive('explain_stream', 'It ')
+  jest.advanceTimersByTime(15_000)
+  expect(interrupted.shown.failed).toBe(true)
+
   const closed = explain()
   closed.stop()
   closed.receive('explain_error')

@@ -10,6 +10,8 @@ const ExplainMessage = z.discriminatedUnion('type', [
 
 /** Text arrives in small pieces. They are joined for this long, so that the screen renders less often. */
 const FLUSH_MS = 50
+/** If no text arrives for this long, for example because the connection was lost, the explanation has failed. */
+const MAX_PAUSE_MS = 15_000
 
 type Listener = { onText: (piece: string) => void; onFailure: () => void }
 
@@ -22,19 +24,27 @@ export function streamExplanation(onData: VoiceRoomClient['onData'], requestId: 
     if (piece) listener.onText(piece)
   }
   const timer = setInterval(flush, FLUSH_MS)
+  let timeout = setTimeout(fail, MAX_PAUSE_MS)
   const unsubscribe = onData((packet) => {
     const message = ExplainMessage.safeParse(packet).data
     if (message?.data.request_id !== requestId) return
     if (message.type === 'explain_stream') {
       pending += message.data.token
+      clearTimeout(timeout)
+      timeout = setTimeout(fail, MAX_PAUSE_MS)
       return
     }
     flush()
-    stop()
-    if (message.type === 'explain_error') listener.onFailure()
+    if (message.type === 'explain_error') fail()
+    else stop()
   })
+  function fail() {
+    stop()
+    listener.onFailure()
+  }
   function stop() {
     clearInterval(timer)
+    clearTimeout(timeout)
     unsubscribe()
   }
   return stop

@@ -1,6 +1,7 @@
 import type { Session } from '@supabase/supabase-js'
 import { act, renderHook } from '@testing-library/react'
 import { useAuth } from '@/core/account/useAuth'
+import { fetchResponseSuggestion } from '@/core/api/conversations'
 import type { UserLanguage } from '@/core/records/user'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
@@ -8,6 +9,8 @@ import { analytics } from '@/platform/analytics'
 import { fakeConversation } from '@/stage/testing/fakeConversation'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { hasEnded, useCustomConversation } from './useCustomConversation'
+
+jest.mock('@/core/api/conversations', () => ({ fetchResponseSuggestion: jest.fn() }))
 
 const completePractice = jest.fn(async () => ({ newStreak: 8, streakIncreased: true }))
 
@@ -142,6 +145,25 @@ it('requests the results until they exist or the screen has closed', async () =>
   closedLesson.leave()
   await closedLesson.later(30_000)
   expect(fetchResults).not.toHaveBeenCalled()
+})
+
+it.each([
+  ['shows a suggested answer', false],
+  ['ignores a suggestion that arrives after the learner has answered', true],
+])('%s', async (_, hasAnswered) => {
+  let suggest = (_text: string) => {}
+  jest.mocked(fetchResponseSuggestion).mockReturnValue(
+    new Promise((resolve) => {
+      suggest = resolve
+    }),
+  )
+  const { conv, lesson } = openLesson(async () => '')
+  await act(async () => void lesson().requestHint())
+  if (hasAnswered) {
+    useLiveTranscriptStore.getState().appendOrReplace({ id: 'm2', role: 'user', text: 'Sí', isFinal: true })
+  }
+  await act(async () => suggest('Sí, por favor.'))
+  expect(conv.setSpeakPromptText.mock.calls).toEqual(hasAnswered ? [] : [['Sí, por favor.']])
 })
 
 it('shows the valid words of the word bank, and keeps them if a later message has none', () => {

@@ -164,6 +164,8 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   /** Suggests an answer to the learner. */
   async function requestHint() {
     captureAnalytics('response_suggestion_requested')
+    const countTurns = () => measureTalk(talk.current.startedAt).spokenTurns
+    const turnsBefore = countTurns()
     const turns = useLiveTranscriptStore.getState().messages.slice(-TURNS_FOR_A_HINT)
     const conversationHistory = turns.map(({ role, text }) => ({
       role: role === 'brimo' ? ('assistant' as const) : ('user' as const),
@@ -171,7 +173,9 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     }))
     try {
       const suggestion = await fetchResponseSuggestion({ conversationHistory, randomize: false })
-      if (talk.current.stage === 'talking') conv.setSpeakPromptText(suggestion)
+      // After the learner has answered without it, the suggestion would be shown for the tutor's next question.
+      const isOutdated = countTurns() !== turnsBefore
+      if (talk.current.stage === 'talking' && !isOutdated) conv.setSpeakPromptText(suggestion)
     } catch (error) {
       captureError(`[${mode}] fetchResponseSuggestion failed`, error)
     }

@@ -47,12 +47,16 @@ export function ConversationHelp({ ref, conv, onHint }: Props) {
     explain: () => explanation.current?.open(),
     hint: () => onHint?.(),
   }
+  const isConnected = conv.status !== 'RECONNECTING' && conv.status !== 'CONNECT_FAILED'
   const options = buildHelpOptions(t, onHint ? ['repeat', 'explain', 'hint'] : ['repeat', 'explain'])
   return (
     <>
       <HelpSheetInner
         ref={help}
-        options={options.map((option) => ({ ...option, disabled: option.key !== 'hint' && !tutorHasSpoken }))}
+        options={options.map((option) => ({
+          ...option,
+          disabled: option.key !== 'hint' && !(isConnected && tutorHasSpoken),
+        }))}
         onPickHelp={(key) => actions[key]()}
       />
       <ExplainSheet ref={explanation} conv={conv} />
