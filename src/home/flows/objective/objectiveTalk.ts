@@ -10,6 +10,8 @@ export interface ObjectiveTalk extends StageTalk {
   /** Can be 0, so compare it with `undefined`. */
   chapterId?: number
   objectiveId?: number
+  /** Title of the objective. The plan may already have moved on to the next one when this one is celebrated. */
+  title?: string
   /** The new streak, if this conversation has increased it. */
   newStreak?: number
   /** Resolves when the tutor has left. */
@@ -17,7 +19,7 @@ export interface ObjectiveTalk extends StageTalk {
   markEnded: () => void
 }
 
-export function createObjectiveDetails(ids: Pick<ObjectiveTalk, 'chapterId' | 'objectiveId'>) {
+export function createObjectiveDetails(ids: Pick<ObjectiveTalk, 'chapterId' | 'objectiveId' | 'title'>) {
   let markEnded = () => {}
   const ended = new Promise<void>((resolve) => {
     markEnded = resolve

@@ -30,7 +30,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
     getAnalyticsProperties: ({ id }) => ({ session_id: id ?? null }),
     onMessage(talk, type, data) {
       if (type !== 'objective_complete') return
-      talk.objectiveId = ObjectiveCompleteSchema.parse(data).objective_id ?? talk.objectiveId
+      setObjective(talk, ObjectiveCompleteSchema.parse(data).objective_id)
       if (talk.goal === 'ahead') talk.goal = 'reached'
       celebrateAfterSpeech()
     },
@@ -57,6 +57,13 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
     },
   })
 
+  /** The server says which objective the conversation is about. */
+  function setObjective(talk: ObjectiveTalk, objectiveId: number | undefined) {
+    if (objectiveId === undefined || objectiveId === talk.objectiveId) return
+    talk.objectiveId = objectiveId
+    talk.title = activeChapter?.objectives.find(({ id }) => id === objectiveId)?.title
+  }
+
   function reportEnded({ startedAt }: ObjectiveTalk, cause: 'objective_complete' | 'user_closed') {
     const measure = measureTalk(startedAt)
     report('ended', { duration: measure.duration, spoken_turns: measure.spokenTurns, cause })
@@ -65,7 +72,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
 
   function celebrate(talk: ObjectiveTalk) {
     talk.goal = 'celebrated'
-    completion.start(talk, reportEnded(talk, 'objective_complete'), activeObjective?.title)
+    completion.start(talk, reportEnded(talk, 'objective_complete'), talk.title)
   }
 
   /** Starts the celebration when the tutor has finished speaking or the connection has failed. */
@@ -76,7 +83,8 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
   }
 
   function start() {
-    begin(createObjectiveDetails({ chapterId: activeChapter?.id, objectiveId: activeObjective?.id }), () => {
+    const { id: objectiveId, title } = activeObjective ?? {}
+    begin(createObjectiveDetails({ chapterId: activeChapter?.id, objectiveId, title }), () => {
       analytics.capture('session_start_initiated', { source: 'home_objective_card' })
       stage.lift()
     })
@@ -97,7 +105,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
   const onSummarySettled = useEffectEvent(resetBehindSummary)
   const onConnected = useEffectEvent((objectiveId?: number) => {
     const talk = getRunningTalk()
-    if (talk && objectiveId !== undefined) talk.objectiveId = objectiveId
+    if (talk) setObjective(talk, objectiveId)
   })
   const isFocused = useIsFocused()
   useEffect(() => onStatus(), [conv.status])
