@@ -40,7 +40,6 @@ export type ConversationApi = {
   promptLanguage: string
   promptVoice: Voice
   setSpeakPromptText: (text: string | undefined) => void
-  setPromptPlaying: (playing: boolean) => void
 
   // State and functions for the tutor's turn:
   /** True after `resumeResponse`, until the character is ready to speak. */

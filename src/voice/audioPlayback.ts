@@ -25,18 +25,27 @@ export function playSoundEffect(path: string) {
   void runAndReport('playSoundEffect', () => player.playEffect(path))
 }
 
-let interruptions = 0
-
-/** Stops the clip that is playing, and speech that is still loading. The clip's finished event is sent. */
+/** Stops the clip that is playing, and cancels the one that is loading. The clip's finished event is sent. */
 export function interruptPlayback() {
-  interruptions++
+  cancelLoadingClip()
   void runAndReport('interruptPlayback', player.stopPlayback)
 }
 
-/** Returns a function that returns true if `interruptPlayback` has been called since. */
-export function watchInterruptions() {
-  const before = interruptions
-  return () => interruptions !== before
+let cancelLoading = () => {}
+
+/** Cancels the clip that is loading. A clip that is already playing continues. */
+export const cancelLoadingClip = () => cancelLoading()
+
+/**
+ * Stops the other clips, and loads the next one. Resolves to undefined as soon as it is cancelled, because it must not
+ * play after a newer clip, or during the tutor's answer.
+ */
+export function loadClip<Clip>(load: () => Promise<Clip>) {
+  interruptPlayback()
+  const cancelled = new Promise<undefined>((resolve) => {
+    cancelLoading = () => resolve(undefined)
+  })
+  return Promise.race([load(), cancelled])
 }
 
 export const startRecording = recorder.startRecording
@@ -69,6 +78,7 @@ export function addRecordingListener(listener: (event: { data: string; volume: n
 const PLAYER_SCALE = 700 / 220
 
 async function playClip(operation: string, id: string, play: () => Promise<void>) {
+  cancelLoadingClip()
   const started = await runAndReport(operation, play)
   if (!started) audioEvents.emit('onAudioPlaybackFinished', { id })
 }

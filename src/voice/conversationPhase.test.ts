@@ -15,6 +15,7 @@ it.each<[string, ConversationState, ConversationEvent, ConversationState | null]
   ['an answer that is completed during a pause', paused(false), generated(false), paused(true)],
   ['a pause while the tutor still thinks', { phase: 'processing' }, { type: 'PAUSE' }, paused(false)],
   ['resuming an answer whose audio was all sent', paused(true), { type: 'RESUME' }, responding(true)],
+  ['repeating a paused answer', paused(true), { type: 'REPEAT' }, { phase: 'processing' }],
   ['an answer that starts after an interruption', interrupted, { type: 'AI_RESPONSE_STARTED' }, IGNORED],
   ['a second interruption', interrupted, { type: 'INTERRUPT' }, interrupted],
   ['parking while the tutor speaks', responding(false), { type: 'PARK' }, IGNORED],

@@ -11,7 +11,7 @@ export type ConversationEvent =
   | { type: 'AI_RESPONSE_STARTED' }
   | { type: 'AUDIO_GENERATION_COMPLETE'; agentSpeaking: boolean }
   | { type: 'AGENT_SPEAKING'; speaking: boolean }
-  | { type: 'USER_TURN_ENDED' | 'INTERRUPT' | 'PAUSE' | 'RESUME' | 'PARK' }
+  | { type: 'USER_TURN_ENDED' | 'INTERRUPT' | 'PAUSE' | 'RESUME' | 'REPEAT' | 'PARK' }
   | { type: 'UNPARK'; aiResponds: boolean }
 
 const STATUS_OF_PHASE = {
@@ -95,6 +95,9 @@ function takeTurn(state: TurnState, event: ConversationEvent): ConversationState
       return { phase: 'paused', generationComplete: state.generationComplete }
     case 'RESUME':
       return phase === 'paused' ? responding(state.generationComplete) : state
+    case 'REPEAT':
+      // The learner has stopped the tutor, which must be heard again now.
+      return isInterruptGated(state) ? { phase: 'processing' } : state
     case 'PARK':
       return phase === 'listening' ? { phase: 'parked' } : state
     default:

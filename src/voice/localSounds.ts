@@ -1,17 +1,22 @@
 import { Asset } from 'expo-asset'
 import { randomUUID } from 'expo-crypto'
 import { captureWarning } from '@/core/report'
-import { playSoundEffect, playWavFromFile } from './audioPlayback'
+import { loadClip, playSoundEffect, playWavFromFile } from './audioPlayback'
 
-/** Plays a sound file of the app, such as the preview of a voice. Stops the clip that is playing. */
-export const playBrimoLocalWav = (sound: number) => playFrom(sound, (address) => playWavFromFile(randomUUID(), address))
+/** Plays a sound file of the app, such as the preview of a voice. Stops other clips. */
+export const playBrimoLocalWav = (sound: number) =>
+  playFrom(
+    () => loadClip(() => getFileURL(sound)),
+    (address) => playWavFromFile(randomUUID(), address),
+  )
 
-export const playLocalSoundEffect = (sound: number) => playFrom(sound, playSoundEffect)
+export const playLocalSoundEffect = (sound: number) => playFrom(() => getFileURL(sound), playSoundEffect)
 
 /** Only reports errors, because no caller depends on the sound. */
-async function playFrom(sound: number, play: (address: string) => void) {
+async function playFrom(findAddress: () => Promise<string | undefined>, play: (address: string) => void) {
   try {
-    play(await getFileURL(sound))
+    const address = await findAddress()
+    if (address) play(address)
   } catch (error) {
     captureWarning('[audio-player] A sound of the app is missing', error)
   }

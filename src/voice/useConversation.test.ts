@@ -4,20 +4,28 @@ import { useLayoutEffect } from 'react'
 import { tokenUpdateManager } from '@/core/backend'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { audioEvents } from '@/platform/audioEvents'
-import { stopPlayback } from '@/platform/audioPlayer'
+import { playAudio, stopPlayback } from '@/platform/audioPlayer'
 import type { MicrophonePermission } from '@/platform/microphonePermission'
 import { FakeMicrophone, FakeRoom } from './testing/FakeRoom'
 import { notifyBrimoCoreEvent } from './useBrimoCoreStore'
 import { useConversation } from './useConversation'
 import { useLiveTranscriptStore } from './useLiveTranscriptStore'
+import { usePlayAudio } from './usePlayAudio'
 
 let mockMicrophone: MicrophonePermission['status'] = 'granted'
+let finishLoading = (_audio: string) => {}
 const mockWatchers = new Set<() => void>()
 const mockAbsenceListeners = new Set<() => void>()
 
 jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('./testing/fakeVoiceRoomSdk'))
 jest.mock('@/platform/trackProcessors', () => ({ watchSpectrum: () => () => {}, watchAudio: async () => () => {} }))
-jest.mock('@/platform/audioPlayer', () => ({ stopPlayback: jest.fn() }))
+jest.mock('@/platform/audioPlayer', () => ({ playAudio: jest.fn(), stopPlayback: jest.fn() }))
+jest.mock('@/core/api/language', () => ({
+  fetchTTS: () =>
+    new Promise((resolve) => {
+      finishLoading = resolve
+    }),
+}))
 jest.mock('@/platform/microphonePermission', () => ({
   getMicrophonePermissionStatus: async () => ({ status: mockMicrophone }),
   watchMicrophonePermission: (onChange: () => void) => {
@@ -130,23 +138,25 @@ it('takes turns with push-to-talk, and ignores short presses', async () => {
   expect(FakeRoom.sent.at(-1)).toBe('end_conversation {"duration":1}')
 })
 
-it('unmutes the tutor when it repeats an interrupted answer', async () => {
+it.each([
+  ['an interrupted', 'handleInterruptTap', 'cancel_response'],
+  ['a paused', 'pauseResponse', 'pause'],
+] as const)('repeats %s answer aloud, and then listens', async (_, stop, sent) => {
   const engine = await startConversation()
-  await engine.run(() => engine.conv.handleInterruptTap())
-  expect(FakeRoom.current.voice.volume).toBe(0)
-
+  await engine.run(() => engine.conv[stop]())
   await engine.run(() => engine.conv.requestRepeat())
-  await engine.run(() => FakeRoom.current.agentSends('ai_response_started'))
+  expect(FakeRoom.sent.slice(-2)).toEqual([sent, 'repeat'])
   expect(FakeRoom.current.voice.volume).toBe(1)
-  expect(engine.conv.status).toBe('AI_RESPONDING')
-  expect(FakeRoom.sent.slice(-2)).toEqual(['cancel_response', 'repeat'])
+  await tutorSpeaks(engine)
+  expect(engine.conv.status).toBe('LISTENING')
 })
 
 it('resumes an answer when the character is ready, unless it was interrupted before', async () => {
   const engine = await startConversation()
   const pauseAndResume = async () => {
     await engine.run(() => engine.conv.pauseResponse())
-    await engine.run(() => engine.conv.handleInterruptTap())
+    await engine.run(() => engine.conv.handleInterruptTap(), 200)
+    await engine.run(() => engine.conv.handleInterruptTap(), 400) // the second tap of a double tap has no effect
   }
   await pauseAndResume()
   await engine.run(() => {
@@ -344,6 +354,22 @@ it('closes the microphone while the app plays a sound, and stops the sound when 
   expect(engine.conv.autoListeningActive).toBe(false)
   await engine.run(() => engine.conv.beginEnd())
   expect(stopPlayback).toHaveBeenCalled()
+})
+
+it.each<[string, (engine: ReturnType<typeof renderEngine>) => unknown]>([
+  ['ends', ({ conv }) => conv.submitTextTurn('Hola')],
+  ['is being spoken', () => FakeRoom.current.agentSends('user_speech_started')],
+  ['is being spoken with push-to-talk', ({ conv }) => conv.handlePushToTalkStart()],
+])("does not play a text that is still loading when the learner's turn %s", async (_, happens) => {
+  const engine = await startConversation()
+  await tutorSpeaks(engine)
+  const { result } = renderHook(usePlayAudio)
+  await engine.run(() => result.current.playTTS('la cuenta', 'Spanish', 'sage'))
+  expect(result.current.status).toBe('loading')
+  await engine.run(() => happens(engine))
+  expect(result.current.status).toBe('default')
+  await engine.run(() => finishLoading('audio'))
+  expect(playAudio).not.toHaveBeenCalled()
 })
 
 it('closes the microphone when joining fails, and when the screen unmounts', async () => {

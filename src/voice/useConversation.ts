@@ -14,6 +14,7 @@ import { createTurnActions } from './engine/createTurnActions'
 import { createRoomJoiner } from './engine/roomJoiner'
 import { createTurnStore } from './engine/turnStore'
 import {
+  useClipsEndWithTurn,
   useKeepAwake,
   useParkedSilence,
   usePromptPlaying,
@@ -77,6 +78,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   useLiveTranscript(livekit)
   useTutorSpeech(agentSpeaking, store)
   usePromptPlaying(turnStore)
+  useClipsEndWithTurn(status)
   useConversationPoseProjection(state.phase)
   useResumeWhenReady(state.phase, turnState.awaitingResumeSpeaking, turnStore, livekit)
   useParkedSilence(state.phase, store, livekit)
@@ -95,6 +97,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
 
   function beginConversation({ preserveTranscript = false } = {}) {
     if (leaveTimer.current) leaveRoom()
+    interruptPlayback()
     conversationNumber.current++
     clock.start()
     store.dispatch({ type: 'BEGIN' })

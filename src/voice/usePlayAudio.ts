@@ -4,7 +4,7 @@ import { fetchTTS } from '@/core/api/language'
 import type { Voice } from '@/core/constants'
 import { captureWarning } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { addAudioPlaybackFinishedListener, playStandaloneAudio, watchInterruptions } from './audioPlayback'
+import { addAudioPlaybackFinishedListener, loadClip, playStandaloneAudio } from './audioPlayback'
 
 export const PlayingStatus = { DEFAULT: 'default', LOADING: 'loading', PLAYING: 'playing' } as const
 export type PlayingStatus = (typeof PlayingStatus)[keyof typeof PlayingStatus]
@@ -13,7 +13,8 @@ export type PlayingStatus = (typeof PlayingStatus)[keyof typeof PlayingStatus]
 export type SpeechCache = Map<string, string>
 
 /**
- * Reads texts aloud. `playTTS` does nothing while another text is being read. `interruptPlayback` stops the reading.
+ * Reads texts aloud. `playTTS` stops other sounds, but does nothing while this component reads another text.
+ * `interruptPlayback` stops the reading.
  */
 export function usePlayAudio() {
   const { nativeLanguage } = useLocalization()
@@ -24,10 +25,9 @@ export function usePlayAudio() {
     if (busy.current) return
     busy.current = true
     setStatus(PlayingStatus.LOADING)
-    const isInterrupted = watchInterruptions()
     try {
-      const audio = await loadSpeech({ text, language, nativeLanguage, voice }, cache)
-      if (!isInterrupted()) {
+      const audio = await loadClip(() => loadSpeech({ text, language, nativeLanguage, voice }, cache))
+      if (audio !== undefined) {
         setStatus(PlayingStatus.PLAYING)
         await playToEnd(audio)
       }

@@ -30,10 +30,7 @@ export function useTutorChoices() {
     }),
     saved: preferences?.tutor_voice ?? 'sage',
     onSave: (tutor_voice) => void updatePreferences({ tutor_voice }),
-    onSelect(option) {
-      interruptPlayback()
-      void playBrimoLocalWav(VOICE_PREVIEW_AUDIO[option])
-    },
+    onSelect: (option) => void playBrimoLocalWav(VOICE_PREVIEW_AUDIO[option]),
     onDismiss: interruptPlayback,
   }
   const teachingStyle: Choice<(typeof TEACHING_STYLES)[number]> = {

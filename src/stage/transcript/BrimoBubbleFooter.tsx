@@ -46,7 +46,7 @@ export function BrimoBubbleFooter(row: TranscriptRowProps) {
 
 type LanguageButtonsProps = TranscriptRowProps & Required<Pick<TranscriptRowProps, 'language' | 'voice'>>
 
-function LanguageButtons({ message, actions, language, voice, ...playback }: LanguageButtonsProps) {
+function LanguageButtons({ message, actions, language, voice, onCancelOngoingResponse }: LanguageButtonsProps) {
   const { t, nativeLanguage } = useLocalization()
   const isRomanizationEnabled = useRomanizationEnabled(language)
   const { id, text, translation, showTranslation = false, romanization, showRomanization = false } = message
@@ -67,7 +67,7 @@ function LanguageButtons({ message, actions, language, voice, ...playback }: Lan
     toggle: () => actions.toggleRomanization(id),
     onFailure: (error) => captureError('[transcript] fetchRomanization failed', error),
   })
-  const speech = useRowSpeech(playback)
+  const speech = useRowSpeech(onCancelOngoingResponse)
   const isEmpty = text === ''
   const buttonStyleProps = (active: boolean) => ({
     size: ICON_SIZE,
@@ -106,19 +106,15 @@ function LanguageButtons({ message, actions, language, voice, ...playback }: Lan
 /** True while a message is being read aloud. Other rows cannot start then. */
 let isAnyRowPlaying = false
 
-type Playback = Pick<TranscriptRowProps, 'onPlaybackChange' | 'onCancelOngoingResponse'>
-
-function useRowSpeech({ onPlaybackChange, onCancelOngoingResponse }: Playback) {
+function useRowSpeech(onCancelOngoingResponse?: () => void) {
   const { playTTS, status } = usePlayAudio()
 
   async function play(text: string, language: string, voice: Voice) {
     if (status !== PlayingStatus.DEFAULT || isAnyRowPlaying) return
     isAnyRowPlaying = true
     onCancelOngoingResponse?.()
-    onPlaybackChange?.(true)
     await playTTS(text, language, voice)
     isAnyRowPlaying = false
-    onPlaybackChange?.(false)
   }
   return { play, status }
 }

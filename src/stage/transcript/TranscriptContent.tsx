@@ -23,7 +23,6 @@ type Props = {
   progress: SharedValue<number>
   language?: string
   voice?: Voice
-  onPlaybackChange?: (playing: boolean) => void
   onCancelOngoingResponse?: () => void
 }
 

@@ -25,7 +25,6 @@ export type TranscriptRowProps = {
   actions: TranscriptRowActions
   language?: string
   voice?: Voice
-  onPlaybackChange?: (playing: boolean) => void
   /** Stops the tutor before the text of a row is read aloud. */
   onCancelOngoingResponse?: () => void
   /** Lets the learner report the text. Without it, the row has no "more actions" button. */

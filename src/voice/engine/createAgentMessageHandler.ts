@@ -1,4 +1,5 @@
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
+import { cancelLoadingClip } from '../audioPlayback'
 import type { ConversationEvents } from '../ConversationApi'
 import type { ConversationStore } from '../conversationStore'
 import { readMessageData } from '../readMessageData'
@@ -50,7 +51,7 @@ export function createAgentMessageHandler(options: HandlerOptions) {
       case 'session_initialized':
         return handleSessionInitialized(data)
       case 'user_speech_started':
-        return
+        return cancelLoadingClip() // it would close the microphone
       case 'user_speech_stopped':
         return turnActions.endDetectedTurn()
       case 'ai_response_started':

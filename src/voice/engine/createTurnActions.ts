@@ -1,4 +1,5 @@
 import { generateRequestId } from '@/core/requestId'
+import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import type { ConversationEvents } from '../ConversationApi'
 import type { ConversationStore } from '../conversationStore'
 import { useBrimoCoreStore } from '../useBrimoCoreStore'
@@ -16,6 +17,7 @@ type TurnOptions = {
 /** Creates the functions with which the learner ends a turn, and interrupts, pauses or repeats the tutor. */
 export function createTurnActions({ store, turnStore, room, report }: TurnOptions) {
   const { sendData, setMicEnabled, muteAgentAudio } = room
+  const isSecondTap = createDoubleTapFilter()
   const isPoseHeld = () => useBrimoCoreStore.getState().paused
 
   function setSpeakPromptText(speakPromptText: string | undefined) {
@@ -90,20 +92,17 @@ export function createTurnActions({ store, turnStore, room, report }: TurnOption
     if (store.dispatch({ type: 'RESUME' })) turnStore.setState({ awaitingResumeSpeaking: true })
   }
 
+  /** Resumes or interrupts the tutor. The second tap of a double tap on "Resume" does not interrupt it. */
   function handleInterruptTap() {
     const { phase } = store.getState()
+    if (phase === 'parked' || isSecondTap(phase === 'paused')) return
     if (phase === 'paused') resumeResponse()
-    else if (phase !== 'parked') interruptResponse()
+    else interruptResponse()
   }
 
   function requestRepeat() {
     report('response_repeat_requested', {})
-    const state = store.getState()
-    // After an interruption, the tutor is muted and its answers are ignored until the learner's turn ends.
-    if (state.phase === 'listening' && state.reason === 'interrupt') {
-      muteAgentAudio(false)
-      store.dispatch({ type: 'USER_TURN_ENDED' })
-    }
+    if (store.dispatch({ type: 'REPEAT' })) muteAgentAudio(false)
     sendData('repeat')
   }
 
@@ -118,7 +117,6 @@ export function createTurnActions({ store, turnStore, room, report }: TurnOption
 
   return {
     setSpeakPromptText,
-    setPromptPlaying: (promptPlaying: boolean) => turnStore.setState({ promptPlaying }),
     endSpokenTurn,
     endDetectedTurn,
     handleAutoSilence,

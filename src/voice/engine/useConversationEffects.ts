@@ -1,8 +1,8 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake'
 import { useEffect } from 'react'
 import { AppState } from 'react-native'
-import { addPlaybackStatusChangeListener } from '../audioPlayback'
-import type { ConversationState } from '../conversationPhase'
+import { addPlaybackStatusChangeListener, interruptPlayback } from '../audioPlayback'
+import type { ConversationState, ConversationStatus } from '../conversationPhase'
 import type { ConversationStore } from '../conversationStore'
 import { BRIMO_SPEAKING_READY_EVENT, showSpeakingPose, subscribeBrimoCoreEvent } from '../useBrimoCoreStore'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
@@ -44,6 +44,13 @@ export function usePromptPlaying(turnStore: TurnStore) {
     )
     return () => subscription.remove()
   }, [turnStore])
+}
+
+/** Stops the app's own clips when the learner's turn ends, so that the tutor can be heard. */
+export function useClipsEndWithTurn(status: ConversationStatus) {
+  useEffect(() => {
+    if (status === 'AI_PROCESSING' || status === 'AI_RESPONDING') interruptPlayback()
+  }, [status])
 }
 
 /**

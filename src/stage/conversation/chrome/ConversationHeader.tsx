@@ -1,9 +1,10 @@
 import { useIsFocused } from 'expo-router'
-import type { ComponentProps, ReactNode } from 'react'
+import { type ComponentProps, type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { NavButton } from '@/design/NavButton'
 import { TopNavBar } from '@/design/TopNavBar'
 import { grid, spacing } from '@/design/tokens'
@@ -24,12 +25,19 @@ export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
   const transcript = useTranscriptMorph()
+  const [isSecondTap] = useState(createDoubleTapFilter)
   const closesTranscript = interactive && transcript.open
   useBackButton(useIsFocused() && closesTranscript, transcript.closeTranscript)
   useEscapeKey(closesTranscript, transcript.closeTranscript)
   const isNarrow = useIsNarrowWindow()
   const slotStyle = useSlotStyle(chrome)
   const shadow = useTranscriptShadow(transcript.progress)
+  /** A double tap closes only the transcript, not the conversation as well. */
+  function close() {
+    if (isSecondTap(transcript.open)) return
+    if (transcript.open) transcript.closeTranscript()
+    else chrome.onClose?.()
+  }
   const look = { variant: header?.buttonVariant, style: [shadow, header?.buttonStyle] }
 
   return (
@@ -54,7 +62,7 @@ export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
                 icon={transcript.open ? 'chevronDown' : 'close'}
                 aria-label={t(transcript.open ? 'new.conversation.backToVoice' : 'accessibility.close')}
                 disabled={closeHidden}
-                onPress={transcript.open ? transcript.closeTranscript : chrome.onClose}
+                onPress={close}
               />
             </Hideable>
           </Animated.View>

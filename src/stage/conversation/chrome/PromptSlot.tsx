@@ -56,7 +56,6 @@ export function PromptSlot({
           availableHeight={availableHeight}
           language={chrome.api.promptLanguage}
           voice={chrome.api.promptVoice}
-          onPlaybackChange={chrome.api.setPromptPlaying}
         />
       )}
       {chrome.api.subtitlesOpen && (

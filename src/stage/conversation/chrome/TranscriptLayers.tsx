@@ -35,7 +35,6 @@ export function TranscriptLayers({
             progress={progress}
             language={chrome.api.promptLanguage}
             voice={chrome.api.promptVoice}
-            onPlaybackChange={chrome.api.setPromptPlaying}
             onCancelOngoingResponse={chrome.api.cancelOngoingResponse}
           />
         </View>

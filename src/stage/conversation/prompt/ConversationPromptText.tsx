@@ -22,7 +22,6 @@ export type PromptProps = {
   hideActions?: boolean
   /** The text shrinks until it fits into this height. 0: no limit. */
   availableHeight?: number
-  onPlaybackChange?: (playing: boolean) => void
 }
 
 /** A text that the learner should say, with its translation, romanization and audio. */

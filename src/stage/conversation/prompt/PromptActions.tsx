@@ -14,7 +14,7 @@ import { getLanguageSettings } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { spacing } from '@/design/tokens'
 import { unreachableIf } from '@/platform/unreachableIf'
-import { PlayingStatus, type usePlayAudio } from '@/voice/usePlayAudio'
+import type { usePlayAudio } from '@/voice/usePlayAudio'
 import { ListenButton } from '@/words/ListenButton'
 import { SupportingLineButton } from '@/words/supporting/SupportingLineButton'
 import type { PromptLine } from './PromptContent'
@@ -35,7 +35,6 @@ type Props = {
   translation: PromptLine
   romanization: PromptLine
   speech: ReturnType<typeof usePlayAudio>
-  onPlaybackChange?: (playing: boolean) => void
 }
 
 /** The buttons to translate, romanize and hear a prompt. */
@@ -44,13 +43,6 @@ export function PromptActions({ text, language, voice, visible, controlsVisible 
   const isRomanizationEnabled = useRomanizationEnabled(language)
   const disabled = !visible || text === ''
   const appearStyle = useAppearance(controlsVisible)
-
-  async function listen() {
-    if (speech.status !== PlayingStatus.DEFAULT) return
-    props.onPlaybackChange?.(true)
-    await speech.playTTS(text, language, voice)
-    props.onPlaybackChange?.(false)
-  }
 
   return (
     <Animated.View entering={FadeIn.duration(FADE_MS)} exiting={FadeOut.duration(FADE_MS)} style={styles.row}>
@@ -75,7 +67,12 @@ export function PromptActions({ text, language, voice, visible, controlsVisible 
             size={ICON_SIZE}
           />
         )}
-        <ListenButton status={speech.status} size={ICON_SIZE} disabled={disabled} onPress={listen} />
+        <ListenButton
+          status={speech.status}
+          size={ICON_SIZE}
+          disabled={disabled}
+          onPress={() => speech.playTTS(text, language, voice)}
+        />
       </Animated.View>
     </Animated.View>
   )

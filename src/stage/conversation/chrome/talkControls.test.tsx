@@ -1,0 +1,85 @@
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { makeMutable } from 'react-native-reanimated'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { useAuth } from '@/core/account/useAuth'
+import type { User } from '@/core/records/user'
+import { FakeRoom } from '@/voice/testing/FakeRoom'
+import { useConversation } from '@/voice/useConversation'
+import { WordInfoProvider } from '@/words/WordInfoProvider'
+import { openTranscript, useTranscriptMorphStore } from '../../transcript/useTranscriptMorph'
+import { ConversationHeader } from './ConversationHeader'
+import { PromptSlot } from './PromptSlot'
+
+jest.mock('react-native-svg', () => ({ __esModule: true, default: () => null }))
+jest.mock('expo-router', () => ({ useIsFocused: () => true }))
+jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('@/voice/testing/fakeVoiceRoomSdk'))
+jest.mock('@/platform/trackProcessors', () => ({ watchSpectrum: () => () => {}, watchAudio: async () => () => {} }))
+jest.mock('@/platform/microphonePermission', () => ({
+  getMicrophonePermissionStatus: async () => ({ status: 'granted' }),
+  watchMicrophonePermission: () => () => {},
+}))
+jest.mock('@/core/api/language', () => ({ fetchTTS: () => new Promise(() => {}) }))
+
+const PHONE = { frame: { x: 0, y: 0, width: 402, height: 874 }, insets: { top: 47, bottom: 34, left: 0, right: 0 } }
+const progress = makeMutable(1)
+const onClose = jest.fn()
+const events = { onConnected() {}, onDataMessage() {}, onAnalyticsEvent() {} }
+let conv: ReturnType<typeof useConversation>
+
+/** The controls of a talk, with the real engine and a simulated room. */
+function TalkControls() {
+  conv = useConversation(events)
+  const chrome = { api: conv, active: true, interactive: true, onClose }
+  return (
+    <SafeAreaProvider initialMetrics={PHONE}>
+      <WordInfoProvider>
+        <ConversationHeader chrome={chrome} />
+        <PromptSlot
+          chrome={chrome}
+          promptShown={conv.isListening && !!conv.speakPromptText}
+          settledInHeader
+          touchable
+          transcriptOpen={false}
+          progress={progress}
+          transcriptProgress={progress}
+        />
+      </WordInfoProvider>
+    </SafeAreaProvider>
+  )
+}
+
+const press = (name: string) => fireEvent.click(screen.getByLabelText(name))
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+it('closes only the transcript with a double tap, and the talk with a later tap', async () => {
+  render(<TalkControls />)
+  act(openTranscript)
+  press('Back to voice')
+  await pass(200)
+  press('Close')
+  expect(useTranscriptMorphStore.getState().phase).not.toBe('open')
+  expect(onClose).not.toHaveBeenCalled()
+  await pass(400)
+  press('Close')
+  expect(onClose).toHaveBeenCalledTimes(1)
+})
+
+it('keeps listening while the text of a prompt is still loading', async () => {
+  useAuth.setState({ user: {} as User })
+  render(<TalkControls />)
+  await act(async () => {
+    conv.beginConversation()
+    void conv.connectWithToken(async () => 'token')
+  })
+  await pass(0)
+  await act(async () => FakeRoom.current.agentSends('session_initialized', { is_resumed: true }))
+  await act(async () => conv.setSpeakPromptText('la cuenta'))
+  await pass(1000)
+  expect(conv.autoListeningActive).toBe(true)
+  press('Listen')
+  await pass(1000)
+  expect(conv.autoListeningActive).toBe(true)
+})
