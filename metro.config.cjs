@@ -3,6 +3,8 @@ const { replaced, singleVersionPackages, unused, unusedReactNativeExports } = re
 
 const config = getDefaultConfig(__dirname)
 config.resolver.assetExts.push('riv', 'wasm')
+// Replacing a file of `core/` in the running app would empty its stores. Reload the whole app instead.
+config.resolver.unstable_forceFullRefreshPatterns = [/src\/core\//]
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const resolve = (from = context) => context.resolveRequest(from, name, platform)

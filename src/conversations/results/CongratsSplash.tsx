@@ -35,10 +35,12 @@ export function CongratsSplash({ enter, exit, fireworks, fireworksShown, body, t
   }))
   const firstStyle = useAnimatedStyle(() => {
     const entered = progressIn(enter.get(), CONGRATS_WIN)
-    const left = progressIn(swap?.get() ?? 0, [0, 0.5])
+    const replaced = progressIn(swap?.get() ?? 0, [0, 0.5])
+    const visibleShare = entered - replaced
     return {
-      opacity: entered * (1 - exit.get()) * (1 - left),
-      transform: [{ translateY: (1 - entered - left) * CONGRATS_TRANSLATE_FROM }],
+      opacity: visibleShare * (1 - exit.get()),
+      // The text rises to its position, and on from there when it is replaced.
+      transform: [{ translateY: (1 - entered - replaced) * CONGRATS_TRANSLATE_FROM }],
     }
   })
   const nextStyle = useAnimatedStyle(() => {

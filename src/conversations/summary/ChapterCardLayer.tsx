@@ -15,10 +15,13 @@ const BUTTON_ROOM = 96
 export function ChapterCardLayer({ children }: { children: ReactNode }) {
   const window = useWindowDimensions()
   const insets = useSafeAreaInsets()
-  const widthLeft = window.width - 2 * spacing[40]
-  const heightLeft = window.height - 2 * Math.max(insets.top + TITLE_ROOM, insets.bottom + BUTTON_ROOM)
-  const width = Math.max(CHAPTER_CARD_WIDTH, Math.min(widthLeft, TABLET_COMPACT_WIDTH))
-  const scale = Math.min(1, widthLeft / width, heightLeft / (width * CARD_RATIO + DOTS_HEIGHT))
+  const availableWidth = window.width - 2 * spacing[40]
+  // The card is centred, so the larger of the two margins applies to both ends.
+  const verticalMargin = Math.max(insets.top + TITLE_ROOM, insets.bottom + BUTTON_ROOM)
+  const availableHeight = window.height - 2 * verticalMargin
+  const width = Math.max(CHAPTER_CARD_WIDTH, Math.min(availableWidth, TABLET_COMPACT_WIDTH))
+  const height = width * CARD_RATIO + DOTS_HEIGHT
+  const scale = Math.min(1, availableWidth / width, availableHeight / height)
   return (
     <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.layer]}>
       <View pointerEvents="box-none" style={{ width, transform: [{ scale }] }}>

@@ -31,14 +31,10 @@ export function StepTexts({ frame, steps, isPast = false, width }: Props) {
         if (!row) return { x: 0, y: 0, opacity: 0 }
         const y = row.y + (row.height - HEIGHT) / 2
         const text = { y, height: HEIGHT }
-        const shown = isPast
-          ? chapter.stepsOpacity
-          : visibleShareOnCard({ motion, chapter }, text) * (motion.fromRow ? card.textOpacity : 1)
-        return {
-          x: row.x + spacing[24] * motion.historyProgress,
-          y,
-          opacity: ramp(motion.historyProgress, 0.4, 0.8) * shown,
-        }
+        const openingOpacity = ramp(motion.historyProgress, 0.4, 0.8)
+        const cardOpacity = motion.fromRow ? card.textOpacity : 1
+        const stepOpacity = isPast ? chapter.stepsOpacity : cardOpacity * visibleShareOnCard({ motion, chapter }, text)
+        return { x: row.x + spacing[24] * motion.historyProgress, y, opacity: openingOpacity * stepOpacity }
       }}
     >
       <AppText variant="bodyLabelS" numberOfLines={1} style={[textStyles.secondary, { marginBottom: GAP }]}>
