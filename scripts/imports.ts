@@ -42,7 +42,7 @@ const unknownRoutes = files.flatMap(({ file, text }) =>
     .map((address) => `${file}: there is no screen at ${address}`),
 )
 
-/** The routes below `/new` that `NewLayout` doesn't list. They would open without an account. */
+/** The routes inside `/new` that `NewLayout` doesn't list. They would open without an account. */
 const layout = readFileSync('src/home/NewLayout.tsx', 'utf8')
 const unlistedRoutes = globSync('src/routes/new/**/*.tsx')
   .map((file) => /new\/((?:\(.+?\)\/)?[^/.]+)/.exec(file)?.[1] ?? '')

@@ -17,7 +17,7 @@ const artboardSize = 504
 const pillsWidth = 335
 const scale = pillsWidth / clusterWidth
 
-/** The app's flags, and the state that each one leads to. If several flags are set, the first one counts. */
+/** The app's flags, and the state that each one leads to. If several flags are set, the first one applies. */
 const statesByFlag = [
   ['transitioning', 'parked'],
   ['pause', 'paused'],

@@ -6,7 +6,7 @@ export type Strike = {
   note: number
   /** Loudness from 0 to 1. */
   strength?: number
-  /** Time in seconds after which a third of the loudness is left. */
+  /** Time in seconds after which the sound has a third of its loudness. */
   length?: number
 }
 

@@ -8,7 +8,7 @@ import { classicColors } from './controls/colors'
 import { Ionicons } from './controls/icons/Ionicons'
 import { StyledText } from './controls/StyledText'
 
-/** Shows the server's notice above the classic screens while the app's status is not "ok". */
+/** Shows the server's notice at the top of the classic screens while the app's status is not "ok". */
 export function AppStatusBanner() {
   const { top } = useSafeAreaInsets()
   const notice = useAppStatus()

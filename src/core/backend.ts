@@ -47,7 +47,7 @@ async function fetchThroughOutage(input: RequestInfo | URL, init?: RequestInit) 
     fetchInTime(input, init, kind).catch(() => {})
     return new Response(null, { status: 204 })
   }
-  // The client adds the access token to requests below `/auth/` itself.
+  // The client adds the access token to requests to `/auth/…` itself.
   const send = address.startsWith(`${settings.backendAddress}/auth/`) ? fetchInTime : fetchAsLearner
   for (let repeat = 0; ; repeat++) {
     const response = await send(input, init, kind)

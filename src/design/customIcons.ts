@@ -7,7 +7,7 @@ const white = primitive.neutrals['white-100']
 /** Width and height of the grid on which the illustrations are drawn. */
 export const CUSTOM_ICON_GRID = 120
 
-/** One shape of an illustration. The stroke is drawn above the fill. */
+/** One shape of an illustration. The stroke is drawn over the fill. */
 export type CustomIconShape = {
   outline: string
   fill?: string

@@ -12,7 +12,7 @@ import { useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
 
 /**
  * Hides the change from a conversation to the home. It covers all screens with a copy of the last one until the home
- * below looks the same, then disappears. Its hook also creates the account or the plan, because this component
+ * behind it looks the same, then disappears. Its hook also creates the account or the plan, because this component
  * outlives the screens.
  */
 export function OnboardingHandoffOverlay() {

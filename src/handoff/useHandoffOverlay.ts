@@ -15,7 +15,7 @@ const FADE_MS = 220
 /** Maximum time to wait until the home is ready. */
 const HOME_STAGED_WAIT_MS = 4000
 
-/** Runs each handoff: opens the home below the overlay, removes the overlay, then creates the account or the plan. */
+/** Runs each handoff: opens the home behind the overlay, removes the overlay, then creates the account or the plan. */
 export function useHandoffOverlay() {
   const router = useRouter()
   const opacity = useSharedValue(1)
@@ -44,7 +44,7 @@ export function useHandoffOverlay() {
       // Remove the onboarding from the history. Otherwise the browser's Back button would open it, and it would lead
       // to the home again.
       if (router.canDismiss()) router.dismissAll()
-      // `replace` would mount a second home if there is already one below.
+      // `replace` would mount a second home if there is already one behind this screen.
       router.dismissTo('/new/home')
     }
     await wait(120)

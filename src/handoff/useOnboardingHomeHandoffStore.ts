@@ -5,7 +5,7 @@ import type { OnboardingAnswers } from './answers'
 /**
  * idle → (prewarm) → teleported → home-staged → (building) → finishing → done
  * "prewarm": the overlay is rendered, but invisible.
- * "teleported": the overlay is visible, and the home opens below it.
+ * "teleported": the overlay is visible, and the home opens behind it.
  * "home-staged": the home is ready.
  * "building": the overlay is gone, and a plan is being generated.
  * "finishing": the home returns to its normal layout.

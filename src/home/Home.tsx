@@ -8,7 +8,7 @@ import { NewIndex } from '@/onboarding/entry/NewIndex'
 const HomeScreen = lazyScreen(async () => (await import('./HomeScreen')).HomeScreen, { opensFor: 'learner' })
 
 /**
- * The home, which lies below all other screens of the new flow. Without an account, it opens the intro or the
+ * The home, which is behind all other screens of the new flow. Without an account, it opens the intro or the
  * onboarding.
  */
 export function Home() {

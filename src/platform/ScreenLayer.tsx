@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
-/** On phones, touches and screen readers can't reach a screen below another one anyway. */
+/** On phones, touches and screen readers can't reach a screen behind another one anyway. */
 export function ScreenLayer({ children }: { children: ReactNode }) {
   return children
 }

@@ -5,7 +5,7 @@ import { focusNewScreen } from './focusReturn'
 import { slideOutCopy } from './screenPicture'
 import { unreachableIf } from './unreachableIf'
 
-/** Keeps the Tab key and screen readers from a screen that is below another one, because browsers still render it. */
+/** Keeps the Tab key and screen readers from a screen that is behind another one, because browsers still render it. */
 export function ScreenLayer({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused()
   const content = useRef<ComponentRef<typeof View>>(null)

@@ -14,7 +14,7 @@ type DialogOptions = {
   kind: 'alert' | 'actions'
 }
 
-/** Opens a modal `<dialog>`. It is above everything else, and keeps the focus inside. */
+/** Opens a modal `<dialog>`. It is in front of everything else, and keeps the focus inside. */
 export function openDialog({ title = '', message = '', content, buttons, cancelable, onCancel, kind }: DialogOptions) {
   const dialog = element('dialog', `app-dialog ${kind}`)
   dialog.setAttribute('role', kind === 'alert' ? 'alertdialog' : 'dialog')

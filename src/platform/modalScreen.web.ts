@@ -1,7 +1,7 @@
 import { StyleSheet, type ViewStyle } from 'react-native'
 
 /**
- * In browsers the router does not animate screens, and hides the screen below an opaque one at once. So this screen
+ * In browsers the router does not animate screens, and hides the screen behind an opaque one at once. So this screen
  * counts as transparent, and a CSS animation slides it up.
  */
 export function modalScreen(contentStyle: ViewStyle) {

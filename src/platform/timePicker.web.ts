@@ -53,8 +53,8 @@ function createWheel(rows: string[], first: number) {
     middle = Math.round(element.scrollTop / ROW_HEIGHT)
   }
   /**
-   * A row that was tapped, while the wheel may still be scrolling to it. It counts until the learner moves the wheel
-   * again.
+   * A row that was tapped, while the wheel may still be scrolling to it. It is the chosen row until the learner moves
+   * the wheel again.
    */
   let target: number | undefined
   element.onpointerdown =

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 
-/** Calls `onPress` for the Escape key while `active`. If a sheet is open above, only the sheet gets the key. */
+/** Calls `onPress` for the Escape key while `active`. If a sheet covers the screen, only the sheet gets the key. */
 export function useEscapeKey(active: boolean, onPress: () => void) {
   const press = useEffectEvent(onPress)
   useEffect(() => {

@@ -2,7 +2,7 @@ import { lazyScreen } from '@/core/lazyScreen'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { ModalLoadingPortal } from './ModalLoadingPortal'
 
-/** Overlays above all screens. The last one is on top. */
+/** Overlays in front of all screens. The last one is in front of the others. */
 export function RootOverlays() {
   const hasHandoff = useOnboardingHomeHandoffStore(({ phase }) => phase !== 'idle')
   return (

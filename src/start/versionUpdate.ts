@@ -35,7 +35,7 @@ export function useVersionUpdate() {
 export async function checkForUpdates() {
   try {
     if (!(await shouldCheckForUpdates())) return
-    // Save the time before the check, so that a failed check counts too.
+    // Save the time before the check, so that the wait also applies after a failed check.
     await storage.setItem(LAST_CHECK_KEY, String(Date.now()))
     await checkVersionForUpdates()
   } catch (error) {

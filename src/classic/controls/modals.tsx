@@ -31,7 +31,7 @@ const DEFAULT_TIMING = 250
 const useModals = create<OpenModal[]>(() => [])
 let modalCount = 0
 
-/** Shows content above all classic screens. `hidden` resolves after the modal has disappeared. */
+/** Shows content in front of all classic screens. `hidden` resolves after the modal has disappeared. */
 export function showModal(content: () => ReactNode, options: ModalOptions = {}) {
   const id = `modal-${++modalCount}`
   const hidden = new Promise<void>((resolve) => {
@@ -68,7 +68,7 @@ export function useHasModal() {
 
 /**
  * Renders all open modals. They are plain views instead of React Native's `Modal`, because sheets must be able to
- * open above them.
+ * open in front of them.
  */
 export function ModalPortal() {
   return useModals().map((modal, index, { length }) => (

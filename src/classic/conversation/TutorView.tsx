@@ -14,7 +14,7 @@ import type { ClassicConversation } from './useClassicConversation'
 export function TutorView({ conversation }: { conversation: ClassicConversation }) {
   const { t } = useLocalization()
   const { phase, livekit, subtitles, interrupt } = conversation
-  // While `SessionTransition` fades out a copy of the tutor above this one, both must keep the same pose.
+  // While `SessionTransition` fades out a copy of the tutor in front of this one, both must keep the same pose.
   const isCopyVisible = useSessionTransition(({ direction }) => direction === 'toSession')
   const magnitudes = useBrimoMagnitudes(isCopyVisible ? undefined : livekit.agentAudioTrack)
   const showsSubtitles = useShowsSubtitles()

@@ -25,7 +25,7 @@ export function HomeScreen() {
   const { user } = useAuth()
   const plan = usePlanStore((store) => store.plan)
   const status = useBrimoVisualizerStatus()
-  // While `SessionTransition` fades out a copy of the tutor above this one, both must keep the same pose.
+  // While `SessionTransition` fades out a copy of the tutor in front of this one, both must keep the same pose.
   const isCopyVisible = useSessionTransition(({ direction }) => direction === 'toHome')
   const [isExploring, setIsExploring] = useState(false)
 

@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     padding: 16,
     borderRadius: 24,
     backgroundColor: classicColors.green,
-    // The card covers the chapters below it. The shadow makes its edge visible.
+    // The card covers the chapters behind it. The shadow makes its edge visible.
     boxShadow: '0 8px 24px rgba(0, 0, 0, 0.25)',
   },
   objectives: { paddingHorizontal: 16, borderRadius: 16, backgroundColor: classicColors.white },

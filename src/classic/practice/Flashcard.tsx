@@ -33,7 +33,7 @@ export type FlashcardHandle = { swipeLeft: () => void; swipeRight: () => void }
 export type FlashcardProps = {
   ref?: Ref<FlashcardHandle>
   vocab: VocabItem
-  /** Only the top card can be swiped and turned over. The next card is below it. */
+  /** Only the top card can be swiped and turned over. The next card is behind it. */
   isTop: boolean
   onSwipeLeft: () => void
   onSwipeRight: () => void

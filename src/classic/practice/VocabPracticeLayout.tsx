@@ -20,7 +20,7 @@ type VocabPracticeLayoutProps = {
   mode: VocabPracticeType
   controller: VocabPracticeController
   brimoStatus: BrimoVisualizerStatus
-  /** Rendered while the round has exercises left. */
+  /** Rendered until the last exercise of the round has ended. */
   children: ReactNode
 }
 

@@ -11,7 +11,7 @@ const WHITE = { backgroundColor: classicColors.white }
 const MODAL: Options = modalScreen(WHITE)
 const FROM_BELOW: Options = { ...modalScreen(WHITE), animationDuration: 300 }
 
-/** The navigation stack for signed-in learners: the tabs, and all classic screens that open above them. */
+/** The navigation stack for signed-in learners: the tabs, and all classic screens that open in front of them. */
 export function AuthenticatedLayout() {
   return (
     <Stack

@@ -14,7 +14,7 @@ type TranscriptHeaderButtonProps = {
   onPress: () => void
 }
 
-/** Opens the transcript in a modal above the running conversation. */
+/** Opens the transcript in a modal in front of the running conversation. */
 export function TranscriptHeaderButton({ conversation, convoId, mode, onPress }: TranscriptHeaderButtonProps) {
   const { t } = useLocalization()
   const { session, showTrackedModal } = conversation

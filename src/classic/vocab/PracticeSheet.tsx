@@ -21,7 +21,7 @@ type PracticeSheetProps = {
   report: { selected_count: number; total_vocab_count: number; mastered: boolean }
 }
 
-/** Offers a spoken practice or flash cards. Only the first tap counts, so that only one practice opens. */
+/** Offers a spoken practice or flash cards. Only the first tap has an effect, so that only one practice opens. */
 export function PracticeSheet({ ref, report }: PracticeSheetProps) {
   const { t } = useLocalization()
   const router = useRouter()

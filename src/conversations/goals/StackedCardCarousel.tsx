@@ -72,7 +72,7 @@ function StackedCard({ index, count, cardHeight, stack, children }: CardProps) {
 }
 
 const styles = StyleSheet.create({
-  // `zIndex` puts the cards above the dots, and keeps the cards' own z-indexes within this view.
+  // `zIndex` puts the cards in front of the dots, and keeps the cards' own z-indexes within this view.
   cards: { width: '100%', zIndex: 2 },
   card: { position: 'absolute', top: SLOT_OFFSET_Y, width: '100%' },
 })

@@ -38,7 +38,7 @@ export function useSummaryStages(onLeft: () => void) {
     /** Hides the screen once the next one covers it. When that closes, the home is visible. */
     hideWhenCovered: () => dismiss.set(withDelay(COVERED_MS, withTiming(1, { duration: 0 }))),
     leave() {
-      // If the home can't be shown below, moving this screen out would reveal an empty background. The router
+      // If the home can't be shown behind it, moving this screen out would reveal an empty background. The router
       // animates the screen instead.
       if (!canShowScreenBelow) return onLeft()
       dismiss.set(

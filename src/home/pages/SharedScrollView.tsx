@@ -14,7 +14,7 @@ type Props = {
   children: ReactNode
 }
 
-/** A scroll view for touch targets. The canvas draws what is below them and follows the same scroll offsets. */
+/** A scroll view for touch targets. The canvas behind them draws the content, and follows the same scroll offsets. */
 export function SharedScrollView({ scroll, chapter, height, bottomPadding, children }: Props) {
   const column = useContentColumn()
   const { scrollRef, onScroll, chapterContentHeight } = scroll

@@ -26,6 +26,6 @@ export function StepTargets({ steps }: { steps: ChainStep[] }) {
 
 const styles = StyleSheet.create({
   row: { position: 'absolute', left: 0, right: 0 },
-  // Lets touches through to the view below.
+  // Lets touches through to the view behind this one.
   passive: { pointerEvents: 'none' },
 })

@@ -104,7 +104,7 @@ const ChatTopics = lazyScreen(async () => (await import('../flows/chat/ChatTopic
 
 const styles = StyleSheet.create({
   canvas: { position: 'absolute', top: 0, left: 0, flex: undefined },
-  // Above the conversation and its footer, but below the conversation's header.
+  // In front of the conversation and its footer, but behind the conversation's header.
   celebration: { zIndex: 6 },
   navBar: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 6 },
 })

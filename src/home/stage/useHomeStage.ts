@@ -23,7 +23,7 @@ const LIFTED_LP = 0.4
  * home → (lifting) → arriving → talking → returning → home
  * "lifting": the start scene moves the tutor up.
  * "arriving": `BrimoConversation` shows the tutor and the conversation works. The layout is still moving.
- * "returning": the home shows its own tutor, below the one in `BrimoConversation`, which is then removed.
+ * "returning": the home shows its own tutor, behind the one in `BrimoConversation`, which is then removed.
  */
 const PHASES = {
   home: { conversationActive: false, conversationSettled: false, inConversation: false },

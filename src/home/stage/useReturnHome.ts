@@ -6,7 +6,7 @@ import { type BrimoFlowCanvasHandle, CONVERSATION_SPRING } from '@/stage/tutor/B
 import { showIdlePose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import type { StagePhase } from './useHomeStage'
 
-/** The home's tutor fades in below the one in `BrimoConversation`, which is removed after this time. */
+/** The home's tutor fades in behind the one in `BrimoConversation`, which is removed after this time. */
 const TEARDOWN_DELAY_MS = 120
 
 type Stage = {

@@ -15,7 +15,7 @@ type Props = {
   onAuthToken: (credential: OnboardingAuthPayload) => void
 }
 
-/** The account step slides in above the conversation. The header of the conversation can still be used. */
+/** The account step slides in over the conversation. The header of the conversation can still be used. */
 export function AccountStep({ isShown, isTouchable, onAuthToken }: Props) {
   const revealProgress = useSwitchProgress(isShown, FADE, false)
   const style = useAnimatedStyle(() => ({

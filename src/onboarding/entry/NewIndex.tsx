@@ -7,12 +7,12 @@ import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/u
 export function NewIndex({ onboarding = '/new/onboarding/intro' }: { onboarding?: Href }) {
   const { user, authInitialized } = useAuth()
   const router = useRouter()
-  // Don't redirect while another screen is above this one.
+  // Don't redirect while another screen covers this one.
   const isFocused = useIsFocused()
   useEffect(() => {
     if (!authInitialized || !isFocused) return
     // Redirect a moment later: the router ignores redirects while it is still leaving a URL that isn't allowed.
-    // `replace` would mount a second home if there is already one below, so use `dismissTo`.
+    // `replace` would mount a second home if there is already one behind this screen, so use `dismissTo`.
     const { phase } = useOnboardingHomeHandoffStore.getState()
     const belongsHome = user || isHandoffActivePhase(phase)
     const timer = setTimeout(() => (belongsHome ? router.dismissTo('/new/home') : router.replace(onboarding)))

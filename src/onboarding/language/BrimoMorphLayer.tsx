@@ -5,7 +5,7 @@ import { BrimoPills } from '@/stage/tutor/BrimoPills'
 import { coreStyleForPills, usePillPositions } from '@/stage/tutor/usePillPositions'
 import type { useBrimoMorph } from './useBrimoMorph'
 
-/** The pills fade out slowly enough for the character to draw its first frame below them. */
+/** The pills fade out slowly enough for the character to draw its first frame behind them. */
 const PILLS_FADE = { transitionProperty: 'opacity', transitionDuration: 80 } as const
 
 /** The tutor, which moves between the middle of the screen and the header. */

@@ -37,7 +37,7 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
   const screen = useRef<ComponentRef<typeof View>>(null)
   const [selected, setSelected] = useState<string | null>(null)
   const morph = useBrimoMorph({ onReturned: () => router.replace('/new/onboarding/intro?from=language') })
-  // Handle Back only while focused, because this screen stays mounted below the conversation.
+  // Handle Back only while focused, because this screen stays mounted behind the conversation.
   useBackButton(useIsFocused(), morph.goBack)
 
   useScreenViewedEvent('user_onboarding_step_viewed', { step: 1, step_name: 'language', source: 'new_onboarding' })

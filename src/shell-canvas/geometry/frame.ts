@@ -11,8 +11,7 @@ import { type Span, visibleShare } from './visibleShare'
 export type ShellFrame = ReturnType<typeof shellFrame>
 
 /**
- * Returns all positions in one frame, relative to the window. The canvas draws them, and the texts above it follow
- * them.
+ * Returns all positions in one frame, relative to the window. The canvas and the texts in front of it follow them.
  */
 export function shellFrame(layout: ShellLayout, motion: ShellMotion) {
   'worklet'

@@ -38,7 +38,7 @@ export type HistoryCard = ReturnType<typeof historyCard>
 export function historyCard(layout: ShellLayout, motion: ShellMotion) {
   'worklet'
   const { historyProgress, ownChapterProgress, scrollY, chapterScroll } = motion
-  // 1: the complete card. 0: only its steps are left.
+  // 1: the complete card. 0: only its steps are visible.
   const cardProgress = 1 - ownChapterProgress
   const shell = historyShell(layout, motion)
 

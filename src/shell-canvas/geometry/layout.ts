@@ -4,7 +4,7 @@ import type { Rect } from '../ShellMorphCanvasProps'
 
 const lineOf = (variant: TextVariant) => typeScale[variant].lineHeight * TEXT_SCALE
 
-/** Line heights of the texts above the canvas, in the learner's text size. */
+/** Line heights of the texts in front of the canvas, in the learner's text size. */
 export const LINE = {
   labelS: lineOf('bodyLabelS'),
   labelM: lineOf('bodyLabelM'),

@@ -4,7 +4,7 @@ export type Span = { y: number; height: number }
 
 /**
  * Returns how much of a text is visible, from 0 to 1, if a box covers it. At 60 % coverage, the text is invisible.
- * Texts are views above the canvas, so shapes on the canvas cannot cover them. They must fade out instead.
+ * Texts are views in front of the canvas, so shapes on the canvas cannot cover them. They must fade out instead.
  */
 export function visibleShare(box: Span, { y, height }: Span) {
   'worklet'

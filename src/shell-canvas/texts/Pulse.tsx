@@ -81,6 +81,6 @@ const disc = (size: number, backgroundColor: string) =>
 const styles = StyleSheet.create({
   middle: { position: 'absolute', top: 0, left: 0, transformOrigin: 'top left' },
   halo: disc(RADIUS, primitive.brand.blue),
-  // Keeps the white middle of the bubble visible above the halo.
+  // Keeps the white middle of the bubble visible in front of the halo.
   dot: disc(RADIUS / 4, primitive.neutrals['white-100']),
 })

@@ -28,8 +28,8 @@ export type OverlayProps = ShellMorphCanvasProps & {
 }
 
 /**
- * Everything above the canvas: the texts, which are normal views so that they follow the learner's text size, and the
- * pulse of the active step.
+ * Everything in front of the canvas: the texts, which are normal views so that they follow the learner's text size, and
+ * the pulse of the active step.
  */
 export function ShellMorphTextOverlay(props: OverlayProps) {
   const { frame, columnWidth, textVisibility, chainSteps, detailChainSteps, historyChapters = [], intro } = props

@@ -6,7 +6,7 @@ type PracticeStartIntentState = {
   clear: () => void
 }
 
-/** Lets the vocabulary screen, which is above the home, ask the home to open a practice. */
+/** Lets the vocabulary screen, which is in front of the home, ask the home to open a practice. */
 export const usePracticeStartIntentStore = create<PracticeStartIntentState>()((set) => ({
   pending: false,
   request: () => set({ pending: true }),

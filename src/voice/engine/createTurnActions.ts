@@ -45,7 +45,7 @@ export function createTurnActions({ store, turnStore, room, report }: TurnOption
 
   /**
    * Ends the learner's turn after a silence. While two screens show the conversation, both call this: only the first
-   * call counts.
+   * call has an effect.
    */
   async function handleAutoSilence() {
     if (turnStore.getState().serverTurnDetectionEnabled || !endLearnerTurn()) return

@@ -35,8 +35,8 @@ type Props = {
 }
 
 /**
- * Widgets with the learner's progress. The canvas draws the cards of the chapter and the practice below the touch
- * targets.
+ * Widgets with the learner's progress. The canvas draws the cards of the chapter and the practice behind the
+ * touch targets.
  */
 export function HomeColumn({ scroll, scrollGesture, mainOpacity, onOpenHistory, onPracticePlaced }: Props) {
   const { t } = useLocalization()

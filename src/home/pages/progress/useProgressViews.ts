@@ -10,7 +10,7 @@ const NO_ROW: Rect = { x: 0, y: 0, width: 0, height: 0 }
 
 export type ProgressViews = ReturnType<typeof useProgressViews>
 
-/** State of the page's views: the home column, the History view above it, and a chapter above that. */
+/** State of the page's views: the home column, the History view in front of it, and a chapter in front of both. */
 export function useProgressViews(stepCount: number) {
   const history = useSharedValue(0)
   const chapter = useSharedValue(0)
