@@ -47,7 +47,6 @@ export function singleRow<Row>(rows: Row[]): Row {
   return row
 }
 
-/** Replaces all rows of a table. */
 export async function replaceRows(table: string, rows: object[]) {
   const records = JSON.stringify(rows)
   await database.transaction(async (transaction) => {

@@ -1,6 +1,5 @@
 import { asServer } from '../database/database.ts'
 
-/** Column types by column name. */
 export type Columns = Map<string, string>
 type Procedure = { name: string; arguments: Record<string, string>; returnsRows: boolean }
 

@@ -3,7 +3,6 @@ import { LanguageIcon } from './LanguageIcon'
 
 type FlagIndicatorProps = { iconSvg?: string | null; language: string; size?: number }
 
-/** The flag of a language in a circle. */
 export function FlagIndicator({ iconSvg, language, size = 48 }: FlagIndicatorProps) {
   return (
     <View style={{ width: size, height: size, borderRadius: size / 2, overflow: 'hidden' }}>

@@ -3,7 +3,6 @@ import { captureWarning } from '@/core/report'
 import { shareImage } from '@/platform/share'
 import { captureView, type DrawnView } from '@/platform/viewCapture'
 
-/** Shares a screenshot of a view. */
 export async function shareResults(view: RefObject<DrawnView | null>) {
   try {
     await shareImage(await captureView(view))

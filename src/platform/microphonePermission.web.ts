@@ -7,7 +7,6 @@ import { speakInsteadOfMicrophone } from './practiceVoice'
  * "prompt".
  */
 let allowedOnce = false
-/** True if there is no microphone. */
 let hasNoMicrophone = false
 let hasPracticeVoice = false
 const changes = new EventTarget()

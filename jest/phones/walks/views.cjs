@@ -158,7 +158,6 @@ class RNSScreen extends View {
 
 const specialViews = { ModalHostView, RCTModalHostView: ModalHostView, RNSScreen, RNSModalScreen: RNSScreen }
 
-/** Returns the component that replaces the native view `name`. */
 exports.nativeView = (name) =>
   class extends (specialViews[name] ?? View) {
     static displayName = name

@@ -261,7 +261,6 @@ export class Tutor implements RoomTutor {
     this.answerSpeech().catch(console.error)
   }
 
-  /** Gives the turn to the learner. */
   private startLearnerTurn() {
     this.cancelSpeech()
     this.speechDetector.reset()

@@ -1,4 +1,3 @@
-/** The colors of the classic screens. */
 export const classicColors = {
   white: '#ffffff',
   'light-grey': '#F5F5F5',

@@ -6,7 +6,6 @@ import { StyledText } from '../controls/StyledText'
 
 const SIZE = scaledFontSize(100)
 
-/** The emoji of an objective on a hexagon. */
 export function HexagonEmoji({ emoji, color = classicColors['light-grey'] }: { emoji: string; color?: string }) {
   return (
     <View style={styles.badge}>

@@ -20,7 +20,6 @@ import { TranscriptMessageRow } from '@/stage/transcript/TranscriptMessageRow'
 import { type TranscriptParams, useTranscriptQuery } from './useTranscriptQuery'
 import { hasWords, type SpokenEntry, useTranscriptRows } from './useTranscriptRows'
 
-/** The transcript of an earlier conversation. */
 export function ConversationTranscriptScreen() {
   const { t } = useLocalization()
   const router = useRouter()

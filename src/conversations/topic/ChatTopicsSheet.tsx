@@ -18,7 +18,6 @@ export type ChatTopicsSheetHandle = {
 export type TopicsMemory = {
   /** The text of a topic that has not been created yet. */
   draft: string
-  /** The selected tab. */
   tab?: string
 }
 

@@ -13,7 +13,6 @@ type ToastState = {
 
 let hideTimer: ReturnType<typeof setTimeout> | undefined
 
-/** The toast of the classic screens. */
 export const useClassicToastStore = create<ToastState>()((set, get) => {
   function show(variant: ToastVariant, titleKey: string, messageKey?: string, params?: TextParams) {
     const message = messageKey && getLocalizedText(messageKey, params)

@@ -8,7 +8,6 @@ import type { OnboardingFlowPhase, OnboardingFlowVariant } from './flowPhases'
 /** Time in which the pills take the shape of the character. */
 export const RECAP_PREP_MS = 250
 
-/** The current phase of the onboarding, and the functions that change it. */
 export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, variant: OnboardingFlowVariant) {
   const [phase, setPhase] = useState(initialPhase)
   /** True while the content of the current phase fades out. */

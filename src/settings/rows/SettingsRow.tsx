@@ -74,7 +74,6 @@ function RowSurface({ onPress, children }: { onPress?: () => void; children: Rea
 
 const Chevron = () => <Icon name="chevronRight" color={colors.content.primary} style={styles.chevron} />
 
-/** Layout of all rows in the settings. */
 export const rowStyles = StyleSheet.create({
   row: {
     flexDirection: 'row',

@@ -8,7 +8,6 @@ import { FooterSurface } from './footer/FooterSurface'
 import { getFooterLabelTop, useFooterBandHeight } from './footerMetrics'
 import type { TurnHandle } from './turnHandles'
 
-/** The content of the footer of a conversation. */
 export type ConversationFooterSpec = {
   /** The labels. They lie on top of each other, the last one in front. */
   handles: TurnHandle[]

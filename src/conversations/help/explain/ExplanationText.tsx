@@ -3,7 +3,6 @@ import { TutorMarkdown } from '@/design/TutorMarkdown'
 import { colors } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 
-/** Renders the Markdown of an explanation. */
 export function ExplanationText({ children }: { children: string }) {
   return <TutorMarkdown style={styles}>{children}</TutorMarkdown>
 }

@@ -21,7 +21,6 @@ export function progressContent(plan: Plan | null, selectedId: string | undefine
     chain,
     fill: presentFill(chain),
     nextChapter: plan?.active_chapter.draft_chapters[0] || undefined,
-    /** The chapter in the chapter view. */
     detail: selectedChapter ?? active ?? NO_CHAPTER,
     selectedChain,
     selectedFill: selectedChain && presentFill(selectedChain),

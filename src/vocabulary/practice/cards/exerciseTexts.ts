@@ -13,7 +13,6 @@ type ExerciseTexts = {
   blanks?: FillBlanksPrompt
 }
 
-/** Returns the texts on the card of an exercise. */
 export function exerciseTexts(exercise: VocabExercise): ExerciseTexts {
   const data = readExerciseData(exercise)
   return {
