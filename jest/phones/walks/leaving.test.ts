@@ -14,4 +14,10 @@ it('an unfinished talk is stored while the app is in the background, where the p
   expect(readKeptPractices()).toMatchObject([{ practice: { type: 'free_chat' } }])
   returnToApp()
   expect(readKeptPractices()).toEqual([])
+
+  if (process.env.EXPO_OS !== 'android') return
+  leaveApp()
+  await waitForText('Reconnecting') // the app has left the voice room
+  returnToApp()
+  await waitForText("I'm listening")
 })

@@ -173,6 +173,15 @@ expo.modules.ExpoNetwork = {
     if (Platform.OS === 'ios') setTimeout(() => this.emit(event, networkState))
   },
 }
+/** The app's own module. On Android, its `wait` also runs in the background. Here it ends after a second. */
+if (Platform.OS === 'android') {
+  expo.modules.AudioInterruptions = {
+    addListener() {},
+    start() {},
+    stop() {},
+    wait: () => new Promise((resolve) => setTimeout(resolve, 1000)),
+  }
+}
 jest.mock('expo-crypto', () => ({ ...jest.requireActual('expo-crypto'), randomUUID }))
 jest.mock('expo-linking', () => ({
   ...jest.requireActual('expo-linking'),
