@@ -37,7 +37,7 @@ export type ClassicConversationOptions = {
   /** Called for messages that `useClassicConversation` does not handle. */
   onMessage: (type: string, data: unknown) => void
   report: (event: string, properties?: AnalyticsProperties) => void
-  /** Called when the app ends the conversation, not when the agent does. */
+  /** Called when the conversation starts to end, before `onEnded`. */
   onEndStarted: () => void
   onEnded: (result: ConversationResult) => void
 }

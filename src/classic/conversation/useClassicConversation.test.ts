@@ -108,6 +108,19 @@ it('still counts turns and reports a completed objective while the conversation 
   expect(countSpokenTurns(useTranscriptStore.getState())).toBe(0) // the next conversation starts without a transcript
 })
 
+it('counts only the turns since the page was reloaded, and stops the clock when the tutor ends the conversation', async () => {
+  const conversation = await openConversation({ isSessionStarted: false })
+  const transcript = [{ role: 'user' }, { role: 'assistant' }]
+  const resume = () => FakeRoom.current.agentSends('session_initialized', { is_resumed: true, transcript })
+  await conversation.run(resume)
+  await conversation.run(() => FakeRoom.current.agentSends('new_conversation_item', { id: 'a', role: 'user' }))
+  transcript.push({ role: 'user' })
+  await conversation.run(resume, 2000) // after a lost connection
+  await conversation.run(() => FakeRoom.current.agentSends('conversation_ended'), 2000)
+  expect(events.slice(-3)).toMatchObject(['leaving', 'ended', { spokenTurns: 1 }])
+  expect(conversation.current.timer.current?.getDuration()).toBe(2)
+})
+
 it('does not join a room after the learner has left the screen', async () => {
   const conversation = await openConversation()
   let answer = (_: { token: string }) => {}

@@ -19,7 +19,7 @@ import { readMessageData } from '@/voice/readMessageData'
 import { TranscriptUpdateSchema, type VoiceRoomMessage } from '@/voice/roomMessages'
 import { useLiveKit } from '@/voice/useLiveKit'
 import type { VoiceRoomOperations } from '@/voice/VoiceRoomClient'
-import { lastTranscriptText, useTranscriptStore } from '../transcript/useTranscriptStore'
+import { countSpokenTurns, lastTranscriptText, useTranscriptStore } from '../transcript/useTranscriptStore'
 import type { ClassicConversationOptions, ClassicSessionInfo } from './ClassicConversation'
 import { readSession } from './readSession'
 import { useConversationEnd } from './useConversationEnd'
@@ -56,6 +56,8 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   const timer = useRef<Timer>(null)
   const { startTimer } = useTimer({ ref: timer })
   const turnNumber = useRef(0)
+  /** The learner's turns before the page was reloaded. They were counted when the page closed. */
+  const earlierTurns = useRef(0)
   useKeepAwake(true)
   usePromptPlaying(turnStore)
 
@@ -65,6 +67,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     phase,
     session,
     timer,
+    getSpokenTurns: () => countSpokenTurns(useTranscriptStore.getState()) - earlierTurns.current,
     disarmReconnect: rejoin.disarmReconnect,
   })
 
@@ -106,7 +109,10 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     const { session: newSession, isResumed, transcript } = readSession(data)
     setSession(newSession)
     startTimer()
-    if (!session) triggerHapticNotification('success')
+    if (!session) {
+      triggerHapticNotification('success')
+      earlierTurns.current = countSpokenTurns({ transcript })
+    }
     report('started', { is_resumed: isResumed })
     if (isResumed) useTranscriptStore.getState().setTranscript(transcript)
     else startTrace('convo_init', { hands_free_mode: String(handsFree) })

@@ -8,7 +8,6 @@ import type { ConversationState } from '@/voice/conversationPhase'
 import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
 import { hideModal, type ModalOptions } from '../controls/modals'
 import { useSafeModal } from '../controls/useSafeModal'
-import { countSpokenTurns, useTranscriptStore } from '../transcript/useTranscriptStore'
 import type { ClassicConversationOptions, ClassicSessionInfo, EndCause } from './ClassicConversation'
 import { getPracticeToCount } from './completeConversation'
 
@@ -20,6 +19,7 @@ type EndOptions = Pick<ClassicConversationOptions, 'type' | 'report' | 'onEndSta
   phase: ConversationState['phase']
   session: ClassicSessionInfo | null
   timer: RefObject<Timer | null>
+  getSpokenTurns: () => number
   /** Stops reconnecting after a lost connection. */
   disarmReconnect: () => void
 }
@@ -34,7 +34,15 @@ type Stage = 'talking' | 'endsAfterAnswer' | 'ending' | 'ended'
  * Ends a conversation: `end` asks the agent to end it, and `finish` reports the result to the screen. Closing the page
  * and signing out also end the conversation.
  */
-export function useConversationEnd({ livekit, phase, session, timer, disarmReconnect, ...parent }: EndOptions) {
+export function useConversationEnd({
+  livekit,
+  phase,
+  session,
+  timer,
+  getSpokenTurns,
+  disarmReconnect,
+  ...parent
+}: EndOptions) {
   const stage = useRef<Stage>('talking')
   const cause = useRef<EndCause | undefined>(undefined)
   const timers = useTimers()
@@ -47,16 +55,23 @@ export function useConversationEnd({ livekit, phase, session, timer, disarmRecon
 
   const getSummary = () => ({
     duration: timer.current?.getDuration() ?? 0,
-    spokenTurns: countSpokenTurns(useTranscriptStore.getState()),
+    spokenTurns: getSpokenTurns(),
     session,
   })
 
+  function startEnding() {
+    stage.current = 'ending'
+    timer.current?.stopTimer()
+    disarmReconnect()
+    parent.onEndStarted()
+    hideAll(modals)
+  }
+
   function finish() {
+    if (!isEnding()) startEnding()
     if (stage.current === 'ended') return
     stage.current = 'ended'
     timers.clear()
-    disarmReconnect()
-    hideAll(modals)
     const summary = getSummary()
     const { duration, spokenTurns } = summary
     if (session) {
@@ -73,11 +88,7 @@ export function useConversationEnd({ livekit, phase, session, timer, disarmRecon
       stage.current = 'endsAfterAnswer'
       return setIsLastAnswer(true)
     }
-    stage.current = 'ending'
-    timer.current?.stopTimer()
-    disarmReconnect()
-    parent.onEndStarted()
-    hideAll(modals)
+    startEnding()
     if (livekit.connectionState !== 'connected' || !session) return finish()
     livekit.expectEndDisconnect()
     livekit.sendData('end_conversation', { duration: timer.current?.getDuration() ?? 0 })

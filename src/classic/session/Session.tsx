@@ -87,13 +87,16 @@ function SessionConversation({ created }: { created: ConversationInitialization 
   async function leave(result: ConversationResult) {
     const { session, tutorWasVisible } = result
     const objective = completedObjective.current
-    const newStreak = await completeConversation(CONVO_TYPES.SESSION, result)
-    if (session && !objective) await usePlanStore.getState().fetchPlan(session.language)
-    setLoading(false)
+    const counted = completeConversation(CONVO_TYPES.SESSION, result)
     if (!session || !objective) {
+      setLoading(false)
       returnHome({ withTutor: tutorWasVisible })
+      await counted
+      if (session) await usePlanStore.getState().fetchPlan(session.language)
       return
     }
+    const newStreak = await counted
+    setLoading(false)
     const id = objective.id ?? session.objectiveId
     analytics.capture('objective_completed', { session_id: created?.id ?? null, objective_id: id })
     router.replace({ pathname: '/objective_results', params: { id: id ?? '', entryPoint: 'live', newStreak } })
