@@ -19,7 +19,7 @@ module.exports = (config) =>
     withLastingActivity,
     withLightWindow,
     withOwnServer,
-    withoutBackup,
+    withOwnAttributes,
     withReminderColor,
     withFirebase,
     withGoogleSignIn,
@@ -83,13 +83,13 @@ const withOwnServer = (config) =>
   })
 
 /**
- * `allowBackup` in `app.json` keeps the learner's session out of the phone's backups. AppsFlyer's manifest also sets
- * `allowBackup`. Without `tools:replace`, the two values would stop the build.
+ * `allowBackup` in `app.json` keeps the learner's session out of the phone's backups, and `supportsRTL` keeps the layout
+ * like the canvas. Libraries may set other values, as AppsFlyer does. Without `tools:replace`, that would stop the build.
  */
-const withoutBackup = (config) =>
+const withOwnAttributes = (config) =>
   withAndroidManifest(config, (project) => {
     const [application] = project.modResults.manifest.application
-    application.$['tools:replace'] = 'android:allowBackup'
+    application.$['tools:replace'] = 'android:allowBackup,android:supportsRtl'
     return project
   })
 

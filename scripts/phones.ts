@@ -17,7 +17,11 @@ const requiredTexts: [file: string, text: RegExp, consequence: string][] = [
   [`${ANDROID}/AndroidManifest.xml`, /CAMERA" tools:node="remove"/, 'the app asks for the camera'],
   [`${ANDROID}/AndroidManifest.xml`, /usesCleartextTraffic="true"/, "a release build can't reach one's own sandbox"],
   [`${ANDROID}/AndroidManifest.xml`, /allowBackup="false"/, "the session goes into the phone's backup"],
-  [`${ANDROID}/AndroidManifest.xml`, /tools:replace="android:allowBackup"/, 'AppsFlyer stops the build'],
+  [
+    `${ANDROID}/AndroidManifest.xml`,
+    /tools:replace="android:allowBackup,android:supportsRtl"/,
+    "a library's manifest stops the build",
+  ],
   [`${ANDROID}/res/values/styles.xml`, /AppTheme" parent="Theme.AppCompat.Light/, 'the window flashes black'],
   [`${ANDROID}/AndroidManifest.xml`, /configChanges="[^"]*\|locale\|/, 'a change of the language ends a conversation'],
   [
@@ -33,6 +37,16 @@ const requiredTexts: [file: string, text: RegExp, consequence: string][] = [
   ['modules/audio-interruptions/android/build.gradle', /^version = /m, 'no Android build succeeds'],
   ['ios/Brimo/AppDelegate.swift', /LivekitReactNative\.setup\(\)/, 'a conversation ends the app'],
   ['ios/Brimo/Info.plist', /NSMicrophoneUsageDescription/, 'the microphone ends the app'],
+  [
+    'ios/Brimo/Supporting/es.lproj/InfoPlist.strings',
+    /NSMicrophone/,
+    'a Spanish iPhone asks for the microphone in English',
+  ],
+  [
+    'ios/Brimo.xcodeproj/project.pbxproj',
+    /InfoPlist\.strings in Resources/,
+    'the app has no Spanish texts of the system',
+  ],
   ['ios/Brimo/Info.plist', /NSPhotoLibraryAddUsageDescription/, '"Save Image" in the share sheet ends the app'],
   ['ios/Brimo/Info.plist', /NSCameraUsageDescription/, 'the App Store refuses the upload'],
   ['ios/Brimo/Info.plist', /com\.googleusercontent\.apps\.sandbox/, 'signing in with Google ends the app'],

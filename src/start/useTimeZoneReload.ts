@@ -1,0 +1,22 @@
+import { reloadAppAsync } from 'expo'
+import { useEffect } from 'react'
+import { getTimeZone } from '@/core/time'
+import { onForegroundChange } from '@/platform/pageClosing'
+import { isSoundInUse } from '@/voice/soundUsers'
+
+/**
+ * Reloads the app when the learner returns to it after a journey, but not during a talk. On phones, the JavaScript
+ * engine keeps the time zone in which it was started. All days and hours would be wrong, such as that of the reminder.
+ */
+export function useTimeZoneReload() {
+  useEffect(() => {
+    let firstTimeZone: string | undefined
+    let isTalking = false
+    return onForegroundChange((isInForeground) => {
+      if (!isInForeground) {
+        firstTimeZone ??= getTimeZone()
+        isTalking = isSoundInUse()
+      } else if (!isTalking && getTimeZone() !== firstTimeZone) void reloadAppAsync()
+    })
+  }, [])
+}
