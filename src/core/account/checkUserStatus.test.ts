@@ -4,6 +4,7 @@ import { supabase } from '../backend'
 import type { User } from '../records/user'
 import { useToastStore } from '../stores/useToastStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from '../stores/useUserLanguagesStore'
+import { useUserStreakStore } from '../stores/useUserStreakStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { checkUserStatus } from './checkUserStatus'
 import { resetOnboardingPlanReady, setOnboardingPlanReady } from './planPrewarm'
@@ -241,6 +242,23 @@ it('reads the streak and the active language again when the learner returns to t
   document.dispatchEvent(new Event('visibilitychange'))
   await waitFor(() => expect(asks()).toBe(2))
   await waitFor(() => expect(getUserActiveLanguage()?.language).toBe('French'))
+})
+
+it('reads the streak again at midnight, although timers stop while the phone sleeps', async () => {
+  answers = { 'GET /user': () => recordOf('ana'), 'GET /user/plan': () => ({ status: 'empty' }) }
+  await signIn('ana')
+  jest.useFakeTimers({ now: new Date(2026, 0, 1, 20) })
+  const checkUserStreak = jest.fn()
+  useUserStreakStore.setState({ checkUserStreak })
+  const { unmount } = renderHook(useAuthenticatedResync)
+  jest.setSystemTime(new Date(2026, 0, 1, 23))
+  document.dispatchEvent(new Event('visibilitychange'))
+  expect(checkUserStreak).toHaveBeenCalledTimes(1)
+  jest.advanceTimersByTime(60 * 60_000)
+  expect(checkUserStreak).toHaveBeenCalledTimes(2)
+  unmount()
+  jest.useRealTimers()
+  useUserStreakStore.setState(useUserStreakStore.getInitialState())
 })
 
 it.each([

@@ -34,8 +34,9 @@ export function useAuthenticatedResync() {
 }
 
 function atEveryMidnight(callback: () => void) {
-  let timer: ReturnType<typeof setTimeout>
+  let timer: ReturnType<typeof setTimeout> | undefined
   function waitForMidnight() {
+    clearTimeout(timer)
     const now = new Date()
     const midnight = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1)
     timer = setTimeout(() => {
@@ -44,5 +45,9 @@ function atEveryMidnight(callback: () => void) {
     }, Number(midnight) - Number(now))
   }
   waitForMidnight()
-  return () => clearTimeout(timer)
+  const stopListening = onReturnToApp(waitForMidnight) // timers stop while the phone sleeps
+  return () => {
+    stopListening()
+    clearTimeout(timer)
+  }
 }
