@@ -15,6 +15,8 @@ export type VoiceRoomState = {
   /** Undefined unless the room was lost, or the tutor has left it. */
   disconnectReason: RoomDisconnectReason | undefined
   agentSpeaking: boolean
+  /** True while a phone call or another app uses the sound. */
+  isInterrupted: boolean
 }
 
 export type VoiceRoomOperations = {

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -23,7 +23,6 @@ const DONT_KNOW_MS = 1000
 export function PracticeExercise() {
   const { t } = useLocalization()
   const { exercise, phase, isActive, tryAgain, livekit } = useVocabExercise()
-  useRestartInNewSession()
   const isGivingUpOffered = useGivingUpOffered()
   const isOver = phase.type === ExercisePhaseType.SHOWING_RESULT
   const isCorrect = isOver && phase.result === ExerciseResultType.CORRECT
@@ -70,21 +69,6 @@ export function PracticeExercise() {
       </View>
     </View>
   )
-}
-
-/** Restarts the exercise if the voice room starts a new session, which does not know that the learner is answering. */
-function useRestartInNewSession() {
-  const { phase, isActive, tryAgain, livekit } = useVocabExercise()
-  const { onData } = livekit
-  const restart = useEffectEvent(() => {
-    if (phase.type === ExercisePhaseType.USER_RESPONDING) tryAgain()
-  })
-  useEffect(() => {
-    if (!isActive) return
-    return onData(({ type }) => {
-      if (type === 'session_initialized') restart()
-    })
-  }, [isActive, onData])
 }
 
 function ResultPill({ isCorrect }: { isCorrect: boolean }) {

@@ -61,8 +61,13 @@ export function VocabExerciseProvider({
   const { onData } = livekit
   useEffect(() => (isActive ? onData(engine.handleMessage) : undefined), [isActive, onData, engine])
 
+  const isConnected = livekit.connectionState === 'connected'
+  useEffect(() => {
+    if (!isConnected) engine.restartPrompt()
+  }, [isConnected, engine])
+
   const isInitializing = phase.type === ExercisePhaseType.INITIALIZING
-  const canStart = isInitializing && isActive && sessionReady && canStartPrompt
+  const canStart = isInitializing && isActive && isConnected && sessionReady && canStartPrompt
   const startPrompt = useEffectEvent(() => {
     const evaluationId = engine.startPrompt()
     onPromptStarted?.(evaluationId)

@@ -32,6 +32,7 @@ function openExercise(exercise: VocabExercise = { type: 'repeat', data, vocab })
       receive = listener
       return () => {}
     },
+    connectionState: 'connected',
     muteAgentAudio() {},
     clearUserAudio() {},
   } as unknown as VoiceRoomClient

@@ -22,6 +22,7 @@ const NO_ROOM: VoiceRoomState = {
   connectionState: 'disconnected',
   disconnectReason: undefined,
   agentSpeaking: false,
+  isInterrupted: false,
 }
 
 /** Joins and leaves LiveKit rooms, and exchanges sound and messages with the tutor in them. */
@@ -232,16 +233,21 @@ export class VoiceRoom implements VoiceRoomOperations {
   /** Restores the sound, which the app may have lost in the background. */
   resumeAfterBackground = () => {
     if (!this.room) return
-    this.reconnectPolicy.setInterrupted(false)
+    this.setInterrupted(false)
     if (this.room.state === 'connected') this.restoreSound()
   }
 
   /** Mutes the tutor and stops reconnecting while a phone call or another app uses the sound. */
   handleInterruption = (event: { type: 'began' | 'ended'; shouldResume: boolean }) => {
     if (!this.room) return
-    this.reconnectPolicy.setInterrupted(event.type === 'began')
+    this.setInterrupted(event.type === 'began')
     if (event.type === 'began') this.muteAgentAudio(true)
     else if (event.shouldResume) this.restoreSound()
+  }
+
+  private setInterrupted(isInterrupted: boolean) {
+    this.reconnectPolicy.setInterrupted(isInterrupted)
+    this.state.setState({ isInterrupted })
   }
 
   private restoreSound() {

@@ -61,6 +61,7 @@ export function createVocabExercise({ exercise, language, room }: Options) {
   }
 
   function handleMessage({ type, data }: VoiceRoomMessage) {
+    if (type === 'session_initialized') return restartPrompt()
     const id = readEvaluationId(data)
     if (!id || id !== evaluationId) return
     switch (type) {
@@ -103,10 +104,16 @@ export function createVocabExercise({ exercise, language, room }: Options) {
     setPhase({ type: ExercisePhaseType.INITIALIZING })
   }
 
+  /** Asks again if there is no result yet. Call this when the coach may have missed the answer or was replaced. */
+  function restartPrompt() {
+    const { type } = store.getState().phase
+    if (type === ExercisePhaseType.PROMPT_PLAYING || type === ExercisePhaseType.USER_RESPONDING) tryAgain()
+  }
+
   function handleGiveUp() {
     evaluationId = undefined
     setPhase({ type: ExercisePhaseType.SHOWING_RESULT, result: ExerciseResultType.INCORRECT })
   }
 
-  return { store, startPrompt, handleMessage, tryAgain, handleGiveUp }
+  return { store, startPrompt, handleMessage, restartPrompt, tryAgain, handleGiveUp }
 }

@@ -10,7 +10,7 @@ it('delays the next prompt until the tutor has finished, but not endlessly', () 
     sendMessage = listener
     return () => {}
   }
-  const room = { onData } as unknown as VoiceRoomClient
+  const room = { onData, connectionState: 'connected' } as unknown as VoiceRoomClient
   const { result } = renderHook(() => usePromptGuard(room))
   act(() => result.current.onPromptStarted('first'))
   expect(result.current.canStartPrompt).toBe(false)
