@@ -13,7 +13,7 @@ declare const phone: {
   reports: string[]
   experimentArm: string
   isAppClosed: boolean
-  screen: ReactNative.DisplayMetrics
+  screen: ReactNative.DisplayMetrics & { name: string }
   /** The open action sheet on iOS. Android's is made of ordinary views. */
   actionSheet?: { options: string[]; onChoice(index: number): void }
 }
@@ -25,7 +25,7 @@ type StartOptions = {
   /** The system's text size. */
   fontScale?: number
   /** The learner who is signed in. Without it, the app starts signed out. */
-  learner?: { kind: 'recordless' | 'new' | 'returning' }
+  learner?: { kind: 'recordless' | 'new' | 'returning'; nativeLanguage?: string }
   /** The link that opens the app. Without it, the app starts from its icon. */
   link?: string
   /** `control` shows the classic screens. */
@@ -80,6 +80,7 @@ const MAX_CHECKS = 600
 const REACH_CHECKS = 100
 /** Buttons ignore taps while their screen is still sliding in. */
 const ARRIVAL_MS = 400
+const SETTLED_MS = 2000
 const TAP_MS = 60
 const SPEECH_MS = 800
 /** Longer than the silence that ends a learner's turn. */
@@ -93,7 +94,7 @@ export async function openApp({
   learner,
   link,
   arm = 'test',
-  device = (process.env.DEVICE as 'iPhone15') ?? 'iPhone15',
+  device = (process.env.DEVICE as keyof typeof devices) ?? defaultDevice(),
   fontScale = Number(process.env.FONT_SCALE ?? 1),
 }: StartOptions = {}) {
   await waitUntil(() => fetch(`${process.env.SANDBOX_ADDRESS}/control`).catch(() => undefined), 'The sandbox')
@@ -104,18 +105,20 @@ export async function openApp({
   }
   phone.initialUrl = link ?? null
   phone.experimentArm = arm
-  Object.assign(phone.screen, devices[device], { fontScale })
+  Object.assign(phone.screen, devices[device], { name: device, fontScale })
   reactNative().Dimensions.set({ window: phone.screen, screen: phone.screen })
   require('../../../index')
   reactNative().AppRegistry.runApplication('main', { rootTag: 1 as never, initialProps: {} })
 }
 
-/** Saves a picture of the screen in `.pictures/`. */
+const defaultDevice = () => (reactNative().Platform.OS === 'ios' ? 'iPhone15' : 'smallAndroid')
+
+/** Saves a picture of the screen, and returns its path. */
 export async function picture(name: string) {
   await wait(ARRIVAL_MS)
-  require('./layout/picture.cjs').savePicture(
-    `.pictures/${process.env.DEVICE ?? 'iPhone15'}${process.env.FONT_SCALE ?? ''}-${name}.png`,
-  )
+  const path = `.pictures/${phone.screen.name}-${phone.screen.fontScale}-${name}.png`
+  require('./layout/picture.cjs').savePicture(path)
+  return path
 }
 
 /** Changes the state of the sandbox. `sandbox/README.md` lists the paths. */
@@ -132,6 +135,17 @@ export const openLink = (url: string) => reactNative().DeviceEventEmitter.emit('
 
 /** Waits until a text, an accessibility label or a placeholder is visible. */
 export const waitForText = (text: Match) => waitUntil(() => findView(text), `"${text}"`)
+
+/** Waits until the texts on the screen have stayed the same for two seconds. */
+export async function waitUntilSettled() {
+  let texts = ''
+  await waitUntil(async () => {
+    const earlierTexts = texts
+    await wait(SETTLED_MS)
+    texts = phone.root ? visibleTexts().join() : ''
+    return texts !== '' && texts === earlierTexts
+  }, 'A screen that stays the same')
+}
 
 /** Waits until Android leaves the app. */
 export const waitForAppToClose = () => waitUntil(() => phone.isAppClosed, 'The end of the app')
