@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { storage } from '@/platform/storage'
+import { ensureAnonSession } from './account/anonymousSession'
 import { createFreeChat, getGeneratedLesson } from './api/conversations'
 import {
   getNotificationSettings,
@@ -154,23 +155,69 @@ describe('when the server does not respond in time', () => {
   })
 })
 
-it('renews an expired session as soon as the network returns', async () => {
+describe('with an expired session', () => {
+  beforeEach(async () => {
+    await signInLearner()
+    const [key = ''] = (await storage.getAllKeys()).filter((name) => name.endsWith('-auth-token'))
+    const session = JSON.parse((await storage.getItem(key)) ?? '')
+    await storage.setItem(key, JSON.stringify({ ...session, access_token: 'expired', expires_at: 1 }))
+    jest.spyOn(console, 'error').mockImplementation()
+  })
+  afterEach(() => jest.useRealTimers())
+
+  it('only the first request waits without a connection, and the next one after its return works', async () => {
+    jest.useFakeTimers()
+    const network = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+    const change = () => updateUserVocab([1], { mastered: true }).catch(() => 'failed')
+    const firstChange = change()
+    await jest.advanceTimersByTimeAsync(26_000)
+    expect(await firstChange).toBe('failed')
+    expect(await change()).toBe('failed') // the timers do not advance
+
+    network.mockRestore()
+    jest.useRealTimers()
+    expect(await getUser()).toBeTruthy()
+  })
+
+  it('stays signed in if there are too many requests', async () => {
+    await failNext('/auth/v1/token', { status: 429 })
+    expect(await getUser()).toBeTruthy()
+  })
+
+  it('keeps the session as long as there are too many requests', async () => {
+    jest.useFakeTimers()
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}', { status: 429 }))
+    const renewal = supabase.auth.getSession()
+    await jest.advanceTimersByTimeAsync(60_000)
+    expect((await renewal).error).toBeTruthy()
+    expect(await getToken()).toBe('expired')
+  })
+})
+
+it('does not renew the session before each request if the device’s clock is an hour ahead', async () => {
   await signInLearner()
-  const [key = ''] = (await storage.getAllKeys()).filter((name) => name.endsWith('-auth-token'))
-  const session = JSON.parse((await storage.getItem(key)) ?? '')
-  await storage.setItem(key, JSON.stringify({ ...session, expires_at: 1 }))
+  const { now } = Date
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 3_600_000)
+  const requests = watchRequests()
+  await getUser()
+  await getUser()
+  expect(requests.filter(({ call }) => call.endsWith('/token'))).toHaveLength(1)
+})
 
-  jest.useFakeTimers()
-  jest.spyOn(console, 'error').mockImplementation()
-  const network = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
-  const change = updateUserVocab([1], { mastered: true }).catch(() => 'failed')
-  await jest.advanceTimersByTimeAsync(26_000)
-  expect(await change).toBe('failed')
-
-  network.mockRestore()
-  await jest.advanceTimersByTimeAsync(1000)
-  expect(await getToken()).toBeTruthy()
-  jest.useRealTimers()
+it('keeps the session of a learner who signs in while an anonymous sign-in is running', async () => {
+  await supabase.auth.signOut({ scope: 'local' })
+  const send = globalThis.fetch
+  const late = Promise.withResolvers<void>()
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
+    const response = await send(input, init)
+    if (String(input).endsWith('/signup')) await late.promise
+    return response
+  })
+  const anonymous = ensureAnonSession()
+  const learner = await signInLearner()
+  late.resolve()
+  await anonymous
+  expect((await supabase.auth.getSession()).data.session?.user.id).toBe(learner)
 })
 
 it('passes a renewed token to all listeners, even if one throws', async () => {

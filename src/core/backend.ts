@@ -1,8 +1,9 @@
-import { createClient, isAuthRetryableFetchError, type Session } from '@supabase/supabase-js'
+import { createClient } from '@supabase/supabase-js'
 import { type ZodType, z } from 'zod'
 import { storage } from '@/platform/storage'
 import { fetchInTime, type RequestKind } from './fetchInTime'
 import { createListeners } from './listeners'
+import { onReconnect } from './onReturnToApp'
 import { settings } from './settings'
 import { singleFlight, wait } from './waiting'
 
@@ -19,24 +20,18 @@ const { rest } = supabase as unknown as { rest: { retry: boolean } }
 rest.retry = false
 
 /**
- * Pause after a failed attempt to renew the session. The client's own pause is a minute, even if the network is back.
- * Without a pause, a request would wait for two failing attempts, because it reads the session twice.
+ * After a failed renewal of the session, the client returns the same error for a minute, without another request. Call
+ * this when a new attempt may succeed.
  */
-const RENEWAL_PAUSE_MS = 1000
-
-type RenewalFailure = { result: { error: unknown }; expiresAt: number }
-let renewalFailure: RenewalFailure | null = null
-Object.defineProperty(supabase.auth, 'lastRefreshFailure', {
-  get: () => renewalFailure,
-  set(failure: RenewalFailure | null) {
-    renewalFailure = failure
-    if (isAuthRetryableFetchError(failure?.result.error)) failure.expiresAt = Date.now() + RENEWAL_PAUSE_MS
-  },
-})
+export function endRenewalPause() {
+  const auth = supabase.auth as unknown as { lastRefreshFailure: null }
+  auth.lastRefreshFailure = null
+}
+onReconnect(endRenewalPause)
 
 /**
- * Sends the requests of the Supabase client. The hosted backend responds with status 520 for a moment while it
- * restarts, so retries such a request up to three times.
+ * Sends the requests of the Supabase client. Retries up to three times if there are too many requests (status 429), or
+ * while the hosted backend restarts (status 520).
  */
 async function fetchThroughOutage(input: RequestInfo | URL, init?: RequestInit) {
   const address = String(input)
@@ -48,12 +43,30 @@ async function fetchThroughOutage(input: RequestInfo | URL, init?: RequestInit) 
     return new Response(null, { status: 204 })
   }
   // The client adds the access token to requests to `/auth/…` itself.
-  const send = address.startsWith(`${settings.backendAddress}/auth/`) ? fetchInTime : fetchAsLearner
+  const isAuthRequest = address.startsWith(`${settings.backendAddress}/auth/`)
+  const send = isAuthRequest ? fetchInTime : fetchAsLearner
   for (let repeat = 0; ; repeat++) {
     const response = await send(input, init, kind)
-    if (response.status !== 520 || repeat === 3) return response
+    if (![429, 520].includes(response.status) || repeat === 3) {
+      return isAuthRequest ? adaptAuthResponse(address, response) : response
+    }
     await wait(1000 * 2 ** repeat)
   }
+}
+
+/** Changes responses of the auth server that the client would misunderstand. */
+async function adaptAuthResponse(address: string, response: Response) {
+  // The client takes status 429 for a refusal, and would sign out. After status 503, it keeps the session.
+  if (response.status === 429) return new Response(null, { status: 503 })
+  const isSession = response.ok && /\/(token|signup)\b/.test(address)
+  if (!isSession) return response
+  // A late response to an anonymous sign-in must not replace the session of a learner who has signed in since.
+  const isAnonymous = address.endsWith('/signup')
+  if (isAnonymous && (await storage.getItem(storageKey))) return new Response(null, { status: 409 })
+  // Without `expires_at`, the client adds `expires_in` to the device's time. `expires_at` is the server's time: if the
+  // device's clock is an hour ahead, the client would renew the session before almost every request.
+  const { expires_at, ...session } = await response.json()
+  return new Response(JSON.stringify(session), response)
 }
 
 /**
@@ -83,7 +96,7 @@ export async function fetchAsLearner(input: RequestInfo | URL, init?: RequestIni
   if (second.status === 401 && (await getToken()) === renewed.access_token) await signOut()
   return second
 
-  function send(session: Session | null) {
+  function send(session: StoredSession | null) {
     const headers = new Headers(init?.headers)
     if (session) headers.set('Authorization', `Bearer ${session.access_token}`)
     return fetchInTime(input, { ...init, headers }, kind)
@@ -91,10 +104,11 @@ export async function fetchAsLearner(input: RequestInfo | URL, init?: RequestIni
 }
 
 /** Returns null if the session is over, or if another learner has signed in since. */
-async function renewSession({ access_token, user }: Session) {
-  const held = await getSession()
-  if (held?.user.id !== user.id) return null
-  if (held.access_token !== access_token) return held
+async function renewSession({ access_token, user }: StoredSession) {
+  endRenewalPause() // the server has just responded
+  const { data: current } = await supabase.auth.getSession() // renews it if it has expired by the device's clock
+  if (current.session?.user.id !== user.id) return null
+  if (current.session.access_token !== access_token) return current.session
   const { data } = await supabase.auth.refreshSession() // signs out if the server refuses
   return data.session
 }
@@ -116,20 +130,28 @@ const signOut = singleFlight(() => supabase.auth.signOut())
  * stored session before. The client discards the result of a renewal that is already running.
  */
 export async function endSession() {
-  const storedSession = await storage.getItem(storageKey)
+  const session = await readStoredSession().catch(() => null)
   await storage.removeItem(storageKey)
   await supabase.auth.signOut({ scope: 'local' })
-  if (storedSession) revokeToken(storedSession).catch(() => {})
+  if (session) supabase.auth.admin.signOut(session.access_token, 'local').catch(() => {})
 }
 
-async function revokeToken(keptSession: string) {
-  const { access_token } = z.object({ access_token: z.string() }).parse(JSON.parse(keptSession))
-  await supabase.auth.admin.signOut(access_token, 'local')
+const StoredSessionSchema = z.object({ access_token: z.string(), user: z.object({ id: z.string() }) })
+type StoredSession = z.infer<typeof StoredSessionSchema>
+
+async function readStoredSession() {
+  const session = await storage.getItem(storageKey)
+  return session ? StoredSessionSchema.parse(JSON.parse(session)) : null
 }
 
-async function getSession() {
-  const { data } = await supabase.auth.getSession()
-  return data.session
+/**
+ * Returns null without a session. If the session has expired and can't be renewed now, returns it anyway. A request
+ * with it then fails at once if there is no connection; otherwise the server responds with status 401, after which
+ * `fetchAsLearner` renews the session.
+ */
+async function getSession(): Promise<StoredSession | null> {
+  const { data, error } = await supabase.auth.getSession()
+  return error ? readStoredSession() : data.session
 }
 
 /**

@@ -26,8 +26,9 @@ async function openSession() {
     await supabase.auth.signOut({ scope: 'local' })
   }
   const { error } = await supabase.auth.signInAnonymously()
-  if (error) {
-    captureError('[AuthContext] signInAnonymously failed', error)
-    throw error
-  }
+  if (!error) return
+  const { data: current } = await supabase.auth.getSession()
+  if (current.session) return // the learner has signed in since
+  captureError('[AuthContext] signInAnonymously failed', error)
+  throw error
 }

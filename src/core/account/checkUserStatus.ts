@@ -2,7 +2,7 @@ import { isAuthRetryableFetchError, type Session } from '@supabase/supabase-js'
 import { analytics } from '@/platform/analytics'
 import { attribution } from '@/platform/attribution'
 import { updateUser } from '../api/user'
-import { supabase } from '../backend'
+import { endRenewalPause, supabase } from '../backend'
 import type { User } from '../records/user'
 import { captureWarning, clearSentryUser, setSentryAnonymousTag, setSentryUser } from '../report'
 import { useExperimentStore } from '../stores/useExperimentStore'
@@ -40,6 +40,7 @@ export async function checkUserStatus() {
 
 /** `AuthController` starts another check when the session is set. */
 async function openStoredSession() {
+  if (useAuth.getState().failedChecks > 0) endRenewalPause()
   const { data, error } = await supabase.auth.getSession()
   if (isAuthRetryableFetchError(error)) reportConnectionProblem()
   else useAuth.setState({ session: data.session })

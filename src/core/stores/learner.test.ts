@@ -352,6 +352,7 @@ it('does not send a practice for another learner who signs in while the app chec
 })
 
 it('keeps preferences on the device while there is no account', async () => {
+  await supabase.auth.signOut({ scope: 'local' })
   await supabase.auth.signInAnonymously()
   useUserPreferencesStore.getState().reset()
   const requests = watchRequests()

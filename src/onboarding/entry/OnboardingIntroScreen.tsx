@@ -39,7 +39,7 @@ const HANDOFF_DELAY_MS = 280
 export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean }) {
   const router = useRouter()
   const { t } = useLocalization()
-  const start = useStartOnboarding()
+  const { start, cancelStart } = useStartOnboarding()
   const sheet = useRef<BottomSheetHandle>(null)
   const [isLeaving, setLeaving] = useState(false)
   const controls = useControlsMotion({ hasEntrance: !fromLanguage })
@@ -62,6 +62,11 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
   })
   const delayedSubmitting = useDelayedValue(submitting, HIDE_DELAY_MS)
 
+  function openSignIn() {
+    cancelStart()
+    void sheet.current?.present()
+  }
+
   useScreenViewedEvent('user_onboarding_step_viewed', { step: 0, step_name: 'intro', source: 'new_onboarding' })
 
   return (
@@ -71,34 +76,44 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
       {/* The next screen starts with static pills, so show them before it opens. */}
       <IntroTutor isAwake={!(submitting && delayedSubmitting) && !isLeaving} />
       <Animated.View pointerEvents="box-none" style={[styles.controls, controls.style]}>
-        <IntroControls onStart={start} onSignIn={() => void sheet.current?.present()} />
+        <IntroControls onStart={start} onSignIn={openSignIn} />
       </Animated.View>
       <WelcomeBackSheet ref={sheet} submitting={submitting} onSignIn={signIn} />
     </AutoFocusView>
   )
 }
 
-/** Returns a function that opens an anonymous session, then the language screen. */
+/** `start` opens an anonymous session, then the language screen, unless `cancelStart` is called before. */
 function useStartOnboarding() {
   const router = useRouter()
   const setTransitioning = useBrimoCoreStore((store) => store.setTransitioning)
-  const started = useRef(false)
+  const isStarting = useRef(false)
   const timers = useTimers()
 
-  return async function start() {
-    if (started.current) return
-    started.current = true
+  async function start() {
+    if (isStarting.current) return
+    isStarting.current = true
     setTransitioning(true)
     try {
       await ensureAnonSession()
+      if (!isStarting.current) return
+      timers.clear() // after `cancelStart` and another press, two calls get here
       timers.after(START_DELAY_MS, () => router.replace(LANGUAGE_FROM_INTRO))
     } catch (error) {
       captureError('[onboarding/intro] ensureAnonSession failed', error)
-      setTransitioning(false)
-      started.current = false
+      if (!isStarting.current) return
+      cancelStart()
       useToastStore.getState().showError('error.auth.signIn.message')
     }
   }
+
+  function cancelStart() {
+    isStarting.current = false
+    timers.clear()
+    setTransitioning(false)
+  }
+
+  return { start, cancelStart }
 }
 
 /**
