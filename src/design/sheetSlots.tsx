@@ -24,11 +24,11 @@ export function useSheetHeader(header: ReactElement, deps: DependencyList) {
   useSlot(use(HeaderSlot), header, deps)
 }
 
-export function useSheetFooter(footer: ReactElement, deps: DependencyList) {
+export function useSheetFooter(footer: ReactElement | null, deps: DependencyList) {
   useSlot(use(FooterSlot), footer, deps)
 }
 
-function useSlot(setElement: SetElement | null, element: ReactElement, deps: DependencyList) {
+function useSlot(setElement: SetElement | null, element: ReactElement | null, deps: DependencyList) {
   // `element` is a new object in every render, so it can't be a dependency. Callers pass `deps` instead.
   useEffect(() => {
     setElement?.(element)

@@ -37,14 +37,17 @@ export function SelectView({ topic, onBack, onClose }: Props) {
     />,
     [t],
   )
+  const isEmpty = !isGenerating && words.length === 0
   useSheetFooter(
-    <BottomSheetFooter
-      key="select"
-      buttonLabel={t('vocab.save.count', { count: selected.length })}
-      buttonDisabled={selected.length === 0 || isSaving}
-      onPress={save}
-    />,
-    [t, selected, words, isSaving],
+    isEmpty ? null : (
+      <BottomSheetFooter
+        key="select"
+        buttonLabel={t('vocab.save.count', { count: selected.length })}
+        buttonDisabled={selected.length === 0 || isSaving}
+        onPress={save}
+      />
+    ),
+    [t, selected, words, isSaving, isEmpty],
   )
 
   const allSelected = selected.length === words.length
@@ -64,6 +67,11 @@ export function SelectView({ topic, onBack, onClose }: Props) {
             />
           </View>
         )
+      )}
+      {isEmpty && (
+        <AppText variant="bodyTextL" style={[textStyles.secondary, textStyles.centered]}>
+          {t('speak.vocab.empty.title')}
+        </AppText>
       )}
       <View style={styles.list}>
         {words.map(({ vocab, _tempId }) => (
