@@ -105,7 +105,10 @@ results.get('/conversations/:id{[0-9]+}/transcript', async (context) => {
   const id = Number(context.req.param('id'))
   const [conversation] = await context.var.asCaller(
     (sql) => sql`
-    select transcript, language, voice from learning.conversations where id = ${id}`,
+    select transcript, voice,
+      -- In these conversations, the tutor speaks the learner's native language, which the app need not translate.
+      case when kind not in ('onboarding', 'calibration') then language end as language
+    from learning.conversations where id = ${id}`,
   )
   return conversation ? context.json(conversation) : fail(404, 'No such conversation')
 })

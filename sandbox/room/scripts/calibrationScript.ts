@@ -6,9 +6,10 @@ import type { Reply, Script, ScriptedMessage } from './script.ts'
 
 const HIGHEST_LEVEL = 5
 
-/** Asks about the learner's goals or level, then proposes a change of the plan. */
-export function calibrationScript({ details, language, nativeLanguage, level }: Conversation): Script {
-  const insights = goalsIn(scriptLanguage(nativeLanguage))
+/** Asks in the learner's native language about their goals or level, then proposes a change of the plan. */
+export function calibrationScript({ details, nativeLanguage, level }: Conversation): Script {
+  const language = scriptLanguage(nativeLanguage)
+  const insights = goalsIn(language)
   let proposal: Record<string, unknown> = {}
 
   function propose(line: Reply, data: Record<string, unknown>): Reply {
@@ -17,10 +18,10 @@ export function calibrationScript({ details, language, nativeLanguage, level }: 
   }
 
   return {
-    language: scriptLanguage(language),
+    language,
     open: () => (details.intent ? ASK_GOALS : ASK_CHANGE),
     answer(said) {
-      if (/level|nivel|niveau|livello|nível|레벨/i.test(said)) {
+      if (/level|nivel/i.test(said)) {
         const next = level < HIGHEST_LEVEL ? level + 1 : level - 1
         return propose(SHOW_LEVEL, { action: 'set_level', params: { level: next, insights } })
       }

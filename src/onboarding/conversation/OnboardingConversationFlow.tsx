@@ -160,6 +160,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
         brimoBodyStyle={isPermissionPhase(initialPhase) && BODY_ENTRANCE}
         turnHandoffEnabled={isInConversation}
         enableTranscript={phase === 'conversation'}
+        isInNativeLanguage
         wordsHidden={isCancelled}
         pose={TUTOR_POSES[phase]}
         {...(phase === 'recap-prep' && {

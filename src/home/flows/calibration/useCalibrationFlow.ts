@@ -101,6 +101,7 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
   return {
     active,
     close,
-    ...(hasIntent ? { view: {}, footer: 'turns' } : lobby),
+    view: { ...(!hasIntent && lobby.view), isInNativeLanguage: true },
+    footer: hasIntent ? 'turns' : lobby.footer,
   } satisfies StageFlow
 }

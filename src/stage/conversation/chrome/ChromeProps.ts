@@ -62,6 +62,8 @@ export type StageOptions = {
   onBrimoBodyReady?: () => void
 
   enableTranscript?: boolean
+  /** The tutor speaks the learner's native language, so the transcript offers no translations. */
+  isInNativeLanguage?: boolean
   /** Hides the subtitles and the prompt, but not the character. */
   wordsHidden?: boolean
 }

@@ -33,7 +33,7 @@ export function TranscriptLayers({
           <SpokenTitle>{t('speak.transcript.title')}</SpokenTitle>
           <TranscriptContent
             progress={progress}
-            language={chrome.api.promptLanguage}
+            language={chrome.isInNativeLanguage ? undefined : chrome.api.promptLanguage}
             voice={chrome.api.promptVoice}
             onCancelOngoingResponse={chrome.api.cancelOngoingResponse}
           />
