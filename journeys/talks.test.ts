@@ -45,7 +45,7 @@ test('a learner starts a roleplay in a chat, ends it with Back and sees six scor
   await home.start()
   await home.waitForTutor()
   await tapBubble(page, 'start a roleplay')
-  await expect(page.getByText('You: Guest')).toBeVisible()
+  await expect(page.getByText('You: Customer')).toBeVisible()
   await topButton(page, 'Practice with roleplay').click()
 
   await expect(topButton(page, "I'm listening")).toBeVisible()

@@ -2,7 +2,7 @@ import { Hono } from 'hono'
 import { z } from 'zod'
 import { romanize } from '../course/romanize.ts'
 import { segment, translate } from '../course/translate.ts'
-import { readBody } from '../httpErrors.ts'
+import { fail, readBody } from '../httpErrors.ts'
 import { synthesiseWav } from '../room/synthesiseWav.ts'
 import type { LearnerRequest } from './learner.ts'
 
@@ -19,7 +19,8 @@ language.post('/tts', async (context) => {
 
 language.post('/translate', async (context) => {
   const { text, language, native_language } = await readBody(context, Explained)
-  return context.json({ translation: translate(text, language, native_language) })
+  const translation = translate(text, language, native_language)
+  return translation === null ? fail(404, 'There is no translation') : context.json({ translation })
 })
 
 language.post('/romanize', async (context) => {

@@ -31,7 +31,7 @@ suggestions.post('/roleplays/response-suggestions', async (context) => {
       select language, title from learning.conversations order by id desc limit 1`
     return latest ?? fail(409, 'There is no conversation')
   })
-  const scripted = scriptedLines(language).find((line) => line.reply && question.includes(line.text))
+  const scripted = scriptedLines(language, 'English').find((line) => line.reply && question.includes(line.text))
   const example = pickRandom(objectiveWords(language, 'English', title))
   return context.json({ suggestion: scripted?.reply ?? example.usage_context ?? example.text })
 })

@@ -1,5 +1,7 @@
 import { Hono } from 'hono'
 import { z } from 'zod'
+import { translateWord } from '../course/glossary/translateWord.ts'
+import { fillCourseText } from '../course/inSpanish.ts'
 import { romanize } from '../course/romanize.ts'
 import { translate } from '../course/translate.ts'
 import { courseWords } from '../course/words.ts'
@@ -28,7 +30,8 @@ words.post('/vocab/metadata', async (context) => {
   const sentence = contextSentence ?? known?.usage_context ?? null
   return context.json({
     text,
-    translation: translate(text, language, nativeLanguage),
+    translation:
+      translateWord(text, sentence ?? text, language, nativeLanguage) ?? translate(text, language, nativeLanguage),
     romanization: romanize(text, language),
     tags: known?.tags ?? [],
     contextSentence: sentence,
@@ -46,20 +49,28 @@ const PracticeRequest = z.object({ vocabItems: z.array(VocabItem) })
 
 words.post('/vocab/practice/generate', async (context) => {
   const { vocabItems } = await readBody(context, PracticeRequest)
-  const language = await context.var.asCaller(readActiveLanguage)
+  const [language, nativeLanguage] = await context.var.asCaller(async (sql) => [
+    await readActiveLanguage(sql),
+    await readNativeLanguage(sql),
+  ])
   const exercises = vocabItems.map((vocab, index) => {
-    const { type, data } = exerciseFor(vocab, index)
+    const { type, data } = exerciseFor(vocab, index, nativeLanguage)
     return { type, data: { ...data, romanization: romanize(data.sentence, language) }, vocab }
   })
   return context.json(exercises)
 })
 
-/** Alternates between the three types. Words without an example sentence get `repeat` instead of `fill_in`. */
-function exerciseFor(vocab: z.infer<typeof VocabItem>, index: number) {
+/**
+ * Alternates between the three types. Words without a translation get `repeat`, and words without an example sentence
+ * get it instead of `fill_in`.
+ */
+function exerciseFor(vocab: z.infer<typeof VocabItem>, index: number, nativeLanguage: string) {
   const sentence = vocab.usage_context ?? vocab.text
-  const translation = vocab.usage_context_translation ?? vocab.translation ?? vocab.text
+  const translation = vocab.usage_context ? vocab.usage_context_translation : vocab.translation
+  if (!translation) return { type: 'repeat', data: { sentence } }
   if (index % 3 === 2) {
-    return { type: 'speak', data: { prompt: `How would you say: “${translation}”`, sentence, translation } }
+    const prompt = fillCourseText(nativeLanguage, 'How would you say “{text}”?', translation)
+    return { type: 'speak', data: { prompt, sentence, translation } }
   }
   const marked = markWord(sentence, vocab.text)
   if (index % 3 === 1 && marked) {

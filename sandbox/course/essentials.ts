@@ -15,8 +15,8 @@ const columns = new Map(
     .map(([language, words]) => [language, words.split(', ')]),
 )
 
-/** Returns the basic words of `language`, each with its translation into `nativeLanguage`. */
+/** Returns the basic words of `language`, each with its translation into `nativeLanguage` if that is another language. */
 export function essentials(language: string, nativeLanguage: string) {
-  const translations = columns.get(nativeLanguage) ?? (columns.get('English') as string[])
-  return (columns.get(language) ?? []).map((text, index) => ({ text, translation: translations[index] ?? text }))
+  const translations = language === nativeLanguage ? [] : (columns.get(nativeLanguage) ?? [])
+  return (columns.get(language) ?? []).map((text, index) => ({ text, translation: translations[index] ?? null }))
 }

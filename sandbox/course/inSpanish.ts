@@ -180,6 +180,17 @@ You kept the conversation going. = Mantuviste viva la conversación.
 Ask a question back now and then. = Devuelve alguna pregunta de vez en cuando.
 Your answers fit the questions. = Tus respuestas encajaban con las preguntas.
 Add a detail: when, where or why. = Añade un detalle: cuándo, dónde o por qué.
+
+A small café = Un café pequeño
+Order something to drink and to eat, and pay. = Pide algo de beber y de comer, y paga.
+Phrases for the market = Frases para el mercado
+Ask for fruit, understand the price and say what else you need. = Pide fruta, entiende el precio y di qué más necesitas.
+How would you say “{text}”? = ¿Cómo se dice “{text}”?
+This means: “{text}” = Significa: “{text}”
+You could answer: {text} = Podrías responder: {text}
+Brimo said: {text} = Brimo ha dicho: {text}
+Take your time, and answer in your own words. = Tómate tu tiempo y responde con tus propias palabras.
+“{text}” gives you a moment to think, and sounds natural. = “{text}” te da un momento para pensar y suena natural.
 `
 
 const pairs = TEXTS.split('\n')
@@ -194,6 +205,10 @@ export const toSpanish = (text: string) => spanish.get(text) ?? text
 export function translateCourseTo<Content>(nativeLanguage: string | null | undefined, content: Content): Content {
   return nativeLanguage === 'Spanish' ? replaceTexts(content, spanish) : content
 }
+
+/** Translates a course text that contains "{text}", and puts `text` in its place. */
+export const fillCourseText = (nativeLanguage: string, template: string, text: string) =>
+  translateCourseTo(nativeLanguage, template).replace('{text}', () => text)
 
 /** Translates Spanish course texts back: the sandbox finds scenes and words by their English titles. */
 export const translateCourseToEnglish = <Content>(content: Content): Content => replaceTexts(content, english)

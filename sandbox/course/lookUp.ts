@@ -2,12 +2,13 @@ import { romanize } from './romanize.ts'
 import { translate } from './translate.ts'
 import { courseWords, type Word, wordType } from './words.ts'
 
-/** Finds the word that the learner typed, in either language. Unknown words are translated as far as possible. */
+/** Finds the word that the learner typed, in either language. The translation of an unknown word is null. */
 export function lookUp(written: string, language: string, nativeLanguage: string): Word {
   const text = written.trim()
   const same = (other: string) => other.toLowerCase() === text.toLowerCase()
   const words = courseWords(language, nativeLanguage)
-  const known = words.find((word) => same(word.text)) ?? words.find((word) => same(word.translation))
+  const known =
+    words.find((word) => same(word.text)) ?? words.find(({ translation }) => translation && same(translation))
   return (
     known ?? {
       text,

@@ -1,36 +1,24 @@
 import { scriptedLines } from '../room/scripts/allLines.ts'
 import { languageCode } from '../seeds/languages.ts'
-import { frenchGlossary } from './glossary/french.ts'
-import { koreanGlossary } from './glossary/korean.ts'
-import { spanishGlossary } from './glossary/spanish.ts'
+import { textKey, translateWord } from './glossary/translateWord.ts'
 import { courseWords } from './words.ts'
 
-const glossaries: Record<string, string> = {
-  Spanish: spanishGlossary,
-  French: frenchGlossary,
-  Korean: koreanGlossary,
-}
 const phrasebooks = new Map<string, Map<string, string>>()
 
-/**
- * Translates whole texts or sentences that the course contains. Other sentences are translated word by word, and
- * unknown words stay the same.
- */
+/** Translates texts, sentences and words that the course contains. Returns null for any other text. */
 export function translate(text: string, language: string, nativeLanguage: string) {
+  if (language === nativeLanguage) return null
   const phrasebook = readPhrasebook(language, nativeLanguage)
-  const whole = phrasebook.get(keyOf(text))
+  const whole = phrasebook.get(textKey(text))
   if (whole) return whole
-  const sentences = splitSentences(text, language)
-  return sentences
-    .map((sentence) => {
-      const known = phrasebook.get(keyOf(sentence))
-      if (known) return known + (/\s$/.test(sentence) ? ' ' : '')
-      return splitWords(sentence, language)
-        .map((word) => phrasebook.get(keyOf(word)) ?? word)
-        .join('')
-    })
-    .join('')
+  const sentences = splitSentences(text, language).map((sentence) => phrasebook.get(textKey(sentence)))
+  if (sentences.every((sentence) => sentence !== undefined)) return sentences.join(' ')
+  return translateWord(text, text, language, nativeLanguage)
 }
+
+/** Returns true if `text` is a translation of a course text into the learner's native language. */
+export const isTranslation = (text: string, language: string, nativeLanguage: string) =>
+  new Set(readPhrasebook(language, nativeLanguage).values()).has(text)
 
 /** Splits a text into sentences, and each sentence into words. Joining all parts gives the text again. */
 export function segment(text: string, language: string) {
@@ -42,35 +30,24 @@ function readPhrasebook(language: string, nativeLanguage: string) {
   const ready = phrasebooks.get(name)
   if (ready) return ready
   const phrasebook = new Map<string, string>()
-  if (nativeLanguage === 'English') {
-    for (const entry of (glossaries[language] ?? '').split(';')) {
-      const [word = '', meaning = ''] = entry.split(':')
-      phrasebook.set(keyOf(word), meaning.trim())
-    }
+  const add = (text: string | null, translation: string | null) => {
+    if (text && translation) phrasebook.set(textKey(text), translation)
   }
   for (const word of courseWords(language, nativeLanguage)) {
-    phrasebook.set(keyOf(word.text), word.translation)
-    if (word.usage_context) phrasebook.set(keyOf(word.usage_context), word.usage_context_translation ?? '')
+    add(word.text, word.translation)
+    add(word.usage_context, word.usage_context_translation)
   }
-  if (nativeLanguage === 'English') {
-    for (const { text, translation } of scriptedLines(language)) {
-      phrasebook.set(keyOf(text), translation)
-      // The app also asks for single sentences of a line.
-      const translated = splitSentences(translation, nativeLanguage)
-      const sentences = splitSentences(text, language)
-      if (sentences.length !== translated.length) continue
-      for (const [index, sentence] of sentences.entries()) phrasebook.set(keyOf(sentence), translated[index]!.trim())
+  for (const { text, translation } of scriptedLines(language, nativeLanguage)) {
+    add(text, translation)
+    // The app also asks for single sentences of a line.
+    const translatedSentences = splitSentences(translation, nativeLanguage)
+    for (const [index, sentence] of splitSentences(text, language).entries()) {
+      add(sentence, translatedSentences[index]?.trim() ?? null)
     }
   }
   phrasebooks.set(name, phrasebook)
   return phrasebook
 }
-
-const keyOf = (text: string) =>
-  text
-    .toLowerCase()
-    .replace(/[^\p{L}\p{M}\p{N}]+/gu, ' ')
-    .trim()
 
 const splitSentences = (text: string, language: string) => split(text, language, 'sentence')
 const splitWords = (text: string, language: string) => split(text, language, 'word')

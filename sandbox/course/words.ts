@@ -11,7 +11,8 @@ import { spanish } from './spanish.ts'
 export type Word = {
   text: string
   type: 'word' | 'phrase' | 'sentence'
-  translation: string
+  /** Null if the learner studies their native language. */
+  translation: string | null
   romanization: string | null
   tags: string[]
   usage_context: string | null
@@ -61,7 +62,7 @@ export function wordsAbout(language: string, nativeLanguage: string, scenes: Sce
 function describeWord(
   language: string,
   text: string,
-  translation: string,
+  translation: string | null,
   tag: string,
   example: string | null = null,
   exampleTranslation: string | null = null,

@@ -682,6 +682,7 @@ export const spanishTexts = {
   'vocab.review.title': 'Repaso rápido',
   'vocab.save.count': 'Guardar {count} en Vocabulario',
   'vocab.save.success': 'Palabra guardada',
+  'vocab.translation.missing': 'No hay traducción',
   'widget.activity.title': 'Actividad',
   'widget.goals.title': 'Tus objetivos',
   'widget.level.title': 'Nivel',

@@ -1,8 +1,10 @@
 import type { TranscriptEntry } from '../../conversations.ts'
+import { fillCourseText } from '../../course/inSpanish.ts'
 import { scriptLanguage } from './languages.ts'
 import * as calibration from './lines/calibration.ts'
 import * as freeChat from './lines/freeChat.ts'
 import * as onboarding from './lines/onboarding.ts'
+import { OPENER, withOpener } from './lines/opener.ts'
 import { NOT_HEARD, SMALL_TALK } from './lines/smallTalk.ts'
 import { SCENES } from './scenes.ts'
 import type { Line, Phrase, ScriptLanguage } from './script.ts'
@@ -22,13 +24,19 @@ type ScriptedLine = {
   reply?: string
 }
 
-/** Returns all scripted lines of tutor and learner in a language, with English translations. */
-export function scriptedLines(languageName: string): ScriptedLine[] {
-  const language = scriptLanguage(languageName)
-  const toScriptedLine = (phrase: Phrase) => ({ text: phrase[language], translation: phrase.en })
+/** Returns all scripted lines of tutor and learner in a language, with translations into the learner's language. */
+export function scriptedLines(language: string, nativeLanguage: string): ScriptedLine[] {
+  const code = scriptLanguage(language)
+  const nativeCode = scriptLanguage(nativeLanguage)
+  const toScriptedLine = (phrase: Phrase) => ({ text: phrase[code], translation: phrase[nativeCode] })
   const lines = LINES.flatMap(({ tutor, learner }) => [
-    { ...toScriptedLine(tutor), reply: learner[language] },
+    { ...toScriptedLine(tutor), reply: learner[code] },
     toScriptedLine(learner),
+    // The tutor's feedback suggests this answer.
+    {
+      text: withOpener(OPENER[code], learner[code]),
+      translation: withOpener(OPENER[nativeCode], learner[nativeCode]),
+    },
   ])
   return [toScriptedLine(NOT_HEARD), ...lines]
 }
@@ -39,13 +47,19 @@ export function findAnswerTo(transcript: TranscriptEntry[], language: ScriptLang
   return (LINES.find(({ tutor }) => tutor[language] === asked) ?? freeChat.GREETING).learner
 }
 
-/** Explains a line of the tutor in Markdown: its meaning and a possible answer. */
-export function explainLine(text: string, language: ScriptLanguage) {
+/** Explains a line of the tutor in the learner's language, in Markdown: its meaning and a possible answer. */
+export function explainLine(text: string, language: ScriptLanguage, nativeLanguage: string) {
   const line = LINES.find(({ tutor }) => tutor[language] === text.trim())
-  if (!line) return `Brimo said: **${text}**\n\nTake your time, and answer in your own words.`
+  const fill = (template: string, filling: string) => fillCourseText(nativeLanguage, template, filling)
+  if (!line) {
+    return `${fill('Brimo said: {text}', `**${text}**`)}\n\n${fill('Take your time, and answer in your own words.', '')}`
+  }
+  const nativeCode = scriptLanguage(nativeLanguage)
+  const answer = `**${line.learner[language]}**`
+  if (nativeCode === language) return `**${text}**\n\n${fill('You could answer: {text}', answer)}`
   return [
     `**${text}**`,
-    `This means: “${line.tutor.en}”`,
-    `You could answer: **${line.learner[language]}** (“${line.learner.en}”)`,
+    fill('This means: “{text}”', line.tutor[nativeCode]),
+    fill('You could answer: {text}', `${answer} (“${line.learner[nativeCode]}”)`),
   ].join('\n\n')
 }

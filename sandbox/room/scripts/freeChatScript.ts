@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import { roomFaults } from '../../control/faults.ts'
 import { type Conversation, createTopicConversation } from '../../conversations.ts'
+import { translateCourseTo } from '../../course/inSpanish.ts'
 import { scriptLanguage } from './languages.ts'
 import { GOODBYE, GREETING, LESSON_IDEA, QUESTION, ROLEPLAY_IDEA, STAY } from './lines/freeChat.ts'
 import { SMALL_TALK } from './lines/smallTalk.ts'
@@ -16,7 +17,7 @@ const SelectTopicMessage = z.object({
 const ROLEPLAY = {
   title: 'A small café',
   description: 'Order something to drink and to eat, and pay.',
-  userRole: 'Guest',
+  userRole: 'Customer',
   aiRole: 'Waiter',
 }
 const LESSON = {
@@ -31,8 +32,9 @@ export function freeChatScript(conversation: Conversation): Script {
   let nextTopic: NextTopic | null = null
 
   function propose(mode: 'lesson' | 'roleplay'): Reply {
-    const params = mode === 'lesson' ? LESSON : ROLEPLAY
-    nextTopic = { mode, proposal: params }
+    const proposal = mode === 'lesson' ? LESSON : ROLEPLAY
+    nextTopic = { mode, proposal }
+    const params = translateCourseTo(conversation.nativeLanguage, proposal)
     return {
       ...(mode === 'lesson' ? LESSON_IDEA : ROLEPLAY_IDEA),
       messages: [{ type: 'router_proposed', data: { mode: 'free_chat', action: `start_${mode}`, params } }],

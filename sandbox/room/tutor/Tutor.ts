@@ -119,7 +119,7 @@ export class Tutor implements RoomTutor {
       case 'repeat':
         return this.lastReply && this.speak({ ...this.lastReply, isRepeated: true })
       case 'explain':
-        return explain(this.room, data, this.script.language)
+        return explain(this.room, data, this.script.language, this.conversation.nativeLanguage)
       case 'duration_update':
         return this.updateDuration(DurationMessage.parse(data).duration)
       case 'end_conversation':
@@ -155,9 +155,10 @@ export class Tutor implements RoomTutor {
     const id = randomUUID()
     this.transcript.announce(id, 'user')
     this.transcript.write(id, 'user', said)
-    const { kind } = this.conversation
+    const { kind, nativeLanguage } = this.conversation
     if (kind === 'lesson' || kind === 'roleplay') {
-      this.transcript.addFeedback(id, feedbackOn(said, this.transcript.learnerTurns, this.script.language))
+      const { language } = this.script
+      this.transcript.addFeedback(id, feedbackOn(said, this.transcript.learnerTurns, { language, nativeLanguage }))
     }
     await this.say(this.script.answer(said, this.transcript.learnerTurns))
   }

@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import { roomFaults } from '../../control/faults.ts'
 import type { Conversation } from '../../conversations.ts'
+import { isTranslation } from '../../course/translate.ts'
 import { languageCode } from '../../seeds/languages.ts'
 import { synthesiseWav } from '../synthesiseWav.ts'
 import type { RoomTutor, VoiceRoom } from '../VoiceRoom.ts'
@@ -136,10 +137,10 @@ export class VocabCoach implements RoomTutor {
     this.voice.stop()
   }
 
-  /** Prompts can also be in the learner's native language. English is recognised by common words. */
+  /** Prompts can also be in the learner's native language: translations, and questions that quote a translation. */
   private guessLanguage(text: string) {
     const { language, nativeLanguage } = this.conversation
-    const isEnglish = /\b(the|is|are|a|to|you|I|and|of|my|do|how|what)\b/.test(text)
-    return nativeLanguage === 'English' && isEnglish ? nativeLanguage : language
+    const [, quoted = text] = /“(.+)”/.exec(text) ?? []
+    return isTranslation(quoted, language, nativeLanguage) ? nativeLanguage : language
   }
 }

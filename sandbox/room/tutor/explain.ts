@@ -9,9 +9,9 @@ const ExplainMessage = z.object({ previous_response: z.string(), request_id: z.s
 const TOKEN_TIME = 20
 
 /** Sends an explanation of a line of the tutor, word by word. */
-export async function explain(room: VoiceRoom, data: unknown, language: ScriptLanguage) {
+export async function explain(room: VoiceRoom, data: unknown, language: ScriptLanguage, nativeLanguage: string) {
   const { previous_response, request_id } = ExplainMessage.parse(data)
-  for (const token of explainLine(previous_response, language).split(/(?<=\s)/)) {
+  for (const token of explainLine(previous_response, language, nativeLanguage).split(/(?<=\s)/)) {
     await wait(TOKEN_TIME)
     room.send('explain_stream', { request_id, token })
     if (roomFaults.failExplain) return room.send('explain_error', { request_id })

@@ -4,8 +4,7 @@ import { fetchRomanization, fetchTranslation } from '@/core/api/language'
 import type { Voice } from '@/core/constants'
 import { captureWarning } from '@/core/report'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
-import { getLanguageSettings } from '@/core/texts/languages'
-import { useLocalization } from '@/core/texts/useLocalization'
+import { useLocalization, useNeedsTranslation } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { usePlayAudio } from '@/voice/usePlayAudio'
 import { useSupportingLine } from '@/words/supporting/useSupportingLine'
@@ -45,6 +44,7 @@ export function ConversationPrompt({
   rightAction,
 }: ConversationPromptProps) {
   const { t } = useLocalization()
+  const needsTranslation = useNeedsTranslation(language)
   const segments = useSegments(loading ? undefined : text, language)
   const { playTTS, status } = usePlayAudio()
   const translation = useFetchedLine(fetchTranslation, text, language)
@@ -72,7 +72,7 @@ export function ConversationPrompt({
         </View>
       )}
       <View style={styles.actions}>
-        {getLanguageSettings(language).needsTranslation && (
+        {needsTranslation && (
           <LineToggle icon="language" label={t('accessibility.translate')} line={translation} disabled={loading} />
         )}
         {isRomanizationEnabled && (

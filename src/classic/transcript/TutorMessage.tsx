@@ -4,8 +4,7 @@ import { flagAIResponse } from '@/core/api/conversations'
 import { fetchRomanization, fetchTranslation } from '@/core/api/language'
 import { captureWarning } from '@/core/report'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
-import { getLanguageSettings } from '@/core/texts/languages'
-import { useLocalization } from '@/core/texts/useLocalization'
+import { useLocalization, useNeedsTranslation } from '@/core/texts/useLocalization'
 import { LoadingDots } from '@/design/LoadingDots'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { showActionSheet } from '@/platform/actionSheet'
@@ -60,6 +59,7 @@ type ToolProps = MessageProps & { text: string }
 
 function Tools({ entry, onChange, language, voice, addGreyBorder, text }: ToolProps) {
   const { t, nativeLanguage } = useLocalization()
+  const needsTranslation = useNeedsTranslation(language)
   const isRomanizationEnabled = useRomanizationEnabled(language)
   const { playTTS, status } = usePlayAudio()
   const request = { text, language, nativeLanguage }
@@ -81,7 +81,7 @@ function Tools({ entry, onChange, language, voice, addGreyBorder, text }: ToolPr
   })
   return (
     <View style={styles.tools}>
-      {getLanguageSettings(language).needsTranslation && (
+      {needsTranslation && (
         <Tool
           label={t('accessibility.translate')}
           icon={<Ionicons name="language" size={16} />}

@@ -60,7 +60,7 @@ export function VocabModalContent({ word, context, language, voice, onClose }: V
           <TextPlayback text={contextSentence} translation={contextTranslation} language={language} voice={voice} />
         </View>
       )}
-      <SaveVocabButton item={item} />
+      {item.translation !== null && <SaveVocabButton item={item} />}
     </View>
   )
 }
@@ -69,6 +69,7 @@ type WordProps = Pick<TappedWord, 'language' | 'voice'> & { item: InsertVocabIte
 
 /** A word with its translation. A tap reads the word aloud. */
 function Word({ item, language, voice }: WordProps) {
+  const { t } = useLocalization()
   const { playTTS, status } = usePlayAudio()
   const showsRomanization = useRomanizationEnabled(language)
   const { text, translation, romanization, tags } = item
@@ -84,7 +85,7 @@ function Word({ item, language, voice }: WordProps) {
         </StyledText>
         <PlaybackIcon status={status} size={30} />
       </View>
-      {translation && <StyledText type="small">{translation}</StyledText>}
+      <StyledText type="small">{translation ?? t('vocab.translation.missing')}</StyledText>
       {showsRomanization && romanization && <StyledText type="smallLight">{romanization}</StyledText>}
       {!!tags?.length && (
         <StyledText type="small" color="dark-grey">

@@ -694,6 +694,7 @@ export const english = {
   'vocab.review.title': 'Quick Review',
   'vocab.save.count': 'Save {count} to Vocab',
   'vocab.save.success': 'Saved to Vocab',
+  'vocab.translation.missing': 'No translation found',
   'widget.activity.title': 'Activity',
   'widget.goals.title': 'Your Goals',
   'widget.level.title': 'Level',

@@ -1,7 +1,7 @@
 import { create } from 'zustand'
 import { capitalizeFirstLetter } from '../words'
 import { english, type TextKey } from './english'
-import { getLanguageConfig, getTargetLanguages } from './languages'
+import { getLanguageConfig, getLanguageSettings, getTargetLanguages } from './languages'
 import { loadLessons, loadRoleplays, loadTopics } from './libraries'
 
 export type TextParams = Record<string, string | number>
@@ -44,6 +44,12 @@ export function createLocalization(nativeLanguage: string, texts: Record<string,
     getLocalizedRoleplays: () => loadRoleplays(nativeLanguage),
     getLocalizedTopics: () => loadTopics(nativeLanguage),
   }
+}
+
+/** Returns whether the app offers translations of texts in `language`. */
+export function useNeedsTranslation(language: string) {
+  const { nativeLanguage } = useLocalization()
+  return language !== nativeLanguage && getLanguageSettings(language).needsTranslation
 }
 
 /** Returns a text outside components. */

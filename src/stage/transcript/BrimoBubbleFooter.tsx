@@ -4,7 +4,7 @@ import { fetchRomanization, fetchTranslation } from '@/core/api/language'
 import type { Voice } from '@/core/constants'
 import { captureError } from '@/core/report'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
-import { useLocalization } from '@/core/texts/useLocalization'
+import { useLocalization, useNeedsTranslation } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { Icon } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
@@ -48,6 +48,7 @@ type LanguageButtonsProps = TranscriptRowProps & Required<Pick<TranscriptRowProp
 
 function LanguageButtons({ message, actions, language, voice, onCancelOngoingResponse }: LanguageButtonsProps) {
   const { t, nativeLanguage } = useLocalization()
+  const needsTranslation = useNeedsTranslation(language)
   const isRomanizationEnabled = useRomanizationEnabled(language)
   const { id, text, translation, showTranslation = false, romanization, showRomanization = false } = message
   const request = { text, language, nativeLanguage }
@@ -75,14 +76,16 @@ function LanguageButtons({ message, actions, language, voice, onCancelOngoingRes
   })
   return (
     <>
-      <SupportingLineButton
-        {...buttonStyleProps(showTranslation)}
-        icon="translate"
-        label={t('accessibility.translate')}
-        line={translate}
-        shown={showTranslation}
-        disabled={isEmpty}
-      />
+      {needsTranslation && (
+        <SupportingLineButton
+          {...buttonStyleProps(showTranslation)}
+          icon="translate"
+          label={t('accessibility.translate')}
+          line={translate}
+          shown={showTranslation}
+          disabled={isEmpty}
+        />
+      )}
       {isRomanizationEnabled && (
         <SupportingLineButton
           {...buttonStyleProps(showRomanization)}

@@ -40,9 +40,11 @@ export function WordInfoContent({ args }: { args: WordInfoArgs }) {
       {data?.contextSentence && (
         <SentenceRow sentence={data.contextSentence} translation={data.contextTranslation} args={args} />
       )}
-      <Button size="large" variant={saved ? 'secondary' : 'primary'} disabled={!data || !user} onPress={toggleSave}>
-        {t(saved ? 'vocab.save.success' : 'vocab.save')}
-      </Button>
+      {(saved || data?.translation !== null) && (
+        <Button size="large" variant={saved ? 'secondary' : 'primary'} disabled={!data || !user} onPress={toggleSave}>
+          {t(saved ? 'vocab.save.success' : 'vocab.save')}
+        </Button>
+      )}
     </>
   )
 }

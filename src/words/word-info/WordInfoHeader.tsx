@@ -1,4 +1,5 @@
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
 import { BottomSheetHeader } from '@/design/BottomSheetHeader'
 import { colors } from '@/design/tokens'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
@@ -7,9 +8,11 @@ import type { WordInfoArgs } from '../WordInfoProvider'
 import { useVocabMetadataQuery } from './useVocabMetadataQuery'
 
 export function WordInfoHeader({ args, onClose }: { args: WordInfoArgs; onClose: () => void }) {
+  const { t } = useLocalization()
   const { data } = useVocabMetadataQuery(args.word, args.language, args.context)
   const isRomanizationEnabled = useRomanizationEnabled(args.language)
-  const lines = [data?.translation, isRomanizationEnabled && data?.romanization, data?.tags?.join(', ')]
+  const translation = data && (data.translation ?? t('vocab.translation.missing'))
+  const lines = [translation, isRomanizationEnabled && data?.romanization, data?.tags?.join(', ')]
   return (
     <BottomSheetHeader
       title={data?.text ?? ''}

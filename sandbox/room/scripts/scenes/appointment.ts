@@ -60,7 +60,7 @@ export const appointment: Scene = {
         de: 'Um zwei, und ich bringe den Kaffee mit.',
         it: 'Alle due, e porto io il caffè.',
         pt: 'Às duas, e eu levo o café.',
-        ko: '두 시에요. 제가 커피를 가져갈게요.',
+        ko: '두 시에요, 제가 커피를 가져갈게요.',
       },
     },
     {

@@ -71,7 +71,7 @@ export const cooking: Scene = {
         de: 'Das Essen ist fertig, und du hast es gekocht! Alle an den Tisch!',
         it: 'La cena è pronta, e l’hai fatta tu! Tutti a tavola!',
         pt: 'O jantar está pronto, e foi você quem fez! Todos para a mesa!',
-        ko: '저녁이 다 됐어요. 당신이 만들었어요! 모두 식탁으로 오세요!',
+        ko: '저녁이 다 됐어요, 당신이 만들었어요! 모두 식탁으로 오세요!',
       },
       learner: {
         en: 'Enjoy your meal!',

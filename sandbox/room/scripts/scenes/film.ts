@@ -11,7 +11,7 @@ export const film: Scene = {
         de: 'Es regnet, und ich weiß nicht, was ich sehen soll. Kennst du einen guten Film?',
         it: 'Piove e non so che cosa guardare. Conosci un bel film?',
         pt: 'Está chovendo e não sei o que ver. Você conhece um bom filme?',
-        ko: '비가 와요. 뭘 볼지 모르겠어요. 좋은 영화를 알아요?',
+        ko: '비가 오는데 뭘 볼지 모르겠어요. 좋은 영화를 알아요?',
       },
       learner: {
         en: 'Yes, I know a film about a bear.',

@@ -51,7 +51,7 @@ export const hotel: Scene = {
         de: 'Hier ist sie: ein ruhiges Zimmer mit Blick aufs Meer. Möchten Sie Frühstück?',
         it: 'Eccola: una camera tranquilla con vista sul mare. Desidera la colazione?',
         pt: 'Aqui está: um quarto tranquilo com vista para o mar. Deseja café da manhã?',
-        ko: '찾았어요. 바다가 보이는 조용한 방이에요. 아침 식사를 하시겠어요?',
+        ko: '찾았어요, 바다가 보이는 조용한 방이에요. 아침 식사를 하시겠어요?',
       },
       learner: {
         en: 'Yes, with breakfast, please.',

@@ -71,7 +71,7 @@ export const market: Scene = {
         de: 'Hier ist sie, und eine Erdbeere als Geschenk. Du kaufst ein wie von hier! Bis bald!',
         it: 'Eccolo, e una fragola in regalo. Fai la spesa come uno del posto! A presto!',
         pt: 'Aqui está, e um morango de presente. Você compra como alguém do bairro! Até logo!',
-        ko: '여기 있어요. 딸기 하나는 선물이에요. 동네 사람처럼 장을 보네요! 또 오세요!',
+        ko: '여기 있어요, 딸기 하나는 선물이에요. 동네 사람처럼 장을 보네요! 또 오세요!',
       },
       learner: {
         en: 'How nice, thank you!',

@@ -11,7 +11,7 @@ export const meeting: Scene = {
         de: 'Hallo! Ich bin Brimo und lerne gern neue Leute kennen. Wie geht es dir heute?',
         it: 'Ciao! Sono Brimo e adoro conoscere persone nuove. Come stai oggi?',
         pt: 'Olá! Eu sou o Brimo e adoro conhecer pessoas novas. Como você está hoje?',
-        ko: '안녕하세요! 저는 브리모예요. 새로운 사람을 만나는 것을 좋아해요. 오늘 기분이 어때요?',
+        ko: '안녕하세요! 저는 브리모인데, 새로운 사람을 만나는 것을 좋아해요. 오늘 기분이 어때요?',
       },
       learner: {
         en: 'I am very well, thank you. And you?',

@@ -25,7 +25,7 @@ export const printer: Scene = {
     },
     {
       tutor: {
-        en: 'Of course. Is there a light, and which colour is it?',
+        en: 'Of course. Is there a light? Which colour is it?',
         es: 'Claro. ¿Hay una luz? ¿De qué color es?',
         fr: 'Bien sûr. Il y a une lumière ? De quelle couleur ?',
         de: 'Natürlich. Leuchtet ein Licht? Welche Farbe hat es?',

@@ -51,7 +51,7 @@ export const train: Scene = {
         de: 'Gleis drei, die Treppe hoch. Möchtest du einen Platz am Fenster?',
         it: 'Binario tre, su per le scale. Vuoi un posto vicino al finestrino?',
         pt: 'Plataforma três, subindo a escada. Você quer um lugar na janela?',
-        ko: '삼 번 승강장이에요. 계단 위에 있어요. 창가 자리가 좋아요?',
+        ko: '삼 번 승강장이에요, 계단 위에 있어요. 창가 자리가 좋아요?',
       },
       learner: {
         en: 'Yes, I would like to see the sea.',
@@ -71,7 +71,7 @@ export const train: Scene = {
         de: 'Hier ist deine Fahrkarte, mit Blick aufs Meer. Schnell, du hast noch fünf Minuten!',
         it: 'Ecco il tuo biglietto, con vista sul mare. Presto, hai ancora cinque minuti!',
         pt: 'Aqui está a sua passagem, com vista para o mar. Rápido, você ainda tem cinco minutos!',
-        ko: '표 여기 있어요. 바다가 보이는 자리예요. 서둘러요, 오 분 남았어요!',
+        ko: '표 여기 있어요, 바다가 보이는 자리예요. 서둘러요, 오 분 남았어요!',
       },
       learner: {
         en: 'Thank you, I am running!',

@@ -71,7 +71,7 @@ export const work: Scene = {
         de: 'Erst Kaffee: Wir werden uns gut verstehen! Willkommen im Team.',
         it: 'Prima il caffè: andremo molto d’accordo! Benvenuto nella squadra.',
         pt: 'Primeiro o café: vamos nos dar muito bem! Bem-vindo à equipe.',
-        ko: '커피가 먼저네요. 우리 잘 지낼 것 같아요! 팀에 온 것을 환영해요.',
+        ko: '커피가 먼저네요, 우리 잘 지낼 것 같아요! 팀에 온 것을 환영해요.',
       },
       learner: {
         en: 'Thank you, I am happy to be here.',

@@ -10,8 +10,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import type { Voice } from '@/core/constants'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
-import { getLanguageSettings } from '@/core/texts/languages'
-import { useLocalization } from '@/core/texts/useLocalization'
+import { useLocalization, useNeedsTranslation } from '@/core/texts/useLocalization'
 import { spacing } from '@/design/tokens'
 import { unreachableIf } from '@/platform/unreachableIf'
 import type { usePlayAudio } from '@/voice/usePlayAudio'
@@ -40,6 +39,7 @@ type Props = {
 /** The buttons to translate, romanize and hear a prompt. */
 export function PromptActions({ text, language, voice, visible, controlsVisible = true, speech, ...props }: Props) {
   const { t } = useLocalization()
+  const needsTranslation = useNeedsTranslation(language)
   const isRomanizationEnabled = useRomanizationEnabled(language)
   const disabled = !visible || text === ''
   const appearStyle = useAppearance(controlsVisible)
@@ -47,7 +47,7 @@ export function PromptActions({ text, language, voice, visible, controlsVisible 
   return (
     <Animated.View entering={FadeIn.duration(FADE_MS)} exiting={FadeOut.duration(FADE_MS)} style={styles.row}>
       <Animated.View {...unreachableIf(!controlsVisible)} style={[styles.actions, appearStyle]}>
-        {getLanguageSettings(language).needsTranslation && (
+        {needsTranslation && (
           <SupportingLineButton
             icon="translate"
             label={t('accessibility.translate')}

@@ -73,7 +73,7 @@ function EntryRow({ entry: { text, vocab }, onListen, onRemove }: EntryRowProps)
       {vocab ? (
         <>
           <SpeakWordButton word={vocab.text} onListen={onListen} />
-          <WordLines word={vocab.text} translation={vocab.translation} />
+          <WordLines word={vocab.text} translation={vocab.translation ?? t('vocab.translation.missing')} />
         </>
       ) : (
         <AppText variant="bodyLabelL" numberOfLines={1} style={[layoutStyles.flex1, textStyles.disabled]}>

@@ -1,0 +1,66 @@
+import { englishGlossary } from './english.ts'
+import { frenchGlossary } from './french.ts'
+import { germanGlossary } from './german.ts'
+import { italianGlossary } from './italian.ts'
+import { koreanGlossary } from './korean.ts'
+import { portugueseGlossary } from './portuguese.ts'
+import { spanishGlossary } from './spanish.ts'
+
+/**
+ * Entries such as "morgen: tomorrow | mañana", with an English and a Spanish translation. English and Spanish words have
+ * only the other language. In sentences that contain "guten Morgen", the entry "morgen (guten morgen): …" applies instead.
+ */
+const glossaries: Record<string, string> = {
+  English: englishGlossary,
+  Spanish: spanishGlossary,
+  French: frenchGlossary,
+  German: germanGlossary,
+  Italian: italianGlossary,
+  Portuguese: portugueseGlossary,
+  Korean: koreanGlossary,
+}
+
+type Meaning = {
+  /** The meaning applies to sentences that contain this phrase. Empty: it applies to all others. */
+  phrase: string
+  english: string
+  spanish: string
+}
+
+const meaningsByLanguage = new Map<string, Map<string, Meaning[]>>()
+
+/** Translates a word as it is used in `sentence`. Returns null if the word is unknown. */
+export function translateWord(word: string, sentence: string, language: string, nativeLanguage: string) {
+  if (language === nativeLanguage) return null
+  const searched = ` ${textKey(sentence)} `
+  const meaning = readMeanings(language)
+    .get(textKey(word))
+    ?.find(({ phrase }) => searched.includes(phrase))
+  return (nativeLanguage === 'Spanish' ? meaning?.spanish : meaning?.english) ?? null
+}
+
+function readMeanings(language: string) {
+  const known = meaningsByLanguage.get(language)
+  if (known) return known
+  const meaningsByWord = new Map<string, Meaning[]>()
+  for (const entry of (glossaries[language] ?? '').split(';')) {
+    const [, word = '', phrases = '', english = '', spanish = english] =
+      /^\s*(.+?)(?: \((.+?)\))?: (.+?)(?: \| (.+))?$/.exec(entry) ?? []
+    const meanings = meaningsByWord.get(textKey(word)) ?? []
+    for (const phrase of phrases.split(', ')) {
+      meanings.push({ phrase: phrase && ` ${textKey(phrase)} `, english, spanish })
+    }
+    meaningsByWord.set(textKey(word), meanings)
+  }
+  // The longest phrase comes first, because it describes the sentence best.
+  for (const meanings of meaningsByWord.values()) meanings.sort((one, other) => other.phrase.length - one.phrase.length)
+  meaningsByLanguage.set(language, meaningsByWord)
+  return meaningsByWord
+}
+
+/** Returns the text without capitals and punctuation, to compare it with others. */
+export const textKey = (text: string) =>
+  text
+    .toLowerCase()
+    .replace(/[^\p{L}\p{M}\p{N}]+/gu, ' ')
+    .trim()
