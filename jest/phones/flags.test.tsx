@@ -5,6 +5,7 @@ import { signInLearner, startSandbox } from '@/core/testing/sandbox'
 import { analytics } from '@/platform/analytics'
 
 startSandbox()
+afterEach(() => jest.restoreAllMocks())
 
 it('gets the feature flags with a single request, which contains the learner’s ID', async () => {
   const flagsRequested = jest.fn()
@@ -20,4 +21,15 @@ it('gets the feature flags with a single request, which contains the learner’s
   await checkUserStatus()
   expect(flagsRequested.mock.calls[0]).toEqual([learner])
   expect(useExperimentStore.getState().v5).toBe('control')
+})
+
+it('does not wait for feature flags that are blocked', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  const request = jest.spyOn(PostHog.prototype, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+  await signInLearner()
+  analytics.start('key', 'https://flags.test')
+  const start = Date.now()
+  await checkUserStatus()
+  expect(request).toHaveBeenCalled()
+  expect(Date.now() - start).toBeLessThan(2500) // the client would repeat the request after 3 s
 })

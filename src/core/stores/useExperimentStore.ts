@@ -2,6 +2,7 @@ import { Platform } from 'react-native'
 import { create } from 'zustand'
 import type { analytics } from '@/platform/analytics'
 import { storage } from '@/platform/storage'
+import { getLearnerId } from '../account/useAuth'
 import { captureWarning } from '../report'
 import { withTimeout } from '../waiting'
 
@@ -19,8 +20,8 @@ type FlagClient = Pick<typeof analytics, 'setPersonPropertiesForFlags' | 'reload
 type ExperimentState = Flags & {
   setFlag: <Name extends keyof Flags>(name: Name, value: Flags[Name]) => void
   /**
-   * Returns the flags, or undefined if they don't arrive in time. `v5` then keeps its value. A late response is
-   * ignored until the next refresh, because other screens would interrupt what the learner is doing.
+   * Returns the flags. If they don't arrive in time, returns undefined and uses the learner's last known group. A late
+   * response is only remembered for the next start, because other screens would interrupt what the learner is doing.
    */
   refreshFeatureFlags: (client: FlagClient, isWanted?: () => boolean) => Promise<FlagMap | undefined>
   processFeatureFlags: (flags: FlagMap | undefined) => void
@@ -30,18 +31,25 @@ export const useExperimentStore = create<ExperimentState>()((set, get) => ({
   v5: Variant.TEST,
   setFlag: (name, value) => set({ [name]: value }),
   refreshFeatureFlags: async (client, isWanted = () => true) => {
+    const groupKey = `v5_group/${getLearnerId() ?? 'signed_out'}`
     try {
       // `false`: the client must not request the flags itself, because the next line does.
       client.setPersonPropertiesForFlags({ os: Platform.OS, os_version: String(Platform.Version) }, false)
-      const flags = await withTimeout(client.reloadFeatureFlagsAsync(), FLAGS_TIMEOUT_MS, 'No answer in time')
+      const request = client.reloadFeatureFlagsAsync()
+      request.then((flags) => storage.setItem(groupKey, groupOf(flags))).catch(() => {}) // errors are handled below
+      const flags = await withTimeout(request, FLAGS_TIMEOUT_MS, 'No answer in time')
       if (isWanted()) get().processFeatureFlags(flags)
       return flags
     } catch (error) {
       captureWarning('[refreshFeatureFlags] Failed to refresh feature flags', error)
+      const lastGroup = await storage.getItem(groupKey)
+      if (lastGroup && isWanted()) get().processFeatureFlags({ v5: lastGroup })
     }
   },
-  processFeatureFlags: (flags) => set({ v5: flags?.v5 === Variant.CONTROL ? Variant.CONTROL : Variant.TEST }),
+  processFeatureFlags: (flags) => set({ v5: groupOf(flags) }),
 }))
+
+const groupOf = (flags: FlagMap | undefined) => (flags?.v5 === Variant.CONTROL ? Variant.CONTROL : Variant.TEST)
 
 const OVERRIDE_KEY = 'dev.v5FlowOverride'
 
