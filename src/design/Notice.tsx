@@ -3,19 +3,21 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from './AppText'
 import { colors } from './tokens'
 
-type Props = { title: string; message: string; children: ReactNode }
+type Props = { title: string; message?: string; children: ReactNode }
 
-/** Replaces a screen that can't be shown. Explains the problem, and contains buttons such as "Try again". */
+/** Replaces a screen that can't be shown. Explains the problem. `children` can be a button such as "Try again". */
 export function Notice({ title, message, children }: Props) {
   return (
     <View style={styles.screen}>
       <AppText variant="headingL" style={styles.text}>
         {title}
       </AppText>
-      <AppText variant="bodyTextL" style={[styles.text, styles.message]}>
-        {message}
-      </AppText>
-      {children}
+      {message && (
+        <AppText variant="bodyTextL" style={[styles.text, styles.message]}>
+          {message}
+        </AppText>
+      )}
+      <View style={styles.content}>{children}</View>
     </View>
   )
 }
@@ -29,5 +31,6 @@ const styles = StyleSheet.create({
     padding: 24,
   },
   text: { textAlign: 'center' },
-  message: { marginBottom: 24, color: colors.content.secondary },
+  message: { color: colors.content.secondary },
+  content: { marginTop: 24 },
 })

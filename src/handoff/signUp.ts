@@ -33,6 +33,8 @@ import { waitForHomePlan } from './waitForHomePlan'
 
 /** After this time, the learner sees a message. The app keeps waiting as long as the server responds. */
 const USER_WAIT_MS = 15_000
+/** After this time, no response to a running request can be expected. A change may take 25 s, see `fetchInTime`. */
+const MAX_SILENCE_MS = 30_000
 
 interface SignUp extends HandoffJob {
   generatedPlan: OnboardingPlan | null
@@ -121,7 +123,7 @@ async function waitForUser() {
 async function awaitSlowAccount(wanted: Parameters<typeof awaitAccount>[0]) {
   for (;;) {
     const finding = await awaitAccount(wanted, USER_WAIT_MS)
-    if (finding !== 'timeout' || !hasAnsweredWithin(USER_WAIT_MS)) return finding
+    if (finding !== 'timeout' || !hasAnsweredWithin(MAX_SILENCE_MS)) return finding
     useToastStore.getState().showInfo('new.onboarding.building.slow')
   }
 }

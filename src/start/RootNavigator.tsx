@@ -2,7 +2,7 @@ import { Stack } from 'expo-router'
 import { StyleSheet } from 'react-native'
 import { useAuth, useStartProblem } from '@/core/account/useAuth'
 import { colors } from '@/design/tokens'
-import { ConnectionProblem } from './ConnectionProblem'
+import { StartProblem } from './StartProblem'
 import { useIsNewFlow } from './useIsNewFlow'
 import { usePreloading } from './usePreloading'
 
@@ -14,7 +14,7 @@ export function RootNavigator() {
   usePreloading()
   // Without an allowed group, the stack would lose the URL that opened the app. So it is rendered only when the
   // account is known.
-  if (!authInitialized) return problem ? <ConnectionProblem problem={problem} /> : null
+  if (!authInitialized) return problem ? <StartProblem problem={problem} /> : null
   return (
     <Stack screenOptions={{ headerShown: false, contentStyle: styles.screen }}>
       <Stack.Protected guard={isNewFlow}>

@@ -20,7 +20,7 @@ export function SplashScreenController() {
 
   useEffect(() => {
     if (!authInitialized) {
-      if (hasProblem) hideSplash() // `ConnectionProblem` is visible instead
+      if (hasProblem) hideSplash() // `StartProblem` is visible instead
       return
     }
     if (!isNewFlow && !devPageName()) return // the first classic screen hides the splash

@@ -32,6 +32,6 @@ export function continueWithoutAccount() {
 export function reportConnectionProblem() {
   const { failedChecks, authInitialized } = useAuth.getState()
   useAuth.setState({ failedChecks: failedChecks + 1 })
-  // While the app starts, no screen can show an error: `ConnectionProblem` is shown instead.
+  // While the app starts, no screen can show an error: `StartProblem` is shown instead.
   if (authInitialized && failedChecks === 0) showError('error.network.connection')
 }
