@@ -58,8 +58,12 @@ test('a learner sees the progress of the onboarding talk, and can stay or leave'
   await expect(page).toHaveURL(/language/)
 })
 
-test('the result of the talk is kept after a reload, but not after choosing another language', async ({ page }) => {
+test('the result of the talk is kept after Back or a reload, but not after choosing another language', async ({
+  page,
+}) => {
   await reachFirstPlan(page, 'Italian')
+  await page.getByRole('button', { name: 'Back' }).click()
+  await page.getByText('Keep going').click()
   await page.reload()
   await expect(page.getByText('Order in cafés')).toBeVisible()
 

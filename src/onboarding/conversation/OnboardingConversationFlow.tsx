@@ -115,21 +115,21 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
     if (needsNoSignIn) createAccountAtOnce()
   }, [needsNoSignIn])
 
-  const canGoBack = isNewLearner && (phase === 'plan' || (phase === 'account' && !signedInNoAccount))
+  const isInAccountStep = phase === 'account' && !signedInNoAccount
+  const hasBackButton = isNewLearner && (phase === 'plan' || isInAccountStep)
+  /** The buttons stay visible when a permission question is replaced by the next phase. */
+  const areButtonsHidden = isLeaving && !isPermissionPhase(phase)
 
   function goBack() {
-    if (isLeaving) return
-    if (phase === 'plan') return leave()
+    if (areButtonsHidden || phase === 'account-handoff') return
+    if (!isInAccountStep) return confirmLeave()
     useOnboardingHomeHandoffStore.getState().reset()
     goTo('plan', ACCOUNT_FADE_MS)
   }
-
-  useBackButton(true, canGoBack ? goBack : confirmLeave)
+  useBackButton(true, goBack)
 
   const isInConversation = !isPhaseFrom(phase, 'recap-prep')
   const isTutorInHeader = isPhaseFrom(phase, 'recap-morph')
-  /** The buttons stay visible when a permission question is replaced by the next phase. */
-  const areButtonsHidden = isLeaving && !isPermissionPhase(phase)
   const footer = useFlowFooter(phase, !isInConversation || isCancelled)
   const backgroundColor = isTutorInHeader || isCancelled ? colors.background.subtle : colors.background.default
   const buttonColor = isTutorInHeader || isCancelled ? colors.surfaces.overlay : colors.surfaces.subtle
@@ -187,9 +187,9 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
             : undefined
         }
         header={{ buttonStyle: { ...COLOR_CHANGE, backgroundColor: buttonColor } }}
-        closeHidden={areButtonsHidden || canGoBack || phase.startsWith('recap')}
-        onClose={confirmLeave}
-        onBackPress={canGoBack ? goBack : undefined}
+        closeHidden={areButtonsHidden || hasBackButton || phase.startsWith('recap')}
+        onClose={goBack}
+        onBackPress={hasBackButton ? goBack : undefined}
         helpHidden={areButtonsHidden || !isInConversation}
         onHelp={() => void helpSheet.current?.present()}
         footer={phase === 'account-handoff' ? undefined : footer}

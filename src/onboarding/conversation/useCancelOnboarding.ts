@@ -11,7 +11,7 @@ import { fadeOutScreen } from '@/platform/fadeOutScreen'
 import type { BrimoConversationHandle } from '@/stage/conversation/BrimoConversation'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { showIdlePose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
-import { isPhaseFrom, type OnboardingFlowPhase, type OnboardingFlowVariant } from './flowPhases'
+import { isPermissionPhase, isPhaseFrom, type OnboardingFlowPhase, type OnboardingFlowVariant } from './flowPhases'
 import { handOver } from './handOver'
 
 type Options = {
@@ -57,12 +57,12 @@ export function useCancelOnboarding({ phase, variant, screen, stage, runAfterExi
     else router.replace('/new/onboarding/intro')
   }
 
-  // A ref, because the conversation can reach its next phase while the alert is open.
+  // A ref, because the onboarding can reach its next phase while the alert is open.
   const latestLeave = useLatestRef(leave)
 
-  /** During the conversation, the learner must confirm, because their answers would be lost. */
+  /** After the permission questions, the learner must confirm, because their answers would be lost. */
   function confirmLeave() {
-    if (phase !== 'conversation') return leave()
+    if (isPermissionPhase(phase)) return leave()
     showAlert(t('new.onboarding.conversation.leave.title'), t('new.onboarding.conversation.leave.message'), [
       { text: t('new.onboarding.conversation.leave.stay'), style: 'cancel' },
       {
