@@ -18,7 +18,14 @@ export type AudioMode = 'idle' | 'livekit' | 'recording'
 
 let mode: AudioMode = 'idle'
 
+/**
+ * Only iOS ends the session of a talk when a call or another app uses the sound. On Android, the talk has its sound
+ * back, or another app plays music that must go on.
+ */
+export const INTERRUPTIONS_END_SESSION = Platform.OS === 'ios'
+
 export async function enterAudioMode(next: AudioMode) {
+  const hasRecorded = mode === 'recording'
   mode = next
   // On Android, `interruptions.start` stops the sound of other apps for good, which a short recording does not
   // justify.
@@ -36,7 +43,8 @@ export async function enterAudioMode(next: AudioMode) {
     // Without this, each clip would interrupt the sound of a talk on Android.
     interruptionMode: 'mixWithOthers',
   })
-  await setActive(true)
+  if (hasRecorded && mode === 'idle' && keeper) endSession(keeper)
+  else await setActive(true)
 }
 
 /** Releases the audio session, except during a talk: LiveKit handles interruptions of its session itself. */
@@ -67,4 +75,14 @@ let keeper: AudioPlayer | undefined
 function keepSession() {
   keeper ??= createAudioPlayer(null, { keepAudioSessionActive: true })
   keeper.play()
+}
+
+/**
+ * Ends the session as soon as no clip is playing. A recording interrupts the music of other apps on iOS, and they
+ * continue only after the end of the session. The next clip starts another one.
+ */
+function endSession(player: AudioPlayer) {
+  player.remove()
+  player.release()
+  keeper = undefined
 }

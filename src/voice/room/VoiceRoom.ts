@@ -5,7 +5,7 @@ import { createListeners } from '@/core/listeners'
 import { captureError, captureWarning } from '@/core/report'
 import { settings } from '@/core/settings'
 import { wait } from '@/core/waiting'
-import { enterAudioMode } from '@/platform/audioSession'
+import { enterAudioMode, INTERRUPTIONS_END_SESSION } from '@/platform/audioSession'
 import { loadVoiceRoomSdk, startAudioSession, startTrackPlayback, stopTrackPlayback } from '@/platform/voiceRoomSdk'
 import { type SendData, type VoiceRoomMessage, VoiceRoomMessageSchema } from '../roomMessages'
 import { holdSound, releaseSound } from '../soundUsers'
@@ -234,7 +234,9 @@ export class VoiceRoom implements VoiceRoomOperations {
   resumeAfterBackground = () => {
     if (!this.room) return
     this.setInterrupted(false)
-    if (this.room.state === 'connected') this.restoreSound()
+    if (this.room.state !== 'connected') return
+    this.muteAgentAudio(false)
+    this.restartAudioSession()
   }
 
   /** Mutes the tutor and stops reconnecting while a phone call or another app uses the sound. */
@@ -242,7 +244,10 @@ export class VoiceRoom implements VoiceRoomOperations {
     if (!this.room) return
     this.setInterrupted(event.type === 'began')
     if (event.type === 'began') this.muteAgentAudio(true)
-    else if (event.shouldResume) this.restoreSound()
+    else if (event.shouldResume) {
+      this.muteAgentAudio(false)
+      if (INTERRUPTIONS_END_SESSION) this.restartAudioSession()
+    }
   }
 
   private setInterrupted(isInterrupted: boolean) {
@@ -250,8 +255,7 @@ export class VoiceRoom implements VoiceRoomOperations {
     this.state.setState({ isInterrupted })
   }
 
-  private restoreSound() {
-    this.muteAgentAudio(false)
+  private restartAudioSession() {
     Promise.all([startAudioSession(), enterAudioMode('livekit')]).catch((error) => {
       captureWarning('[useLiveKit] Failed to restart the audio session', error)
     })

@@ -20,7 +20,8 @@ class AudioInterruptionsModule : Module() {
       AudioManager.AUDIOFOCUS_LOSS_TRANSIENT -> report(interrupted = true)
       AudioManager.AUDIOFOCUS_GAIN -> report(interrupted = false)
       // Another app has taken the audio focus for good, for example to play music. AUDIOFOCUS_GAIN never follows.
-      // So if the conversation was interrupted (the voice assistant may have started the music), continue it now.
+      // So if the conversation was interrupted (the voice assistant may have started the music), continue it now, beside
+      // the music.
       AudioManager.AUDIOFOCUS_LOSS -> if (isInterrupted) report(interrupted = false)
     }
   }
