@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { useWindowDimensions, View } from 'react-native'
 import { type SharedValue, useSharedValue } from 'react-native-reanimated'
+import { PRELOADING_OPACITY } from '@/platform/animationPlayer'
 import { BrimoFooterWave } from '@/stage/conversation/BrimoFooterWave'
 import { useFooterBandHeight } from '@/stage/conversation/footerMetrics'
 import { BrimoCoreWithPills } from '@/stage/tutor/BrimoCoreWithPills'
@@ -20,7 +21,7 @@ export function TurnsPage() {
   const { width } = useWindowDimensions()
   const { onLayout, stageStyle, coverScale } = useBrimoCoverStage()
   const turn = useBrimoTurnHandoff({ conversationSettled: true, isListening: listening, isPaused: paused })
-  const coreOpacity = turn.coreVisible && !turn.pillsVisible ? 1 : 0.01
+  const coreOpacity = turn.coreVisible && !turn.pillsVisible ? 1 : PRELOADING_OPACITY
   const loweredStyle = { transform: [{ translateY: 52 * coverScale }] }
   return (
     <View style={{ flex: 1 }}>

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { colors } from '@/design/tokens'
+import { PRELOADING_OPACITY } from '@/platform/animationPlayer'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { BrimoCore } from '@/stage/tutor/BrimoCore'
 import { StaticBrimoPillsBody } from '@/stage/tutor/StaticBrimoPillsBody'
 import { BRIMO_HOME_Y_ARTBOARD_OFFSET } from '@/stage/tutor/teleportGeometry'
@@ -28,8 +30,8 @@ export function OnboardingHandoffOverlay() {
     // This plain style takes effect immediately. An animated style would follow some frames later, and the home would
     // be visible until then.
     <View
-      pointerEvents={isPrewarmed ? 'none' : 'auto'}
-      style={[StyleSheet.absoluteFill, isPrewarmed && { opacity: 0 }]}
+      {...unreachableIf(isPrewarmed)}
+      style={[StyleSheet.absoluteFill, isPrewarmed && { opacity: PRELOADING_OPACITY }]}
     >
       <Animated.View
         style={[

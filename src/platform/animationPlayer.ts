@@ -1,5 +1,11 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 
+/**
+ * The opacity of an animation that must be ready before it is shown. It cannot be seen, but Android draws no animation
+ * with a smaller one, so that the first frames would be missing.
+ */
+export const PRELOADING_OPACITY = 0.01
+
 export type AnimationFile = {
   source: number
   artboard: string
@@ -27,7 +33,7 @@ export type AnimationViewProps = {
   /** Called before the first frame is drawn, so that values set here apply from the start. */
   onReady?: (player: AnimationPlayer) => void
   /**
-   * Called when the first frame is visible. Android draws it only in a visible view, with an opacity of at least 1%.
+   * Called when the first frame is visible. Android draws it only with an opacity of at least `PRELOADING_OPACITY`.
    */
   onFirstFrame?: () => void
   onReport?: (name: string) => void

@@ -15,6 +15,7 @@ import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { useTimers } from '@/design/useTimers'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { AutoFocusView } from '@/platform/AutoFocusView'
+import { PRELOADING_OPACITY } from '@/platform/animationPlayer'
 import { StatusBar } from '@/platform/StatusBar'
 import { BrimoCore } from '@/stage/tutor/BrimoCore'
 import { BrimoPills } from '@/stage/tutor/BrimoPills'
@@ -136,7 +137,7 @@ function IntroTutor({ isAwake }: { isAwake: boolean }) {
         <BrimoPills clusterWidth={body.width} />
       </View>
       <BrimoCore
-        style={[coreStyleForPills(body), { opacity: isTutorVisible ? 1 : 0.01 }]}
+        style={[coreStyleForPills(body), { opacity: isTutorVisible ? 1 : PRELOADING_OPACITY }]}
         onViewReady={() => setReady(true)}
       />
     </View>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { PRELOADING_OPACITY } from '@/platform/animationPlayer'
 import { BrimoCore } from '@/stage/tutor/BrimoCore'
 import { BrimoPills } from '@/stage/tutor/BrimoPills'
 import { coreStyleForPills, usePillPositions } from '@/stage/tutor/usePillPositions'
@@ -31,7 +32,7 @@ export function BrimoMorphLayer({ morph }: { morph: ReturnType<typeof useBrimoMo
     <View style={[StyleSheet.absoluteFill, { pointerEvents: 'none' }]}>
       {/* Always rendered, but almost invisible at first, so that it can replace the pills without a delay. */}
       <BrimoCore
-        style={[coreStyleForPills(header), { opacity: isCharacterVisible ? 1 : 0.01 }]}
+        style={[coreStyleForPills(header), { opacity: isCharacterVisible ? 1 : PRELOADING_OPACITY }]}
         onViewReady={morph.onCharacterReady}
       />
       <Animated.View style={[styles.pills, { left: body.x, top: body.y }, travelStyle]}>

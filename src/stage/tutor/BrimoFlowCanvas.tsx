@@ -5,6 +5,7 @@ import Animated, { type SharedValue, withSpring, withTiming } from 'react-native
 import { scheduleOnRN } from 'react-native-worklets'
 import { useLatestRef } from '@/design/useLatestRef'
 import { useTimers } from '@/design/useTimers'
+import { PRELOADING_OPACITY } from '@/platform/animationPlayer'
 import { clippedStyle } from '@/platform/clippedStyle'
 import { BrimoCore, type BrimoCoreHandle } from './BrimoCore'
 import { ConversationComplete, type ConversationCompleteHandle } from './ConversationComplete'
@@ -149,7 +150,7 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
     reset({ snap = false } = {}) {
       timers.clear()
       changePhase('home')
-      start.opacity.set(0)
+      start.opacity.set(PRELOADING_OPACITY)
       start.z.set(0)
       start.y.set(START_LIFTED_Y)
       startScene.current?.remount()

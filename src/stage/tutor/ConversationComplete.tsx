@@ -6,7 +6,7 @@ import { typeScale } from '@/design/type'
 import { useLatestRef } from '@/design/useLatestRef'
 import { useTimers } from '@/design/useTimers'
 import { AnimationView } from '@/platform/AnimationView'
-import type { AnimationPlayer } from '@/platform/animationPlayer'
+import { type AnimationPlayer, PRELOADING_OPACITY } from '@/platform/animationPlayer'
 import { animations } from '@/platform/animations'
 import { CongratsBlock } from './CongratsBlock'
 import { CrossfadeTextSequence } from './CrossfadeTextSequence'
@@ -26,6 +26,7 @@ type ConversationCompleteProps = {
   /** Shown one after the other while the results are loading. */
   recapLines?: readonly string[]
   congratsBody?: string
+  /** Known shortly before `play`. From then on, the animation draws its first frame. */
   congratsTitle?: string
   /** Called with the name of each state that the animation reports. */
   onStateChange?: (name: string) => void
@@ -108,9 +109,10 @@ export function ConversationComplete({
     opacity: congrats.get(),
     transform: [{ translateY: interpolate(congrats.get(), [0, 1], [24, 0], 'clamp') }],
   }))
+  const hiddenOpacity = congratsTitle === undefined ? 0 : PRELOADING_OPACITY
   return (
     <>
-      <View style={[styles.layer, { opacity: stage === 'hidden' ? 0 : 1 }]}>
+      <View style={[styles.layer, { opacity: stage === 'hidden' ? hiddenOpacity : 1 }]}>
         <AnimationView
           key={viewKey}
           file={animations.objectiveComplete}

@@ -1,4 +1,5 @@
 import { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
+import { PRELOADING_OPACITY } from '@/platform/animationPlayer'
 import { BRIMO_PILL_BODY_TRANSLATE_Y } from './pillConstants'
 import { BRIMO_ARTBOARD_WIDTH, BRIMO_HOME_CENTER_LIFT_ARTBOARD, BRIMO_HOME_Y_ARTBOARD_OFFSET } from './teleportGeometry'
 
@@ -15,7 +16,7 @@ const SCALE = 440 / BRIMO_ARTBOARD_WIDTH
  */
 export function useFlowCanvasLayers(coverScale: number, coreOffsetY: SharedValue<number> | undefined) {
   const core = { y: useSharedValue(CORE_Y.home), opacity: useSharedValue(1), z: useSharedValue(2) }
-  const start = { y: useSharedValue(START_Y), opacity: useSharedValue(0), z: useSharedValue(0) }
+  const start = { y: useSharedValue(START_LIFTED_Y), opacity: useSharedValue(PRELOADING_OPACITY), z: useSharedValue(0) }
 
   const coreStyle = useAnimatedStyle(() => ({
     opacity: core.opacity.get(),

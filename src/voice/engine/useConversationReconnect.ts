@@ -23,7 +23,8 @@ const warn = (error: unknown) => captureWarning('[useConversation] reconnect fai
 
 /**
  * Updates the phase when the room is lost. If the room was deleted, the app returns or `retryReconnect` is called,
- * joins a new room for the same conversation. Does nothing until `armReconnect` is called.
+ * joins a new room for the same conversation. Does nothing until `armReconnect` is called. Also leaves the room while
+ * the learner is away for long.
  */
 export function useConversationReconnect({
   store,

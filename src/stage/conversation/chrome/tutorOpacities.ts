@@ -1,12 +1,7 @@
+import { PRELOADING_OPACITY } from '@/platform/animationPlayer'
 import type { TurnHandoff } from '../../tutor/useBrimoTurnHandoff'
 import type { StagePose } from './ChromeProps'
 import type { CloseFace } from './useCloseHandoff'
-
-/**
- * An opacity that cannot be seen. The character is already drawn with it, so that no blank frame appears when it is
- * shown.
- */
-const INVISIBLE_OPACITY = 0.01
 
 type Situation = {
   /** The character's animation is loaded. This takes time whenever the character is mounted again. */
@@ -23,15 +18,15 @@ export function tutorOpacities({ isCoreReady, ...situation }: Situation) {
   const faces = opacitiesWhenLoaded(situation)
   // Show the pills until the character is loaded. In the header there were no pills before, so show none there.
   const mustWait = faces.core === 1 && !isCoreReady && situation.pose !== 'header'
-  return mustWait ? { core: INVISIBLE_OPACITY, pills: 1 } : faces
+  return mustWait ? { core: PRELOADING_OPACITY, pills: 1 } : faces
 }
 
 function opacitiesWhenLoaded({ closeFace, isPaused, turn, pose }: Omit<Situation, 'isCoreReady'>) {
   if (closeFace === 'pills') return { core: 0, pills: 1 }
   if (closeFace !== 'none') return { core: 1, pills: 0 }
-  if (pose === 'core-soon') return { core: INVISIBLE_OPACITY, pills: 1 }
+  if (pose === 'core-soon') return { core: PRELOADING_OPACITY, pills: 1 }
   if (pose !== 'free' || isPaused) return { core: 1, pills: 0 }
   const pills = turn.pillsVisible ? 1 : 0
   if (turn.coreVisible && !turn.pillsVisible) return { core: 1, pills }
-  return { core: turn.corePrewarm || turn.coreVisible ? INVISIBLE_OPACITY : 0, pills }
+  return { core: turn.corePrewarm || turn.coreVisible ? PRELOADING_OPACITY : 0, pills }
 }
