@@ -1,15 +1,12 @@
 import { useAuth } from '@/core/account/useAuth'
 import { clearOnboardingSelections } from '@/core/account/useUserOnboardingData'
 import type { OnboardingInsight } from '@/core/records/plan'
-import { PlanStatus } from '@/core/records/plan'
-import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
-import { useToastStore } from '@/core/stores/useToastStore'
 import { waitForNextFrame } from '@/core/waiting'
 import { analytics } from '@/platform/analytics'
 import { answersForAnalytics, type OnboardingAnswers } from './answers'
+import { buildPlan } from './buildPlan'
 import { useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
-import { waitForHomePlan } from './waitForHomePlan'
 
 export type HandoffJob = {
   answers: OnboardingAnswers
@@ -18,23 +15,17 @@ export type HandoffJob = {
 }
 
 /**
- * Adds the language that the learner has chosen, and generates its plan. If that fails, the home shows the previous
- * language.
+ * Adds the language that the learner has chosen, and generates its plan. If that fails and the learner does not try
+ * again, the home shows the previous language.
  */
 export async function addLanguage({ answers, insights, isOver }: HandoffJob) {
   const event = { ...answersForAnalytics(answers), source: 'new_language_handoff' }
-  try {
-    const userId = useAuth.getState().user?.id
-    if (!userId) throw new Error('[new-language handoff] No authenticated user.')
+  const userId = useAuth.getState().user?.id
+  if (userId) {
     analytics.capture('user_new_language_generate_plan_started', event)
-    await usePlanStore.getState().generatePlanLanguageOnboarding({ ...answers, userId, insights })
-    await waitForHomePlan()
-    if (usePlanStore.getState().status === PlanStatus.READY) {
-      analytics.capture('user_new_language_generate_plan_completed', event)
-    }
-  } catch (error) {
-    captureError('[new-language handoff] Failed', error)
-    useToastStore.getState().showError('error.plan.failed.title')
+    const { generatePlanLanguageOnboarding } = usePlanStore.getState()
+    const isBuilt = await buildPlan(() => generatePlanLanguageOnboarding({ ...answers, userId, insights }), isOver)
+    if (isBuilt) analytics.capture('user_new_language_generate_plan_completed', event)
   }
   await waitForNextFrame()
   if (isOver()) return

@@ -9,7 +9,7 @@ import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { addLanguage } from './addLanguage'
 import { signUp } from './signUp'
 import { useNewLanguageOnboardingStore } from './useNewLanguageOnboardingStore'
-import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
+import { trackHandoff, useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
 
 const FADE_MS = 220
 /** Maximum time to wait until the home is ready. */
@@ -24,13 +24,9 @@ export function useHandoffOverlay() {
 
   async function runHandoff() {
     const handoff = useOnboardingHomeHandoffStore.getState()
-    const { mode, cancelPose, snapshot, authPayload, transitionId, beginBuilding, requestFinish } = handoff
+    const { mode, cancelPose, snapshot, authPayload, beginBuilding, requestFinish } = handoff
     if (!mode || mode === 'returning-user-signout' || (!snapshot && mode !== 'returning-user-signin')) return
-    /** True if this handoff has been cancelled, or replaced by another one. */
-    const isOver = () => {
-      const now = useOnboardingHomeHandoffStore.getState()
-      return now.transitionId !== transitionId || !isHandoffActivePhase(now.phase)
-    }
+    const isOver = trackHandoff()
 
     const { setTransitioning } = useBrimoCoreStore.getState()
     // The tutor on the home starts in the shape of four pills. This one takes the same shape, so that both match

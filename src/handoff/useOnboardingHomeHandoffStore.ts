@@ -101,6 +101,15 @@ const ACTIVE_PHASES: OnboardingHandoffPhase[] = ['teleported', 'home-staged', 'b
 
 export const isHandoffActivePhase = (phase: OnboardingHandoffPhase) => ACTIVE_PHASES.includes(phase)
 
+/** Returns a function that returns true once the current handoff has ended, or another one has replaced it. */
+export function trackHandoff() {
+  const { transitionId } = useOnboardingHomeHandoffStore.getState()
+  return () => {
+    const now = useOnboardingHomeHandoffStore.getState()
+    return now.transitionId !== transitionId || !isHandoffActivePhase(now.phase)
+  }
+}
+
 /**
  * True while the home opens for a returning learner. The home then starts in the layout of a conversation, and
  * animates into its normal layout.

@@ -1,6 +1,6 @@
 import { PlanStatus } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
-import { waitUntilFound } from '@/core/waiting'
+import { startForegroundTimer, waitUntilFound } from '@/core/waiting'
 
 const HOME_PLAN_WAIT_MS = 45_000
 
@@ -10,5 +10,5 @@ export function waitForHomePlan() {
     const { plan, status, loading } = usePlanStore.getState()
     return status === PlanStatus.FAILED || (status === PlanStatus.READY && plan !== null && !loading)
   }
-  return waitUntilFound(isSettled, usePlanStore.subscribe, HOME_PLAN_WAIT_MS)
+  return waitUntilFound(isSettled, usePlanStore.subscribe, HOME_PLAN_WAIT_MS, startForegroundTimer)
 }

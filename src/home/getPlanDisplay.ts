@@ -4,11 +4,12 @@ type PlanProgress = { status: PlanStatus; loading: boolean; homeOwnsPlanLoading:
 
 /**
  * Decides whether the home shows that the plan is loading, a problem with it, or neither. An objective always takes
- * precedence. Retrying a failed plan counts as loading.
+ * precedence.
  */
 export function getPlanDisplay({ status, loading, homeOwnsPlanLoading }: PlanProgress, hasObjective: boolean) {
-  const isGenerating = status === PlanStatus.GENERATING || (status === PlanStatus.FAILED && loading)
-  const planLoadingVisible = !hasObjective && (homeOwnsPlanLoading || isGenerating)
+  const isAwaited = status === PlanStatus.NOT_FETCHED || status === PlanStatus.GENERATING
+  const isRetried = status === PlanStatus.FAILED && loading
+  const planLoadingVisible = !hasObjective && (homeOwnsPlanLoading || isAwaited || isRetried)
   const needsRecovery = !hasObjective && !planLoadingVisible
   return {
     planLoadingVisible,

@@ -18,7 +18,7 @@ it.each([
     { loading: true },
   ],
   ['nothing for a finished plan without an objective', plan, false, {}],
-  ['nothing before the plan has been requested', { ...plan, status: 'not_fetched' }, false, {}],
+  ['that the plan is loading when the app starts', { ...plan, status: 'not_fetched' }, false, { loading: true }],
 ] as const)('shows %s', (_, state, hasObjective, expected: { loading?: boolean; recovery?: string }) => {
   expect(getPlanDisplay(state, hasObjective)).toEqual({
     planLoadingVisible: expected.loading ?? false,

@@ -11,7 +11,6 @@ import { Screen } from '@/design/Screen'
 import { spacing } from '@/design/tokens'
 import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
-import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { GoalsCarousel } from '../goals/GoalsCarousel'
 import { toGoals } from '../goals/goals'
 import { GoalsLayout } from './GoalsLayout'
@@ -42,7 +41,6 @@ function Confirmation({ proposal, leaving, onLeave }: Props) {
   function confirm() {
     const language = getUserActiveLanguage()?.language
     if (!language) return
-    useOnboardingHomeHandoffStore.getState().prepare({ mode: 'calibration' })
     // Continues after this screen has closed.
     void recalibrate(language, proposal)
     onLeave('apply')

@@ -1,9 +1,8 @@
-import { useAuth } from '@/core/account/useAuth'
-import { captureError } from '@/core/report'
+import { getLearnerId } from '@/core/account/useAuth'
 import { usePlanStore } from '@/core/stores/usePlanStore'
-import { useToastStore } from '@/core/stores/useToastStore'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
-import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import { buildPlan } from '@/handoff/buildPlan'
+import { trackHandoff, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { analytics } from '@/platform/analytics'
 import type { CalibrationProposal } from './useCalibrationProposal'
 
@@ -11,16 +10,16 @@ import type { CalibrationProposal } from './useCalibrationProposal'
 export async function recalibrate(language: string, { action, params }: CalibrationProposal) {
   const { insights, ...change } = params
   const event = { language, action }
+  const { prepare, requestFinish } = useOnboardingHomeHandoffStore.getState()
+  prepare({ mode: 'calibration' })
+  const isOver = trackHandoff()
   analytics.capture('calibration_generate_plan_started', event)
-  try {
-    await usePlanStore.getState().generatePlanCalibrated(language, change, insights)
-    analytics.capture('calibration_generate_plan_completed', event)
-    const userId = useAuth.getState().session?.user.id
-    // Load the languages again, because they contain the level.
-    if (userId) await useUserLanguagesStore.getState().fetchUserLanguages(userId)
-  } catch (error) {
-    captureError('[calibration-confirm] failed to regenerate plan', error)
-    useToastStore.getState().showError('error.plan.failed.title')
-    useOnboardingHomeHandoffStore.getState().reset()
-  }
+  const { generatePlanCalibrated } = usePlanStore.getState()
+  const isBuilt = await buildPlan(() => generatePlanCalibrated(language, change, insights), isOver)
+  if (!isOver()) requestFinish()
+  if (!isBuilt) return
+  analytics.capture('calibration_generate_plan_completed', event)
+  const userId = getLearnerId()
+  // Load the languages again, because they contain the level.
+  if (userId) await useUserLanguagesStore.getState().fetchUserLanguages(userId)
 }

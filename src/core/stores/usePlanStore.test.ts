@@ -202,6 +202,25 @@ it('stops waiting when a new plan can’t be generated', async () => {
   await waitFor(() => expect(events).toEqual(['force-stop']), { timeout: 4000 })
 }, 10_000)
 
+it('keeps waiting for a new plan until three requests in a row have failed', async () => {
+  await plan().fetchPlan('Spanish')
+  await control(`/learners/${learner}/plan`, { seconds: 30 })
+  await plan().generatePlan('Spanish')
+  events.length = 0
+  async function loseRequests(times: number) {
+    await failNext('/user/plan', { status: 500, times })
+    for (let request = 0; request < times; request++) await plan().fetchPlan('Spanish')
+  }
+  await loseRequests(2)
+  await plan().fetchPlan('Spanish')
+  await loseRequests(2)
+  expect(plan()).toMatchObject({ status: 'generating', loading: true })
+  expect(events).toEqual([])
+  await loseRequests(1)
+  expect(plan()).toMatchObject({ status: 'failed', loading: false })
+  expect(events).toEqual(['force-stop'])
+})
+
 it('reads a plan again after an error, without generating a new one', async () => {
   await failNext('/user/plan', { status: 500 })
   await plan().fetchPlan('Spanish')

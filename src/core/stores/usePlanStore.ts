@@ -56,6 +56,8 @@ type PlanState = {
 }
 
 const POLL_INTERVAL_MS = 2000
+/** How many requests in a row may fail while a plan is being generated. */
+const MAX_FAILED_POLLS = 3
 
 let poller: { language: string; timer: ReturnType<typeof setInterval> } | undefined
 /**
@@ -73,6 +75,7 @@ const ignorePendingResponses = () => {
   lastAnswered = ++lastRequest
   requestedLanguage = undefined
 }
+let failedPolls = 0
 /** Set while the plan can't be read. */
 let failedRead: { language: string; failures: number; stopRetrying: () => void } | undefined
 const { subscribe, notify: send } = createListeners<[event: PlanEvent]>('[plan] Listener failed')
@@ -163,6 +166,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
         const answer = await api.getPlan(language)
         if (isStale()) return
         lastAnswered = thisRequest
+        failedPolls = 0
         clearFailedRead()
         switch (answer.status) {
           case PlanStatus.READY: {
@@ -185,8 +189,10 @@ export const usePlanStore = create<PlanState>()((set, get) => {
             return handleFailure()
         }
       } catch (error) {
-        if (!failedRead) captureError('[fetchPlan] Failed to fetch plan', error) // report an outage only once
+        if (!failedRead && failedPolls === 0) captureError('[fetchPlan] Failed to fetch plan', error) // report an outage only once
         if (isStale()) return
+        if (get().loading && ++failedPolls < MAX_FAILED_POLLS) return get().startPoller(language)
+        failedPolls = 0
         readAgainLater(language)
         handleFailure()
       }

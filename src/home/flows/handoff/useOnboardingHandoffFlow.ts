@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAnimatedReaction, useSharedValue, withDelay, withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useTimers } from '@/design/useTimers'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
@@ -127,12 +126,6 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
       if (now.phase !== before.phase) onPhase()
     })
   }, [])
-
-  const isWaitingForPlan = phase === 'building' && mode === 'calibration'
-  useEffect(() => {
-    if (isWaitingForPlan)
-      return usePlanStore.getState().subscribe(useOnboardingHomeHandoffStore.getState().requestFinish)
-  }, [isWaitingForPlan])
 
   const onLowered = () => {
     const { phase, mode } = useOnboardingHomeHandoffStore.getState()

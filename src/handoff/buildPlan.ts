@@ -1,0 +1,45 @@
+import { PlanStatus } from '@/core/records/plan'
+import { captureError } from '@/core/report'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useToastStore } from '@/core/stores/useToastStore'
+import { getLocalizedText } from '@/core/texts/useLocalization'
+import { showAlert } from '@/platform/alert'
+import { waitForHomePlan } from './waitForHomePlan'
+
+/**
+ * Requests a new plan with `generate`, and waits until the home can show it. After a failure, the learner can try again
+ * with the same answers. Returns false if they cancel, or if the handoff is over.
+ */
+export async function buildPlan(generate: () => Promise<void>, isOver: () => boolean) {
+  let isRequested = false
+  while (!isOver()) {
+    try {
+      if (!isRequested) await generate()
+      else if (hasFailed()) await usePlanStore.getState().retry()
+      isRequested = true
+      await waitForHomePlan()
+      if (!hasFailed()) return true
+    } catch (error) {
+      captureError('[buildPlan] Failed to request a plan', error)
+    }
+    if (isOver() || !(await confirmRetry())) return false
+  }
+  return false
+}
+
+const hasFailed = () => usePlanStore.getState().status === PlanStatus.FAILED
+
+function confirmRetry() {
+  useToastStore.getState().clear() // `usePlanStore` may have reported the same failure
+  return new Promise<boolean>((resolve) => {
+    showAlert(
+      getLocalizedText('error.plan.failed.title'),
+      getLocalizedText('error.plan.generation.message'),
+      [
+        { text: getLocalizedText('common.cancel'), style: 'cancel', onPress: () => resolve(false) },
+        { text: getLocalizedText('error.plan.failed.retry'), onPress: () => resolve(true) },
+      ],
+      { cancelable: false },
+    )
+  })
+}
