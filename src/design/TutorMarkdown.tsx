@@ -1,20 +1,38 @@
 import { lazy, Suspense } from 'react'
+import { Platform, type TextStyle } from 'react-native'
 import type { MarkdownProps } from 'react-native-markdown-display'
+import { useFontScale } from '@/platform/fontScale'
+import { scaleTypography } from '@/platform/scaleTypography'
+import { useTextScale } from './type'
 
 // Loaded only when needed, because the parser is large.
 const Markdown = lazy(() => import('react-native-markdown-display'))
 
 const NO_PICTURES = { image: () => null }
 
-type Props = { style: MarkdownProps['style']; children: string }
+type Props = { style: Record<string, TextStyle>; children: string }
 
 /** Renders the tutor's Markdown. For safety, it loads no images and opens only `https` links. */
 export function TutorMarkdown({ style, children }: Props) {
   return (
     <Suspense>
-      <Markdown style={style} rules={NO_PICTURES} onLinkPress={(address) => address.startsWith('https://')}>
+      <Markdown
+        style={useLimitedTextSizes(style)}
+        rules={NO_PICTURES}
+        onLinkPress={(address) => address.startsWith('https://')}
+      >
         {children}
       </Markdown>
     </Suspense>
   )
+}
+
+/**
+ * Makes the texts as large as the app's other texts. The Markdown library's own `Text` cannot be limited: on phones, it
+ * follows the system's text size, so divide by that size here.
+ */
+function useLimitedTextSizes(style: Props['style']): MarkdownProps['style'] {
+  const fontScale = useFontScale()
+  const scale = useTextScale() / (Platform.OS === 'web' ? 1 : fontScale)
+  return Object.fromEntries(Object.entries(style).map(([name, part]) => [name, scaleTypography(scale, part)]))
 }

@@ -11,6 +11,9 @@ const FILLED_WIDTH = 0.8
 /** If the line of a cut text becomes wider by this factor, the text is fitted again. */
 const MORE_ROOM = 1.1
 
+/** A single word. Scripts without spaces, such as Thai and Japanese, are excluded: their texts can break anywhere. */
+const SINGLE_WORD = /^[^\s\u0E00-\u109F\u2E80-\uFFFF]+$/
+
 /**
  * Text that shrinks until it fits its lines, but not below `minimumFontScale`: a longer text is drawn at that size, uses
  * all its lines and ends in "…". `adjustsFontSizeToFit` alone ignores `minimumFontScale`, goes down to 4 points, and
@@ -21,6 +24,8 @@ export function FittedText({ minimumFontScale = 0.4, style, ...props }: Componen
   const widestLine = useRef(0)
   const isCut = cutText !== undefined && cutText === props.children
   const fullStyle = StyleSheet.flatten(style) ?? {}
+  // With several lines, phones would break a long word instead of shrinking it.
+  const isOneLine = !isCut && SINGLE_WORD.test(String(props.children))
   const minimumSize = (fullStyle.fontSize ?? 0) * minimumFontScale
 
   function handleTextLayout({ nativeEvent, currentTarget }: TextLayoutEvent) {
@@ -42,7 +47,7 @@ export function FittedText({ minimumFontScale = 0.4, style, ...props }: Componen
   return (
     <Text
       {...props}
-      numberOfLines={/^\S+$/.test(String(props.children)) ? 1 : props.numberOfLines}
+      numberOfLines={isOneLine ? 1 : props.numberOfLines}
       adjustsFontSizeToFit={!isCut}
       onTextLayout={handleTextLayout}
       style={isCut ? [scaleTypography(minimumFontScale, fullStyle), styles.cut] : style}

@@ -5,12 +5,14 @@ import { captureError } from '@/core/report'
 import { settings } from '@/core/settings'
 import { appInfo } from '@/platform/appInfo'
 import { attribution } from '@/platform/attribution'
+import { useActualWindowSize } from '@/platform/useActualWindowSize'
 import { initializeAppCheck } from '@/voice/appCheck'
 import { useIsNewFlow } from './useIsNewFlow'
 import { useVersionUpdate } from './versionUpdate'
 
 /** Starts services that run in the background, and adds the frame around the classic screens. */
 export function AppContainer({ children }: { children: ReactNode }) {
+  useActualWindowSize()
   useVersionUpdate()
   useExternalServices()
 

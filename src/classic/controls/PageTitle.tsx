@@ -32,15 +32,20 @@ export function BackButton() {
   const goBack = useBackOrHome()
   return (
     <PressableFeedback aria-label={t('common.back')} onPress={goBack} style={styles.back}>
-      <Ionicons name="chevron-back" size={scaledFontSize(30)} />
+      <Ionicons name="chevron-back" size={BACK_ICON_SIZE} />
     </PressableFeedback>
   )
 }
 
+const BACK_ICON_SIZE = scaledFontSize(30)
+const BACK_PADDING = 8
+/** Each side keeps room for a button, because phones would let a long title take all space. */
+const side = { flex: 1, minWidth: BACK_ICON_SIZE + BACK_PADDING }
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  left: { flex: 1, minWidth: scaledFontSize(38), alignItems: 'flex-start' },
+  left: { ...side, alignItems: 'flex-start' },
   title: { flexShrink: 1, minWidth: 0, textAlign: 'center' },
-  right: { flex: 1, minWidth: scaledFontSize(38), alignItems: 'flex-end' },
-  back: { paddingRight: 8 },
+  right: { ...side, alignItems: 'flex-end' },
+  back: { paddingRight: BACK_PADDING },
 })

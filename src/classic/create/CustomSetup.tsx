@@ -226,7 +226,8 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     gap: 16,
     paddingHorizontal: 16,
-    paddingBottom: 16,
+    // `KeyboardAvoidingView` replaces `paddingBottom`.
+    marginBottom: 16,
   },
   scroll: { flex: 1 },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 12 },

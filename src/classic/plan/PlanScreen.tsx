@@ -32,7 +32,7 @@ export function PlanScreen() {
         left={<CloseButton onPress={useBackOrHome()} />}
         right={
           <PressableFeedback onPress={() => changeModal.current?.present()}>
-            <StyledText>{t('plan.change.entry')}</StyledText>
+            <StyledText adjustsFontSizeToFit>{t('plan.change.entry')}</StyledText>
           </PressableFeedback>
         }
       >

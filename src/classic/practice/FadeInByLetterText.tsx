@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { type ComponentProps, type ComponentRef, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
+import { useTextScale } from '@/design/type'
 import { fontStyles } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
 
@@ -26,7 +27,7 @@ export function FadeInByLetterText({
     return () => clearTimeout(timer)
   }, [text])
   return (
-    <View style={[styles.line, { height: fontStyles[type].fontSize * 1.4 }]}>
+    <View style={[styles.line, { height: fontStyles[type].fontSize * 1.4 * useTextScale() }]}>
       <ScrollView
         ref={scrollRef}
         horizontal

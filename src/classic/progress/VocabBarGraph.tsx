@@ -70,10 +70,11 @@ const styles = StyleSheet.create({
   bar: { borderRadius: 8, backgroundColor: classicColors.primary },
   count: { textAlign: 'center' },
   // All labels have the height of two lines, even if "Nov 2–8" needs only one. So all bars start at the same height.
+  // Android rounds lines up to whole pixels. Without the added point, the text would shrink to fit.
   label: {
     alignSelf: 'center',
     maxWidth: scaledFontSize(40),
-    height: LABEL_LINE * 2,
+    height: LABEL_LINE * 2 + 1,
     marginHorizontal: -4,
     fontSize: LABEL_SIZE,
     lineHeight: LABEL_LINE,

@@ -28,16 +28,18 @@ it('covers the view with the stage, and limits its size on tablets', () => {
 })
 
 it.each([
-  ['an unfolded phone', 841, 673],
-  ['a small tablet', 960, 600],
-])('keeps the head of the tutor below the bar of the home on %s held sideways', (_, width, height) => {
+  ['an unfolded phone', 841, 673, true],
+  ['a phone that was unfolded after the start', 841, 673, false],
+  ['a small tablet', 960, 600, true],
+])('keeps the head of the tutor below the bar of the home on %s held sideways', (_, width, height, isTablet) => {
   const BAR_HEIGHT = 146
   const HEAD_HEIGHT = 135 // in artboard units
-  const { coverScale } = coverStage(width, height, true)
+  const { coverScale } = coverStage(width, height, isTablet)
   const stage = { coverScale, viewportHeight: height, headerCenterY: headerCenterY(24) }
   const { translateY } = corePose({ morph: 0, settle: 0, towardsHome: 1, endY: 0 }, stage)
   // The window in Jest has the size of a phone, on which the home shows the tutor higher than on a tablet.
-  const center = height / 2 + translateY - BRIMO_HOME_CENTER_LIFT_ARTBOARD * coverScale
+  const lift = isTablet ? BRIMO_HOME_CENTER_LIFT_ARTBOARD * coverScale : 0
+  const center = height / 2 + translateY - lift
   expect(center - (HEAD_HEIGHT / 2) * coverScale).toBeGreaterThan(BAR_HEIGHT)
 })
 

@@ -23,19 +23,18 @@ export function useBrimoCoverStage() {
 }
 
 /**
- * Limits the size of the tutor on tablets that are held sideways: its head would otherwise be behind the top bar of
- * the home. The scale uses at most this fraction of the height as the width.
+ * The scale uses at most this fraction of the height as the width. Otherwise, the tutor's head would be behind the top
+ * bar of the home on tablets that are held sideways and on unfolded phones. Phones show the tutor higher.
  */
-const TABLET_MAX_WIDTH_TO_HEIGHT = 0.9
+const MAX_WIDTH_TO_HEIGHT = { tablet: 0.9, phone: 0.7 }
 
 /**
- * Returns the scale and style of the stage. On tablets, the scale depends on the width of the content column, but the
- * stage is centred in the whole view.
+ * Returns the scale and style of the stage. In wide windows, the scale depends on the width of the content column, but
+ * the stage is centred in the whole view.
  */
 export function coverStage(viewportWidth: number, viewportHeight: number, onTablet: boolean) {
-  const scalingWidth = onTablet
-    ? Math.min(viewportWidth, TABLET_MAX_CONTENT_WIDTH, viewportHeight * TABLET_MAX_WIDTH_TO_HEIGHT)
-    : viewportWidth
+  const maxWidth = viewportHeight * MAX_WIDTH_TO_HEIGHT[onTablet ? 'tablet' : 'phone']
+  const scalingWidth = Math.min(viewportWidth, TABLET_MAX_CONTENT_WIDTH, maxWidth)
   const coverScale = Math.max(scalingWidth / BRIMO_ARTBOARD_WIDTH, viewportHeight / BRIMO_ARTBOARD_HEIGHT)
   const width = BRIMO_ARTBOARD_WIDTH * coverScale
   const height = BRIMO_ARTBOARD_HEIGHT * coverScale

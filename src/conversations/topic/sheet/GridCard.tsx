@@ -46,17 +46,19 @@ export function Grid({ children }: { children: ReactNode }) {
   )
 }
 
+// Phones divide only the space between paddings equally, so an empty cell needs the padding of a card.
+const cell = { flex: 1, paddingHorizontal: spacing[8] }
+
 const styles = StyleSheet.create({
   grid: { gap: spacing[16] },
   row: { flexDirection: 'row', gap: spacing[16] },
-  cell: { flex: 1, paddingHorizontal: spacing[8] },
+  cell,
   card: {
-    flex: 1,
+    ...cell,
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing[16],
     paddingVertical: spacing[24],
-    paddingHorizontal: spacing[8],
     borderRadius: radius.small,
     backgroundColor: colors.background.subtle,
   },
