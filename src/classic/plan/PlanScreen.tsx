@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'white' },
   title: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 24, paddingVertical: 8 },
   loader: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  tip: { paddingVertical: 12, textAlign: 'center' },
+  tip: { paddingHorizontal: 16, paddingVertical: 12, textAlign: 'center' },
   body: { flex: 1 },
   unplaced: { opacity: 0 },
   trail: {

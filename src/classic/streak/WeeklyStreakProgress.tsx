@@ -30,7 +30,7 @@ export function WeeklyStreakProgress({ currentStreak }: { currentStreak: number 
 const DIAMETER = scaledFontSize(32)
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: 15, width: '100%' },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 4, width: '100%' },
   day: { flex: 1, alignItems: 'center', gap: 4 },
   circle: {
     width: DIAMETER,
