@@ -1,7 +1,14 @@
 import { openApp, press, talkUntil, waitForText } from './phone'
 
 it('a learner completes a session on the classic screens, sees the next one and signs out', async () => {
-  await openApp({ learner: { kind: 'new' }, arm: 'control' })
+  await openApp({
+    learner: { kind: 'new' },
+    arm: 'control',
+    device: 'iPhoneSE',
+    fontScale: 1.3,
+    link: 'brimoai://app/create/custom?mode=roleplay',
+  })
+  await press('Back') // beside a title that needs the whole width
   await press('Start')
   await talkUntil('Objective Complete')
   await press("I'm Committed")

@@ -1,14 +1,7 @@
 import { drag, openApp, press, typeAndSubmit, waitForText } from './phone'
 
 it('a learner saves a word on the classic screens, practises it and starts a streak', async () => {
-  await openApp({
-    learner: { kind: 'new' },
-    arm: 'control',
-    device: 'iPhoneSE',
-    fontScale: 1.3,
-    link: 'brimoai://app/create/custom?mode=roleplay',
-  })
-  await press('Back') // beside a title that needs the whole width
+  await openApp({ learner: { kind: 'new' }, arm: 'control' })
   await press('Vocab')
   await press('Add Vocab')
   await press('Or add your own vocab')

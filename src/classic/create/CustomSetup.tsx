@@ -160,7 +160,9 @@ function Setup({ title, heading, onGenerate, topic, isComplete, recent, children
       <PageTitle left={<BackButton />}>{title}</PageTitle>
       <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.scroll}>
         <View style={styles.heading}>
-          <StyledText type="bold">{heading}</StyledText>
+          <StyledText type="bold" style={styles.headingText}>
+            {heading}
+          </StyledText>
           <GenerateButton generate={onGenerate} />
         </View>
         <View style={styles.inputs}>{children}</View>
@@ -230,6 +232,7 @@ const styles = StyleSheet.create({
     marginBottom: 16,
   },
   scroll: { flex: 1 },
-  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 12 },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8, marginBottom: 12 },
+  headingText: { flexShrink: 1 },
   inputs: { overflow: 'hidden', borderRadius: 20 },
 })

@@ -90,16 +90,18 @@ exports.blur = (field) => componentOf(field)?.blur()
 
 const parentsOf = (view) => (view ? [view, ...parentsOf(view.parent)] : [])
 
-/** Scrolls until the view is in the middle of its scroll view, unless it is visible already. */
+/** Scrolls until the view is in the middle of its scroll view, unless a finger can touch it already. */
 exports.scrollToView = (view) => {
-  updateLayout()
+  if (!exports.obstacleOf(view)) return
   for (const list of parentsOf(view.parent).filter(({ type }) => /ScrollView$/.test(type))) {
     const [target, area, offset] = [exports.placeOf(view), exports.placeOf(list), exports.scrollOffsetOf(list)]
-    const isVisible = target.y >= area.y && target.y + target.height <= area.y + area.height
     const distance = target.y + target.height / 2 - (area.y + area.height / 2)
-    if (!isVisible) componentOf(list).scroll(offset.x, offset.y + distance)
+    componentOf(list).scroll(offset.x, offset.y + distance)
   }
 }
+
+/** Controls that lack the room for their content are smaller than this. */
+const MIN_CONTROL_SIZE = 16
 
 /** Returns what keeps a finger from touching the middle of a view. */
 exports.obstacleOf = (view) => {
@@ -108,6 +110,8 @@ exports.obstacleOf = (view) => {
   const [x, y] = [place.x + place.width / 2, place.y + place.height / 2]
   const { width, height, keyboardHeight } = phone.screen
   if (x < 0 || y < 0 || x > width || y > height) return `outside the window, at ${Math.round(x)}, ${Math.round(y)}`
+  if (Math.min(place.width, place.height) < MIN_CONTROL_SIZE)
+    return `too small, with ${Math.round(place.width)} × ${Math.round(place.height)} points`
   if (phone.isKeyboardOpen && y > height - keyboardHeight) return 'under the keyboard'
   const touched = exports.viewAt(x, y)
   if (!parentsOf(touched).includes(view))
