@@ -12,3 +12,6 @@ export function useIsUppermost() {
   }, [self])
   return usePortals(({ portals }) => portals.at(-1) === self)
 }
+
+/** Returns whether a sheet is open. Each sheet is a window of its own, above the window of the screens. */
+export const useIsSheetOpen = () => usePortals(({ portals }) => portals.length > 1)

@@ -1,7 +1,9 @@
 import { useIsFocused } from 'expo-router'
 import { useState } from 'react'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { useIsSheetOpen } from '@/design/useIsUppermost'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
+import { usePracticeShellStore } from '@/vocabulary/practice/usePracticeShellStore'
 import { usePracticeStartIntentStore } from '@/vocabulary/practice/usePracticeStartIntentStore'
 import type { HomeData } from '../useHomeData'
 import type { HomeCarouselSlide } from './HomeOverlayCarousel'
@@ -28,11 +30,17 @@ export function useIdleHome({ data, occupied, onStartObjective, onStartChat }: O
   // When another screen requests a practice, select the objective's slide. The home shows it after the practice.
   const practiceRequested = usePracticeStartIntentStore(({ pending }) => pending)
   if (practiceRequested && slideIndex !== OBJECTIVE_SLIDE) setSlideIndex(OBJECTIVE_SLIDE)
+  const isPractising = usePracticeShellStore(({ phase }) => phase !== 'closed')
+  const isCovered = useIsSheetOpen() || isPractising
   const idle = isFocused && !occupied
   const recovery = occupied ? undefined : data.planRecoveryVariant
 
   useIdlePose({ idle, subject: getIdleSubject(data, recovery, slideIndex) })
-  const nudge = useAttentionNudge({ idle: idle && !data.planLoadingVisible && !recovery, slideIndex, occupied })
+  const nudge = useAttentionNudge({
+    idle: idle && !isCovered && !data.planLoadingVisible && !recovery,
+    slideIndex,
+    occupied,
+  })
   const startFlip = useSwitchProgress(nudge.isStarting, START_FLIP)
 
   const startDisabled = occupied || nudge.isStarting

@@ -45,11 +45,16 @@ export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpen
   const flow: StageFlow = [handoff, calibration, chat].find(({ active }) => active) ?? objective
 
   const help = useRef<ConversationHelpHandle>(null)
+  /** A start can be delayed by the tutor's animation. By then, another page may be visible. */
+  const showAndStart = (start: () => void) => () => {
+    onShowStage()
+    start()
+  }
   const idle = useIdleHome({
     data,
     occupied: conversationActive || flow.active || isAddingLanguage,
-    onStartObjective: objective.start,
-    onStartChat: chat.start,
+    onStartObjective: showAndStart(objective.start),
+    onStartChat: showAndStart(chat.start),
   })
   useBackButton(useIsFocused() && conversationActive && !flow.view.closeHidden, flow.view.onBackPress ?? flow.close)
   const footer = useHomeFooter({ stage, layout, flow, onGoToPlan: onOpenPlan })

@@ -1,10 +1,9 @@
-import { useRouter } from 'expo-router'
+import { useIsFocused, useRouter } from 'expo-router'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useCalibrationProposal } from '@/conversations/calibration/useCalibrationProposal'
 import { useCalibrationStartRequest } from '@/conversations/calibration/useCalibrationStartRequest'
 import { connectCalibration, createCalibration } from '@/core/api/conversations'
 import { ROUTER_COMMANDS } from '@/core/records/router'
-import { useTimers } from '@/design/useTimers'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { showListeningPose, showSpeakingPose } from '@/voice/useBrimoCoreStore'
 import type { StageFlow } from '../../stage/StageFlow'
@@ -33,7 +32,6 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
   const router = useRouter()
   const { registerCalibrationExit } = useConversationContext()
   const [hasIntent, setHasIntent] = useState(false)
-  const timers = useTimers()
 
   const { active, isEnding, getRunningTalk, report, begin, close, end } = useStageConversation<
     CalibrationTalk,
@@ -63,16 +61,33 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
     })
   }
 
-  const requested = useCalibrationStartRequest((store) => store.requested)
+  const { requested, intent, clear: clearRequest } = useCalibrationStartRequest()
+  const isRequested = useIsFocused() && requested
   const onRequest = useEffectEvent(() => {
-    const { intent, clear } = useCalibrationStartRequest.getState()
-    clear()
-    onShowStage()
-    timers.after(START_DELAY_MS, () => start(intent ?? undefined))
+    // During a conversation there is nothing to show: the stage is already visible.
+    if (conv.status === 'IDLE') onShowStage()
+    else clearRequest()
   })
   useEffect(() => {
-    if (requested) onRequest()
-  }, [requested])
+    if (!isRequested) return
+    onRequest()
+    return clearRequest // the learner has opened another screen
+  }, [isRequested, clearRequest])
+
+  // The request can come while the previous conversation is still closing.
+  const canStart = isRequested && stage.phase === 'home'
+  const startRequested = useEffectEvent(() => {
+    clearRequest()
+    start(intent ?? undefined)
+  })
+  useEffect(() => {
+    if (!canStart) return
+    const timer = setTimeout(() => startRequested(), START_DELAY_MS)
+    return () => {
+      clearTimeout(timer)
+      clearRequest()
+    }
+  }, [canStart, clearRequest])
 
   const apply = useEffectEvent(() => {
     if (!getRunningTalk()) return
