@@ -73,6 +73,21 @@ test('the home works again at once when a chat fails or ends', async ({ page }) 
   }
 })
 
+test('a tap counts while a chat is still connecting, or still closing', async ({ page }) => {
+  const home = await openChat(page)
+  await failNext(page, '/api/free-chats', { delay: 3000 })
+  await home.button('Start').click()
+  await home.button('Choose a topic').click()
+  await expect(home.button('Food shopping')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(home.button('Food shopping')).toBeHidden()
+
+  await home.button('Close').click()
+  await home.button('My Plan').click()
+  await home.button('Plan with Brimo').click()
+  await expect(page.getByRole('button', { name: 'I want to adjust my goals' })).toBeVisible()
+})
+
 test('a learner talks about goals and level and gets a new plan', async ({ page }) => {
   test.setTimeout(180_000)
   const speak = await replaceMicrophone(page)

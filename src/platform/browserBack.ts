@@ -17,6 +17,9 @@ export function addBackHandler(onBack: () => void) {
  */
 export const pressBack = () => handlers.at(-1)?.()
 
+/** Returns whether a sheet, a conversation or another page of the home is open, which the back button would close. */
+export const canPressBack = () => handlers.length > 0
+
 /** If Back is pressed twice within this time, the second press neither ends a talk nor leaves the app. */
 const QUICK_PRESS_MS = 300
 

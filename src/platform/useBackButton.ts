@@ -33,3 +33,6 @@ export function useBackButton(active: boolean, onBack: () => void) {
  * screen.
  */
 export const pressBack = () => handlers.at(-1)?.()
+
+/** Returns whether a sheet, a conversation or another page of the home is open, which the back button would close. */
+export const canPressBack = () => handlers.length > 0

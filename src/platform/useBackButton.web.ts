@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { addBackHandler } from './browserBack'
 
-export { pressBack } from './browserBack'
+export { canPressBack, pressBack } from './browserBack'
 
 /**
  * While `active`, the browser's Back button calls `onBack` instead of leaving the screen. Only the newest active

@@ -35,6 +35,11 @@ export function phaseToStatus(state: ConversationState): ConversationStatus {
   return STATUS_OF_PHASE[state.phase]
 }
 
+/** Returns whether the tutor can receive messages. */
+export function isConnected(status: ConversationStatus) {
+  return status !== 'IDLE' && status !== 'CONNECTING' && status !== 'RECONNECTING' && status !== 'CONNECT_FAILED'
+}
+
 /** Returns true if the learner has stopped the tutor. The rest of its answer must then be ignored. */
 export function isInterruptGated(state: ConversationState) {
   return (

@@ -2,6 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { useLocalization } from '@/core/texts/useLocalization'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import type { ConversationApi } from '@/voice/ConversationApi'
+import { isConnected } from '@/voice/conversationPhase'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { ExplainSheet, type ExplainSheetHandle } from './ExplainSheet'
 import { HelpSheetInner } from './HelpSheetInner'
@@ -47,16 +48,13 @@ export function ConversationHelp({ ref, conv, onHint }: Props) {
     explain: () => explanation.current?.open(),
     hint: () => onHint?.(),
   }
-  const isConnected = conv.status !== 'RECONNECTING' && conv.status !== 'CONNECT_FAILED'
+  const canAskTutor = tutorHasSpoken && isConnected(conv.status)
   const options = buildHelpOptions(t, onHint ? ['repeat', 'explain', 'hint'] : ['repeat', 'explain'])
   return (
     <>
       <HelpSheetInner
         ref={help}
-        options={options.map((option) => ({
-          ...option,
-          disabled: option.key !== 'hint' && !(isConnected && tutorHasSpoken),
-        }))}
+        options={options.map((option) => ({ ...option, disabled: option.key !== 'hint' && !canAskTutor }))}
         onPickHelp={(key) => actions[key]()}
       />
       <ExplainSheet ref={explanation} conv={conv} />

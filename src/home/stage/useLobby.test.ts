@@ -23,7 +23,10 @@ function openLobby() {
       getRunningTalk: () => talk,
       report: () => {},
       heading: 'new.chat.title',
-      bubbles: [{ id: 'chat-quick-question', label: 'new.chat.bubbles.quickQuestion' }],
+      bubbles: [
+        { id: 'chat-quick-question', label: 'new.chat.bubbles.quickQuestion' },
+        { id: 'chat-roleplay', label: 'new.chat.bubbles.roleplay' },
+      ],
     }),
   )
   return {
@@ -33,7 +36,7 @@ function openLobby() {
       Object.assign(conv, change)
       rerender()
     },
-    tap: () => act(() => result.current.view.bubbles?.[0]?.onPress()),
+    tap: (index = 0) => act(() => result.current.view.bubbles?.[index]?.onPress?.()),
   }
 }
 
@@ -45,14 +48,15 @@ it('interrupts the greeting, but no later response', () => {
   expect(lobby.sent).toEqual(['cut'])
 })
 
-it('sends only one bubble after connecting, and moves the tutor after the bubbles have disappeared', () => {
+it('sends the first bubble that was tapped while connecting, and moves the tutor after the bubbles have disappeared', () => {
   const lobby = openLobby()
   lobby.tap()
+  lobby.tap()
+  lobby.tap(1)
+  lobby.becomes({ conversationReady: true })
   expect(lobby.sent).toEqual([])
-  lobby.becomes({ conversationReady: true, status: 'LISTENING' })
-  lobby.tap()
-  lobby.tap()
-  expect(lobby.sent).toEqual(['“I have a quick question”'])
+  lobby.becomes({ status: 'AI_RESPONDING' })
+  expect(lobby.sent).toEqual(['cut', '“I have a quick question”'])
 
   lobby.becomes({ hasSentFirstMessage: true })
   expect(lobby.view()).toMatchObject({ bubbles: undefined, pose: 'header' })

@@ -1,11 +1,13 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { TextKey } from '@/core/texts/english'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { useDeferUntil } from '@/design/useDeferUntil'
 import { useDelayedValue } from '@/design/useDelayedValue'
 import {
   BRIMO_CONVERSATION_BUBBLES_EXIT_MS,
   type ConversationBubble,
 } from '@/stage/conversation/BrimoConversationBubbles'
+import { isConnected } from '@/voice/conversationPhase'
 import { showListeningPose } from '@/voice/useBrimoCoreStore'
 import { SOFT_DESCENT, type StageFlow } from './StageFlow'
 import type { HomeStage } from './useHomeStage'
@@ -33,12 +35,10 @@ type Options = {
   report: (event: string, properties: Record<string, string>) => void
   heading: TextKey
   bubbles: LobbyBubble[]
-  /** Hides the bubbles while something else is in their place. */
-  bubblesHidden?: boolean
 }
 
 /** The start of a conversation: the tutor listens in the header, and bubbles suggest what the learner could say. */
-export function useLobby({ stage, active, getRunningTalk, report, heading, bubbles, bubblesHidden = false }: Options) {
+export function useLobby({ stage, active, getRunningTalk, report, heading, bubbles }: Options) {
   const { conv } = stage
   const { t } = useLocalization()
   const { status, isListening, hasSentFirstMessage } = conv
@@ -63,15 +63,27 @@ export function useLobby({ stage, active, getRunningTalk, report, heading, bubbl
     if (isWaiting && isListening) showListeningPose()
   }, [isWaiting, isListening])
 
+  // The learner can already tap a bubble while the app is connecting. It is sent after `cutGreeting`, which would
+  // otherwise interrupt the answer.
+  const whenConnected = useDeferUntil(conv.conversationReady && isConnected(status))
+  const [selectedBubble, setSelectedBubble] = useState<string>()
+  if (selectedBubble && !active) setSelectedBubble(undefined)
+
   function selectBubble(id: string, text: string) {
     const talk = getRunningTalk()
-    if (!talk || talk.hasSelectedBubble || !conv.conversationReady || hasSentFirstMessage) return
+    if (!talk || talk.hasSelectedBubble || hasSentFirstMessage) return
     talk.hasSelectedBubble = true
-    report('bubble_selected', { bubble_id: id, bubble_text: text })
-    void conv.submitTextTurn(text)
+    setSelectedBubble(id)
+    whenConnected(() => {
+      if (talk.isOver) return
+      report('bubble_selected', { bubble_id: id, bubble_text: text })
+      void conv.submitTextTurn(text)
+    })
   }
 
   return {
+    /** The learner has tapped a bubble that has not been sent yet. */
+    isBubblePending: isWaiting && selectedBubble !== undefined,
     view: {
       pose: hasSentFirstMessage && haveBubblesLeft ? 'free' : 'header',
       turnHandoffEnabled: hasSentFirstMessage || isSpeaking,
@@ -79,15 +91,16 @@ export function useLobby({ stage, active, getRunningTalk, report, heading, bubbl
       disableSubtitles: !hasSentFirstMessage || !haveBubblesLeft,
       descendSpringOverride: hasSentFirstMessage ? SOFT_DESCENT : undefined,
       bubbleHeading: t(heading),
-      bubbles:
-        isWaiting && !bubblesHidden
-          ? bubbles.map(({ label, ...bubble }) => ({
-              ...bubble,
-              label: t(label),
-              onPress: () => selectBubble(bubble.id, t(label)),
-            }))
-          : undefined,
+      bubbles: isWaiting
+        ? bubbles.map(({ label, ...bubble }) => ({
+            ...bubble,
+            label: t(label),
+            // After a tap, the other bubbles are disabled, which shows that the tap counts.
+            onPress:
+              selectedBubble && selectedBubble !== bubble.id ? undefined : () => selectBubble(bubble.id, t(label)),
+          }))
+        : undefined,
     },
     footer: isWaiting ? 'lobby' : 'turns',
-  } satisfies Partial<StageFlow>
+  } satisfies Partial<StageFlow> & Record<string, unknown>
 }

@@ -16,6 +16,7 @@ export const BRIMO_CONVERSATION_BUBBLES_EXIT_MS = 200
 export type ConversationBubble = {
   id: string
   label: string
+  /** Without `onPress`, the bubble looks disabled. */
   onPress?: () => void
   /** By default, the first bubble is in the center and the others are on the right. */
   align?: 'left' | 'right' | 'center'

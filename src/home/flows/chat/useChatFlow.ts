@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router'
+import { useIsFocused, useRouter } from 'expo-router'
 import { useAwaitedHandoff } from '@/conversations/topic/useAwaitedHandoff'
 import { type ChatProposal, useHandoffProposal } from '@/conversations/topic/useHandoffProposal'
 import { connectFreeChat, createFreeChat } from '@/core/api/conversations'
@@ -6,7 +6,8 @@ import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import { ROUTER_EVENTS, RouterAppliedSchema } from '@/core/records/router'
 import { countPractice, type PracticeToCount } from '@/core/stores/countPractice'
 import { useLatestRef } from '@/design/useLatestRef'
-import { usePracticeShellStore } from '@/vocabulary/practice/usePracticeShellStore'
+import { canPressBack } from '@/platform/useBackButton'
+import { isConnected } from '@/voice/conversationPhase'
 import { measureTalk } from '@/voice/measureTalk'
 import { readMessageData } from '@/voice/readMessageData'
 import { showListeningPose } from '@/voice/useBrimoCoreStore'
@@ -32,7 +33,7 @@ interface ChatTalk extends LobbyTalk {
 export function useChatFlow(stage: HomeStage) {
   const { conv } = stage
   const router = useRouter()
-  const isTalking = useLatestRef(conv.status !== 'IDLE')
+  const isFocused = useLatestRef(useIsFocused())
 
   const { active, isEnding, getRunningTalk, report, begin, close, clearTalk } = useStageConversation<
     ChatTalk,
@@ -62,9 +63,9 @@ export function useChatFlow(stage: HomeStage) {
     },
     async onHome({ practice }) {
       const newStreak = await practice
-      const isPractising = usePracticeShellStore.getState().phase !== 'closed'
-      // Don't cover a conversation or practice that the learner has started in the meantime.
-      if (newStreak !== undefined && !isTalking.current && !isPractising) router.navigate('/new/streak-completed')
+      // Don't cover anything that the learner has opened in the meantime.
+      const isHomeInFront = isFocused.current && !canPressBack()
+      if (newStreak !== undefined && isHomeInFront) router.navigate('/new/streak-completed')
     },
   })
 
@@ -80,7 +81,6 @@ export function useChatFlow(stage: HomeStage) {
     stage.snapHome()
   }
 
-  const topics = useTopicChoice(conv, active && !isEnding)
   const lobby = useLobby({
     stage,
     active: active && !isEnding,
@@ -88,10 +88,14 @@ export function useChatFlow(stage: HomeStage) {
     report,
     heading: 'new.chat.title',
     bubbles: BUBBLES,
-    bubblesHidden: topics.step !== 'none',
+  })
+  const topics = useTopicChoice(conv, {
+    chatActive: active && !isEnding,
+    canPause: isConnected(conv.status) && !lobby.isBubblePending,
   })
   const isTopicOpen = topics.step === 'card'
-  const isChoosingTopic = topics.step !== 'none'
+  const isChoosingTopic = topics.step !== 'none' && topics.step !== 'requested'
+  const disabledBubbles = lobby.view.bubbles?.map((bubble) => ({ ...bubble, onPress: undefined }))
   return {
     active,
     close,
@@ -104,8 +108,9 @@ export function useChatFlow(stage: HomeStage) {
     footer: isTopicOpen ? 'none' : lobby.footer,
     view: {
       ...lobby.view,
+      ...(topics.step === 'requested' && { bubbles: disabledBubbles }),
       // Subtitles would be visible behind the topic.
-      ...(isChoosingTopic && { pose: 'header', disableSubtitles: true }),
+      ...(isChoosingTopic && { pose: 'header', disableSubtitles: true, bubbles: undefined }),
       ...(isTopicOpen
         ? {
             enableTranscript: false,

@@ -14,16 +14,23 @@ export const TOPIC_CARD_FADE_MS = 320
 
 const ROUTES = { lesson: '/new/lesson', roleplay: '/new/roleplay' } as const satisfies Record<ChatType, string>
 
+type Options = {
+  chatActive: boolean
+  /** False while the chat is connecting. */
+  canPause: boolean
+}
+
 /**
  * Lets the learner choose a topic for a lesson or a roleplay during a chat. The tutor is paused in the meantime.
  * none → chosen (the bubbles leave) → card → leaving → none
+ * "requested": the sheet opens as soon as `canPause` is true.
  */
-export function useTopicChoice(conv: ConversationApi, chatActive: boolean) {
+export function useTopicChoice(conv: ConversationApi, { chatActive, canPause }: Options) {
   const router = useRouter()
   const isFocused = useIsFocused()
   const { clearConversationCache } = useConversationContext()
   const sheet = useRef<ChatTopicsSheetHandle>(null)
-  const [step, setStep] = useState<'none' | 'chosen' | 'card' | 'leaving'>('none')
+  const [step, setStep] = useState<'none' | 'requested' | 'chosen' | 'card' | 'leaving'>('none')
   const selected = useSelectedTopicStore((store) => store.selected)
   const topic = selected?.kind === 'library' ? selected.topic : undefined
   /** The sheet's draft and tab. Kept after the chat has ended. */
@@ -37,6 +44,19 @@ export function useTopicChoice(conv: ConversationApi, chatActive: boolean) {
     conv.cancelOngoingResponse()
     return conv.park()
   }
+
+  function openSheet() {
+    if (pauseTalk()) sheet.current?.present()
+  }
+
+  const openRequested = useEffectEvent(() => {
+    setStep('none')
+    openSheet()
+  })
+  const canOpenRequested = step === 'requested' && canPause
+  useEffect(() => {
+    if (canOpenRequested) openRequested()
+  }, [canOpenRequested])
 
   function openConversation(mode: ChatType) {
     clearConversationCache()
@@ -67,9 +87,7 @@ export function useTopicChoice(conv: ConversationApi, chatActive: boolean) {
     sheet,
     topic,
     memory,
-    openSheet() {
-      if (pauseTalk()) sheet.current?.present()
-    },
+    openSheet: () => (canPause ? openSheet() : setStep('requested')),
     /** Call this when the sheet closes without a choice. */
     resume: () => void conv.unpark(false),
     chooseTopic(chosen: LibraryTopic) {

@@ -10,6 +10,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
+import { disabledFade } from '@/design/disabledFade'
 import { ShrinkPressableFeedback } from '@/design/ShrinkPressableFeedback'
 import { colors, radius, spacing } from '@/design/tokens'
 import { useIsLowWindow, useIsVeryLowWindow } from '@/design/useIsLowWindow'
@@ -41,7 +42,7 @@ export function BubbleRow({ bubble, index, interactive }: Props) {
         ]}
       >
         <Animated.View style={floatStyle}>
-          <ShrinkPressableFeedback disabled={!interactive || !onPress} onPress={onPress}>
+          <ShrinkPressableFeedback disabled={!interactive || !onPress} onPress={onPress} style={disabledFade(!onPress)}>
             <View style={[styles.bubble, isLow && styles.low, isVeryLow && styles.veryLow, tail && TAILS[tail]]}>
               <AppText variant={isVeryLow ? 'bodyTextM' : 'bodyTextL'} style={styles.label}>
                 {label}
