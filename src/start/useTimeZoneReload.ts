@@ -6,7 +6,8 @@ import { isSoundInUse } from '@/voice/soundUsers'
 
 /**
  * Reloads the app when the learner returns to it after a journey, but not during a talk. On phones, the JavaScript
- * engine keeps the time zone in which it was started. All days and hours would be wrong, such as that of the reminder.
+ * engine keeps the time zone in which it was started, so that all days and hours would be wrong. Not needed any more when
+ * React Native calls the engine's `resetTimezoneCache`.
  */
 export function useTimeZoneReload() {
   useEffect(() => {
