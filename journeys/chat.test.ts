@@ -105,6 +105,7 @@ test('a learner talks about goals and level and gets a new plan', async ({ page 
   await failNext(page, '/api/user/plan/calibrate', { status: 500 })
   await home.button('Looks great').click()
   await expect(page.getByText("Couldn't build your plan")).toBeVisible()
+  await page.getByText('Cancel').click()
   await expect(home.button('Start')).toBeEnabled()
   await expect.poll(() => home.messages(talk, 'end_conversation')).toHaveLength(1)
 

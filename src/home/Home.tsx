@@ -12,15 +12,16 @@ const HomeScreen = lazyScreen(async () => (await import('./HomeScreen')).HomeScr
  * onboarding.
  */
 export function Home() {
-  const { user } = useAuth()
+  const { user, session } = useAuth()
   const handoffActive = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))
   // Only new visitors see the splash screen, not learners who signed out or whose sign-up failed.
   const [cameWithoutAccount] = useState(!user)
   const isNewcomer = useOnboardingHomeHandoffStore(({ transitionId }) => transitionId === 0) && cameWithoutAccount
-  // `selectedLevel` is set at the end of the onboarding's conversation. If the learner then closed the app, or the
-  // sign-up failed, `/new/onboarding/conversation` shows their plan again.
-  const hasTalked = useUserOnboardingData(({ selectedLevel }) => selectedLevel !== null)
+  // The onboarding has been interrupted if the app was closed, or if the sign-up has failed. This URL then shows the plan
+  // again or, before the conversation, asks for the microphone.
+  const { selectedLanguage, selectedLevel } = useUserOnboardingData()
+  const isInterrupted = selectedLevel !== null || (selectedLanguage !== null && !!session)
   if (user || handoffActive) return <HomeScreen />
-  if (hasTalked) return <NewIndex onboarding="/new/onboarding/conversation" />
+  if (isInterrupted) return <NewIndex onboarding="/new/onboarding/conversation?initialPhase=microphone" />
   return <NewIndex onboarding={isNewcomer ? '/new/onboarding/splash' : undefined} />
 }

@@ -221,6 +221,19 @@ it('shows an error when the account cannot be created', async () => {
   expect(useAuth.getState().user).toBeUndefined()
 })
 
+it('restores the chosen language if iOS ended the app because the learner has allowed the microphone', async () => {
+  const session = sessionOf('new')
+  session.user.is_anonymous = true
+  useUserOnboardingData.setState({ selectedLanguage: 'French', selectedLevel: null })
+  useAuth.setState({ session })
+  await storeSignUp()
+  useUserOnboardingData.setState(useUserOnboardingData.getInitialState())
+  await checkUserStatus()
+  expect(useUserOnboardingData.getState()).toMatchObject({ selectedLanguage: 'French', selectedLevel: null })
+  expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([]) // no plan yet
+  useUserOnboardingData.setState(useUserOnboardingData.getInitialState())
+})
+
 it('does not finish the sign-up of another learner', async () => {
   useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2 })
   useAuth.setState({ session: sessionOf('new') })

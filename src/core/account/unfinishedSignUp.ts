@@ -15,7 +15,8 @@ const SignUpSchema = z.object({
   learner: z.string(),
   selections: z.object({
     selectedLanguage: z.string(),
-    selectedLevel: LevelSchema,
+    /** Null until the learner has talked with the tutor. */
+    selectedLevel: LevelSchema.nullable(),
     selectedGoal: text,
     selectedDailyLearningGoal: text,
     selectedTargetArea: text,
@@ -33,7 +34,7 @@ export async function storeSignUp() {
 }
 
 /**
- * Restores the stored answers of this learner, and starts to generate the first plan if it is missing. Returns
+ * Restores the stored answers of this learner, and starts to generate the first plan if only that is missing. Returns
  * whether there were any answers.
  */
 export async function resumeSignUp(learner: string) {
@@ -41,7 +42,7 @@ export async function resumeSignUp(learner: string) {
   if (kept?.learner !== learner) return false
   useUserOnboardingData.setState(kept.selections)
   const { selectedLanguage: language, selectedLevel: level, selectedGoal, generatedPlan } = kept.selections
-  if (!generatedPlan) {
+  if (level && !generatedPlan) {
     const nativeLanguage = detectDeviceLanguage()
     startOnboardingPlanPrewarm({ language, level, goal: selectedGoal ?? '', nativeLanguage }, setOnboardingPlanReady)
   }

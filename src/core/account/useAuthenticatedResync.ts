@@ -3,6 +3,7 @@ import { onReturnToApp } from '../onReturnToApp'
 import { useNotificationSettingsStore } from '../stores/useNotificationSettingsStore'
 import { usePlanStore } from '../stores/usePlanStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from '../stores/useUserLanguagesStore'
+import { useUserPreferencesStore } from '../stores/useUserPreferencesStore'
 import { useUserStreakStore } from '../stores/useUserStreakStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { useAuth } from './useAuth'
@@ -19,6 +20,7 @@ export function useAuthenticatedResync() {
     const stopListening = onReturnToApp(async () => {
       readStreak()
       void useNotificationSettingsStore.getState().fetchSettings(learner)
+      void useUserPreferencesStore.getState().fetchPreferences()
       await useUserLanguagesStore.getState().fetchUserLanguages(learner)
       const language = getUserActiveLanguage()?.language
       if (!language) return

@@ -2,7 +2,14 @@ import { waitFor } from '@testing-library/react'
 import { checkUserStatus } from '../account/checkUserStatus'
 import { useAuth } from '../account/useAuth'
 import { createUserTopic, getUserTopics } from '../api/topics'
-import { getUser, switchUserActiveLanguage, updateNativeLanguage, updateUser } from '../api/user'
+import {
+  getUser,
+  getUserPreferences,
+  switchUserActiveLanguage,
+  updateNativeLanguage,
+  updateUser,
+  updateUserPreferences,
+} from '../api/user'
 import { supabase } from '../backend'
 import { queryClient, queryKeys } from '../queryCache'
 import type { User } from '../records/user'
@@ -89,6 +96,18 @@ it('saves the last choice of a preference, even if the first request is slow', a
   await Promise.all([updatePreferences({ hands_free_mode: true }), updatePreferences({ hands_free_mode: false })])
   await fetchPreferences()
   expect(useUserPreferencesStore.getState().preferences?.hands_free_mode).toBe(false)
+})
+
+it('keeps what another device has changed for another language', async () => {
+  await signInLearner()
+  const { fetchPreferences, updatePreferences } = useUserPreferencesStore.getState()
+  await fetchPreferences()
+  await updateUserPreferences({ language_preferences: { Japanese: { romanization_enabled: false } } })
+  await updatePreferences({ language_preferences: { Spanish: { immersive_mode: true } } })
+  expect((await getUserPreferences()).language_preferences).toEqual({
+    Japanese: { romanization_enabled: false },
+    Spanish: { immersive_mode: true },
+  })
 })
 
 it('restores a setting when the server refuses the change', async () => {

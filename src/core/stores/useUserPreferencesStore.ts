@@ -14,6 +14,7 @@ type UserPreferencesState = ServerData & {
   /** Before there is an account, only what the learner has changed. */
   preferences: Partial<UserPreferences> | null
   fetchPreferences: () => Promise<void>
+  /** `language_preferences` needs to contain only what changes. */
   updatePreferences: (changes: Partial<UserPreferencesInput>) => Promise<void>
   reset: () => void
 }
@@ -29,7 +30,10 @@ export const useUserPreferencesStore = create<UserPreferencesState>()((set, get,
     const learner = getLearnerId()
     return sendInTurn(async () => {
       const { data } = await supabase.auth.getSession()
-      if (!data.session?.user.is_anonymous && isSignedIn(learner)) await updateUserPreferences(changes)
+      if (data.session?.user.is_anonymous || !isSignedIn(learner)) return
+      // The server replaces the preferences of all languages at once, and another device may have changed some of them.
+      const current = changes.language_preferences ? await getUserPreferences() : {}
+      await updateUserPreferences({ ...changes, ...mergeLanguages(current, changes) })
     })
   }
   return {
@@ -39,7 +43,9 @@ export const useUserPreferencesStore = create<UserPreferencesState>()((set, get,
     updatePreferences: async (changes) => {
       const learner = getLearnerId()
       const { preferences: before } = get()
-      set(({ preferences }) => ({ preferences: { ...preferences, ...changes } }))
+      set(({ preferences }) => ({
+        preferences: { ...preferences, ...changes, ...mergeLanguages(preferences, changes) },
+      }))
       try {
         await change(save(changes))
       } catch (error) {
@@ -55,6 +61,16 @@ export const useUserPreferencesStore = create<UserPreferencesState>()((set, get,
     reset,
   }
 })
+
+type WithLanguages = Pick<Partial<UserPreferences>, 'language_preferences'>
+
+/** Returns the preferences of all languages after `changes`, or nothing if there are no changes to them. */
+function mergeLanguages(current: WithLanguages | null, { language_preferences: changes }: WithLanguages) {
+  if (!changes) return {}
+  const merged = { ...current?.language_preferences }
+  for (const [language, change] of Object.entries(changes)) merged[language] = { ...merged[language], ...change }
+  return { language_preferences: merged }
+}
 
 /** Returns the chosen voice, or the first one if the preferences have none or could not be read. */
 export const useTutorVoice = () => useUserPreferencesStore(({ preferences }) => preferences?.tutor_voice ?? VOICES[0])

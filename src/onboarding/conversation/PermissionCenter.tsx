@@ -6,6 +6,8 @@ import {
   getNotificationPermissions,
   requestNotificationPermissions,
 } from '@/core/account/notificationPermission'
+import { storeSignUp } from '@/core/account/unfinishedSignUp'
+import { useAuth } from '@/core/account/useAuth'
 import { captureWarning } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
@@ -49,8 +51,10 @@ type Props = {
 export function PermissionCenter({ permission, onDone }: Props) {
   const [isRefused, setRefused] = useState(false)
   const isExplained = usePermissionRequest(permission, (granted, wasAsked) => {
-    if (granted || permission === 'notifications') onDone(wasAsked)
-    else setRefused(true)
+    if (granted || permission === 'notifications') return onDone(wasAsked)
+    setRefused(true)
+    // iOS ends the app when the learner allows the microphone in the settings. Keep the chosen language for the restart.
+    if (useAuth.getState().session?.user.is_anonymous) void storeSignUp()
   })
   return (
     <>

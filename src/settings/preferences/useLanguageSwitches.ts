@@ -13,16 +13,12 @@ export function useLanguageSwitches() {
   const updatePreferences = useUserPreferencesStore((store) => store.updatePreferences)
 
   function createSwitch(language: string, field: keyof LanguagePreferences, label: string, defaultValue: boolean) {
-    const languagePreferences = preferencesByLanguage?.[language]
     return {
       label,
-      value: languagePreferences?.[field] ?? defaultValue,
-      // Each update replaces the preferences of all languages, so it must wait until they have loaded.
+      value: preferencesByLanguage?.[language]?.[field] ?? defaultValue,
       disabled: preferencesByLanguage === undefined,
       onValueChange: (value: boolean) =>
-        void updatePreferences({
-          language_preferences: { ...preferencesByLanguage, [language]: { ...languagePreferences, [field]: value } },
-        }),
+        void updatePreferences({ language_preferences: { [language]: { [field]: value } } }),
     }
   }
 
