@@ -1,4 +1,7 @@
+import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { LoadingDots } from '@/design/LoadingDots'
+import { spacing } from '@/design/tokens'
 import { unreachableIf } from '@/platform/unreachableIf'
 import { useBrimoCoverStage } from '@/stage/tutor/useBrimoCoverStage'
 import type { StageLayout } from '../stage/useStageLayout'
@@ -25,6 +28,15 @@ export function IdleCard({ idle, data, layout, hidden }: Props) {
       </Animated.View>
     )
   }
+  if (idle.isPlanLoading) {
+    return (
+      <Animated.View style={[styles.loading, layout.homeTextAnimStyle]}>
+        <Animated.View style={FADE_IN}>
+          <LoadingDots />
+        </Animated.View>
+      </Animated.View>
+    )
+  }
   return (
     // Without an objective, `objectiveCardFadeStyle` hides the card, so it must not react to touches.
     <Animated.View
@@ -46,3 +58,13 @@ export function IdleCard({ idle, data, layout, hidden }: Props) {
     </Animated.View>
   )
 }
+
+/** Fades in after a delay, so that nothing flashes if the plan arrives quickly. */
+const FADE_IN = {
+  animationName: { from: { opacity: 0 } },
+  animationDelay: 500,
+  animationDuration: 200,
+  animationFillMode: 'backwards',
+} as const
+
+const styles = StyleSheet.create({ loading: { alignItems: 'center', paddingTop: spacing[40] } })

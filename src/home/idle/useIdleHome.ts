@@ -34,6 +34,7 @@ export function useIdleHome({ data, occupied, onStartObjective, onStartChat }: O
   const isCovered = useIsSheetOpen() || isPractising
   const idle = isFocused && !occupied
   const recovery = occupied ? undefined : data.planRecoveryVariant
+  const isPlanLoading = !occupied && data.planLoadingVisible
 
   useIdlePose({ idle, subject: getIdleSubject(data, recovery, slideIndex) })
   const nudge = useAttentionNudge({
@@ -62,6 +63,7 @@ export function useIdleHome({ data, occupied, onStartObjective, onStartChat }: O
   ]
   return {
     recovery,
+    isPlanLoading,
     slides,
     slideIndex,
     setSlideIndex,
