@@ -1,15 +1,19 @@
-import { control, openApp, openLink, press, typeAndSubmit, waitForText } from './phone'
+import { control, openApp, openLink, press, pressBack, typeAndSubmit, waitForText, waitUntilGone } from './phone'
 
-it('a sheet stays open below a screen that a link opens, and messages appear on every screen', async () => {
-  await openApp({ learner: { kind: 'returning' } })
-  await press('Spanish L2')
-  await waitForText('Settings')
+it('a new screen closes the open sheet, which can be opened again, and messages appear in sheets', async () => {
+  await openApp({ learner: { kind: 'returning' }, link: 'brimoai://app/new/conversation-history' })
+  await press('Introduce yourself')
+  await press('Soy')
+  await waitForText('I am')
   openLink('brimoai://app/new/streak')
   await waitForText('Next Milestone')
-  await press('Back')
+  await waitUntilGone('I am')
+  if (process.env.EXPO_OS === 'android') pressBack()
+  else await press('Back')
+  await press('Soy')
+  await waitForText('I am')
 
-  await press('Settings')
-  await press('Account')
+  openLink('brimoai://app/new/settings/account')
   await press('Name')
   await waitForText('Change Name')
   await control('/faults', { path: '/user', method: 'PATCH', status: 500 })

@@ -136,6 +136,8 @@ export const openLink = (url: string) => reactNative().DeviceEventEmitter.emit('
 /** Waits until a text, an accessibility label or a placeholder is visible. */
 export const waitForText = (text: Match) => waitUntil(() => findView(text), `"${text}"`)
 
+export const waitUntilGone = (text: Match) => waitUntil(() => !findView(text), `The end of "${text}"`)
+
 /** Waits until the texts on the screen have stayed the same for two seconds. */
 export async function waitUntilSettled() {
   let texts = ''
@@ -301,16 +303,17 @@ function findNamedViews() {
   return namedViewsIn(modalScreen ?? container)
 }
 
-function namedViewsIn(view: TestInstance): NamedView[] {
+function namedViewsIn(view: TestInstance, isInsideText = false): NamedView[] {
   if (!isVisible(view)) return []
   const { props } = view
   const isText = /Text$/.test(String(view.type))
   const name = isText ? textOf(view) : (props['aria-label'] ?? props.accessibilityLabel ?? props.placeholder)
-  // A text contains the texts inside it. List those again only if they can be pressed.
+  // The name of a text contains the texts inside it. List those again only if they can be pressed.
+  const isListed = name && (!isInsideText || props.onResponderGrant)
   const children = layout()
     .uncoveredChildren(view)
-    .filter((child) => !isText || child.props.onResponderGrant)
-  return [...(name ? [{ name, view }] : []), ...children.flatMap(namedViewsIn)]
+    .flatMap((child) => namedViewsIn(child, isText))
+  return [...(isListed ? [{ name, view }] : []), ...children]
 }
 
 const allViews = (view: TestInstance): TestInstance[] => [view, ...layout().uncoveredChildren(view).flatMap(allViews)]

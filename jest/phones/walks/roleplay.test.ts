@@ -1,4 +1,4 @@
-import { drag, openApp, press, visibleTexts, waitForText } from './phone'
+import { drag, openApp, press, visibleTexts, waitForText, waitUntilGone } from './phone'
 
 it('a learner starts a roleplay in a chat without passing the home, and asks for help', async () => {
   await openApp({ learner: { kind: 'returning' } })
@@ -19,7 +19,7 @@ it('a learner starts a roleplay in a chat without passing the home, and asks for
   await press('Explain again')
   await waitForText('Explanation')
   await press('Got it')
-
+  await waitUntilGone('Explanation')
   await press('Close')
   await waitForText('Roleplay complete!')
 })

@@ -27,6 +27,7 @@ export function ExplainSheet({ ref, conv }: { ref: Ref<ExplainSheetHandle>; conv
   const dismiss = () => void sheet.current?.dismiss()
   useImperativeHandle(ref, () => ({
     open() {
+      if (conv.status === 'IDLE') return // the conversation ended while the help sheet was closing
       request()
       void sheet.current?.present()
     },

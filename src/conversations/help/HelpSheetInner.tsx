@@ -6,6 +6,7 @@ import { BottomSheetFooter } from '@/design/BottomSheetFooter'
 import { BottomSheetHeader } from '@/design/BottomSheetHeader'
 import { Icon } from '@/design/Icon'
 import { colors, spacing } from '@/design/tokens'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import type { HelpKey, HelpOption } from './helpOptions'
 import { ModeListItem } from './ModeListItem'
 
@@ -19,6 +20,10 @@ type Props = {
 export function HelpSheetInner({ ref, options, onPickHelp }: Props) {
   const { t } = useLocalization()
   const dismiss = () => ref.current?.dismiss()
+  const pickHelp = useOneAtATime(async (key: HelpKey) => {
+    await dismiss() // iPhones can't open the next sheet before this one has closed
+    onPickHelp(key)
+  })
   return (
     <BottomSheet
       ref={ref}
@@ -37,10 +42,7 @@ export function HelpSheetInner({ ref, options, onPickHelp }: Props) {
             key={key}
             icon={<Icon name={icon} size={20} color={colors.content.primary} />}
             disabled={disabled}
-            onPress={() => {
-              onPickHelp(key)
-              dismiss()
-            }}
+            onPress={() => void pickHelp(key)}
           >
             {label}
           </ModeListItem>

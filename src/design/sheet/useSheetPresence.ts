@@ -2,6 +2,7 @@ import type GorhomSheet from '@gorhom/bottom-sheet'
 import { type ComponentRef, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { Easing, useSharedValue } from 'react-native-reanimated'
 import { useLatestRef } from '../useLatestRef'
+import { useScreenChange } from './useScreenChange'
 
 export type SheetHandle = {
   /** Slides the sheet up. */
@@ -26,7 +27,7 @@ const createSheetKey = () => ++lastSheetKey
 type Phase = 'closed' | 'opening' | 'open' | 'closing'
 
 /**
- * Opens and closes a sheet. `onLearnerClose` is called as soon as the learner drags the sheet down or taps beside it.
+ * Opens and closes a sheet. It also closes when another screen opens. `onLearnerClose` is called as soon as the learner drags the sheet down or taps beside it.
  */
 export function useSheetPresence(
   ref: Ref<SheetHandle> | undefined,
@@ -75,6 +76,10 @@ export function useSheetPresence(
     startClosing()
     sheet.current?.close(CLOSE_ANIMATION)
   }
+
+  // A sheet has a window of its own, which can hide a new screen on iPhones. In other cases, the system removes the
+  // window without an event, and the app would treat the sheet as open.
+  useScreenChange(sheetKey !== undefined, close)
 
   useImperativeHandle(ref, () => ({
     async present() {

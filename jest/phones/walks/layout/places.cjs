@@ -106,6 +106,7 @@ const MIN_CONTROL_SIZE = 16
 /** Returns what keeps a finger from touching the middle of a view. */
 exports.obstacleOf = (view) => {
   updateLayout()
+  view = parentsOf(view).find(frameOf) // texts inside other texts have no frame
   const place = exports.placeOf(view)
   const [x, y] = [place.x + place.width / 2, place.y + place.height / 2]
   const { width, height, keyboardHeight } = phone.screen
