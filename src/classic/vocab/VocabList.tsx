@@ -34,22 +34,24 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()
   const isKnown = useUserVocabStore((store) => store.isKnown)
-  const [selection, setSelection] = useState<number[]>([])
+  const [selectedIds, setSelectedIds] = useState<number[]>([])
   const [isEditing, setIsEditing] = useState(false)
   const [footerHeight, setFooterHeight] = useState(0)
   const addSheet = useRef<SheetHandle>(null)
   const practiceSheet = useRef<PracticeSheetHandle>(null)
 
+  // A selected word can leave the list, for example when another device deletes it.
+  const selected = vocab.filter(({ id }) => selectedIds.includes(id))
+
   const stopEditing = () => {
-    setSelection([])
+    setSelectedIds([])
     setIsEditing(false)
   }
   useFocusEffect(stopEditing)
   function toggle(id: number) {
-    setSelection((current) => toggled(current, id))
+    setSelectedIds((current) => toggled(current, id))
   }
   function practise() {
-    const selected = vocab.filter(({ id }) => selection.includes(id))
     useUserVocabStore.getState().setPracticeVocab(selected.length > 0 ? selected : vocab)
     practiceSheet.current?.present()
   }
@@ -92,7 +94,7 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
                 leftComponent={
                   <SelectableCircle
                     label={item.text}
-                    selected={selection.includes(item.id)}
+                    selected={selectedIds.includes(item.id)}
                     onSelect={() => toggle(item.id)}
                   />
                 }
@@ -102,15 +104,15 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
           <View onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)} style={styles.footer}>
             <LinearGradient colors={['#FFFFFF00', '#FFFFFF', '#FFFFFF']} style={styles.fade} />
             {isEditing ? (
-              <EditActions selection={selection} mastered={mastered} onDone={stopEditing} />
+              <EditActions selection={selected.map(({ id }) => id)} mastered={mastered} onDone={stopEditing} />
             ) : (
               <BlueButton
                 small
                 icon={<Ionicons name="sparkles" size={20} color={classicColors.white} />}
                 onPress={practise}
               >
-                {selection.length > 0
-                  ? t('vocab.practice.selected', { count: selection.length })
+                {selected.length > 0
+                  ? t('vocab.practice.selected', { count: selected.length })
                   : t('vocab.practice.all', { count: vocab.length })}
               </BlueButton>
             )}
@@ -119,7 +121,7 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
       )}
       <PracticeSheet
         ref={practiceSheet}
-        report={{ selected_count: selection.length, total_vocab_count: vocab.length, mastered }}
+        report={{ selected_count: selected.length, total_vocab_count: vocab.length, mastered }}
       />
       <AddVocabSheet ref={addSheet} />
     </View>

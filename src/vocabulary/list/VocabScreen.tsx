@@ -20,7 +20,7 @@ import { useWeeklyUsage } from './useWeeklyUsage'
 import { useWordSelection } from './useWordSelection'
 import { VocabHeader, type VocabTab } from './VocabHeader'
 import { NoWords, VocabList } from './VocabList'
-import { VocabSkeleton } from './VocabSkeleton'
+import { ActivitySkeleton, VocabSkeleton } from './VocabSkeleton'
 
 const FADE_HEIGHT = 182
 
@@ -31,9 +31,7 @@ export function VocabScreen() {
   const { vocab, isKnown, deleteVocab, updateVocab } = useUserVocabStore()
   const language = useUserActiveLanguage()?.language ?? null
   const usage = useWeeklyUsage()
-  const isLoading = !isKnown || usage.isPending
   const [tab, setTab] = useState<VocabTab>('learning')
-  const selection = useWordSelection()
   const addSheet = useRef<BottomSheetHandle>(null)
   const deleteSheet = useRef<BottomSheetHandle>(null)
   const moveSheet = useRef<BottomSheetHandle>(null)
@@ -43,6 +41,7 @@ export function VocabScreen() {
     learning: vocab.filter(({ mastered }) => !mastered),
     mastered: vocab.filter(({ mastered }) => mastered),
   }
+  const selection = useWordSelection(words[tab])
   const selectedIds = selection.ids ?? []
   const selectedCount = selectedIds.length
   const openAddSheet = () => void addSheet.current?.present()
@@ -59,6 +58,7 @@ export function VocabScreen() {
   const header = (
     <View style={[tabletStyles.contentColumn, styles.header]}>
       <VocabCardWidget wordsCount={vocab.length} />
+      {usage.isPending && <ActivitySkeleton />}
       {usage.points.length > 0 && <ActivityWidget data={usage.points} />}
       {vocab.length > 0 && (
         <VocabHeader
@@ -79,11 +79,11 @@ export function VocabScreen() {
   return (
     <Screen title={t('new.vocab.title')} onBack={router.back}>
       <VocabList
-        words={isLoading ? [] : words[tab]}
+        words={words[tab]}
         language={language}
         selection={selection}
-        header={isLoading ? <VocabSkeleton /> : header}
-        empty={isLoading ? undefined : <NoWords tab={tab} hasWords={vocab.length > 0} />}
+        header={isKnown ? header : <VocabSkeleton />}
+        empty={isKnown ? <NoWords tab={tab} hasWords={vocab.length > 0} /> : undefined}
       />
       <BottomFadeAction fadeHeight={FADE_HEIGHT}>
         <PracticeButton

@@ -23,6 +23,15 @@ export function VocabSkeleton() {
   )
 }
 
+/** Reserves the space of the `ActivityWidget`. */
+export function ActivitySkeleton() {
+  return (
+    <SkeletonGroup>
+      <SkeletonBar height={ACTIVITY_WIDGET_HEIGHT} borderRadius={radius.large} />
+    </SkeletonGroup>
+  )
+}
+
 const styles = StyleSheet.create({
   column: { gap: spacing[16] },
   tabs: { flexDirection: 'row', gap: spacing[16], marginTop: spacing[8] },

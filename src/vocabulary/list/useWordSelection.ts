@@ -1,19 +1,24 @@
 import { useState } from 'react'
+import type { VocabItem } from '@/core/records/vocabulary'
 import { SMART_PRACTICE_POOL_SIZE } from '@/core/stores/useUserVocabStore'
 
-/** The state of the selection mode. `ids` has the selected words, or is null outside selection mode. */
-export function useWordSelection() {
-  const [ids, setIds] = useState<number[] | null>(null)
+/** The state of the selection mode. `ids` has the selected words of the list, or is null outside selection mode. */
+export function useWordSelection(words: VocabItem[]) {
+  const [selectedIds, setSelectedIds] = useState<number[] | null>(null)
+  /** A selected word leaves the list, for example, when another device deletes it or marks it as mastered. */
+  const keepListed = (ids: number[]) => ids.filter((selected) => words.some(({ id }) => id === selected))
+  const ids = selectedIds && keepListed(selectedIds)
   return {
     ids,
     isFull: ids?.length === SMART_PRACTICE_POOL_SIZE,
-    begin: (...first: number[]) => setIds(first),
-    end: () => setIds(null),
+    begin: (...first: number[]) => setSelectedIds(first),
+    end: () => setSelectedIds(null),
     toggle: (id: number) =>
-      setIds((current) => {
+      setSelectedIds((current) => {
         if (!current) return current
         if (current.includes(id)) return current.filter((other) => other !== id)
-        return current.length < SMART_PRACTICE_POOL_SIZE ? [...current, id] : current
+        const listed = keepListed(current)
+        return listed.length < SMART_PRACTICE_POOL_SIZE ? [...listed, id] : listed
       }),
   }
 }
