@@ -26,8 +26,8 @@ export function Account() {
     setTypedName(name)
     sheet.current?.present()
   }
-  function saveName() {
-    const trimmed = typedName.trim()
+  function saveName(newName: string) {
+    const trimmed = newName.trim()
     if (trimmed && trimmed !== name) nameToSave.current = trimmed
     sheet.current?.dismiss()
   }
@@ -70,7 +70,7 @@ export function Account() {
           autoFocus
           value={typedName}
           onChangeText={setTypedName}
-          onSubmitEditing={saveName}
+          onSubmitEditing={({ nativeEvent }) => saveName(nativeEvent.text)}
           placeholder={t('onboarding.name.placeholder')}
           returnKeyType="done"
           autoCorrect={false}
@@ -78,7 +78,7 @@ export function Account() {
           autoComplete="name"
           style={styles.centered}
         />
-        <BlueButton small onPress={saveName}>
+        <BlueButton small onPress={() => saveName(typedName)}>
           {t('common.save')}
         </BlueButton>
       </Sheet>

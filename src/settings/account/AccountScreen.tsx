@@ -58,8 +58,8 @@ function NameSheet({ ref, name, onRename }: NameSheetProps) {
   const [text, setText] = useState(name)
   const newName = useRef<string>(undefined)
 
-  function save() {
-    const trimmedText = text.trim()
+  function save(typedName: string) {
+    const trimmedText = typedName.trim()
     if (trimmedText && trimmedText !== name) newName.current = trimmedText
     void ref.current?.dismiss()
   }
@@ -74,7 +74,7 @@ function NameSheet({ ref, name, onRename }: NameSheetProps) {
     <BottomSheet
       ref={ref}
       header={<BottomSheetHeader title={t('settings.account.changeName')} onClose={() => ref.current?.dismiss()} />}
-      footer={<BottomSheetFooter buttonLabel={t('common.save')} onPress={save} />}
+      footer={<BottomSheetFooter buttonLabel={t('common.save')} onPress={() => save(text)} />}
       onDismiss={onDismiss}
     >
       <View style={styles.box}>
@@ -82,7 +82,7 @@ function NameSheet({ ref, name, onRename }: NameSheetProps) {
           variant="bodyTextL"
           value={text}
           onChangeText={setText}
-          onSubmitEditing={save}
+          onSubmitEditing={({ nativeEvent }) => save(nativeEvent.text)}
           placeholder={t('onboarding.name.placeholder')}
           returnKeyType="done"
           autoFocus
