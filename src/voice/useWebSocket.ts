@@ -22,6 +22,6 @@ export function useWebSocket() {
     }
   }, [connection])
 
-  const { connect, disconnect, sendMessage, on, manualReconnect } = connection
-  return { connectionState, connect, disconnect, sendMessage, on, manualReconnect }
+  const { connect, disconnect, sendMessage, on, manualReconnect, getConnectionState } = connection
+  return { connectionState, connect, disconnect, sendMessage, on, manualReconnect, getConnectionState }
 }

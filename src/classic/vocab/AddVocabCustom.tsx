@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
@@ -24,8 +24,9 @@ export function AddVocabCustom({ closeModal, onBack }: { closeModal: () => void;
   const { t, nativeLanguage, getLanguageInSentence } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
   const { entries, removeEntry, submitText, dictation, isReconnecting } = useCustomWords()
+  // This state is not in `WordInput`, so that the text is kept while the connection is lost.
+  const [text, setText] = useState('')
   const [isTyping, setIsTyping] = useState(false)
-  const words = entries.flatMap(({ vocab }) => vocab ?? [])
   return (
     <>
       <AddHeader title={t('vocab.add')} onBack={onBack} />
@@ -35,7 +36,13 @@ export function AddVocabCustom({ closeModal, onBack }: { closeModal: () => void;
         ) : dictation.isListening ? (
           <DictationRow isPreparing={dictation.isPreparing} onStop={dictation.stop} />
         ) : (
-          <WordInput onSubmit={submitText} onSpeak={() => void dictation.start()} onTyping={setIsTyping} />
+          <WordInput
+            text={text}
+            setText={setText}
+            onSubmit={submitText}
+            onSpeak={() => void dictation.start()}
+            onTyping={setIsTyping}
+          />
         )}
       </View>
       <View style={{ height: isTyping ? 150 : 300 }}>
@@ -52,7 +59,7 @@ export function AddVocabCustom({ closeModal, onBack }: { closeModal: () => void;
           <ConditionalScrollFadeInFlatList
             data={entries}
             keyboardShouldPersistTaps="handled"
-            keyExtractor={({ _tempId }) => _tempId}
+            keyExtractor={({ id }) => id}
             estimatedItemSize={80}
             renderItem={({ item, index }) => (
               <EntryRow
@@ -60,38 +67,41 @@ export function AddVocabCustom({ closeModal, onBack }: { closeModal: () => void;
                 isFirst={index === 0}
                 isLast={index === entries.length - 1}
                 onListen={dictation.stop}
-                onRemove={() => removeEntry(item._tempId)}
+                onRemove={() => removeEntry(item.id)}
               />
             )}
           />
         )}
       </View>
-      <SaveWordsButton words={words} reportedCount={entries.length} source="add_custom" closeModal={closeModal} />
+      <SaveWordsButton rows={entries} source="add_custom" closeModal={closeModal} />
     </>
   )
 }
 
 type WordInputProps = {
+  text: string
+  setText: (text: string) => void
   onSubmit: (text: string) => void
   onSpeak: () => void
   onTyping: (isTyping: boolean) => void
 }
 
-function WordInput({ onSubmit, onSpeak, onTyping }: WordInputProps) {
+function WordInput({ text, setText, onSubmit, onSpeak, onTyping }: WordInputProps) {
   const { t } = useLocalization()
-  const [text, setText] = useState('')
-  function submit() {
-    if (!text) return
-    onSubmit(text)
+  useEffect(() => () => onTyping(false), [onTyping]) // a field that is removed with the focus reports no `onBlur`
+  function submit(submittedText: string) {
+    if (submittedText) onSubmit(submittedText)
     setText('')
   }
   return (
     <>
       <SheetTextInput
         autoCorrect
+        autoCapitalize="none"
         value={text}
         onChangeText={setText}
-        onSubmitEditing={submit}
+        // The keyboard can submit before `text` has its last letters.
+        onSubmitEditing={({ nativeEvent }) => submit(nativeEvent.text)}
         onFocus={() => onTyping(true)}
         onBlur={() => onTyping(false)}
         submitBehavior="submit"
@@ -100,7 +110,7 @@ function WordInput({ onSubmit, onSpeak, onTyping }: WordInputProps) {
         style={styles.text}
       />
       {text ? (
-        <PressableFeedback aria-label={t('common.add')} hitSlop={12} onPress={submit}>
+        <PressableFeedback aria-label={t('common.add')} hitSlop={12} onPress={() => submit(text)}>
           <Ionicons name="add-circle" size={30} color={classicColors.primary} />
         </PressableFeedback>
       ) : (

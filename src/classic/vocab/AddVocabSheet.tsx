@@ -31,7 +31,7 @@ function VocabAddContent({ closeModal }: { closeModal: () => void }) {
   const [view, setView] = useState<View>('generate')
   function handleViewChange(next: View) {
     Keyboard.dismiss()
-    if (next === 'generate') setTopic('')
+    if (view === 'select') setTopic('')
     setView(next)
   }
   const back = () => handleViewChange('generate')
@@ -52,7 +52,10 @@ function TopicForm({ topic, setTopic, onViewChange }: TopicFormProps) {
         autoCorrect
         value={topic}
         onChangeText={setTopic}
-        onSubmitEditing={() => onViewChange('select')}
+        onSubmitEditing={({ nativeEvent }) => {
+          setTopic(nativeEvent.text)
+          onViewChange('select')
+        }}
         placeholder={t('vocab.add.placeholder')}
         returnKeyType="done"
       />

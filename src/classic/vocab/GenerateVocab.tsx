@@ -78,8 +78,7 @@ export function GenerateVocab({ topic, closeModal, onBack }: GenerateVocabProps)
         />
       </View>
       <SaveWordsButton
-        words={words.filter(({ _tempId }) => selected.includes(_tempId)).map(({ vocab }) => vocab)}
-        reportedCount={selected.length}
+        rows={words.filter(({ _tempId }) => selected.includes(_tempId))}
         source="add_generated"
         closeModal={closeModal}
       />

@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { useAuth } from '@/core/account/useAuth'
-import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { wait } from '@/core/waiting'
 import { useOneAtATime } from '@/design/useOneAtATime'
 import { analytics } from '@/platform/analytics'
+import { useUnsavedWords, type WordRow } from '@/vocabulary/add/useUnsavedWords'
 import { BlueButton } from '../controls/BlueButton'
 import { classicColors } from '../controls/colors'
 import { Ionicons } from '../controls/icons/Ionicons'
@@ -14,27 +14,25 @@ import { Ionicons } from '../controls/icons/Ionicons'
 const SAVED_MS = 1000
 
 type SaveWordsButtonProps = {
-  words: InsertVocabItem[]
-  /** For analytics: the number of selected rows, or of all rows if they can't be selected. */
-  reportedCount: number
+  rows: WordRow[]
   source: 'add_custom' | 'add_generated'
   closeModal: () => void
 }
 
 /** Shows "saved" immediately, and then closes the sheet. If saving fails, the sheet stays open for another attempt. */
-export function SaveWordsButton({ words, reportedCount, source, closeModal }: SaveWordsButtonProps) {
+export function SaveWordsButton({ rows, source, closeModal }: SaveWordsButtonProps) {
   const { t } = useLocalization()
   const { user } = useAuth()
   const language = useUserActiveLanguage()?.language
   const [savedCount, setSavedCount] = useState<number>()
+  const { words, finishSaving } = useUnsavedWords(rows, closeModal)
 
   const save = useOneAtATime(async () => {
     if (!user || !language) return
-    analytics.capture('all_vocab_saved', { vocab_count: reportedCount, language, source })
+    analytics.capture('all_vocab_saved', { vocab_count: rows.length, language, source })
     setSavedCount(words.length)
     const [saved] = await Promise.all([useUserVocabStore.getState().addVocab(words, language, user.id), wait(SAVED_MS)])
-    if (saved) return closeModal()
-    setSavedCount(undefined)
+    if (!saved || !finishSaving(words)) setSavedCount(undefined)
   })
 
   const isSaved = savedCount !== undefined

@@ -29,7 +29,10 @@ export function GenerateView({ topic, setTopic, onClose, onSubmitGenerate, onSwi
         variant="bodyTextL"
         value={topic}
         onChangeText={setTopic}
-        onSubmitEditing={onSubmitGenerate}
+        onSubmitEditing={({ nativeEvent }) => {
+          setTopic(nativeEvent.text)
+          onSubmitGenerate()
+        }}
         placeholder={t('vocab.add.placeholder')}
         returnKeyType="done"
         autoCorrect

@@ -22,12 +22,12 @@ export function SelectView({ topic, onBack, onClose }: Props) {
   const { t } = useLocalization()
   const { words, isGenerating, stop } = useGeneratedWords(topic)
   const [selected, setSelected] = useState<string[]>([])
-  const { saveWords, isSaving } = useSaveWords('add_generated', onClose)
+  const selectedWords = words.filter(({ _tempId }) => selected.includes(_tempId))
+  const { save, count, disabled } = useSaveWords('add_generated', selectedWords, onClose)
 
   function toggle(id: string) {
     setSelected((current) => toggled(current, id))
   }
-  const save = () => void saveWords(words.filter(({ _tempId }) => selected.includes(_tempId)).map(({ vocab }) => vocab))
   useSheetHeader(
     <BottomSheetHeader
       title={t('vocab.add.select')}
@@ -42,12 +42,12 @@ export function SelectView({ topic, onBack, onClose }: Props) {
     isEmpty ? null : (
       <BottomSheetFooter
         key="select"
-        buttonLabel={t('vocab.save.count', { count: selected.length })}
-        buttonDisabled={selected.length === 0 || isSaving}
-        onPress={save}
+        buttonLabel={t('vocab.save.count', { count })}
+        buttonDisabled={disabled}
+        onPress={() => void save()}
       />
     ),
-    [t, selected, words, isSaving, isEmpty],
+    [t, selected, disabled, isEmpty],
   )
 
   const allSelected = selected.length === words.length

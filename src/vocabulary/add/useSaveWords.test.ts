@@ -1,22 +1,31 @@
 import { act, renderHook } from '@testing-library/react'
 import { useAuth } from '@/core/account/useAuth'
 import type { User } from '@/core/records/user'
+import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useSaveWords } from './useSaveWords'
 
+const rowOf = (text: string) => ({ vocab: { text } as InsertVocabItem })
+
 it.each([
-  { case: 'closes the sheet when the words are saved', leaves: false, closings: 1 },
-  { case: 'keeps the sheet open if the learner has gone back while saving', leaves: true, closings: 0 },
-])('$case', async ({ leaves, closings }) => {
+  { case: 'closes the sheet when the words are saved', closings: 1 },
+  { case: 'closes no sheet if the learner has gone back while saving', leaves: true, closings: 0 },
+  { case: 'keeps the sheet open for a word that was added while saving', added: rowOf('té'), closings: 0 },
+  { case: 'keeps the sheet open for a word that waits for its translation', added: {}, closings: 0 },
+])('$case', async ({ leaves, added, closings }) => {
   const answer = Promise.withResolvers<boolean>()
   useAuth.setState({ user: { id: 'ana' } as User })
   useUserLanguagesStore.setState({ userLanguages: [{ language: 'Spanish', level: 1, goal: '', is_active: true }] })
   useUserVocabStore.setState({ addVocab: () => answer.promise })
-  const onSaved = jest.fn()
-  const view = renderHook(() => useSaveWords('add_custom', onSaved))
-  act(() => void view.result.current.saveWords([]))
+  const close = jest.fn()
+  const rows = [rowOf('pan')]
+  const view = renderHook((shown) => useSaveWords('add_custom', shown, close), { initialProps: rows })
+  act(() => void view.result.current.save())
+  expect(view.result.current.disabled).toBe(true)
   if (leaves) view.unmount()
+  if (added) view.rerender([...rows, added as (typeof rows)[0]])
   await act(async () => answer.resolve(true))
-  expect(onSaved).toHaveBeenCalledTimes(closings)
+  expect(close).toHaveBeenCalledTimes(closings)
+  if (added) expect(view.result.current.count).toBe('vocab' in added ? 1 : 0)
 })

@@ -2,15 +2,28 @@ import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { normalizeText } from '@/core/words'
 import type { StreamedWord } from './streamedWord'
 
-/** A word or phrase that the learner has typed or said. `vocab` is missing until the server has sent it. */
-export type CustomWord = { _tempId: string; text: string; vocab?: InsertVocabItem }
+/** A word or phrase that the learner has typed or said. */
+export type CustomWord = {
+  /** Identifies the entry in the list. */
+  id: string
+  text: string
+  /** The server's id for the word. Missing until the server has confirmed that it received the word. */
+  _tempId?: string
+  /** Missing until the server has sent the translation. */
+  vocab?: InsertVocabItem
+}
+
+/** Applies the server's confirmation to the oldest unconfirmed entry. A spoken word has none: adds its entry. */
+export function confirmEntry(entries: CustomWord[], word: { text: string; _tempId: string }): CustomWord[] {
+  const unconfirmed = entries.findLast(({ _tempId }) => !_tempId)
+  if (!unconfirmed) return [{ ...word, id: word._tempId }, ...entries]
+  return entries.map((entry) => (entry === unconfirmed ? { ...entry, ...word } : entry))
+}
 
 /** Adds the server's word to its entry. Removes the entry if another one already has the same word. */
 export function fillEntry(entries: CustomWord[], { vocab, _tempId }: StreamedWord): CustomWord[] {
   const form = normalizeText(vocab.text)
   const isDuplicate = entries.some((entry) => entry.vocab && normalizeText(entry.vocab.text) === form)
-  if (isDuplicate) return withoutEntry(entries, _tempId)
+  if (isDuplicate) return entries.filter((entry) => entry._tempId !== _tempId)
   return entries.map((entry) => (entry._tempId === _tempId ? { ...entry, vocab } : entry))
 }
-
-export const withoutEntry = (entries: CustomWord[], id: string) => entries.filter(({ _tempId }) => _tempId !== id)

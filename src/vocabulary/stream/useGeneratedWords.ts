@@ -1,7 +1,13 @@
 import { useState } from 'react'
+import { normalizeText } from '@/core/words'
 import { useWebSocket } from '@/voice/useWebSocket'
 import { readStreamedWord, type StreamedWord } from './streamedWord'
 import { useWordStream } from './useWordStream'
+
+function hasWord(words: StreamedWord[], { vocab }: StreamedWord) {
+  const form = normalizeText(vocab.text)
+  return words.some((word) => normalizeText(word.vocab.text) === form)
+}
 
 /** Receives new words about a topic one by one. `stop` ends that and keeps the words received so far. */
 export function useGeneratedWords(topic: string) {
@@ -18,7 +24,8 @@ export function useGeneratedWords(topic: string) {
     on: {
       vocab_generation_stream(data) {
         const word = readStreamedWord(data)
-        if (word) setWords((current) => [...current, word])
+        // After a reconnect, the server starts again with the first word.
+        if (word) setWords((current) => (hasWord(current, word) ? current : [...current, word]))
       },
       vocab_generation_done: stop,
       reconnect_failed: stop,

@@ -22,8 +22,7 @@ export function CustomView({ onBack, onClose }: Props) {
   const { t, nativeLanguage, getLanguageInSentence } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
   const { entries, removeEntry, submitText, dictation, isReconnecting } = useCustomWords()
-  const { saveWords, isSaving } = useSaveWords('add_custom', onClose)
-  const words = entries.flatMap(({ vocab }) => vocab ?? [])
+  const { save, count, disabled } = useSaveWords('add_custom', entries, onClose)
   useSheetHeader(
     <BottomSheetHeader
       title={t('vocab.add')}
@@ -39,19 +38,19 @@ export function CustomView({ onBack, onClose }: Props) {
   useSheetFooter(
     <BottomSheetFooter
       key="custom"
-      buttonLabel={t('vocab.save.count', { count: words.length })}
-      buttonDisabled={words.length === 0 || isSaving}
-      onPress={() => void saveWords(words)}
+      buttonLabel={t('vocab.save.count', { count })}
+      buttonDisabled={disabled}
+      onPress={() => void save()}
     />,
-    [t, entries, isSaving],
+    [t, entries, disabled],
   )
   return (
     <>
       <RecordingInputPill isReconnecting={isReconnecting} dictation={dictation} onSubmit={submitText} />
       <View style={styles.list}>
         {entries.map((entry) => (
-          <Animated.View key={entry._tempId} entering={ROW_ENTRANCE}>
-            <EntryRow entry={entry} onListen={dictation.stop} onRemove={() => removeEntry(entry._tempId)} />
+          <Animated.View key={entry.id} entering={ROW_ENTRANCE}>
+            <EntryRow entry={entry} onListen={dictation.stop} onRemove={() => removeEntry(entry.id)} />
           </Animated.View>
         ))}
       </View>

@@ -75,8 +75,8 @@ type TypingRowProps = {
 
 function TypingRow({ text, setText, onSubmit, onStartRecording }: TypingRowProps) {
   const { t } = useLocalization()
-  function submit() {
-    if (text) onSubmit(text)
+  function submit(submittedText: string) {
+    if (submittedText) onSubmit(submittedText)
     setText('')
   }
   return (
@@ -85,15 +85,17 @@ function TypingRow({ text, setText, onSubmit, onStartRecording }: TypingRowProps
         variant="bodyTextL"
         value={text}
         onChangeText={setText}
-        onSubmitEditing={submit}
+        // The keyboard can submit before `text` has its last letters.
+        onSubmitEditing={({ nativeEvent }) => submit(nativeEvent.text)}
         submitBehavior="submit"
         placeholder={t('vocab.add.custom.placeholder')}
         returnKeyType="done"
         autoCorrect
+        autoCapitalize="none"
         style={[layoutStyles.flex1, styles.input]}
       />
       {text ? (
-        <IconButton icon="plus" label={t('common.add')} onPress={submit} />
+        <IconButton icon="plus" label={t('common.add')} onPress={() => submit(text)} />
       ) : (
         <IconButton icon="microphone" label={t('accessibility.speak')} onPress={onStartRecording} />
       )}

@@ -1,0 +1,50 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { settings } from '@/core/settings'
+import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
+import { control, signInLearner, startSandbox } from '@/core/testing/sandbox'
+import { useCustomWords } from './useCustomWords'
+import { useGeneratedWords } from './useGeneratedWords'
+
+startSandbox()
+
+const PATIENCE = { timeout: 10_000 }
+
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  jest.spyOn(console, 'error').mockImplementation()
+  await signInLearner()
+  useUserLanguagesStore.setState({ userLanguages: [{ language: 'Spanish', level: 1, goal: '', is_active: true }] })
+})
+
+it('translates the words that the learner has typed, even if the connection is lost in between', async () => {
+  const { result, unmount } = renderHook(useCustomWords)
+  const translations = () => result.current.entries.map(({ vocab }) => vocab?.translation)
+  act(() => result.current.submitText('pan'))
+  await waitFor(() => expect(translations()).toEqual(['bread']), PATIENCE)
+
+  act(() => result.current.submitText('queso'))
+  await act(() => control('/sockets', { code: 4000 }))
+  await waitFor(() => expect(translations()).toEqual(['cheese', 'bread']), PATIENCE)
+
+  // The app gives up while the server cannot be reached. The next word makes it connect again.
+  const { apiHost } = settings
+  Object.assign(settings, { apiHost: 'http://localhost:1' })
+  act(() => result.current.submitText('leche'))
+  await act(() => control('/sockets', { code: 4000 }))
+  await waitFor(() => expect(console.error).toHaveBeenCalled(), PATIENCE)
+  Object.assign(settings, { apiHost })
+  act(() => result.current.submitText('agua'))
+  await waitFor(() => expect(translations()).toEqual(['water', 'milk', 'cheese', 'bread']), PATIENCE)
+  unmount()
+}, 40_000)
+
+it('lists each generated word once, although the server starts again after a reconnect', async () => {
+  const { result, unmount } = renderHook(() => useGeneratedWords('food'))
+  await waitFor(() => expect(result.current.words.length).toBeGreaterThan(5), PATIENCE)
+  await act(() => control('/sockets', { code: 4000 }))
+  await waitFor(() => expect(result.current.isGenerating).toBe(false), PATIENCE)
+  const texts = result.current.words.map(({ vocab }) => vocab.text)
+  expect(texts).toHaveLength(20)
+  expect(new Set(texts).size).toBe(20)
+  unmount()
+}, 40_000)
