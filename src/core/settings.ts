@@ -12,7 +12,7 @@ function findServerAddress() {
   return Platform.OS === 'web' ? location.origin : `http://${location?.hostname ?? 'localhost'}:8080`
 }
 
-/** True if the build names a service outside the sandbox. The sandbox's privacy page says that there is none. */
+/** True if the build names a service outside the sandbox. The sandbox's privacy page and terms say that there is none. */
 const hasOutsideService = !!(
   process.env.EXPO_PUBLIC_API_HOST ||
   process.env.EXPO_PUBLIC_BACKEND_ADDRESS ||
@@ -45,7 +45,7 @@ export const settings = {
   /** Links in the app's settings. Links without an address are not shown. */
   links: {
     privacy: process.env.EXPO_PUBLIC_PRIVACY_LINK ?? (hasOutsideService ? undefined : `${serverAddress}/privacy.html`),
-    terms: process.env.EXPO_PUBLIC_TERMS_LINK ?? `${serverAddress}/terms.html`,
+    terms: process.env.EXPO_PUBLIC_TERMS_LINK ?? (hasOutsideService ? undefined : `${serverAddress}/terms.html`),
     /** The app's page in the store, on Android "market://details?id=…". */
     store: process.env.EXPO_PUBLIC_STORE_LINK,
     help: process.env.EXPO_PUBLIC_HELP_LINK,
