@@ -13,10 +13,13 @@ export async function savePushToken(user_id: string, token: string) {
   )
 }
 
-/** Stops reminders on this device for a learner who signs out. */
+/**
+ * Stops reminders on this device for a learner who signs out. There is no token on iPhones, and on Android without
+ * Firebase.
+ */
 export async function removeDevicePushToken(user_id: string) {
   const token = await getPushToken()
-  if (!token) throw new Error('No token found')
+  if (!token) return
   await answerOf(supabase.from('user_push_tokens').delete().eq('user_id', user_id).eq('token', token))
 }
 
