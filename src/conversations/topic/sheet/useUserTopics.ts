@@ -16,6 +16,7 @@ export function useUserTopics() {
     {
       queryKey,
       queryFn: language === undefined ? skipToken : () => getUserTopics(language),
+      meta: { failure: '[user-topics] failed to load user topics' },
     },
     queryClient,
   )
