@@ -147,6 +147,19 @@ test('an account is deleted only after a confirmation, and kept if the server fa
   await expect(page.getByText('Already have an account?')).toBeVisible()
 })
 
+test('a second press of Enter does not confirm the deletion of an account', async ({ page }) => {
+  await chooseArm(page, 'control')
+  const learner = await signIn(page)
+  await page.goto('/settings')
+  await row(page, /Delete Account/).press('Enter')
+  const confirmButton = page.getByRole('dialog').getByRole('button', { name: 'Confirm' })
+  await confirmButton.click({ trial: true }) // waits until the sheet has stopped moving
+  await page.keyboard.press('Enter')
+  await page.waitForTimeout(500)
+  await expect(confirmButton).toBeInViewport()
+  expect(await getAs(page, learner, '/api/user')).toMatchObject({ id: learner.session.user.id })
+})
+
 for (const [arm, settings] of [
   ['test', '/new/settings'],
   ['control', '/settings'],

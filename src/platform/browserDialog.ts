@@ -63,6 +63,8 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
   }
   document.body.append(dialog)
   dialog.showModal()
+  // The browser focuses the first button. If that deletes something, a second press of Enter must not press it.
+  if (document.activeElement?.matches('.destructive')) row.querySelector<HTMLElement>(':not(.destructive)')?.focus()
 }
 
 function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, className: string, text = '') {

@@ -7,6 +7,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { GesturePressable } from '@/design/GesturePressable'
 import { SheetBackground } from '@/design/sheet/SheetBackground'
 import { type SheetHandle, useSheetPresence } from '@/design/sheet/useSheetPresence'
+import { clippedStyle } from '@/platform/clippedStyle'
 import { SheetModal } from '@/platform/SheetModal'
 import { useBackButton } from '@/platform/useBackButton'
 import { AntiFlickerBottomSheetBackdrop } from './AntiFlickerBottomSheetBackdrop'
@@ -57,6 +58,8 @@ export function Sheet({ ref, label, onDismiss, children, style, ...props }: Shee
               backgroundComponent={SheetBackground}
               backgroundStyle={styles.background}
               handleComponent={Handle}
+              // A text field gets the focus while it is still below the window. Browsers must not scroll it into view.
+              containerStyle={clippedStyle}
             >
               <BottomSheetView style={StyleSheet.flatten([{ paddingBottom: bottom + 16 }, style])}>
                 {children}
