@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { chooseArm, delayHistorySteps, NEW_GOOGLE_ACCOUNT, signIn, signInWithGoogle } from './app.ts'
+import { chooseArm, delayHistorySteps, failNext, NEW_GOOGLE_ACCOUNT, signIn, signInWithGoogle } from './app.ts'
 import { launchOptionsWithSpeech } from './microphone.ts'
 
 test.use({
@@ -144,10 +144,14 @@ test('a learner answers questions about a new language, and stays signed out aft
   await button(page, 'Confirm').click()
   const continueButton = button(page, 'Continue')
   await expect(continueButton).toBeDisabled()
+  await failNext(page, '/user/plan/generate', { status: 500 })
   for (const text of ['Level 1', 'Other', 'Casual', 'Gain confidence']) {
     await page.getByRole('radio', { name: text }).click()
     await continueButton.click()
   }
+  await expect(page.getByText('Failed to create learning plan')).toBeVisible()
+  await button(page, 'Back').last().click() // the learner still has the plan of the other language
+  await continueButton.click()
   await expect(page.getByText('Creating your learning plan')).toBeVisible()
   await expect(page.getByText('Creating your learning plan')).toBeHidden()
   await expect(page.getByText('Level 1', { exact: true })).toBeVisible()

@@ -3,6 +3,8 @@ import { useSharedValue } from 'react-native-reanimated'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { PressableFeedback } from '@/design/PressableFeedback'
+import { useBackButton } from '@/platform/useBackButton'
 import { classicColors } from '../controls/colors'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { RoundActionButton } from '../controls/RoundActionButton'
@@ -10,8 +12,11 @@ import { StyledText } from '../controls/StyledText'
 import { PlanLoadingProgressBar } from './PlanLoadingProgressBar'
 import { PlanLoadingScreen } from './PlanLoadingScreen'
 
-export function PlanLoadingErrorModal() {
+/** `onClose` is called if the learner already has a plan and continues with it. */
+export function PlanLoadingErrorModal({ onClose }: { onClose: () => void }) {
   const { t } = useLocalization()
+  const hasPlan = usePlanStore(({ plan }) => !!plan)
+  useBackButton(hasPlan, onClose)
   const full = useSharedValue(100)
   const retry = () =>
     usePlanStore
@@ -33,6 +38,11 @@ export function PlanLoadingErrorModal() {
       >
         {t('error.plan.generation.retry')}
       </RoundActionButton>
+      {hasPlan && (
+        <PressableFeedback onPress={onClose} style={styles.back}>
+          <StyledText>{t('common.back')}</StyledText>
+        </PressableFeedback>
+      )}
     </PlanLoadingScreen>
   )
 }
@@ -40,4 +50,5 @@ export function PlanLoadingErrorModal() {
 const styles = StyleSheet.create({
   message: { textAlign: 'center' },
   retry: { alignSelf: 'stretch', maxWidth: 560 },
+  back: { padding: 12 },
 })

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { cancelAnimation, FadeIn, FadeOut, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
@@ -11,13 +11,16 @@ import { finishRamp, PLAN_LOADING_MILESTONES, PLAN_LOADING_STEPS, statusOfLine }
 import { PlanLoadingProgressBar } from './PlanLoadingProgressBar'
 import { PlanLoadingScreen } from './PlanLoadingScreen'
 
+/** Step while only the last line is not done. That line is done as soon as the plan is ready. */
+const LAST_STEP = PLAN_LOADING_STEPS.length - 1
+
 type PlanLoadingModalProps = {
   /** Shows the modal without a fade. Used after a retry, when the modal replaces the error screen. */
   skipEntering: boolean
   onAnimationFinish: () => void
 }
 
-/** Shows an estimated progress. It runs to 100% as soon as the plan is ready. */
+/** Shows an estimated progress. It stops at 95% until the plan is ready. */
 export function PlanLoadingModal({ skipEntering, onAnimationFinish }: PlanLoadingModalProps) {
   const { t } = useLocalization()
   const { progress, step, isFinished } = usePlanProgress()
@@ -39,15 +42,14 @@ export function PlanLoadingModal({ skipEntering, onAnimationFinish }: PlanLoadin
 }
 
 function usePlanProgress() {
+  const isLoading = usePlanStore(({ loading }) => loading)
   const progress = useSharedValue(0)
   const [step, setStep] = useState(0)
   const [isFinished, setIsFinished] = useState(false)
-  const hasFinished = useRef(false)
 
   useEffect(() => {
     function finish() {
-      if (hasFinished.current) return
-      hasFinished.current = true
+      setStep((current) => (current === LAST_STEP ? current + 1 : current))
       setIsFinished(true)
       triggerHapticNotification('success')
     }
@@ -58,7 +60,6 @@ function usePlanProgress() {
         triggerHaptic('medium')
       }
       if (index + 1 < PLAN_LOADING_MILESTONES.length) startMilestone(index + 1)
-      else finish()
     }
     function startMilestone(index: number) {
       const { to, duration, easing } = PLAN_LOADING_MILESTONES[index]!
@@ -68,20 +69,16 @@ function usePlanProgress() {
         }),
       )
     }
-    startMilestone(0)
-    const unsubscribe = usePlanStore.getState().subscribe((event) => {
-      if (event !== 'done' || hasFinished.current) return
+    if (isLoading) startMilestone(0)
+    else {
       progress.set(
         withTiming(100, finishRamp(progress.get()), (finished) => {
           if (finished) scheduleOnRN(finish)
         }),
       )
-    })
-    return () => {
-      unsubscribe()
-      cancelAnimation(progress)
     }
-  }, [progress])
+    return () => cancelAnimation(progress)
+  }, [isLoading, progress])
 
   return { progress, step, isFinished }
 }

@@ -45,7 +45,7 @@ export function PlanLoadingPortal() {
   )
 
   const isFinished = isAnimationFinished && !isLoading
-  if (shown === 'error') return <PlanLoadingErrorModal />
+  if (shown === 'error') return <PlanLoadingErrorModal onClose={() => setShown('nothing')} />
   if (shown === 'nothing' || isFinished) return null
   return (
     <PlanLoadingModal
