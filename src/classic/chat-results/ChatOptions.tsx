@@ -3,6 +3,7 @@ import { deleteLesson, deleteRoleplay } from '@/core/api/conversations'
 import { CHAT_TYPES, type ChatType } from '@/core/constants'
 import { captureError } from '@/core/report'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
+import { withLoadingOverlay } from '@/core/stores/useModalLoadingStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useOneAtATime } from '@/design/useOneAtATime'
@@ -14,14 +15,13 @@ import { Ionicons } from '../controls/icons/Ionicons'
 type ChatOptionsProps = {
   mode: ChatType
   chatId: number
-  /** Called after the chat has been deleted and the confirmation has closed. */
+  /** Called after the chat has been deleted. */
   onDelete: () => void
 }
 
 export function ChatOptions({ mode, chatId, onDelete }: ChatOptionsProps) {
   const { t } = useLocalization()
   const confirmation = useRef<ActionModalHandle>(null)
-  const isDeleted = useRef(false)
 
   async function showOptions() {
     const options = [t('speak.chat.delete.title'), t('common.cancel')]
@@ -30,21 +30,16 @@ export function ChatOptions({ mode, chatId, onDelete }: ChatOptionsProps) {
   }
   const deleteChat = useOneAtATime(async () => {
     const remove = mode === CHAT_TYPES.ROLEPLAY ? deleteRoleplay : deleteLesson
+    await confirmation.current?.dismiss()
     try {
-      await remove(chatId)
+      await withLoadingOverlay(() => remove(chatId))
     } catch (error) {
       captureError('[deleteChat] Failed to delete chat', error, { mode, chatId })
       useClassicToastStore.getState().showError('error.network.connection.title', 'error.network.connection.message')
-      return
+      return confirmation.current?.present()
     }
-    isDeleted.current = true
-    confirmation.current?.dismiss()
-  })
-  function handleDismiss() {
-    if (!isDeleted.current) return
-    isDeleted.current = false
     onDelete()
-  }
+  })
   return (
     <>
       <PressableFeedback aria-label={t('speak.chat.delete.title')} onPress={() => void showOptions()}>
@@ -56,7 +51,6 @@ export function ChatOptions({ mode, chatId, onDelete }: ChatOptionsProps) {
         title={`❌ ${t('speak.chat.delete.title')}`}
         actionText={t('common.confirm')}
         actionFunction={() => void deleteChat()}
-        onDismiss={handleDismiss}
       >
         {renderBoldText(t('speak.chat.delete.message'), true)}
       </ActionModal>

@@ -10,7 +10,8 @@ type ActionData<Props> = { actionFunctionProps: Props }
 
 export type ActionModalHandle<Props = void> = {
   present: (data?: ActionData<Props>) => void
-  dismiss: () => void
+  /** Resolves when the sheet has closed. */
+  dismiss: () => Promise<void>
 }
 
 type ActionModalProps<Props> = {
@@ -46,7 +47,7 @@ export function ActionModal<Props = void>({
       setData(newData)
       sheet.current?.present()
     },
-    dismiss: () => sheet.current?.dismiss(),
+    dismiss: async () => sheet.current?.dismiss(),
   }))
   return (
     <Sheet ref={sheet} label={title} onDismiss={onDismiss} style={styles.content}>

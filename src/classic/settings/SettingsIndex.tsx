@@ -22,6 +22,11 @@ export function SettingsIndex() {
   const router = useRouter()
   const { user } = useAuth()
   const deletionSheet = useRef<ActionModalHandle>(null)
+
+  async function deleteAccount() {
+    await deletionSheet.current?.dismiss()
+    await deleteUser(() => deletionSheet.current?.present())
+  }
   return (
     <SettingsPage title={t('settings')}>
       <SettingsGroup>
@@ -84,7 +89,7 @@ export function SettingsIndex() {
         cancel
         title={`❌ ${t('settings.account.delete')}`}
         actionText={t('common.confirm')}
-        actionFunction={() => void deleteUser(() => deletionSheet.current?.dismiss())}
+        actionFunction={() => void deleteAccount()}
       >
         {renderBoldText(t('settings.account.delete.message'), true)}
       </ActionModal>

@@ -4,6 +4,7 @@ import { deleteAccount } from '@/core/api/user'
 import { endSession } from '@/core/backend'
 import { captureError, captureWarning } from '@/core/report'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
+import { withLoadingOverlay } from '@/core/stores/useModalLoadingStore'
 
 export const signOut = (userId: string | undefined) =>
   leaveOnce(async () => {
@@ -17,17 +18,17 @@ export const signOut = (userId: string | undefined) =>
   })
 
 /** Deletes the account and signs out. If the account can't be deleted, the learner stays on this screen. */
-export const deleteUser = (onDeleted: () => void) =>
+export const deleteUser = (onFailure: () => void) =>
   leaveOnce(async () => {
     try {
-      await deleteAccount()
+      await withLoadingOverlay(deleteAccount)
     } catch (error) {
       captureError('[deleteUser] Failed to delete account', error)
-      return useClassicToastStore
+      useClassicToastStore
         .getState()
         .showError('settings.account.delete.error.title', 'settings.account.delete.error.message')
+      return onFailure()
     }
-    onDeleted()
     router.dismissTo('/(authenticated)/(tabs)')
     signOutDeletedAccount()
   })

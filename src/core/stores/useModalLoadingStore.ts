@@ -5,3 +5,10 @@ export const useModalLoadingStore = create<{ loading: boolean; setLoading: (load
   loading: false,
   setLoading: (loading) => set({ loading }),
 }))
+
+/** Runs `work` while an overlay covers every screen. */
+export function withLoadingOverlay<Result>(work: () => Promise<Result>) {
+  const { setLoading } = useModalLoadingStore.getState()
+  setLoading(true)
+  return work().finally(() => setLoading(false))
+}

@@ -5,6 +5,7 @@ import { deleteAccount } from '@/core/api/user'
 import { endSession } from '@/core/backend'
 import { loadOpeningScreens } from '@/core/lazyScreen'
 import { captureError } from '@/core/report'
+import { withLoadingOverlay } from '@/core/stores/useModalLoadingStore'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { wait, waitForNextFrame, waitUntilFound } from '@/core/waiting'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
@@ -33,7 +34,7 @@ async function runSignOut(userId: string | undefined) {
 
 async function runDeletion() {
   try {
-    await deleteAccount()
+    await withLoadingOverlay(deleteAccount)
   } catch (error) {
     captureError('[Settings] Failed to delete account', error)
     return useToastStore.getState().showError('settings.account.delete.error.message')
