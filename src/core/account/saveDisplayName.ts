@@ -1,8 +1,14 @@
 import { updateUser } from '../api/user'
-import { useAuth } from './useAuth'
+import { createQueue } from '../waiting'
+import { getLearnerId, isSignedIn, useAuth } from './useAuth'
+
+const sendInTurn = createQueue()
 
 export async function saveDisplayName(display_name: string) {
-  const renamed = await updateUser({ display_name })
+  const learner = getLearnerId()
+  await sendInTurn(async () => {
+    if (isSignedIn(learner)) await updateUser({ display_name })
+  })
   // The learner may have signed out during the request.
-  useAuth.setState(({ user }) => ({ user: user?.id === renamed.id ? renamed : user }))
+  if (isSignedIn(learner)) useAuth.setState(({ user }) => ({ user: user && { ...user, display_name } }))
 }

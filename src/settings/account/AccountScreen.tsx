@@ -41,7 +41,7 @@ export function AccountScreen() {
         />
         <SettingsValueRow label={t('settings.account.email')} value={user?.email || EMPTY_VALUE} selectable />
       </SettingsGroup>
-      <NameSheet key={name} ref={sheet} name={name} onRename={changeName} />
+      <NameSheet ref={sheet} name={name} onRename={changeName} />
     </SettingsPage>
   )
 }
@@ -55,7 +55,8 @@ type NameSheetProps = {
 
 function NameSheet({ ref, name, onRename }: NameSheetProps) {
   const { t } = useLocalization()
-  const [text, setText] = useState(name)
+  /** What the learner has typed since the sheet was opened. */
+  const [text, setText] = useState<string>()
   const newName = useRef<string>(undefined)
 
   function save(typedName: string) {
@@ -67,20 +68,20 @@ function NameSheet({ ref, name, onRename }: NameSheetProps) {
   function onDismiss() {
     if (newName.current) onRename(newName.current)
     newName.current = undefined
-    setText(name)
+    setText(undefined)
   }
 
   return (
     <BottomSheet
       ref={ref}
       header={<BottomSheetHeader title={t('settings.account.changeName')} onClose={() => ref.current?.dismiss()} />}
-      footer={<BottomSheetFooter buttonLabel={t('common.save')} onPress={() => save(text)} />}
+      footer={<BottomSheetFooter buttonLabel={t('common.save')} onPress={() => save(text ?? name)} />}
       onDismiss={onDismiss}
     >
       <View style={styles.box}>
         <AppTextInput
           variant="bodyTextL"
-          value={text}
+          value={text ?? name}
           onChangeText={setText}
           onSubmitEditing={({ nativeEvent }) => save(nativeEvent.text)}
           placeholder={t('onboarding.name.placeholder')}
