@@ -1,5 +1,5 @@
 import { useNavigation, useRouter } from 'expo-router'
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import { checkIfPlanExists } from '@/core/api/plan'
 import { switchUserActiveLanguage } from '@/core/api/user'
@@ -27,6 +27,11 @@ export function ChangeLanguage() {
   const confirmation = useRef<ActionModalHandle<string>>(null)
   /** Set while a confirmed change is running. */
   const runningChange = useRef<{ isCancelled: boolean }>(undefined)
+  /**
+   * True from the request to switch until the app shows the new language. Before that, the learner can cancel and
+   * choose another one.
+   */
+  const [isSwitching, setIsSwitching] = useState(false)
   /** The language to which the server has switched, until the app shows it. */
   const switchedLanguage = useRef<string>(undefined)
 
@@ -35,7 +40,7 @@ export function ChangeLanguage() {
     const change = { isCancelled: false }
     runningChange.current = change
     await switchIfPlanExists(language, change)
-    runningChange.current = undefined
+    if (runningChange.current === change) runningChange.current = undefined
   }
   async function switchIfPlanExists(language: string, change: { isCancelled: boolean }) {
     try {
@@ -44,31 +49,37 @@ export function ChangeLanguage() {
       if (!hasPlan) {
         return router.replace({ pathname: '/language_onboarding', params: { language, source: 'change_language' } })
       }
+      setIsSwitching(true)
       switchedLanguage.current = await requestSwitch(language)
-      // The server may have switched even if its response was lost, so load the languages again.
-      if (!switchedLanguage.current && user) void useUserLanguagesStore.getState().fetchUserLanguages(user.id)
+      if (!switchedLanguage.current) {
+        setIsSwitching(false)
+        // The server may have switched even if its response was lost, so load the languages again.
+        if (user) void useUserLanguagesStore.getState().fetchUserLanguages(user.id)
+      }
       // The server has already switched, so it is too late to cancel.
       if (change.isCancelled) await showSwitchedLanguage()
       else confirmation.current?.dismiss()
     } catch (error) {
       captureError('[changeLanguage] Failed to look for a plan', error)
-      showError('error.network.connection')
+      if (!change.isCancelled) showError('error.network.connection')
     }
   }
   function handleDismiss() {
-    if (runningChange.current) runningChange.current.isCancelled = true
-    else void showSwitchedLanguage()
+    if (!runningChange.current) return void showSwitchedLanguage()
+    runningChange.current.isCancelled = true
+    if (!isSwitching) runningChange.current = undefined
   }
   async function showSwitchedLanguage() {
     if (!switchedLanguage.current || !user) return
     switchedLanguage.current = undefined
     // This also makes the stores for words and the plan load the data of the new language.
     await useUserLanguagesStore.getState().fetchUserLanguages(user.id)
+    setIsSwitching(false)
     goBack()
   }
 
   return (
-    <ChoicePage title={t('settings.language.title')}>
+    <ChoicePage title={t('settings.language.title')} disabled={isSwitching}>
       {pinUserLanguagesFirst(targetLanguages, userLanguages, activeLanguage).map(({ name, icon_svg }) => (
         <SurveyOption
           key={name}

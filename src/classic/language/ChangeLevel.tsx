@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import { updateUserActiveLanguageLevel } from '@/core/api/user'
 import type { Level } from '@/core/constants'
@@ -20,9 +20,11 @@ export function ChangeLevel() {
   const confirmation = useRef<ActionModalHandle<Level>>(null)
   /** The confirmed update, until the app shows the new level. */
   const levelUpdate = useRef<Promise<void>>(undefined)
+  const [isSaving, setIsSaving] = useState(false)
 
   function changeLevel(level: Level) {
     if (!user || levelUpdate.current) return
+    setIsSaving(true)
     levelUpdate.current = updateUserActiveLanguageLevel(level, user.id).catch((error) => {
       captureError('[level] Failed to update language level', error)
       showError('error.network.connection')
@@ -34,11 +36,12 @@ export function ChangeLevel() {
     await levelUpdate.current
     await useUserLanguagesStore.getState().fetchUserLanguages(user.id)
     levelUpdate.current = undefined
+    setIsSaving(false)
     goBack()
   }
 
   return (
-    <ChoicePage title={t('settings.level')}>
+    <ChoicePage title={t('settings.level')} disabled={isSaving}>
       <LevelOptions
         selectedLevel={currentLevel}
         onSelect={(level) => level !== currentLevel && confirmation.current?.present({ actionFunctionProps: level })}
