@@ -13,10 +13,11 @@ import { CHAT_TYPES, type ChatType } from '@/core/constants'
 import { queryClient, queryKeys } from '@/core/queryCache'
 import { captureError } from '@/core/report'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
-import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
+import { withLoadingOverlay } from '@/core/stores/useModalLoadingStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { TEXT_SCALE } from '@/design/type'
+import { showAlert } from '@/platform/alert'
 import { classicColors } from '../controls/colors'
 import { Divider } from '../controls/Divider'
 import { scaledFontSize } from '../controls/fonts'
@@ -35,29 +36,58 @@ export function CustomSetup() {
   return mode === CHAT_TYPES.ROLEPLAY ? <RoleplaySetup /> : <LessonSetup />
 }
 
+/** The texts of a form, which a suggestion or a recent chat can replace. */
+function useReplaceableTexts<Texts extends Record<string, string>>(emptyTexts: Texts) {
+  const { t } = useLocalization()
+  const [texts, setTexts] = useState(emptyTexts)
+  /** The last texts that the learner has not typed. */
+  const [filledTexts, setFilledTexts] = useState(emptyTexts)
+  const isTyped = texts !== filledTexts && Object.values(texts).some((text) => text !== '')
+
+  return {
+    texts,
+    type: (change: Partial<Texts>) => setTexts((before) => ({ ...before, ...change })),
+    fill(newTexts: Texts) {
+      setTexts(newTexts)
+      setFilledTexts(newTexts)
+    },
+    /** Calls `replace`, but asks first if the learner would lose typed text. */
+    confirmReplacement(replace: () => void) {
+      if (!isTyped) return replace()
+      showAlert(t('speak.chat.replace.title'), t('speak.chat.replace.message'), [
+        { text: t('common.cancel'), style: 'cancel' },
+        { text: t('common.confirm'), style: 'destructive', onPress: replace },
+      ])
+    },
+  }
+}
+
 const EMPTY_ROLEPLAY = { userRole: '', aiRole: '', scenario: '' }
 
 function RoleplaySetup() {
   const { t } = useLocalization()
-  const [roleplay, setRoleplay] = useState(EMPTY_ROLEPLAY)
+  const { texts: roleplay, type, fill, confirmReplacement } = useReplaceableTexts(EMPTY_ROLEPLAY)
   const aiRoleInput = useRef<ComponentRef<typeof TextInput>>(null)
   const scenarioInput = useRef<ComponentRef<typeof TextInput>>(null)
-  const updateRoleplay = (change: Partial<typeof roleplay>) => setRoleplay((written) => ({ ...written, ...change }))
 
-  const recent = useRecentChats(CHAT_TYPES.ROLEPLAY, getRecentRoleplays)
+  const recent = useRecentChats(
+    CHAT_TYPES.ROLEPLAY,
+    getRecentRoleplays,
+    '[getRecentRoleplays] Failed to get recent roleplays',
+  )
   const generate = async () => {
     const suggested = await fetchSuggestion(getGeneratedScenario, {
       message: 'error.roleplay.scenario.generate.message',
       context: '[generateScenario] Failed to generate scenario',
     })
-    if (suggested) setRoleplay(toRoleplay(suggested))
+    if (suggested) fill(toRoleplay(suggested))
   }
   const iconSize = scaledFontSize(20)
   return (
     <Setup
       title={t('speak.roleplay.custom.title')}
       heading={t('speak.roleplay.custom.subtitle')}
-      onGenerate={generate}
+      onGenerate={() => confirmReplacement(generate)}
       topic={{ mode: CHAT_TYPES.ROLEPLAY, ...roleplay }}
       isComplete={!!roleplay.userRole && !!roleplay.aiRole && !!roleplay.scenario}
       recent={
@@ -66,7 +96,7 @@ function RoleplaySetup() {
           chats={recent.map((chat) => ({
             id: chat.id,
             title: chat.scenario,
-            reuse: () => updateRoleplay(toRoleplay(chat)),
+            reuse: () => confirmReplacement(() => fill(toRoleplay(chat))),
           }))}
         />
       }
@@ -79,7 +109,7 @@ function RoleplaySetup() {
         submitBehavior="submit"
         onSubmitEditing={() => aiRoleInput.current?.focus()}
         value={roleplay.userRole}
-        onChangeText={(userRole) => updateRoleplay({ userRole })}
+        onChangeText={(userRole) => type({ userRole })}
       />
       <Divider />
       <GreyTextInput
@@ -91,7 +121,7 @@ function RoleplaySetup() {
         submitBehavior="submit"
         onSubmitEditing={() => scenarioInput.current?.focus()}
         value={roleplay.aiRole}
-        onChangeText={(aiRole) => updateRoleplay({ aiRole })}
+        onChangeText={(aiRole) => type({ aiRole })}
       />
       <Divider />
       <GreyTextInput
@@ -100,34 +130,41 @@ function RoleplaySetup() {
         placeholder={t('speak.roleplay.scenario.placeholder')}
         {...multilineProps}
         value={roleplay.scenario}
-        onChangeText={(scenario) => updateRoleplay({ scenario })}
+        onChangeText={(scenario) => type({ scenario })}
       />
     </Setup>
   )
 }
 
+const EMPTY_LESSON = { goal: '' }
+
 function LessonSetup() {
   const { t } = useLocalization()
-  const [goal, setGoal] = useState('')
-  const recent = useRecentChats(CHAT_TYPES.LESSON, getRecentLessons)
+  const { texts, type, fill, confirmReplacement } = useReplaceableTexts(EMPTY_LESSON)
+  const { goal } = texts
+  const recent = useRecentChats(CHAT_TYPES.LESSON, getRecentLessons, '[getRecentLessons] Failed to get recent lessons')
   const generate = async () => {
     const suggested = await fetchSuggestion(getGeneratedLesson, {
       message: 'error.lesson.goal.generate.message',
       context: '[generateLessonGoal] Failed to generate lesson goal',
     })
-    if (suggested) setGoal(suggested.goal)
+    if (suggested) fill({ goal: suggested.goal })
   }
   return (
     <Setup
       title={t('speak.lesson.custom.title')}
       heading={t('speak.lesson.custom.subtitle')}
-      onGenerate={generate}
+      onGenerate={() => confirmReplacement(generate)}
       topic={{ mode: CHAT_TYPES.LESSON, goal }}
       isComplete={!!goal}
       recent={
         <RecentChats
           heading={t('speak.lesson.recent')}
-          chats={recent.map(({ id, goal }) => ({ id, title: goal ?? '', reuse: () => setGoal(goal ?? '') }))}
+          chats={recent.map(({ id, goal }) => ({
+            id,
+            title: goal ?? '',
+            reuse: () => confirmReplacement(() => fill({ goal: goal ?? '' })),
+          }))}
         />
       }
     >
@@ -136,7 +173,7 @@ function LessonSetup() {
         placeholder={t('speak.lesson.goal.placeholder')}
         {...multilineProps}
         value={goal}
-        onChangeText={setGoal}
+        onChangeText={(goal) => type({ goal })}
       />
     </Setup>
   )
@@ -174,13 +211,14 @@ function Setup({ title, heading, onGenerate, topic, isComplete, recent, children
 }
 
 /** Returns the learner's recent lessons or roleplays, or an empty list until they are loaded. */
-function useRecentChats<Chat>(kind: ChatType, fetchRecent: (language: string) => Promise<Chat[]>) {
+function useRecentChats<Chat>(kind: ChatType, fetchRecent: (language: string) => Promise<Chat[]>, failure: string) {
   const language = useUserActiveLanguage()?.language
   const { data = [] } = useQuery(
     {
       queryKey: queryKeys.recentChats(kind, language ?? ''),
       queryFn: language ? () => fetchRecent(language) : skipToken,
       refetchOnMount: 'always',
+      meta: { failure },
     },
     queryClient,
   )
@@ -194,15 +232,11 @@ async function fetchSuggestion<Suggestion>(
   request: () => Promise<Suggestion>,
   { message, context }: SuggestionFailure,
 ) {
-  const { setLoading } = useModalLoadingStore.getState()
-  setLoading(true)
   try {
-    return await request()
+    return await withLoadingOverlay(request)
   } catch (error) {
     useClassicToastStore.getState().showError('error.common.generation.title', message)
     captureError(context, error)
-  } finally {
-    setLoading(false)
   }
 }
 
