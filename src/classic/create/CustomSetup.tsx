@@ -17,7 +17,6 @@ import { withLoadingOverlay } from '@/core/stores/useModalLoadingStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { TEXT_SCALE } from '@/design/type'
-import { showAlert } from '@/platform/alert'
 import { classicColors } from '../controls/colors'
 import { Divider } from '../controls/Divider'
 import { scaledFontSize } from '../controls/fonts'
@@ -29,37 +28,12 @@ import { type ChatTopic, CreateChatButton } from './CreateChatButton'
 import { GenerateButton } from './GenerateButton'
 import { GreyTextInput } from './GreyTextInput'
 import { RecentChats } from './RecentChats'
+import { useReplaceableTexts } from './useReplaceableTexts'
 
 /** The form for a lesson or roleplay about a topic of the learner's choice. */
 export function CustomSetup() {
   const { mode } = useLocalSearchParams<{ mode: string }>()
   return mode === CHAT_TYPES.ROLEPLAY ? <RoleplaySetup /> : <LessonSetup />
-}
-
-/** The texts of a form, which a suggestion or a recent chat can replace. */
-function useReplaceableTexts<Texts extends Record<string, string>>(emptyTexts: Texts) {
-  const { t } = useLocalization()
-  const [texts, setTexts] = useState(emptyTexts)
-  /** The last texts that the learner has not typed. */
-  const [filledTexts, setFilledTexts] = useState(emptyTexts)
-  const isTyped = texts !== filledTexts && Object.values(texts).some((text) => text !== '')
-
-  return {
-    texts,
-    type: (change: Partial<Texts>) => setTexts((before) => ({ ...before, ...change })),
-    fill(newTexts: Texts) {
-      setTexts(newTexts)
-      setFilledTexts(newTexts)
-    },
-    /** Calls `replace`, but asks first if the learner would lose typed text. */
-    confirmReplacement(replace: () => void) {
-      if (!isTyped) return replace()
-      showAlert(t('speak.chat.replace.title'), t('speak.chat.replace.message'), [
-        { text: t('common.cancel'), style: 'cancel' },
-        { text: t('common.confirm'), style: 'destructive', onPress: replace },
-      ])
-    },
-  }
 }
 
 const EMPTY_ROLEPLAY = { userRole: '', aiRole: '', scenario: '' }
