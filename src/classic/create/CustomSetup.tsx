@@ -1,6 +1,6 @@
 import { skipToken, useQuery } from '@tanstack/react-query'
 import { useLocalSearchParams } from 'expo-router'
-import { type ComponentRef, type ReactNode, useRef, useState } from 'react'
+import { type ComponentRef, type ReactNode, useRef } from 'react'
 import { KeyboardAvoidingView, ScrollView, StyleSheet, type TextInput, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import {
