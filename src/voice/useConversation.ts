@@ -78,7 +78,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   useLiveTranscript(livekit)
   useTutorSpeech(agentSpeaking, store)
   usePromptPlaying(turnStore)
-  useClipsEndWithTurn(status)
+  useClipsEndWithTurn(state.phase)
   useConversationPoseProjection(state.phase)
   useResumeWhenReady(state.phase, turnState.awaitingResumeSpeaking, turnStore, livekit)
   useParkedSilence(state.phase, store, livekit)

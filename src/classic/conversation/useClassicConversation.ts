@@ -13,7 +13,7 @@ import { createTurnActions } from '@/voice/engine/createTurnActions'
 import { readTip } from '@/voice/engine/readTip'
 import { createRoomJoiner } from '@/voice/engine/roomJoiner'
 import { createTurnStore } from '@/voice/engine/turnStore'
-import { useKeepAwake, usePromptPlaying } from '@/voice/engine/useConversationEffects'
+import { useClipsEndWithTurn, useKeepAwake, usePromptPlaying } from '@/voice/engine/useConversationEffects'
 import { useConversationReconnect } from '@/voice/engine/useConversationReconnect'
 import { readMessageData } from '@/voice/readMessageData'
 import { TranscriptUpdateSchema, type VoiceRoomMessage } from '@/voice/roomMessages'
@@ -60,6 +60,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   const earlierTurns = useRef(0)
   useKeepAwake(true)
   usePromptPlaying(turnStore)
+  useClipsEndWithTurn(phase)
 
   const { shownPhase, end, finish, isEnding, showTrackedModal } = useConversationEnd({
     ...options,

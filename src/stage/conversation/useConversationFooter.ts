@@ -39,7 +39,7 @@ export function useConversationFooter(
     enabled: conv.pushToTalkEnabled,
     listening: conv.status === 'LISTENING',
     blocked: transcript.open || blocked,
-    openGesture: useTapOrSwipe('up', transcript.openTranscript),
+    openGesture: useTapOrSwipe('up', transcript.openByTap),
     onStart: conv.handlePushToTalkStart,
     onEnd: conv.handlePushToTalkEnd,
   })

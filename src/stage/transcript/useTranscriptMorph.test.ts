@@ -25,8 +25,8 @@ it('opens and closes, and reports this once even if the direction changes on the
   expect(result.current.phase).toBe('open')
   expect(result.current.progress.get()).toBeCloseTo(1)
 
-  await moves(openTranscript, 100)
-  await moves(closeTranscript, 100)
+  await moves(result.current.closeByTap, 200)
+  await moves(result.current.openByTap, 200) // the second tap of a double tap has no effect
   expect(result.current.phase).toBe('closing')
   await moves(result.current.closeImmediate, 3000)
   expect(result.current.phase).toBe('idle')

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { cancelAnimation, makeMutable, withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { create } from 'zustand'
+import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import type { AnalyticsProperties } from '@/platform/analytics'
 
 export type TranscriptPhase = 'idle' | 'opening' | 'open' | 'closing'
@@ -29,6 +30,20 @@ export function openTranscript() {
 export function closeTranscript() {
   const { phase } = useTranscriptMorphStore.getState()
   if (phase === 'open' || phase === 'opening') move('closing', 0)
+}
+
+const isSecondTap = createDoubleTapFilter()
+
+/**
+ * For the two footers, which replace each other under the finger. A double tap on "Back to voice" must not open the
+ * transcript again.
+ */
+function openByTap() {
+  if (!isSecondTap(true)) openTranscript()
+}
+
+function closeByTap() {
+  if (!isSecondTap(false)) closeTranscript()
 }
 
 export function closeTranscriptImmediate() {
@@ -60,8 +75,9 @@ export function useTranscriptMorph() {
     progress,
     open: phase === 'opening' || phase === 'open',
     mounted: phase !== 'idle',
-    openTranscript,
     closeTranscript,
+    openByTap,
+    closeByTap,
     closeImmediate: closeTranscriptImmediate,
   }
 }

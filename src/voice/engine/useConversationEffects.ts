@@ -2,7 +2,7 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake'
 import { useEffect } from 'react'
 import { AppState } from 'react-native'
 import { addPlaybackStatusChangeListener, interruptPlayback } from '../audioPlayback'
-import type { ConversationState, ConversationStatus } from '../conversationPhase'
+import type { ConversationState } from '../conversationPhase'
 import type { ConversationStore } from '../conversationStore'
 import { BRIMO_SPEAKING_READY_EVENT, showSpeakingPose, subscribeBrimoCoreEvent } from '../useBrimoCoreStore'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
@@ -47,10 +47,10 @@ export function usePromptPlaying(turnStore: TurnStore) {
 }
 
 /** Stops the app's own clips when the learner's turn ends, so that the tutor can be heard. */
-export function useClipsEndWithTurn(status: ConversationStatus) {
+export function useClipsEndWithTurn(phase: Phase) {
   useEffect(() => {
-    if (status === 'AI_PROCESSING' || status === 'AI_RESPONDING') interruptPlayback()
-  }, [status])
+    if (phase === 'processing' || phase === 'aiResponding') interruptPlayback()
+  }, [phase])
 }
 
 /**

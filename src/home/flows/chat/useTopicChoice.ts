@@ -87,7 +87,12 @@ export function useTopicChoice(conv: ConversationApi, { chatActive, canPause }: 
     sheet,
     topic,
     memory,
-    openSheet: () => (canPause ? openSheet() : setStep('requested')),
+    openSheet() {
+      // While the card fades out, the menu button has just replaced "Back": ignore the second tap of a double tap.
+      if (step !== 'none') return
+      if (canPause) openSheet()
+      else setStep('requested')
+    },
     /** Call this when the sheet closes without a choice. */
     resume: () => void conv.unpark(false),
     chooseTopic(chosen: LibraryTopic) {

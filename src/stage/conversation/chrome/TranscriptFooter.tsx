@@ -21,14 +21,14 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
   const listening = api.status === 'LISTENING'
   const { t } = useLocalization()
   const { width } = useWindowDimensions()
-  const { open, progress, closeTranscript } = useTranscriptMorph()
+  const { open, progress, closeByTap } = useTranscriptMorph()
   const height = useFooterBandHeight()
   const labelTop = getFooterLabelTop(width, useTabletScaleHeight())
   const { pushToTalkGestureEnabled, turnOpenGesture } = usePushToTalkSurface({
     enabled: api.pushToTalkEnabled,
     listening,
     blocked: api.subtitlesOpen || completePhase !== 'none',
-    openGesture: useTapOrSwipe('down', closeTranscript),
+    openGesture: useTapOrSwipe('down', closeByTap),
     onStart: api.handlePushToTalkStart,
     onEnd: api.handlePushToTalkEnd,
   })
