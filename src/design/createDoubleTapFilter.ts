@@ -7,11 +7,15 @@ const DOUBLE_TAP_MS = 350
  * tap, which was meant for the old purpose: ignore that tap.
  */
 export function createDoubleTapFilter() {
-  let lastTap: { purpose: boolean; at: number } | undefined
+  let lastTap: { purpose: boolean; handledAt: number } | undefined
   return (purpose: boolean) => {
-    const now = Date.now()
-    const isSecondTap = !!lastTap && lastTap.purpose !== purpose && now < lastTap.at + DOUBLE_TAP_MS
-    lastTap = { purpose: isSecondTap ? !purpose : purpose, at: now }
+    const isSecondTap = !!lastTap && lastTap.purpose !== purpose && Date.now() < lastTap.handledAt + DOUBLE_TAP_MS
+    const tap = { purpose: isSecondTap ? !purpose : purpose, handledAt: Number.POSITIVE_INFINITY }
+    lastTap = tap
+    // The pause starts when the app has reacted to the tap. A slow phone handles the second tap only then.
+    setTimeout(() => {
+      tap.handledAt = Date.now()
+    })
     return isSecondTap
   }
 }
