@@ -11,6 +11,7 @@ const MODES_HEIGHT = spacing[32]
 /** Height of a card divided by its width. */
 const CARD_RATIO = 173 / 118
 const CARD_MARGIN = spacing[24]
+/** The edge of the second card is visible in this space. */
 const SPACE_UNDER_CARD = 18
 /** Maximum height of a card, as a fraction of the window's height. */
 const MAX_CARD_HEIGHT_RATIO = 0.6
@@ -31,12 +32,13 @@ export function practiceLayout({ width, height, insets }: Window, compactCardTop
   const cardHeight = Math.min((width - 2 * CARD_MARGIN) * CARD_RATIO, availableHeight - SPACE_UNDER_CARD)
   const cardWidth = cardHeight / CARD_RATIO
   const scale = Math.min(1, (MAX_CARD_HEIGHT_RATIO * height) / cardHeight)
+  const freeHeight = availableHeight - cardHeight * scale
   return {
     cardWidth,
     cardHeight,
     open: {
       x: (width - cardWidth * scale) / 2,
-      y: top + Math.max(0, (availableHeight - cardHeight * scale) / 2),
+      y: top + Math.max(0, Math.min(freeHeight / 2, freeHeight - SPACE_UNDER_CARD)),
       scaleX: scale,
       scaleY: scale,
     },
