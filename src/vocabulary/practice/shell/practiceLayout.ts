@@ -1,4 +1,5 @@
 import { spacing } from '@/design/tokens'
+import { PEEK_OFFSET } from '../cards/cardPose'
 
 /**
  * The header of the open practice: a row with the title and the close button, and below it the names of the two
@@ -11,8 +12,6 @@ const MODES_HEIGHT = spacing[32]
 /** Height of a card divided by its width. */
 const CARD_RATIO = 173 / 118
 const CARD_MARGIN = spacing[24]
-/** The edge of the second card is visible in this space. */
-const SPACE_UNDER_CARD = 18
 /** Maximum height of a card, as a fraction of the window's height. */
 const MAX_CARD_HEIGHT_RATIO = 0.6
 
@@ -29,16 +28,17 @@ export function practiceLayout({ width, height, insets }: Window, compactCardTop
   const top = insets.top + HEADER_TOP + HEADER_HEIGHT + MODES_HEIGHT
   const footerHeight = spacing[64] + insets.bottom + spacing[24]
   const availableHeight = Math.max(height - top - footerHeight, 0)
-  const cardHeight = Math.min((width - 2 * CARD_MARGIN) * CARD_RATIO, availableHeight - SPACE_UNDER_CARD)
+  const cardHeight = Math.min((width - 2 * CARD_MARGIN) * CARD_RATIO, availableHeight - PEEK_OFFSET)
   const cardWidth = cardHeight / CARD_RATIO
   const scale = Math.min(1, (MAX_CARD_HEIGHT_RATIO * height) / cardHeight)
+  // The deck is higher than a card by `PEEK_OFFSET`.
   const freeHeight = availableHeight - cardHeight * scale
   return {
     cardWidth,
     cardHeight,
     open: {
       x: (width - cardWidth * scale) / 2,
-      y: top + Math.max(0, Math.min(freeHeight / 2, freeHeight - SPACE_UNDER_CARD)),
+      y: top + Math.max(0, Math.min(freeHeight / 2, freeHeight - PEEK_OFFSET)),
       scaleX: scale,
       scaleY: scale,
     },

@@ -19,7 +19,7 @@ it.each([
     { width: 360, height: 640, insets: { top: 24, bottom: 0 } },
     { cardHeight: 430, x: 49, y: 136, shown: 384 },
   ],
-  // With Android's three navigation buttons, the second card still ends above the footer, which begins at 504.
+  // With Android's three navigation buttons, the front card, which begins at 122, still ends above the footer.
   [
     { width: 360, height: 640, insets: { top: 24, bottom: 48 } },
     { cardHeight: 382, x: 50, y: 104, shown: 382 },
