@@ -84,7 +84,9 @@ function WordsHeader({ results: { vocab_introduced: words, language } }: { resul
   }
   return (
     <View style={styles.wordsHeader}>
-      <StyledText type="bold">{t('speak.vocab.newFromLesson', { count: words.length })}</StyledText>
+      <StyledText type="bold" style={styles.wordsTitle}>
+        {t('speak.vocab.newFromLesson', { count: words.length })}
+      </StyledText>
       <PressableFeedback onPress={saveAllToVocab} style={styles.saveAll}>
         <Ionicons name={saved ? 'checkmark' : 'bookmark-outline'} size={20} />
         <StyledText>{t(saved ? 'speak.vocab.saved' : 'speak.vocab.saveAll')}</StyledText>
@@ -103,8 +105,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: 8,
     marginTop: 8,
     marginBottom: 12,
   },
+  wordsTitle: { flexShrink: 1 },
   saveAll: { flexDirection: 'row', alignItems: 'center', gap: 6 },
 })

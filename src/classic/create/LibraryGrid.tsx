@@ -70,7 +70,8 @@ function LibraryCard({ item, onPress }: { item: LibraryItem; onPress: () => void
   const { getLocalizedCategory } = useLocalization()
   return (
     <PressableFeedback onPress={onPress} style={styles.card}>
-      <StyledText type="bold" numberOfLines={2} adjustsFontSizeToFit>
+      {/* With larger text, phones would break long words, because two cards share a row. */}
+      <StyledText type="bold" numberOfLines={2} adjustsFontSizeToFit maxFontSizeMultiplier={1.2}>
         {item.title}
       </StyledText>
       <View style={styles.foot}>

@@ -22,7 +22,9 @@ export function VocabularyCard({ cumulativeWeeklyVocabUsage: weeks }: Vocabulary
   return (
     <View style={styles.card}>
       <View style={styles.titles}>
-        <StyledText type="bold">{t('progress.vocabulary.sizeByLevel.title')}</StyledText>
+        <StyledText type="bold" style={styles.title}>
+          {t('progress.vocabulary.sizeByLevel.title')}
+        </StyledText>
         <PressableFeedback hitSlop={10} onPress={() => sheet.current?.present()} style={styles.level}>
           <StyledText type="small">{t('progress.vocabulary.sizeByLevel.estimatedLevel')}</StyledText>
           <StyledText type="smallBold">{level}</StyledText>
@@ -48,6 +50,7 @@ export function VocabularyCard({ cumulativeWeeklyVocabUsage: weeks }: Vocabulary
 const styles = StyleSheet.create({
   card: { gap: 12, padding: 16, borderWidth: 2, borderColor: classicColors['light-grey-3'], borderRadius: 24 },
   titles: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  title: { flexShrink: 1 },
   level: { flexDirection: 'row', gap: scaledFontSize(5) },
   sheet: { gap: 16, paddingHorizontal: 24, paddingTop: 8 },
   band: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16, paddingVertical: 10 },

@@ -114,7 +114,9 @@ function WordsHeader({ words, language }: { words: InsertVocabItem[]; language: 
   const allSaved = words.every(isSaved)
   return (
     <View style={styles.wordsHeader}>
-      <StyledText type="bold">{t('speak.vocab.newCount', { count: words.length })}</StyledText>
+      <StyledText type="bold" style={styles.wordsTitle}>
+        {t('speak.vocab.newCount', { count: words.length })}
+      </StyledText>
       <PressableFeedback disabled={allSaved} onPress={() => saveAll(words)}>
         <StyledText color={allSaved ? 'dark-grey' : 'black'}>
           {t(allSaved ? 'speak.vocab.saved' : 'speak.vocab.saveAll')}
@@ -150,6 +152,7 @@ const styles = StyleSheet.create({
   card: { flex: 1, alignItems: 'center', gap: 4, paddingVertical: 12, paddingHorizontal: 4, borderRadius: 16 },
   value: { flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%' },
   figure: { flexShrink: 1, minWidth: 0 },
-  wordsHeader: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 24, marginBottom: 12 },
+  wordsHeader: { flexDirection: 'row', justifyContent: 'space-between', gap: 8, marginTop: 24, marginBottom: 12 },
+  wordsTitle: { flexShrink: 1 },
   empty: { alignItems: 'center', gap: 8, paddingVertical: 32 },
 })
