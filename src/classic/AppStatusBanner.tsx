@@ -19,7 +19,7 @@ export function AppStatusBanner() {
       <View style={{ margin: 16 }}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 4 }}>
           <Ionicons name="alert-circle" size={25} color={classicColors.red} />
-          <StyledText type="smallTitle" style={{ color: classicColors.red }}>
+          <StyledText type="smallTitle" style={{ flexShrink: 1, color: classicColors.red }}>
             {notice.title}
           </StyledText>
         </View>

@@ -34,7 +34,9 @@ export function SocialAuthButtons() {
   return (
     <PressableFeedback onPress={() => void loginWithGoogle()} style={styles.google}>
       <GoogleIcon size={40} />
-      <StyledText type="big">{t('onboarding.auth.signInWithGoogle')}</StyledText>
+      <StyledText type="big" style={styles.label}>
+        {t('onboarding.auth.signInWithGoogle')}
+      </StyledText>
     </PressableFeedback>
   )
 }
@@ -58,4 +60,5 @@ const styles = StyleSheet.create({
     borderColor: classicColors['light-grey-3'],
     borderRadius: 9999,
   },
+  label: { flexShrink: 1 },
 })

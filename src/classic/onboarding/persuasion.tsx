@@ -48,7 +48,9 @@ export function RatingPage() {
         {LEARNERS.map((id) => (
           <Portrait key={id} id={id} size={30} />
         ))}
-        <StyledText type="small">{t('onboarding.step9.learners')}</StyledText>
+        <StyledText type="small" style={styles.learnersText}>
+          {t('onboarding.step9.learners')}
+        </StyledText>
       </View>
       {LEARNERS.map((id) => (
         <GreyBox key={id} style={styles.testimonial}>
@@ -88,6 +90,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 4 },
   learners: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, marginBottom: 8 },
+  learnersText: { flexShrink: 1 },
   testimonial: { gap: 12, padding: 20 },
   learner: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   stars: { flexDirection: 'row' },

@@ -52,7 +52,9 @@ export function V4Intro({ language }: { language: string }) {
           style={[styles.capsule, index === 0 && styles.first]}
         >
           <View style={[styles.dot, { backgroundColor: color }]} />
-          <StyledText type="small">{t(text)}</StyledText>
+          <StyledText type="small" style={styles.text}>
+            {t(text)}
+          </StyledText>
         </Animated.View>
       ))}
     </View>
@@ -87,4 +89,5 @@ const styles = StyleSheet.create({
   },
   first: { marginTop: 48 },
   dot: { width: 16, height: 16, borderRadius: 8 },
+  text: { flexShrink: 1 },
 })
