@@ -17,8 +17,8 @@ export function Home() {
   // Only new visitors see the splash screen, not learners who signed out or whose sign-up failed.
   const [cameWithoutAccount] = useState(!user)
   const isNewcomer = useOnboardingHomeHandoffStore(({ transitionId }) => transitionId === 0) && cameWithoutAccount
-  // The onboarding has been interrupted if the app was closed, or if the sign-up has failed. This URL then shows the plan
-  // again or, before the conversation, asks for the microphone.
+  // The onboarding is interrupted if the app was closed, or if the sign-up has failed. `/new/onboarding/conversation` then
+  // shows the plan again. If the learner has not talked yet, it asks for the microphone.
   const { selectedLanguage, selectedLevel } = useUserOnboardingData()
   const isInterrupted = selectedLevel !== null || (selectedLanguage !== null && !!session)
   if (user || handoffActive) return <HomeScreen />

@@ -2,7 +2,11 @@ import { getLearnerId } from '@/core/account/useAuth'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { buildPlan } from '@/handoff/buildPlan'
-import { trackHandoff, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import {
+  isHandoffActivePhase,
+  trackHandoff,
+  useOnboardingHomeHandoffStore,
+} from '@/handoff/useOnboardingHomeHandoffStore'
 import { analytics } from '@/platform/analytics'
 import type { CalibrationProposal } from './useCalibrationProposal'
 
@@ -10,7 +14,8 @@ import type { CalibrationProposal } from './useCalibrationProposal'
 export async function recalibrate(language: string, { action, params }: CalibrationProposal) {
   const { insights, ...change } = params
   const event = { language, action }
-  const { prepare, requestFinish } = useOnboardingHomeHandoffStore.getState()
+  const { phase, prepare, requestFinish } = useOnboardingHomeHandoffStore.getState()
+  if (isHandoffActivePhase(phase)) return // the learner has tapped twice
   prepare({ mode: 'calibration' })
   const isOver = trackHandoff()
   analytics.capture('calibration_generate_plan_started', event)

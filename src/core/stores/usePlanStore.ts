@@ -189,7 +189,8 @@ export const usePlanStore = create<PlanState>()((set, get) => {
             return handleFailure()
         }
       } catch (error) {
-        if (!failedRead && failedPolls === 0) captureError('[fetchPlan] Failed to fetch plan', error) // report an outage only once
+        const isFirstFailure = !failedRead && failedPolls === 0
+        if (isFirstFailure) captureError('[fetchPlan] Failed to fetch plan', error) // report an outage only once
         if (isStale()) return
         if (get().loading && ++failedPolls < MAX_FAILED_POLLS) return get().startPoller(language)
         failedPolls = 0
