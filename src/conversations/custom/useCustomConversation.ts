@@ -166,6 +166,8 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     captureAnalytics('response_suggestion_requested')
     const countTurns = () => measureTalk(talk.current.startedAt).spokenTurns
     const turnsBefore = countTurns()
+    // After the learner has answered without it, the suggestion would be shown for the tutor's next question.
+    const isStillWanted = () => talk.current.stage === 'talking' && countTurns() === turnsBefore
     const turns = useLiveTranscriptStore.getState().messages.slice(-TURNS_FOR_A_HINT)
     const conversationHistory = turns.map(({ role, text }) => ({
       role: role === 'brimo' ? ('assistant' as const) : ('user' as const),
@@ -173,9 +175,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     }))
     try {
       const suggestion = await fetchResponseSuggestion({ conversationHistory, randomize: false })
-      // After the learner has answered without it, the suggestion would be shown for the tutor's next question.
-      const isOutdated = countTurns() !== turnsBefore
-      if (talk.current.stage === 'talking' && !isOutdated) conv.setSpeakPromptText(suggestion)
+      if (isStillWanted()) conv.setSpeakPromptText(suggestion)
     } catch (error) {
       captureError(`[${mode}] fetchResponseSuggestion failed`, error)
     }
