@@ -1,7 +1,9 @@
-import { openApp, press, talkUntil, waitForText } from './phone'
+import { openApp, press, talkUntil, turnTablet, waitForText } from './phone'
 
-it('a learner completes an objective and sees the next one', async () => {
-  await openApp({ learner: { kind: 'new' } })
+it('a learner turns the tablet, completes an objective and sees the next one', async () => {
+  await openApp({ learner: { kind: 'new' }, device: 'tablet' })
+  await waitForText('Start')
+  turnTablet()
   await press('Start')
   await press('Allow Microphone')
   await talkUntil('Introduce yourself complete!')

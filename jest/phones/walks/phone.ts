@@ -106,9 +106,20 @@ export async function openApp({
   phone.initialUrl = link ?? null
   phone.experimentArm = arm
   Object.assign(phone.screen, devices[device], { name: device, fontScale })
-  reactNative().Dimensions.set({ window: phone.screen, screen: phone.screen })
+  reportScreenSize()
   require('../../../index')
   reactNative().AppRegistry.runApplication('main', { rootTag: 1 as never, initialProps: {} })
+}
+
+/** Passes copies, so that React Native does not notice later changes of `phone.screen` by itself. */
+const reportScreenSize = () =>
+  reactNative().Dimensions.set({ window: { ...phone.screen }, screen: { ...phone.screen } })
+
+/** Turns a tablet. On iPads, only the safe area reports the new size (`RCTDeviceInfo.mm`). */
+export function turnTablet() {
+  const { width, height } = phone.screen
+  Object.assign(phone.screen, { width: height, height: width })
+  if (reactNative().Platform.OS === 'android') reportScreenSize()
 }
 
 const defaultDevice = () => (reactNative().Platform.OS === 'ios' ? 'iPhone15' : 'smallAndroid')
