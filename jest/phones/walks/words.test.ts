@@ -1,4 +1,4 @@
-import { drag, openApp, press, talkUntil, typeAndSubmit, waitForText } from './phone'
+import { control, drag, leaveApp, openApp, press, returnToApp, talkUntil, typeAndSubmit, waitForText } from './phone'
 
 it('a learner saves a word and practises it, first aloud, then on a card', async () => {
   await openApp({ learner: { kind: 'new' }, link: 'brimoai://app/new/vocab' })
@@ -7,6 +7,12 @@ it('a learner saves a word and practises it, first aloud, then on a card', async
   await typeAndSubmit('Type a word or phrase', 'queso')
   await press('Save 1 to Vocab')
   await press('Practice')
+  await waitForText("I'm listening")
+
+  leaveApp()
+  await control('/room', { action: 'delete' }) // the coach doesn't wait for ever
+  returnToApp()
+  await waitForText('Brimo is speaking')
   await talkUntil(/^(Continue|Mastered)$/)
   await press(/^(Continue|Mastered)$/)
   await waitForText('Practice complete!')
