@@ -1,7 +1,8 @@
 import { drag, openApp, press, typeAndSubmit, waitForText } from './phone'
 
 it('a learner saves a word on the classic screens, practises it and starts a streak', async () => {
-  await openApp({ learner: { kind: 'new' }, arm: 'control' })
+  // On this phone, the keyboard leaves the least space for a sheet.
+  await openApp({ learner: { kind: 'new' }, arm: 'control', device: 'iPhoneSE', fontScale: 1.3 })
   await press('Vocab')
   await press('Add Vocab')
   await press('Or add your own vocab')

@@ -1,7 +1,8 @@
 import { control, drag, leaveApp, openApp, press, returnToApp, talkUntil, typeAndSubmit, waitForText } from './phone'
 
 it('a learner saves a word and practises it, first aloud, then on a card', async () => {
-  await openApp({ learner: { kind: 'new' }, link: 'brimoai://app/new/vocab' })
+  // On this phone, the keyboard leaves the least space for a sheet.
+  await openApp({ learner: { kind: 'new' }, link: 'brimoai://app/new/vocab', device: 'iPhoneSE', fontScale: 1.3 })
   await press('Add vocab')
   await press('Or add your own vocab')
   await typeAndSubmit('Type a word or phrase', 'queso')

@@ -1,10 +1,11 @@
-import GorhomSheet, { type BottomSheetBackdropProps, BottomSheetView, useBottomSheet } from '@gorhom/bottom-sheet'
-import type { ReactNode, Ref } from 'react'
-import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import GorhomSheet, { type BottomSheetBackdropProps, BottomSheetScrollView, useBottomSheet } from '@gorhom/bottom-sheet'
+import { type ReactNode, type Ref, useState } from 'react'
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { GesturePressable } from '@/design/GesturePressable'
+import { KeyboardFreeArea } from '@/design/sheet/KeyboardFreeArea'
 import { SheetBackground } from '@/design/sheet/SheetBackground'
 import { type SheetHandle, useSheetPresence } from '@/design/sheet/useSheetPresence'
 import { clippedStyle } from '@/platform/clippedStyle'
@@ -31,6 +32,8 @@ type SheetProps = {
 /** A bottom sheet that is as high as its content. */
 export function Sheet({ ref, label, onDismiss, children, style, ...props }: SheetProps) {
   const { top, bottom } = useSafeAreaInsets()
+  const { height: windowHeight } = useWindowDimensions()
+  const [availableHeight, setAvailableHeight] = useState(windowHeight)
   const { sheetKey, close, sheetProps } = useSheetPresence(ref, onDismiss)
   useBackButton(sheetKey !== undefined, close)
   if (!sheetKey) return null
@@ -43,30 +46,34 @@ export function Sheet({ ref, label, onDismiss, children, style, ...props }: Shee
       accessibilityLabel={label}
     >
       <GestureHandlerRootView style={styles.window}>
-        {/* Moves the sheet up for the keyboard, so text fields in it need no layout of their own. */}
-        <KeyboardAvoidingView behavior="padding" style={styles.window}>
-          <View style={styles.window}>
-            <GorhomSheet
-              key={sheetKey}
-              {...props}
-              {...sheetProps}
-              topInset={top}
-              accessible={false}
-              accessibilityRole="none"
-              enablePanDownToClose
-              backdropComponent={Backdrop}
-              backgroundComponent={SheetBackground}
-              backgroundStyle={styles.background}
-              handleComponent={Handle}
-              // A text field gets the focus while it is still below the window. Browsers must not scroll it into view.
-              containerStyle={clippedStyle}
+        <KeyboardFreeArea onHeight={setAvailableHeight}>
+          <GorhomSheet
+            key={sheetKey}
+            {...props}
+            {...sheetProps}
+            topInset={top}
+            // The library ignores position 0, the top of its container.
+            maxDynamicContentSize={availableHeight - top - 1}
+            accessible={false}
+            accessibilityRole="none"
+            enablePanDownToClose
+            backdropComponent={Backdrop}
+            backgroundComponent={SheetBackground}
+            backgroundStyle={styles.background}
+            handleComponent={Handle}
+            // A text field gets the focus while it is still below the window. Browsers must not scroll it into view.
+            containerStyle={clippedStyle}
+          >
+            <BottomSheetScrollView
+              alwaysBounceVertical={false}
+              showsVerticalScrollIndicator={false}
+              keyboardShouldPersistTaps="always"
+              contentContainerStyle={StyleSheet.flatten([{ paddingBottom: bottom + 16 }, style])}
             >
-              <BottomSheetView style={StyleSheet.flatten([{ paddingBottom: bottom + 16 }, style])}>
-                {children}
-              </BottomSheetView>
-            </GorhomSheet>
-          </View>
-        </KeyboardAvoidingView>
+              {children}
+            </BottomSheetScrollView>
+          </GorhomSheet>
+        </KeyboardFreeArea>
         <ToastPortal />
       </GestureHandlerRootView>
     </SheetModal>

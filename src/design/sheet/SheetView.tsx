@@ -5,21 +5,24 @@ import GorhomSheet, {
   BottomSheetScrollView,
   BottomSheetFooter as PinnedFooter,
 } from '@gorhom/bottom-sheet'
-import { type ComponentProps, cloneElement, createContext, type ReactElement, type ReactNode, use } from 'react'
 import {
-  KeyboardAvoidingView,
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native'
+  type ComponentProps,
+  cloneElement,
+  createContext,
+  type ReactElement,
+  type ReactNode,
+  use,
+  useState,
+} from 'react'
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { clippedStyle } from '@/platform/clippedStyle'
 import { BottomSheetFooter } from '../BottomSheetFooter'
 import { ToastPortal } from '../ToastPortal'
 import { colors, grid, layoutStyles, radius, spacing } from '../tokens'
+import { useTextScale } from '../type'
+import { KeyboardFreeArea } from './KeyboardFreeArea'
 import { SheetBackground } from './SheetBackground'
 import type { useSheetPresence } from './useSheetPresence'
 
@@ -28,7 +31,10 @@ export type SheetViewProps = SheetParts & {
   children?: ReactNode
   /** Gives the sheet a fixed height and lets its content scroll. Otherwise, the sheet is as high as its content. */
   scrollable?: boolean
-  /** Fraction of the window's height: the height of a `scrollable` sheet, or the largest height of any other sheet. */
+  /**
+   * Fraction of the height above the keyboard: the height of a `scrollable` sheet, or the largest height of any other
+   * sheet.
+   */
   maxHeightRatio?: number
   /** Only for `scrollable` sheets. */
   contentContainerStyle?: StyleProp<ViewStyle>
@@ -53,54 +59,66 @@ export function SheetView({
   ...parts
 }: SheetViewProps) {
   const { height: windowHeight } = useWindowDimensions()
+  const [availableHeight, setAvailableHeight] = useState(windowHeight)
   const insets = useSafeAreaInsets()
+  const textScale = useTextScale()
   const size = scrollable
     ? { enableDynamicSizing: false, snapPoints: [`${100 * clampRatio(maxHeightRatio)}%`] }
-    : { maxDynamicContentSize: maxHeightRatio && Math.round(windowHeight * maxHeightRatio) }
-  const pinnedFooter = scrollable && parts.footer
+    : { maxDynamicContentSize: Math.round(availableHeight * (maxHeightRatio ?? MAX_HEIGHT_RATIO)) }
+  const hasPinnedParts = scrollable && availableHeight >= LEAST_HEIGHT_FOR_PINNED_PARTS * textScale
+  const scrollingHeader = scrollable && !hasPinnedParts && parts.header
+  const pinnedFooter = hasPinnedParts && parts.footer
   const paddingBottom = (pinnedFooter ? PINNED_FOOTER_HEIGHT : 0) + insets.bottom + spacing[16]
   return (
     <GestureHandlerRootView style={layoutStyles.flex1}>
-      <KeyboardAvoidingView behavior="padding" style={layoutStyles.flex1}>
-        <PartsContext value={parts}>
-          <View style={layoutStyles.flex1}>
-            <GorhomSheet
-              {...sheetProps}
-              {...size}
-              accessible={false}
-              accessibilityRole="none"
-              enablePanDownToClose
-              backdropComponent={Backdrop}
-              handleComponent={SheetHeader}
-              footerComponent={pinnedFooter ? SheetFooter : undefined}
-              backgroundComponent={SheetBackground}
-              backgroundStyle={styles.background}
-              style={styles.sheet}
-              // The sheet gets the keyboard focus while it is still below the window. Browsers must not scroll it into
-              // view.
-              containerStyle={clippedStyle}
+      <KeyboardFreeArea onHeight={setAvailableHeight}>
+        <PartsContext value={scrollingHeader ? { ...parts, header: null } : parts}>
+          <GorhomSheet
+            {...sheetProps}
+            {...size}
+            accessible={false}
+            accessibilityRole="none"
+            enablePanDownToClose
+            backdropComponent={Backdrop}
+            handleComponent={SheetHeader}
+            footerComponent={pinnedFooter ? SheetFooter : undefined}
+            backgroundComponent={SheetBackground}
+            backgroundStyle={styles.background}
+            style={styles.sheet}
+            // The sheet gets the keyboard focus while it is still below the window. Browsers must not scroll it into
+            // view.
+            containerStyle={clippedStyle}
+          >
+            <BottomSheetScrollView
+              showsVerticalScrollIndicator={false}
+              keyboardShouldPersistTaps="handled"
+              // `BottomSheetScrollView` does not accept nested style arrays.
+              contentContainerStyle={StyleSheet.flatten([
+                styles.content,
+                { paddingBottom },
+                scrollable && contentContainerStyle,
+              ])}
             >
-              <BottomSheetScrollView
-                showsVerticalScrollIndicator={false}
-                keyboardShouldPersistTaps="handled"
-                // `BottomSheetScrollView` does not accept nested style arrays.
-                contentContainerStyle={StyleSheet.flatten([
-                  styles.content,
-                  { paddingBottom },
-                  scrollable && contentContainerStyle,
-                ])}
-              >
-                {children}
-                {!scrollable && parts.footer}
-              </BottomSheetScrollView>
-            </GorhomSheet>
-          </View>
+              {scrollingHeader && <View style={[styles.scrollingHeader, parts.headerStyle]}>{scrollingHeader}</View>}
+              {children}
+              {!pinnedFooter && parts.footer}
+            </BottomSheetScrollView>
+          </GorhomSheet>
         </PartsContext>
-      </KeyboardAvoidingView>
+      </KeyboardFreeArea>
       <ToastPortal />
     </GestureHandlerRootView>
   )
 }
+
+/** The library ignores position 0, the top of the window, so leave some space there. */
+const MAX_HEIGHT_RATIO = 0.95
+
+/**
+ * Below this height, above the keyboard of a small phone, the header and the pinned footer would leave no space for a
+ * text field. So they scroll with the content.
+ */
+const LEAST_HEIGHT_FOR_PINNED_PARTS = 480
 
 /** Space at the end of the scrolling content, so that the pinned footer does not cover it. */
 const PINNED_FOOTER_HEIGHT = 84
@@ -167,5 +185,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: grid.margin,
     backgroundColor: colors.background.default,
   },
+  /** Removes the padding of `content`, because headers have their own. */
+  scrollingHeader: { marginTop: -spacing[16], marginHorizontal: -grid.margin },
   footer: { backgroundColor: colors.background.default },
 })

@@ -27,7 +27,8 @@ const createSheetKey = () => ++lastSheetKey
 type Phase = 'closed' | 'opening' | 'open' | 'closing'
 
 /**
- * Opens and closes a sheet. It also closes when another screen opens. `onLearnerClose` is called as soon as the learner drags the sheet down or taps beside it.
+ * Opens and closes a sheet. The sheet also closes when another screen opens. `onLearnerClose` is called as soon as the
+ * learner drags the sheet down or taps beside it.
  */
 export function useSheetPresence(
   ref: Ref<SheetHandle> | undefined,
