@@ -17,6 +17,8 @@ export function pickTime({ value, minuteStep, labels }: TimePickerOptions) {
       mode: 'time',
       display: 'spinner',
       minuteInterval: minuteStep as MinuteInterval,
+      // After a journey, the JavaScript engine may still use the old time zone, but the dialog would use the new one.
+      timeZoneOffsetInMinutes: -value.getTimezoneOffset(),
       positiveButton: { label: labels.done },
       negativeButton: { label: labels.cancel },
       onChange: ({ type }, picked) => resolve(type === 'set' && picked ? picked : null),

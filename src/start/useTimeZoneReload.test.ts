@@ -14,21 +14,24 @@ jest.mock('@/platform/pageClosing', () => ({
   },
 }))
 
-function leaveAndReturnTo(timeZone: string) {
+function leaveFor(minutes: number) {
   mockChangeForeground(false)
-  jest.mocked(getTimeZone).mockReturnValue(timeZone)
+  jest.setSystemTime(Date.now() + minutes * 60_000)
   mockChangeForeground(true)
 }
 
-it('reloads the app after a journey, but not during a talk', async () => {
+it('reloads the app after a journey, but neither during a talk nor after a short absence', async () => {
+  jest.useFakeTimers()
   const talk = {}
   renderHook(useTimeZoneReload)
-  leaveAndReturnTo('Europe/Berlin')
+  leaveFor(300)
+  jest.mocked(getTimeZone).mockReturnValue('America/Lima') // may change while the app is open
+  leaveFor(1)
   holdSound(talk)
-  leaveAndReturnTo('America/Lima')
+  leaveFor(300)
   expect(reloadAppAsync).not.toHaveBeenCalled()
 
   await releaseSound(talk)
-  leaveAndReturnTo('America/Lima')
+  leaveFor(300)
   expect(reloadAppAsync).toHaveBeenCalledTimes(1)
 })

@@ -4,20 +4,27 @@ import { getTimeZone } from '@/core/time'
 import { onForegroundChange } from '@/platform/pageClosing'
 import { isSoundInUse } from '@/voice/soundUsers'
 
+/** A shorter absence may belong to what the learner is doing, such as reading an email to sign in. */
+const MIN_ABSENCE_MS = 3 * 60_000
+
 /**
- * Reloads the app when the learner returns to it after a journey, but not during a talk. On phones, the JavaScript
- * engine keeps the time zone in which it was started, so that all days and hours would be wrong. Not needed any more when
- * React Native calls the engine's `resetTimezoneCache`.
+ * Reloads the app when the learner returns to it in another time zone, but not during a talk. On phones, the JavaScript
+ * engine keeps the time zone in which it was started, so that all days would be wrong. Not needed any more when React
+ * Native calls the engine's `resetTimezoneCache`.
  */
 export function useTimeZoneReload() {
   useEffect(() => {
-    let firstTimeZone: string | undefined
+    const engineTimeZone = getTimeZone()
+    let leftAt = 0
     let isTalking = false
     return onForegroundChange((isInForeground) => {
       if (!isInForeground) {
-        firstTimeZone ??= getTimeZone()
+        leftAt = Date.now()
         isTalking = isSoundInUse()
-      } else if (!isTalking && getTimeZone() !== firstTimeZone) void reloadAppAsync()
+        return
+      }
+      const mayReload = !isTalking && Date.now() - leftAt >= MIN_ABSENCE_MS
+      if (mayReload && getTimeZone() !== engineTimeZone) void reloadAppAsync()
     })
   }, [])
 }

@@ -15,15 +15,26 @@ class AudioInterruptionsModule : Module() {
 
   private var isInterrupted = false
 
+  /** The kind of audio focus to request. The first kind stops the music of other apps, the other makes it quieter. */
+  private var focus = AudioManager.AUDIOFOCUS_GAIN
+
   private val listener = AudioManager.OnAudioFocusChangeListener { change ->
     when (change) {
       AudioManager.AUDIOFOCUS_LOSS_TRANSIENT -> report(interrupted = true)
       AudioManager.AUDIOFOCUS_GAIN -> report(interrupted = false)
       // Another app has taken the audio focus for good, for example to play music. AUDIOFOCUS_GAIN never follows.
       // So if the conversation was interrupted (the voice assistant may have started the music), continue it now, beside
-      // the music.
-      AudioManager.AUDIOFOCUS_LOSS -> if (isInterrupted) report(interrupted = false)
+      // the music. Without a new request, a later call would not be reported.
+      AudioManager.AUDIOFOCUS_LOSS -> if (isInterrupted) {
+        focus = AudioManager.AUDIOFOCUS_GAIN_TRANSIENT_MAY_DUCK
+        requestFocus()
+        report(interrupted = false)
+      }
     }
+  }
+
+  private fun requestFocus() {
+    audio?.requestAudioFocus(listener, AudioManager.STREAM_MUSIC, focus)
   }
 
   private fun report(interrupted: Boolean) {
@@ -34,16 +45,14 @@ class AudioInterruptionsModule : Module() {
 
   private fun stop() {
     isInterrupted = false
+    focus = AudioManager.AUDIOFOCUS_GAIN
     audio?.abandonAudioFocus(listener)
   }
 
   override fun definition() = ModuleDefinition {
     Name("AudioInterruptions")
     Events("onAudioInterruption")
-    Function("start") {
-      audio?.requestAudioFocus(listener, AudioManager.STREAM_MUSIC, AudioManager.AUDIOFOCUS_GAIN)
-      Unit
-    }
+    Function("start") { requestFocus() }
     Function("stop") { stop() }
     // In the background, React Native stops the timers of JavaScript, but not a conversation.
     AsyncFunction("wait") Coroutine { milliseconds: Long -> delay(milliseconds) }
