@@ -53,6 +53,15 @@ test('a learner saves words about a topic and adds their own', async ({ page }) 
   await expect(page.getByText('cheese')).toBeVisible()
 })
 
+test('a learner who has saved all words reads that there are no new ones', async ({ page }) => {
+  await signIn(page, { language: 'Italian' })
+  await page.goto('/new/vocab')
+  await press(page, 'Add vocab')
+  await press(page, 'Generate 20 Vocab')
+  await expect(page.getByText('No new vocabulary')).toBeVisible()
+  await expect(page.getByRole('button', { name: /^Save/ })).toBeHidden()
+})
+
 test('a learner marks words as mastered, deletes some and practises others', async ({ page }) => {
   await signIn(page)
   await page.goto('/new/vocab')

@@ -1,7 +1,10 @@
+import type { Conversation } from '../conversations'
 import { translateWord } from '../course/glossary/translateWord'
 import { segment, translate } from '../course/translate'
 import { explainLine, scriptedLines } from '../room/scripts/allLines'
+import { calibrationScript } from '../room/scripts/calibrationScript'
 import { scriptLanguage } from '../room/scripts/languages'
+import { feedbackOn } from '../room/tutor/feedback'
 import { languages } from '../seeds/languages'
 
 const NAMES = ['alex', 'brimo', 'luna', 'mar']
@@ -62,4 +65,14 @@ it.each([
   ['friend', 'A good friend.', 'English', 'English', null],
 ])('translates "%s" in "%s" from %s into %s: %s', (word, sentence, language, nativeLanguage, meaning) => {
   expect(translateWord(word, sentence, language, nativeLanguage)).toBe(meaning)
+})
+
+it("plans and corrects in the learner's native language", () => {
+  const conversation = { language: 'French', nativeLanguage: 'Spanish', details: {}, level: 2 } as Conversation
+  expect(calibrationScript(conversation).language).toBe('es')
+  const feedback = feedbackOn('Un café', 1, { language: 'fr', nativeLanguage: 'Spanish' })
+  expect(feedback).toMatchObject({
+    improved_response: 'Eh bien, un café',
+    explanation: expect.stringContaining('te da un momento'),
+  })
 })

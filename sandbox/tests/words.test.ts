@@ -23,3 +23,11 @@ it.each([
   socket.close()
   expect(frames[1]?.data?.vocab.translation).toBe(first)
 })
+
+it("asks for words in the learner's native language", async () => {
+  const learner = await createLearner({ language: 'German', nativeLanguage: 'Spanish' })
+  const { body: vocabItems } = await learner.api('GET', '/vocab/list?language=German')
+  const { body: exercises } = await learner.api('POST', '/vocab/practice/generate', { vocabItems })
+  const prompts = exercises.flatMap(({ data }: { data: { prompt?: string } }) => data.prompt ?? [])
+  expect(prompts).toContain('¿Cómo se dice “gracias”?')
+})
