@@ -11,14 +11,16 @@ export type TimePickerOptions = {
 
 /** Opens the system's dialog for a time of day. Resolves with null if the learner cancels. */
 export function pickTime({ value, minuteStep, labels }: TimePickerOptions) {
+  // After a journey, the JavaScript engine may still use the old time zone, but the dialog would use the new one. The
+  // types of the library lack this option.
+  const engineTimeZone = { timeZoneOffsetInMinutes: -value.getTimezoneOffset() }
   return new Promise<Date | null>((resolve) => {
     DateTimePickerAndroid.open({
       value,
       mode: 'time',
       display: 'spinner',
       minuteInterval: minuteStep as MinuteInterval,
-      // After a journey, the JavaScript engine may still use the old time zone, but the dialog would use the new one.
-      timeZoneOffsetInMinutes: -value.getTimezoneOffset(),
+      ...engineTimeZone,
       positiveButton: { label: labels.done },
       negativeButton: { label: labels.cancel },
       onChange: ({ type }, picked) => resolve(type === 'set' && picked ? picked : null),
