@@ -40,6 +40,7 @@ jest.mock('expo-router', () => {
     useIsFocused: () => true,
     useLocalSearchParams: () => ({}),
     useNavigation: () => ({ addListener: () => () => {}, isFocused: () => true, setOptions() {} }),
+    useNavigationContainerRef: () => ({ current: null }),
     usePathname: () => '/new/home',
     useRouter: () => router,
   }
