@@ -37,7 +37,7 @@ it.each<[string, () => Promise<unknown>]>([
   ['practice room', () => conversations.createPractice()],
   ['word details', () => vocabulary.fetchVocabMetadata({ text: 'manzana', language: 'Spanish' })],
   ['speech', () => language.fetchTTS({ ...text, voice: 'sage' })],
-  ['translation', () => language.fetchTranslation(text)],
+  ['translation', () => language.fetchTranslation({ ...text, text: 'manzana' })],
   ['romanization', () => language.fetchRomanization({ ...text, text: '안녕하세요', language: 'Korean' })],
 ])('returns valid data: %s', async (_, call) => {
   await expect(call()).resolves.not.toBeNull()
