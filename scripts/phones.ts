@@ -43,6 +43,11 @@ const requiredTexts: [file: string, text: RegExp, consequence: string][] = [
     'a Spanish iPhone asks for the microphone in English',
   ],
   [
+    'ios/Brimo/Supporting/en.lproj/InfoPlist.strings',
+    /Brimo/,
+    'iPhones in other languages may ask in Spanish, the only one in the app',
+  ],
+  [
     'ios/Brimo.xcodeproj/project.pbxproj',
     /InfoPlist\.strings in Resources/,
     'the app has no Spanish texts of the system',
