@@ -36,6 +36,8 @@ export function useCoachSession(room: VoiceRoomClient, { ttsCache, isOver, onMic
   const hasEnded = useRef(false)
 
   async function joinNewRoom() {
+    if (attemptsLeft.current === 0) throw new Error('The room was lost before the coach was ready')
+    attemptsLeft.current--
     const isAllowed = await checkMicrophonePermission()
     if (hasEnded.current) return
     if (!isAllowed) {
@@ -46,19 +48,16 @@ export function useCoachSession(room: VoiceRoomClient, { ttsCache, isOver, onMic
     if (!hasEnded.current) await connect(token)
   }
 
-  async function tryToJoin(): Promise<void> {
-    try {
-      if (attemptsLeft.current === 0) throw new Error('The room was lost before the coach was ready')
-      attemptsLeft.current--
-      await joinNewRoom()
-    } catch (error) {
-      if (hasEnded.current) return
-      if (attemptsLeft.current > 0) return wait(REJOIN_PAUSE_MS).then(tryToJoin)
-      hasEnded.current = true
-      onFailure(error)
-    }
-  }
-  const joinOnce = useOneAtATime(tryToJoin)
+  const joinOnce = useOneAtATime(async () => {
+    let error: unknown
+    do {
+      if (error) await wait(REJOIN_PAUSE_MS)
+      error = await joinNewRoom().catch((reason) => reason)
+    } while (error && !hasEnded.current && attemptsLeft.current > 0)
+    if (!error || hasEnded.current) return
+    hasEnded.current = true
+    onFailure(error)
+  })
   const join = useEffectEvent(() => {
     if (hasEnded.current || isOver?.()) return
     setSessionReady(false)
