@@ -1,6 +1,5 @@
 import type { InsertVocabItem } from '@/core/records/vocabulary'
-import { normalizeText } from '@/core/words'
-import type { StreamedWord } from './streamedWord'
+import { hasWord, type StreamedWord } from './streamedWord'
 
 /** A word or phrase that the learner has typed or said. */
 export type CustomWord = {
@@ -21,9 +20,8 @@ export function confirmEntry(entries: CustomWord[], word: { text: string; _tempI
 }
 
 /** Adds the server's word to its entry. Removes the entry if another one already has the same word. */
-export function fillEntry(entries: CustomWord[], { vocab, _tempId }: StreamedWord): CustomWord[] {
-  const form = normalizeText(vocab.text)
-  const isDuplicate = entries.some((entry) => entry.vocab && normalizeText(entry.vocab.text) === form)
-  if (isDuplicate) return entries.filter((entry) => entry._tempId !== _tempId)
+export function fillEntry(entries: CustomWord[], word: StreamedWord): CustomWord[] {
+  const { vocab, _tempId } = word
+  if (hasWord(entries, word)) return entries.filter((entry) => entry._tempId !== _tempId)
   return entries.map((entry) => (entry._tempId === _tempId ? { ...entry, vocab } : entry))
 }

@@ -1,6 +1,7 @@
 import { z } from 'zod'
-import { OfferedVocabItemSchema } from '@/core/records/vocabulary'
+import { type InsertVocabItem, OfferedVocabItemSchema } from '@/core/records/vocabulary'
 import { captureWarning } from '@/core/report'
+import { normalizeText } from '@/core/words'
 
 const StreamedWordSchema = z.object({ vocab: OfferedVocabItemSchema, _tempId: z.string() })
 
@@ -12,4 +13,10 @@ export function readStreamedWord(data: unknown) {
   const { data: word, error } = StreamedWordSchema.safeParse(data)
   if (error) captureWarning('[vocab] Skipped a word without a text', error)
   return word
+}
+
+/** Returns whether the list already has this word, perhaps with other punctuation or capital letters. */
+export function hasWord(list: { vocab?: InsertVocabItem }[], { vocab }: StreamedWord) {
+  const form = normalizeText(vocab.text)
+  return list.some((item) => item.vocab && normalizeText(item.vocab.text) === form)
 }

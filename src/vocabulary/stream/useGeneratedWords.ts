@@ -1,13 +1,7 @@
 import { useState } from 'react'
-import { normalizeText } from '@/core/words'
 import { useWebSocket } from '@/voice/useWebSocket'
-import { readStreamedWord, type StreamedWord } from './streamedWord'
+import { hasWord, readStreamedWord, type StreamedWord } from './streamedWord'
 import { useWordStream } from './useWordStream'
-
-function hasWord(words: StreamedWord[], { vocab }: StreamedWord) {
-  const form = normalizeText(vocab.text)
-  return words.some((word) => normalizeText(word.vocab.text) === form)
-}
 
 /** Receives new words about a topic one by one. `stop` ends that and keeps the words received so far. */
 export function useGeneratedWords(topic: string) {
