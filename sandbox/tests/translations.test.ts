@@ -27,7 +27,7 @@ const SAME_WORDS: Record<string, string> = {
   'Portuguese Spanish': `a adoro agenda agosto ah amiga amigo aprender beber café cantar cinco claro colega comer como
     contar conversar de descanso desde divertido domingo domingos emocionante encontramos esperar esta estar este está
     euros falta favor favorito feliz foto frases frente fresco funciona fácil garganta grande hora horas hotel ida idioma
-    imaginar importante ir juntos lado litoral luz me mesa minutos motivo música nadar nos nunca objetivos papel para
+    imaginar importante ir juntos lado luz me mesa minutos motivo música nadar nos nunca objetivos papel para
     parece parque parte pedir pensando perder perdido pizza plantas podemos por porque problema problemas próximas que
     regar repetir reserva resolver rápido sal seis semana ser sobre sofá sopa suficiente sábado todos tomate tranquilo
     vamos ver viajo vimos visitar voz`,
@@ -72,7 +72,7 @@ it("plans and corrects in the learner's native language", () => {
   expect(calibrationScript(conversation).language).toBe('es')
   const feedback = feedbackOn('Un café', 1, { language: 'fr', nativeLanguage: 'Spanish' })
   expect(feedback).toMatchObject({
-    improved_response: 'Eh bien, un café',
+    improved_response: 'Eh bien… Un café',
     explanation: expect.stringContaining('te da un momento'),
   })
 })

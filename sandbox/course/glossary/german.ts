@@ -1,7 +1,7 @@
 /** German words in the forms in which the dialogues use them. `translateWord` explains the format. */
 export const germanGlossary = `
 abend: evening | noche; aber: but | pero; all: all | todo; alle: everyone | todos; alles: everything | todo;
-alltag: everyday life | vida cotidiana; als: as | como; als (als suchst): as if | como si; also: well | bueno;
+alltag: everyday life | vida cotidiana; als: as | como; als (als suchtest): as if | como si; also: well | bueno;
 altes: old | antigua; am: on the | el; am (am fenster): by the | junto a la; am (am meer): by the | junto al;
 am (am tag): a | al; am (am tisch): at the | en la; am (am wochenende): at the | en el; an: on | en;
 an (an das wochenende): about | en; an (an deinem tag): of | de; an (an deiner arbeit): about | de;
@@ -12,7 +12,8 @@ anderes: else | distinto; anderes (ein anderes): different | otro; ändern: chan
 anders: different | diferente; angst: fear | miedo; antwort: answer | respuesta; äpfel: apples | manzanas;
 appetit: appetite | apetito; arbeit: work | trabajo; arbeite: work | trabajo; armer: poor thing | pobre;
 auch: also | también; auf: on | en; auf (auf dem foto): in | en; auf (auf reisen): on | de;
-auf (auf wiedersehen): until | hasta; aufgeschrieben: written down | apuntado; aufs: of the | al;
+auf (auf wiedersehen): auf Wiedersehen (goodbye) | auf Wiedersehen (adiós); aufgeschrieben: written down | apuntado;
+aufs: of the | al;
 august: August | agosto; aus: aussehen (to look) | aussehen (parecer); backen: bake | hacer;
 bahnhof: station | estación; bald: soon | pronto; bar: in cash | en efectivo; bär: bear | oso; bären: bear | oso;
 beim: on the | en el; bereit: ready | listo; berge: mountains | montañas; beruflich: for a living | de profesión;
@@ -37,13 +38,14 @@ diese: this | esta; diesen: these | estas; dieser: this | este; dieser (mit dies
 dir (und dir): you | a ti; dir (von dir, neben dir, mit dir): you | ti; doch: do | pues; donnerstag: Thursday | jueves;
 dort: there | allí; dorthin: there | allí; drei: three | tres; dreimal: three times | tres veces;
 drucker: printer | impresora; du: you | tú; ein: a | un, una;
-ein (kaufst ein): einkaufen (to shop) | einkaufen (comprar); eine: a | un, una; einem: a | un, una; einen: a | un, una;
+ein (kaufst ein): einkaufen (to shop) | einkaufen (comprar); ein (ein paar): ein paar (a few) | ein paar (algunas);
+eine: a | un, una; einem: a | un, una; einen: a | un, una;
 einer: a | un, una; einfach: just | simplemente; einmal: once | una vez; einmal (erst einmal): of all | de todo;
 einmal (noch einmal): once | vez; eis: ice cream | helado; entschuldigung: excuse me | perdón; er: it | ella;
 er (er hat mein): he | él; erdbeere: strawberry | fresa; erklärt: explained | explicado; ernst: serious | serios;
 erst: first | primero; erst (erst einmal): first | antes; erzähl: tell | cuenta; erzählen: telling | contar;
 erzählst: tell | cuentas; es: it | ello; es (hast es gekocht, sieht es): it | lo; essen: eat | comer;
-essen (das essen): food | cena; essen (dem essen): meal | comida; essen (essen wir): let us eat | comemos;
+essen (das essen): dinner | cena; essen (dem essen): meal | comida; essen (essen wir): let us eat | comemos;
 etwas: something | algo; etwas (etwas heiser, etwas müde): a little | un poco; euro: euros | euros; fahren: go | ir;
 fahrkarte: ticket | billete; fährt: leaves | sale; familie: family | familia; fange: begin | empiezo;
 fangen: begin | empezamos; fängst: begin | empiezas; farbe: colour | color; fehlt: is missing | falta;
@@ -53,12 +55,14 @@ fische: fish | peces; fischen: fish | peces; flüstere: whisper | susurra; foto:
 frage: ask | pregunto; fragen: questions | preguntas; frei: free | libre; freue: am happy | alegro;
 freund: friend | amigo; freundin: friend | amiga; frisch: fresh | fresco; frischen: fresh | fresco;
 frühstück: breakfast | desayuno; fünf: five | cinco; für: for | para; für (danke für, dank für): for | por;
-fürs: for | por; fuß: foot | pie; ganz: very | muy; ganz (ganz meinerseits): entirely | totalmente;
+fürs: for | por; fuß: foot | pie; ganz: very | muy;
+ganz (ganz meinerseits): ganz meinerseits (likewise) | ganz meinerseits (igualmente);
 gearbeitet: worked | trabajado; gefällt: pleases | gusta; gefühlt: felt | sentido; gegessen: eaten | comido;
 geh: go | ve; gehe: go | voy; gehen: let us go | vamos; gehört: heard | oído; geht: goes | va;
 geht (donnerstag geht): is possible | va bien; geht (drucker geht): works | funciona;
 geht (worum geht): is it about | trata; gekocht: cooked | cocinado; gemacht: done | hecho;
-gemacht (spaß gemacht): been | sido; gemüsesuppe: vegetable soup | sopa de verduras; gemütlich: cosy | acogedor;
+gemacht (spaß gemacht): Spaß machen (to be fun) | Spaß machen (ser divertido);
+gemüsesuppe: vegetable soup | sopa de verduras; gemütlich: cosy | acogedor;
 genau: exactly | exacto; geradeaus: straight ahead | recto; gern: gladly | con gusto; geschenk: present | regalo;
 geschichte: story | historia; gesehen: seen | visto; gesprochen: talked | hablado; gestern: yesterday | ayer;
 gibt: there are | hay; gießen: water | regar; ging: went | fue; glaube: believe | creo; gleis: platform | andén;
@@ -98,7 +102,8 @@ links: left | izquierda; löse: solve | resuelvo; löwen: lion | león; lustig: 
 machen: do | hacer; machen (machen wir): let us make | hagamos; machst: do | haces; macht: makes | hace;
 macht (das macht): comes to | son; mag: like | me gusta; magst: like | te gusta; mal: just | a ver; man: one | se;
 markt: market | mercado; meer: sea | mar; mein: my | mi; meine: my | mi; meine (meine pflanzen): my | mis;
-meinen: my | mi; meiner: my | mi; meinerseits: on my part | por mi parte; menschen: people | gente;
+meinen: my | mi; meiner: my | mi; meinerseits: ganz meinerseits (likewise) | ganz meinerseits (igualmente);
+menschen: people | gente;
 messer: knife | cuchillo; mich: me | me; mich (freue mich): myself | me; mich (für mich): me | mí; milch: milk | leche;
 minuten: minutes | minutos; mir: me | me; mir (mit mir, vor mir): me | mí; mit: with | con;
 mit (den kaffee mit, kuchen mit, decke mit): mitbringen (to bring) | mitbringen (traer); mit (mit karte): by | con;
@@ -113,7 +118,8 @@ nicht: not | no; niveau: level | nivel; noch: still | todavía; noch (noch eine)
 noch (noch einmal): more | otra; noch (noch etwas): more | más; nudeln: pasta | pasta; nur: only | solo;
 oben: upstairs | arriba; obwohl: although | aunque; oder: or | o; oder (hier oder): right | verdad;
 offen: open | abierta; oft: often | a menudo; oft (wie oft): often | frecuencia; oh: oh | ah;
-orangen: oranges | naranjas; paar: few | par; papier: paper | papel; park: park | parque; passiert: happened | pasado;
+orangen: oranges | naranjas; paar: ein paar (a few) | ein paar (algunas); papier: paper | papel; park: park | parque;
+passiert: happened | pasado;
 passiert (was passiert): happens | pasa; passt: suits | va bien; perfekt: perfect | perfecto;
 pflanzen: plants | plantas; pizza: pizza | pizza; plan: plan | plan; platz: seat | asiento;
 popcorn: popcorn | palomitas; prima: great | genial; problem: problem | problema; probleme: problems | problemas;
@@ -124,7 +130,8 @@ sagst: say | dices; salz: salt | sal; samstag: Saturday | sábado; sätze: sente
 sätzen: sentences | frases; schau: look | mira; schauen: look | parecen; schaust: look | miras;
 schlafen: sleep | duerma; schlüssel: key | llave; schmecken: taste good | saber bien; schneidest: cut | cortas;
 schnell: quickly | rápido; schnell (schnell du): quick | rápido; schnurrt: is purring | ronronea; schon: already | ya;
-schön: lovely | bonito; schön (bitte schön): here you are | aquí tienes; schönen: nice | buenas;
+schön: lovely | bonito; schön (bitte schön): here you are | aquí tienes; schön (sie ist schön): lovely | bonita;
+schönen: nice | buenas;
 schöner: lovely | bonita; schrank: cupboard | armario; schwester: sister | hermana; schwimmen: swim | nadar;
 sechs: six | seis; sehe: see | veo; sehen: see | ver; sehen (die sehen): look | parecen;
 sehen (sehen wir): let us look | miremos; sehr: very | muy; sehr (sehr gern): very | mucho; sein: be | ser;
@@ -134,11 +141,12 @@ sieben: seven | siete; siehst: look | pareces; sieht: sees | ve; sind: are | son
 singe: sing | canto; sitze: sit | me siento; so: so | tan; sofa: sofa | sofá; sogar: even | incluso;
 soll: should | debo; soll (was soll): should | debe; sonntag: Sunday | domingo; sonntags: on Sundays | los domingos;
 sonst: else | aparte; spannend: exciting | emocionante; spaziergang: walk | paseo; spaß: fun | diversión;
+spaß (spaß gemacht): Spaß machen (to be fun) | Spaß machen (ser divertido);
 spielen: play | jugamos; spion: spy | espía; sprache: language | idioma; spreche: talk | hablo;
 sprechen: talk | hablar; sprechen (sprechen wir über): let us talk | hablemos;
 sprechen (worüber sprechen): talk | hablamos; sprichst: speak | hablas; stadt: city | ciudad;
 stehst: are standing | estás; steht: is | está; stimme: voice | voz; strand: beach | playa; stück: piece | trozo;
-stunde: hour | hora; suchst: are looking for | buscas; super: great | genial; süß: sweet | dulces; tag: day | día;
+stunde: hour | hora; suchtest: were looking for | buscaras; super: great | genial; süß: sweet | dulces; tag: day | día;
 team: team | equipo; tee: tea | té; termine: meetings | reuniones; tisch: table | mesa; tisch (am tisch): desk | mesa;
 toll: great | genial; tomaten: tomatoes | tomates; treffen: meet | conocer; treffen (treffen wir): meet | quedamos;
 treppe: stairs | escalera; trink: drink | bebe; trinken: drink | beber; tür: door | puerta;
@@ -158,7 +166,8 @@ werden: will | vamos a; werden (anders werden): become | ser; wichtigste: most i
 wie: how | cómo; wie (um wie viel): how | qué; wie (wie es ist): as | como;
 wie (wie jemand, wie von, wie einen, wie ein): like | como; wie (wie oft): how | con qué;
 wie (wie schön, wie nett, wie spannend): how | qué; wie (wie viel): how | cuánto; wie (wie viele): how | cuántas;
-wieder: again | otra vez; wiederholen: repeat | repetir; wiedersehen: we meet again | la vista;
+wieder: again | otra vez; wiederholen: repeat | repetir;
+wiedersehen: auf Wiedersehen (goodbye) | auf Wiedersehen (adiós);
 willkommen: welcome | bienvenido; wir: we | nosotros; wo: where | dónde; woche: week | semana;
 wochenende: weekend | fin de semana; wohin: where | adónde; wohne: live | vivo; wohnst: live | vives;
 wohnung: flat | piso; woran: about what | en qué; wörter: words | palabras; wörtern: words | palabras;

@@ -26,7 +26,7 @@ export const koreanGlossary = `
 노래도: a song too | también una canción; 누구에게: whom | a quién; 누구예요: who is it | quién es;
 눈에: before my eyes | ante mis ojos; 다: all | todo; 다 (다 됐어요): completely | del todo; 다른: other | otro;
 다른 (다른 사람들과): other | otra; 다시: again | otra vez; 다음: next | próximas;
-다행이에요: that is good | menos mal; 단어와: words and | palabras y; 달력에: in the calendar | en el calendario;
+다행이에요: that is a relief | menos mal; 단어와: words and | palabras y; 달력에: in the calendar | en el calendario;
 달아요: it is sweet | es dulce; 담요를: blanket | manta; 당신과: with you | contigo; 당신만을: only you | solo para ti;
 당신은: you | tú; 당신을: you | a ti; 당신이: you | tú; 대답이에요: it is an answer | es una respuesta;
 대한: about | sobre; 더: more | más; 도세요: turn | gire; 도시로: to a city | a una ciudad;
@@ -80,7 +80,7 @@ export const koreanGlossary = `
 볼까요: shall we see | vemos; 볼까요 (해 볼까요): shall we try | probamos; 볼래요: will you try | pruebas a;
 볼지: to watch | ver; 봉투: bag | bolsa; 봉투가: bag | bolsa; 봐야: have to see | hay que ver;
 봐요: see you | nos vemos; 봐요 (들어 봐요, 해 봐요, 말해 봐요): just try | a ver; 봐요 (봐요 오래된): look | mira;
-봤어요: did you see | visteis; 봤어요 (개를 봤어요): I saw | vi; 부엌에: to the kitchen | a la cocina;
+봤어요: did you see | visteis; 봤어요 (개를 봤어요): we saw | vimos; 부엌에: to the kitchen | a la cocina;
 부엌이: kitchen | cocina; 부탁: favour | favor; 부탁이에요: is the favour | es el favor;
 부탁합니다: please | por favor; 부탁해요: please | por favor; 분: minutes | minutos; 불러: sing | cantar;
 불이: light | luz; 브리모: Brimo | Brimo; 브리모는요: and you, Brimo | y tú, Brimo; 브리모예요: I am Brimo | soy Brimo;
@@ -91,7 +91,7 @@ export const koreanGlossary = `
 사진에서도: in the photo too | también en la foto; 사진이에요: it is a photo | es una foto;
 사천: four thousand | cuatro mil; 산과: mountains and | la montaña y; 살다: to live | vivir; 살아요: I live | vivo;
 살아요 (어디에 살아요): do you live | vives; 삼: three | tres; 상상이: imagining | imaginar; 새: new | nuevo;
-새로: newly | de nuevas; 새로운: new | nuevos; 새로운 (새로운 사람을): new | nueva; 색이에요: is the colour | color es;
+새로: newly | recién; 새로운: new | nuevos; 새로운 (새로운 사람을): new | nueva; 색이에요: is the colour | color es;
 샌드위치를: sandwich | bocadillo; 생각을: thought | pensamiento; 생각이에요: it is an idea | es una idea;
 생겼다면서요: I hear you have | me han dicho que tienes; 생선과: fish and | pescado y; 서: standing | de pie;
 서둘러요: hurry | date prisa; 서울에: in Seoul | en Seúl; 선물이에요: it is a present | es un regalo;
@@ -100,12 +100,13 @@ export const koreanGlossary = `
 소금이: salt | sal; 소파는: sofa | el sofá; 속삭이세요: whisper | susurra; 손님처럼: like a guest | como un cliente;
 수: ability | capacidad; 수업이: lesson | lección; 수영은: swimming | nadar; 수프요: soup | sopa;
 쉬세요: rest | descanse; 쉬었네요: is hoarse | está ronca; 쉽지: easy | fácil; 스파이처럼: like a spy | como un espía;
-승강장이에요: is the platform | es el andén; 시: o’clock | la hora; 시간: hour | hora; 시간이: time | tiempo;
+승강장이에요: is the platform | es el andén; 시: o’clock | horas; 시간: hour | hora; 시간이: time | tiempo;
 시에: at … o’clock | a las; 시에 (몇 시에): time | hora; 시에요: at … o’clock | a las;
 시예요: is the time | hora es; 시작할까요: shall we begin | empezamos; 시작해요: let us begin | empecemos;
 시작해요 (몇 시에 시작해요): do you begin | empiezas; 시작해요 (아홉 시에 시작해요): I begin | empiezo;
 시장에서: at the market | en el mercado; 식사: meal | comida; 식사는: meal | la comida;
-식사도: meal too | también la comida; 식사를: meal | comida; 식탁으로: to the table | a la mesa;
+식사도: meal too | también la comida; 식사도 (아침 식사도): 아침 식사 (breakfast) | 아침 식사 (desayuno); 식사를: meal | comida;
+식사를 (아침 식사를): 아침 식사 (breakfast) | 아침 식사 (desayuno); 식탁으로: to the table | a la mesa;
 신나요: how exciting | qué emoción; 신선한: fresh | fresco; 신선해요: it is fresh | está fresca;
 실례합니다: excuse me | perdone; 십: ten | diez; 십이: twelve | doce; 싶어요: I want to | quiero;
 싶어요 (어디에 가고 싶어요, 무엇을 하고 싶어요, 바꾸고 싶어요, 배우고 싶어요): you want to | quieres;
@@ -113,10 +114,12 @@ export const koreanGlossary = `
 썰어요: you cut | tú cortas; 쓰는: used | que se usan; 쓴: wearing | con … puesto; 아: ah | ah;
 아늑하겠네요: that must be cosy | debe de ser acogedor; 아니면: or | o; 아니요: no | no;
 아이스크림이요: ice cream | helado; 아주: very | muy; 아직: still | todavía; 아침: morning | mañana;
+아침 (아침 식사를, 아침 식사도): 아침 식사 (breakfast) | 아침 식사 (desayuno);
 아침에: in the morning | por la mañana; 아침이에요: it is morning | es la mañana; 아파요: it hurts | duele;
 아홉: nine | nueve; 안: not | no; 안녕: hi | hola; 안녕하세요: hello | hola; 안녕히: in peace | en paz;
 안에: inside | dentro de; 않아요: it is not | no está; 않은: not | no; 않을: not | no; 알겠어요: I know | ya sé;
-알렉스예요: I am Alex | soy Alex; 알아요: I know | conozco; 알아요 (영화를 알아요): know | conocer;
+알렉스예요: I am Alex | soy Alex; 알아요: I know | conozco; 알아요 (좋은 영화를 알아요): do you know | conoces;
+알아요 (대한 영화를 알아요): I know | conozco;
 알았어요: I know | ya lo sé; 앞에서요: in front of | delante de; 야채: vegetables | verduras; 양파: onions | cebollas;
 어디: where | dónde; 어디가: where | dónde; 어디가 (중에 어디가): which | cuál; 어디에: where | dónde;
 어디였어요: where was it | dónde fue; 어디예요: where is it | dónde está; 어때요: how is it | qué tal;
@@ -145,7 +148,7 @@ export const koreanGlossary = `
 원이에요: it is … won | son … wones; 원해요: I want | quiero; 위에: up | arriba; 위층에: upstairs | arriba;
 위한: for | para; 육천: six thousand | seis mil; 음: well | bueno; 음악이: music | la música; 이: this | este;
 이런: oh dear | vaya; 이름: name | nombre; 이름은: name | nombre; 이름이: name | nombre; 이번: this | esta;
-이야기를: talk | charla; 이야기예요: it is the story | es la historia; 이야기요: about | sobre;
+이야기를: talk | charla; 이야기예요: it is the story | es la historia; 이야기요: talking about | hablar de;
 이야기하고: talk | hablar; 이야기해: tell | contar; 이야기해서: talking | hablar; 이야기해요: let us talk | hablemos;
 이웃: neighbour | vecino; 이웃이에요: I am a neighbour | soy un vecino;
 이웃이잖아요: we are neighbours | somos vecinos; 이유네요: that is a reason | es una razón;

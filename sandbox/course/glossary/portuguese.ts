@@ -11,7 +11,8 @@ amigo: friend | amigo; andar: floor | piso; anos: years | años; antiga: old | a
 ao (ao lado): at the | al; ao (ao seu): at | a; ao (vezes ao): a | al; aos: on | los; apartamento: flat | piso;
 apetite: appetite | apetito; aprender: learn | aprender; aqui: here | aquí; armário: cupboard | armario; as: the | las;
 às: at | a las; até: see you | hasta; até (vou até): even | hasta; bairro: neighbourhood | barrio; beba: drink | bebe;
-beber: drink | beber; bem: well | bien; bem (bem vindo): welcome | bien; boa: good | buena;
+beber: drink | beber; bem: well | bien; bem (bem vindo): bem-vindo (welcome) | bem-vindo (bienvenido);
+boa: good | buena;
 boa (boa noite): good | buenas; boa (boa viagem): good | buen; boas: good | buenas; bolo: cake | pastel;
 bom: good | bueno; bom (bom café, bom descanso, bom passeio, bom apetite, bom motivo): good | buen;
 bom (bom dia): good | buenos; bom (bom filme): good | buena; bons: good | buenos; brincar: play | jugar;
@@ -22,7 +23,8 @@ chá: tea | té; chapéu: hat | sombrero; chave: key | llave; cheiro: smell | ol
 cidade: city | ciudad; cima: above | arriba; cinco: five | cinco; cinema: cinema | cine; claro: of course | claro;
 claro (muito claro, claro é): bright | luminoso; cobertor: blanket | manta; coisa: thing | cosa;
 coitado: poor thing | pobre; colega: colleague | colega; com: with | con; com (com cartão): by | con;
-com (com licença): excuse me | con; combina: suits | encaja; começa: begin | empiezas; começar: begin | empezar;
+com (com licença): com licença (excuse me) | com licença (con permiso); combina: suits | encaja;
+começa: begin | empiezas; começar: begin | empezar;
 começo: begin | empiezo; comer: eat | comer; comeu: ate | comió; comigo: with me | conmigo; como: how | cómo;
 como (como quem, como alguém, como um): like | como; como (como se fosse, como está): as | como;
 cômodos: rooms | habitaciones; compra: shop | compras; computadores: computers | ordenadores; conhece: know | conoces;
@@ -39,7 +41,7 @@ depois: then | luego; depois (depois do, depois de): after | después; descanso:
 deseja: would like | desea; deseja (você deseja): would like | deseas; devo: should | debo; dez: ten | diez;
 dia: day | día; dia (bom dia): morning | días; dias: days | días; dinheiro: cash | efectivo; disso: that | a eso;
 divertido: fun | divertido; dizer: say | decir; dizer (quer dizer): mean | decir; do: of the | del;
-do (depois do): the | del; do (do meu): about | de; do (do que): of | de lo; do (falar do dia): about | del;
+do (depois do): the | del; do (do meu): about | de; do (do que): of | de; do (falar do dia): about | del;
 doces: sweet | dulces; dói: does it hurt | duele; dois: two | dos; domingo: Sunday | domingo;
 domingos: Sundays | domingos; dor: pain | dolor; dos: of the | de los; doze: twelve | doce; duas: two | dos;
 e: and | y; é: is | es; é (não é longe): is | está; é (você é): are | eres; ela: it | ella;
@@ -54,7 +56,7 @@ estão: are | están; estar: be | estar; estava: was | estaba; estava (você est
 estou: am | estoy; eu: I | yo; euros: euros | euros; explicou: explained | has explicado; faca: knife | cuchillo;
 fácil: easy | fácil; faço: make | hago; fala: speak | hablas; falando: talking | hablando; falar: talk | hablar;
 falar (falar um): speak | hablar; falta: is missing | falta; família: family | familia; favor: favour | favor;
-favor (por favor): please | favor; favorito: favourite | favorito; faz: do | haces; fazer: do | hacer;
+favor (por favor): por favor (please) | por favor; favorito: favourite | favorito; faz: do | haces; fazer: do | hacer;
 fazer (fazer macarrão, fazer um plano, fazer pão): make | hacer; febre: fever | fiebre; feira: market | mercado;
 feliz: happy | feliz; férias: holiday | vacaciones; fervo: boil | hiervo; fez: did | hizo;
 fez (quem fez): made | ha hecho; fez (você fez): did | has hecho; fica: is | está; fica (tudo fica): stays | se queda;
@@ -71,8 +73,9 @@ idioma: language | idioma; ilha: island | isla; imaginar: imagine | imaginar; im
 impressora: printer | impresora; ir: go | ir; irmã: sister | hermana; isso: that | eso; já: already | ya;
 janela: window | ventana; jantar: dinner | cena; juntos: together | juntos; lá: there | allí; lado: side | lado;
 laranjas: oranges | naranjas; leão: lion | león; legumes: vegetables | verduras; leite: milk | leche; ler: read | leer;
-levo: bring | llevo; lição: lesson | lección; licença: excuse me | permiso; linda: beautiful | preciosa;
-lindo: beautiful | bonito; litoral: coast | litoral; livre: free | libre; logo: soon | pronto; longe: far | lejos;
+levo: bring | llevo; lição: lesson | lección; licença: com licença (excuse me) | com licença (con permiso);
+linda: beautiful | preciosa;
+lindo: beautiful | bonito; litoral: coast | costa; livre: free | libre; logo: soon | pronto; longe: far | lejos;
 lugar: seat | asiento; luz: light | luz; macarrão: pasta | pasta; maçãs: apples | manzanas; mais: more | más;
 mais (mais alguma): else | más; mais (mais importante): most | más; mal: hardly | apenas; manhã: morning | mañana;
 manhã (café da manhã): café da manhã (breakfast) | café da manhã (desayuno); mar: sea | mar;
@@ -100,13 +103,14 @@ para (dá para, para aprender): to | para; para (olha para): at | a;
 para (para o litoral, para uma cidade, para a mesa, para onde): to | a; para (vista para): of | a;
 parece: seems | parece; parece (você parece): look | pareces; parecem: look | parecen; parque: park | parque;
 parte: part | parte; passagem: ticket | billete; passeio: walk | paseo; pé: foot | pie; pedaço: piece | trozo;
-pede: order | pides; pedir: ask | pedir; pegar: take | coger; peixe: fish | pescado; peixes: fish | peces;
+pede: order | pides; pedir: ask | pedir; pegar: take | tomar; peixe: fish | pescado; peixes: fish | peces;
 pela: for the | por la; pensando: thinking | pensando; pequena: small | pequeña; pequeno: small | pequeño;
 perder: get lost | perder; perdido: lost | perdido; perfeito: perfect | perfecto; perguntar: ask | preguntar;
 perguntas: questions | preguntas; pergunte: ask | pregunta; pessoa: person | persona; pessoas: people | personas;
 pipoca: popcorn | palomitas; pizza: pizza | pizza; plano: plan | plan; plantas: plants | plantas;
 plataforma: platform | andén; pode: can | puedes; pode (plano pode): can | puede; podemos: can | podemos;
-por: for | por; por (por que): why | por; por (por semana): a | por; porque: because | porque; porta: door | puerta;
+por: for | por; por (por que): why | por; por (por semana): a | por; por (por favor): por favor (please) | por favor;
+porque: because | porque; porta: door | puerta;
 posso: can | puedo; pouco: little | poco; praia: beach | playa; prazer: pleasure | placer;
 prazer (com prazer): pleasure | gusto; precisa: need | necesitas; precisa (precisa de papel): needs | necesita;
 precisam: need | necesitan; precisamos: need | necesitamos; preciso: need | necesito; prefere: prefer | prefieres;
@@ -139,7 +143,8 @@ tudo: everything | todo; um: a | un; uma: a | una; urso: bear | oso; vai: will |
 vai (como vai): is it going | va; vai (urso vai): goes | va; vai (vai ajudar): will | va a; vamos: let us | vamos a;
 vamos (que vamos, vamos nos): are going to | vamos a; vamos (vamos ao): let us go | vamos; vem: comes | viene;
 ver: see | ver; vermelha: red | roja; vermelhas: red | rojas; vermelho: red | rojo; vezes: times | veces;
-vi: saw | he visto; viagem: trip | viaje; viajo: travel | viajo; vimos: saw | vimos; vindo: welcome | venido;
+vi: saw | he visto; viagem: trip | viaje; viajo: travel | viajo; vimos: saw | vimos;
+vindo: bem-vindo (welcome) | bem-vindo (bienvenido);
 viram: saw | visteis; vire: turn | gira; visitar: visit | visitar; vista: view | vistas;
 vizinhos: neighbours | vecinos; você: you | tú; vocês: you | vosotros; volta: return | vuelta;
 voltar: go back | volver; vou: am going to | voy a; vou (vou correndo, vou aí): am going | voy; voz: voice | voz`

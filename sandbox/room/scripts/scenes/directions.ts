@@ -8,7 +8,7 @@ export const directions: Scene = {
         en: 'Good morning! You look a little lost. Where would you like to go?',
         es: '¡Buenos días! Pareces un poco perdido. ¿Adónde quieres ir?',
         fr: 'Bonjour ! Vous avez l’air un peu perdu. Où voulez-vous aller ?',
-        de: 'Guten Morgen! Du siehst aus, als suchst du etwas. Wohin möchtest du?',
+        de: 'Guten Morgen! Du siehst aus, als suchtest du etwas. Wohin möchtest du?',
         it: 'Buongiorno! Sembra che tu cerchi qualcosa. Dove vuoi andare?',
         pt: 'Bom dia! Você parece um pouco perdido. Para onde quer ir?',
         ko: '안녕하세요! 길을 찾고 있어요? 어디에 가고 싶어요?',
