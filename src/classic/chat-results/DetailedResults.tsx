@@ -57,7 +57,15 @@ function Section({ name, text, score, category }: ScoreSection) {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: classicColors.white },
-  content: { gap: 24, width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 16, paddingBottom: 16 },
+  content: {
+    gap: 24,
+    width: '100%',
+    maxWidth: 640,
+    alignSelf: 'center',
+    paddingTop: 8,
+    paddingHorizontal: 16,
+    paddingBottom: 16,
+  },
   section: { gap: 12 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   dot: { width: 8, height: 8, borderRadius: 4 },

@@ -235,6 +235,7 @@ const styles = StyleSheet.create({
     maxWidth: 640,
     alignSelf: 'center',
     gap: 16,
+    paddingTop: 8,
     paddingHorizontal: 16,
     // `KeyboardAvoidingView` replaces `paddingBottom`.
     marginBottom: 16,

@@ -132,7 +132,7 @@ const SKELETON = [
 ] as const
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, width: '100%', maxWidth: 768, alignSelf: 'center', gap: 16, paddingHorizontal: 16 },
+  screen: { flex: 1, width: '100%', maxWidth: 768, alignSelf: 'center', gap: 16, paddingTop: 8, paddingHorizontal: 16 },
   banner: {
     flexDirection: 'row',
     flexWrap: 'wrap',

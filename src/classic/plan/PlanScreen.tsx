@@ -106,7 +106,7 @@ function Trail({ plan: { completed_chapters, active_chapter } }: { plan: Plan })
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'white' },
-  title: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 24, paddingVertical: 8 },
+  title: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 16, paddingVertical: 8 },
   loader: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   tip: { paddingHorizontal: 16, paddingVertical: 12, textAlign: 'center' },
   body: { flex: 1 },

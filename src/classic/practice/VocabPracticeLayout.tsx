@@ -60,6 +60,6 @@ export function VocabPracticeLayout({ mode, controller, brimoStatus, children }:
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
-  title: { paddingHorizontal: 16, marginBottom: 12 },
+  title: { paddingTop: 8, paddingHorizontal: 16, marginBottom: 12 },
   loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 })

@@ -76,8 +76,8 @@ export function SettingsRow({ label, children, wraps, onPress, disabled }: Setti
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center', paddingTop: 24 },
-  title: { paddingHorizontal: 24, marginBottom: 16 },
+  screen: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center', paddingTop: 8 },
+  title: { paddingHorizontal: 16, marginBottom: 16 },
   content: { gap: 20, paddingHorizontal: 24, paddingBottom: 24 },
   group: { gap: 8 },
   rows: { overflow: 'hidden' },

@@ -87,7 +87,7 @@ function PracticedDays() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
-  title: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 16 },
+  title: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingTop: 8, paddingHorizontal: 16 },
   content: { gap: 24, width: '100%', maxWidth: 560, alignSelf: 'center', padding: 20 },
   streak: { flexDirection: 'row', alignItems: 'center' },
   half: { flex: 1, alignItems: 'center' },

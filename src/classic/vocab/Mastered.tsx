@@ -34,7 +34,7 @@ export function Mastered() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 16 },
+  screen: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center', paddingTop: 8, paddingHorizontal: 16 },
   title: { marginBottom: 16 },
   count: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 })
