@@ -13,7 +13,7 @@ async function loadDrawing() {
   await loadFont()
   return ShellMorphCanvasInner
 }
-const Drawing = lazyScreen<ShellMorphCanvasProps & { onDrawn: () => void }>(loadDrawing)
+const Drawing = lazyScreen(loadDrawing)
 
 /**
  * Draws the home's plan and progress pages. The progress props morph one view into another.
@@ -35,7 +35,7 @@ export function ShellMorphCanvas(props: ShellMorphCanvasProps) {
   return (
     <>
       {phase !== 'drawn' && <ShellPlaceholder {...props} />}
-      {phase !== 'waiting' && <Drawing {...props} onDrawn={() => setPhase('drawn')} />}
+      {phase !== 'waiting' && <Drawing {...props} isDrawn={phase === 'drawn'} onDrawn={() => setPhase('drawn')} />}
     </>
   )
 }

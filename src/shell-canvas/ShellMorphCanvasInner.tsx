@@ -25,8 +25,14 @@ export { loadFont } from './drawing/font'
 
 const INTRO_PADDING = 32
 
-export function ShellMorphCanvasInner(props: ShellMorphCanvasProps & { onDrawn: () => void }) {
-  const { chapterDetail, title, onDrawn } = props
+type DrawingProps = ShellMorphCanvasProps & {
+  /** False until the parent has handled `onDrawn`. The texts are hidden until then, to appear with the drawing. */
+  isDrawn: boolean
+  onDrawn: () => void
+}
+
+export function ShellMorphCanvasInner(props: DrawingProps) {
+  const { chapterDetail, title, isDrawn, onDrawn } = props
   const { t } = useLocalization()
   const column = useShellColumn(props)
   const lines = chapterDetail && introLines(chapterDetail, column.width - 2 * INTRO_PADDING, textWidth)
@@ -51,14 +57,16 @@ export function ShellMorphCanvasInner(props: ShellMorphCanvasProps & { onDrawn: 
       <Canvas style={StyleSheet.absoluteFill}>
         <Picture picture={picture} />
       </Canvas>
-      <InitialFontScale>
-        <ShellMorphTextOverlay
-          {...props}
-          frame={frame}
-          columnWidth={column.width}
-          intro={lines && { ...lines, top: INTRO_TEXT_TOP }}
-        />
-      </InitialFontScale>
+      <View style={[StyleSheet.absoluteFill, { opacity: isDrawn ? 1 : 0 }]}>
+        <InitialFontScale>
+          <ShellMorphTextOverlay
+            {...props}
+            frame={frame}
+            columnWidth={column.width}
+            intro={lines && { ...lines, top: INTRO_TEXT_TOP }}
+          />
+        </InitialFontScale>
+      </View>
     </View>
   )
 }
