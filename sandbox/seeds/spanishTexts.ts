@@ -285,7 +285,7 @@ export const spanishTexts = {
   'new.vocab.delete.message': '¿Seguro que quieres eliminar tu selección ({count})? No se puede deshacer.',
   'new.vocab.empty.body': 'Guarda palabras mientras hablas con Brimo o añade las tuyas para empezar a practicar.',
   'new.vocab.empty.title': 'Aún no hay palabras',
-  'new.vocab.learning': 'En curso ({count})',
+  'new.vocab.learning': 'Nuevas ({count})',
   'new.vocab.learning.empty': 'Ya dominas todas las palabras: añade más para seguir practicando.',
   'new.vocab.markMastered': 'Marcar como dominada',
   'new.vocab.markMastered.message': '¿Seguro que quieres marcar tu selección ({count}) como dominada?',
