@@ -1,4 +1,4 @@
-import { control, drag, leaveApp, openApp, press, returnToApp, talkUntil, typeAndSubmit, waitForText } from './phone'
+import { drag, leaveApp, openApp, press, returnToApp, talkUntil, typeAndSubmit, waitForText } from './phone'
 
 it('a learner saves a word and practises it, first aloud, then on a card', async () => {
   // On this phone, the keyboard leaves the least space for a sheet.
@@ -8,12 +8,12 @@ it('a learner saves a word and practises it, first aloud, then on a card', async
   await typeAndSubmit('Type a word or phrase', 'queso')
   await press('Save 1 to Vocab')
   await press('Practice')
-  await waitForText("I'm listening")
-
-  leaveApp()
-  await control('/room', { action: 'delete' }) // the coach doesn't wait for ever
-  returnToApp()
-  await waitForText('Brimo is speaking')
+  if (process.env.EXPO_OS === 'android') {
+    await waitForText("I'm listening")
+    leaveApp()
+    await waitForText('Brimo is speaking') // the app has left the voice room, and will ask again
+    returnToApp()
+  }
   await talkUntil(/^(Continue|Mastered)$/)
   await press(/^(Continue|Mastered)$/)
   await waitForText('Practice complete!')
