@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 import { checkUserStatus } from '@/core/account/checkUserStatus'
+import { useAuth } from '@/core/account/useAuth'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
@@ -20,8 +21,11 @@ export function StartProblem({ problem }: Props) {
 
 function Explanation({ problem }: Props) {
   const { t } = useLocalization()
-  // During the start there are answers only if the app was closed before the account and its plan had been created.
-  const isCreatingAccount = useUserOnboardingData(({ selectedLanguage }) => selectedLanguage !== null)
+  const { session } = useAuth()
+  // During the start there are answers only if the app was closed during the onboarding. A session that is not anonymous
+  // then means that the learner has signed up.
+  const hasAnswers = useUserOnboardingData(({ selectedLanguage }) => selectedLanguage !== null)
+  const isCreatingAccount = hasAnswers && !session?.user.is_anonymous
   if (isCreatingAccount) {
     return (
       <Notice title={t('new.onboarding.building.journey')} message={t('new.onboarding.building.slow')}>
