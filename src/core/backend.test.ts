@@ -165,18 +165,23 @@ describe('with an expired session', () => {
   })
   afterEach(() => jest.useRealTimers())
 
-  it('only the first request waits without a connection, and the next one after its return works', async () => {
+  it.each([
+    ['request', getUser],
+    ['start of the onboarding', ensureAnonSession],
+  ])('requests fail soon without a connection, and the first %s after its return works', async (_, work) => {
     jest.useFakeTimers()
     const network = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
     const change = () => updateUserVocab([1], { mastered: true }).catch(() => 'failed')
     const firstChange = change()
-    await jest.advanceTimersByTimeAsync(26_000)
+    await jest.advanceTimersByTimeAsync(5000)
     expect(await firstChange).toBe('failed')
+    await jest.advanceTimersByTimeAsync(21_000) // the renewal gives up
     expect(await change()).toBe('failed') // the timers do not advance
 
     network.mockRestore()
     jest.useRealTimers()
-    expect(await getUser()).toBeTruthy()
+    await work()
+    expect(await getToken()).not.toBe('expired')
   })
 
   it('stays signed in if there are too many requests', async () => {

@@ -15,9 +15,11 @@ export const supabase = createClient(settings.backendAddress, settings.backendPu
   global: { fetch: fetchThroughOutage },
 })
 
-// Turn off the client's own retries. `fetchThroughOutage` already retries, and both together would take too long.
-const { rest } = supabase as unknown as { rest: { retry: boolean } }
-rest.retry = false
+// The client must not do what `fetchThroughOutage` already does. Both retries together would take too long, and to add the
+// access token, the client would first wait until an expired session has been renewed.
+const internals = supabase as unknown as { rest: { retry: boolean }; accessToken: () => Promise<null> }
+internals.rest.retry = false
+internals.accessToken = async () => null
 
 /**
  * After a failed renewal of the session, the client returns the same error for a minute, without another request. Call
@@ -144,14 +146,17 @@ async function readStoredSession() {
   return session ? StoredSessionSchema.parse(JSON.parse(session)) : null
 }
 
+/** How long a request waits for the renewal of the session, in ms. Without a connection, a renewal fails after 25 s. */
+const MAX_RENEWAL_WAIT_MS = 5000
+
 /**
  * Returns null without a session. If the session has expired and can't be renewed now, returns it anyway. A request
  * with it then fails at once if there is no connection; otherwise the server responds with status 401, after which
  * `fetchAsLearner` renews the session.
  */
 async function getSession(): Promise<StoredSession | null> {
-  const { data, error } = await supabase.auth.getSession()
-  return error ? readStoredSession() : data.session
+  const result = await Promise.race([supabase.auth.getSession(), wait(MAX_RENEWAL_WAIT_MS)])
+  return !result || result.error ? readStoredSession() : result.data.session
 }
 
 /**

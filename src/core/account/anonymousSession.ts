@@ -1,5 +1,5 @@
 import { isAuthApiError, isAuthSessionMissingError } from '@supabase/supabase-js'
-import { supabase } from '../backend'
+import { endRenewalPause, supabase } from '../backend'
 import { captureError } from '../report'
 import { singleFlight } from '../waiting'
 
@@ -15,6 +15,7 @@ export const isStaleSupabaseAnonAuthSession = (error: unknown) =>
 export const ensureAnonSession = singleFlight(openSession)
 
 async function openSession() {
+  endRenewalPause() // the network may have returned unnoticed
   const { data: stored } = await supabase.auth.getSession()
   if (stored.session) {
     const { data, error } = await supabase.auth.getUser()
