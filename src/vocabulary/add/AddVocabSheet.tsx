@@ -2,6 +2,7 @@ import { type ReactElement, type RefObject, useState } from 'react'
 import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
 import { FooterSlotProvider, HeaderSlotProvider } from '@/design/sheetSlots'
 import { spacing } from '@/design/tokens'
+import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { CustomView } from './custom/CustomView'
 import { GenerateView } from './GenerateView'
 import { SelectView } from './SelectView'
@@ -26,7 +27,7 @@ export function AddVocabSheet({ ref }: { ref: RefObject<BottomSheetHandle | null
     <BottomSheet
       ref={ref}
       scrollable
-      maxHeightRatio={0.85}
+      maxHeightRatio={useIsLowWindow() ? 0.95 : 0.85}
       header={header}
       footer={footer}
       onDismiss={reset}
