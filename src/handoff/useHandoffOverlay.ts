@@ -76,15 +76,21 @@ export function useHandoffOverlay() {
     else await signUp({ answers, insights, isOver, generatedPlan, credential: authPayload })
   }
 
+  function resetAnimation() {
+    opacity.set(1)
+    homeProgress.set(0)
+  }
+
   const lastTransitionId = useRef(0)
   const startHandoff = useEffectEvent(() => {
     const { phase, transitionId } = useOnboardingHomeHandoffStore.getState()
+    // After an earlier handoff, the opacity is 0, and Android would not draw the tutor in advance.
+    if (phase === 'prewarm') resetAnimation()
     // The home may be ready before the code of this overlay has loaded.
     const isUnderWay = phase === 'teleported' || phase === 'home-staged'
     if (!isUnderWay || transitionId === lastTransitionId.current) return
     lastTransitionId.current = transitionId
-    opacity.set(1)
-    homeProgress.set(0)
+    resetAnimation()
     void runHandoff()
   })
   useEffect(() => {
