@@ -414,18 +414,22 @@ it('rejoins automatically when the learner returns to the app', async () => {
   expect(engine.conv.status).toBe('LISTENING')
 })
 
-it('leaves the room during a long absence, when timers stand still, and joins again when the learner returns', async () => {
-  const engine = await startConversation()
-  const room = FakeRoom.current
-  jest.setSystemTime(Date.now() + 180_000)
-  await act(async () => {
-    for (const listener of mockAbsenceListeners) listener()
-  })
-  expect(room).toMatchObject({ state: 'disconnected', mic: { open: false } })
-  await engine.run(() => document.dispatchEvent(new Event('visibilitychange')), 1000)
-  expect(engine.conv.status).toBe('LISTENING')
-  expect(FakeRoom.current.token).toBe('second')
-})
+it.each(['connected', 'signalReconnecting'])(
+  'leaves a room that is %s during a long absence, and joins again when the learner returns',
+  async (state) => {
+    const engine = await startConversation()
+    const room = FakeRoom.current
+    await engine.run(() => room.emit('connectionStateChanged', state))
+    jest.setSystemTime(Date.now() + 180_000)
+    await act(async () => {
+      for (const listener of mockAbsenceListeners) listener()
+    })
+    expect(room).toMatchObject({ state: 'disconnected', mic: { open: false } })
+    await engine.run(() => document.dispatchEvent(new Event('visibilitychange')), 1000)
+    expect(engine.conv.status).toBe('LISTENING')
+    expect(FakeRoom.current.token).toBe('second')
+  },
+)
 
 it('does not mistake the end of one conversation for a lost connection of the next', async () => {
   const engine = await startConversation()

@@ -103,7 +103,7 @@ export function useConversationReconnect({
   }, [store])
 
   const leaveUnusedRoom = useEffectEvent(() => {
-    if (connectionState !== 'connected' || currentRejoin.current) return
+    if (connectionState === 'disconnected' || currentRejoin.current) return
     // The phase makes the app join another room when it returns.
     if (tokenFetcher.current) store.dispatch({ type: 'CONNECTION_LOST' })
     void roomJoiner.leave()
