@@ -274,6 +274,24 @@ it('reads the streak again at midnight, although timers stop while the phone sle
   useUserStreakStore.setState(useUserStreakStore.getInitialState())
 })
 
+it('keeps a learner signed in who signs out and in again while an earlier check is running', async () => {
+  const late = Promise.withResolvers()
+  const laterLanguages = Promise.withResolvers()
+  answers = { 'GET /user': () => recordOf('ana'), 'GET /rest/v1/app_localizations': () => late.promise }
+  const signOut = jest.spyOn(supabase.auth, 'signOut')
+  const firstCheck = signIn('ana')
+  await waitFor(() => expect(getUserActiveLanguage()).toBeDefined())
+  void signIn(null)
+  answers['GET /rest/v1/user_languages'] = () => laterLanguages.promise
+  const secondCheck = signIn('ana')
+  late.resolve([])
+  await firstCheck
+  laterLanguages.resolve([{ language: 'Spanish', level: 2, is_active: true, goal: null }])
+  await secondCheck
+  expect(signOut).not.toHaveBeenCalled()
+  expect(useAuth.getState().user?.id).toBe('ana')
+})
+
 it.each([
   ['gets the same response', [{ language: 'Spanish', level: 2, is_active: true, goal: null }]],
   ['fails', 'offline'],

@@ -116,7 +116,8 @@ async function checkLearner(session: Session) {
       generation,
     ])
     if (isSessionOutdated(session)) return
-    if (!hasLanguages) return reportConnectionProblem()
+    // The store is empty again if the learner has signed out and in since.
+    if (!hasLanguages || !useUserLanguagesStore.getState().isKnown) return reportConnectionProblem()
 
     const language = getUserActiveLanguage()?.language
     if (!language) return continueWithoutAccount() // the creation of the account was interrupted

@@ -5,14 +5,14 @@ import type { UserLanguage } from '../records/user'
 
 type UserLanguagesState = ServerData & {
   userLanguages: UserLanguage[]
-  /** Returns whether `userLanguages` is up to date. If the request fails, it keeps its value. */
+  /** Returns whether the languages could be read. If not, `userLanguages` keeps its value. */
   fetchUserLanguages: (userId: string) => Promise<boolean>
   /** Registers a request that changes the languages, so that `fetchUserLanguages` waits for it. */
   change: <Result>(request: Promise<Result>) => Promise<Result>
   reset: () => void
 }
 
-export const useUserLanguagesStore = create<UserLanguagesState>()((_set, get, store) => {
+export const useUserLanguagesStore = create<UserLanguagesState>()((_set, _get, store) => {
   const { read, change, reset } = createReader(store, {
     load: getUserLanguages,
     toState: (userLanguages) => ({ userLanguages }),
@@ -21,7 +21,7 @@ export const useUserLanguagesStore = create<UserLanguagesState>()((_set, get, st
   return {
     isKnown: false,
     userLanguages: [],
-    fetchUserLanguages: async (userId) => (await read(userId)) !== undefined && get().isKnown,
+    fetchUserLanguages: async (userId) => (await read(userId)) !== undefined,
     change,
     reset,
   }
