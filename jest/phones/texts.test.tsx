@@ -5,6 +5,7 @@ import { createRoot } from 'test-renderer'
 import { StyledText } from '@/classic/controls/StyledText'
 import { AppText } from '@/design/AppText'
 import { AppTextInput } from '@/design/AppTextInput'
+import { TutorMarkdown } from '@/design/TutorMarkdown'
 import { PhoneProviders } from '@/platform/PhoneProviders'
 import { ConversationSubtitles } from '@/stage/conversation/subtitles/ConversationSubtitles'
 import { useSubtitleWordsStore } from '@/voice/useSubtitleWordsStore'
@@ -42,6 +43,29 @@ it.each<[string, ComponentType<{ style: TextStyle }>]>([
   expect(readSize()).toEqual({ fontSize: 25, lineHeight: 37.5 })
   await setFontScale(2)
   expect(readSize()).toEqual({ fontSize: 26, lineHeight: 39 })
+})
+
+it('limits the size of the tutor’s Markdown, whose library follows the system text size', async () => {
+  await setFontScale(2)
+  const greeting = 'Hola'
+  const { root } = await draw(<TutorMarkdown style={{ body: style }}>{greeting}</TutorMarkdown>)
+  await act(async () => import('react-native-markdown-display')) // loaded on use
+  const [text] = root.container.queryAll(({ children }) => children[0] === greeting)
+  expect(text!.props.allowFontScaling).not.toBe(false)
+  expect(StyleSheet.flatten(text!.props.style)).toMatchObject({ fontSize: 26 / 2, lineHeight: 39 / 2 })
+})
+
+it.each([
+  ['Equilibrado', 1],
+  ['Muy equilibrado', 2],
+  ['お会計をお願いします', 2],
+])('shrinks a single word instead of breaking it: %s', async (text, lines) => {
+  const { host } = await draw(
+    <AppText adjustsFontSizeToFit numberOfLines={2}>
+      {text}
+    </AppText>,
+  )
+  expect(host().props.numberOfLines).toBe(lines)
 })
 
 it('cuts off a text that is too long even at its minimum size, until there is more space', async () => {
