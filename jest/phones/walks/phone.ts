@@ -163,6 +163,9 @@ export async function waitUntilSettled() {
 /** Waits until Android leaves the app. */
 export const waitForAppToClose = () => waitUntil(() => phone.isAppClosed, 'The end of the app')
 
+/** Everything that the app has reported as an error. */
+export const reportedErrors = () => phone.reports.join('\n')
+
 /** Returns all visible texts, labels and placeholders. Those of the uppermost screen come last. */
 export const visibleTexts = () => findNamedViews().map(({ name }) => name)
 

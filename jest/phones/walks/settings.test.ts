@@ -1,4 +1,4 @@
-import { openApp, press, visibleTexts, waitForText } from './phone'
+import { openApp, press, reportedErrors, visibleTexts, waitForText } from './phone'
 
 it('a learner signs out in the settings and returns to the first screen', async () => {
   await openApp({ learner: { kind: 'returning' } })
@@ -9,4 +9,5 @@ it('a learner signs out in the settings and returns to the first screen', async 
   expect(visibleTexts().includes('Notifications')).toBe(process.env.EXPO_OS === 'android')
   await press('Sign Out')
   await waitForText('Get started')
+  expect(reportedErrors()).toBe('')
 })
