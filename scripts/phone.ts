@@ -1,10 +1,11 @@
 import { parseArgs } from 'node:util'
+import { devices, isDevice } from '../jest/phones/walks/devices.ts'
 import { run } from './run.ts'
 import { isScreen } from './screens.ts'
 
 /**
- * Saves a picture of a route as a phone shows it. `npm run open` does the same for the browser. `--press` opens what
- * lies behind a button or a text field.
+ * Saves a picture of a route as a phone shows it. `npm run open` does the same for the browser. `--press` presses a
+ * button or a text field first, and can be repeated.
  */
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -15,23 +16,20 @@ const { values, positionals } = parseArgs({
     press: { type: 'string', multiple: true, default: [] },
   },
 })
+const { device, language, press, 'text-size': textSize } = values
 const route = (positionals[0] ?? 'new/home').replace(/^\//, '')
+
 if (!isScreen(`/${route}`)) {
   console.error(`There is no screen at /${route}`)
   process.exit(1)
 }
-
-const platform = /^iP/.test(values.device) ? 'ios' : 'android'
-const walk = [
-  '--config',
-  'jest/phones/walks/config.cjs',
-  '--selectProjects',
-  platform,
-  '--testMatch',
-  '**/showRoute.ts',
-]
-const env = {
-  ...process.env,
-  ROUTE_PICTURE: JSON.stringify({ ...values, route, textSize: Number(values['text-size']) }),
+if (!isDevice(device)) {
+  console.error(`Choose one of these devices: ${Object.keys(devices).join(', ')}`)
+  process.exit(1)
 }
-if (!(await run('jest', [...walk, '--forceExit', '--silent'], { env }))) process.exit(1)
+const { platform } = devices[device]
+const config = 'jest/phones/walks/config.cjs'
+const jestOptions = ['--config', config, '--selectProjects', platform, '--testMatch', '**/showRoute.ts', '--forceExit']
+const picture = JSON.stringify({ route, language, press })
+const env = { ...process.env, DEVICE: device, FONT_SCALE: textSize, PICTURE: picture }
+if (!(await run('jest', [...jestOptions, '--silent'], { env }))) process.exit(1)

@@ -1,6 +1,7 @@
 import type * as ReactNative from 'react-native'
 import { createGestureController } from 'react-native-gesture-handler/jest-utils'
 import type { TestInstance } from 'test-renderer'
+import { type Device, devices } from './devices'
 
 /** Created by `native.cjs`. */
 declare const phone: {
@@ -21,8 +22,9 @@ declare const phone: {
 declare const voice: { speak(ms: number): Promise<void> }
 
 type StartOptions = {
-  device?: keyof typeof devices
-  /** The system's text size. */
+  /** Walks use only the sizes of a device, so it also fits the other platform. */
+  device?: Device
+  /** The system's text size. 1 is normal. */
   fontScale?: number
   /** The learner who is signed in. Without it, the app starts signed out. */
   learner?: { kind: 'recordless' | 'new' | 'returning'; nativeLanguage?: string }
@@ -32,6 +34,7 @@ type StartOptions = {
   arm?: 'test' | 'control'
 }
 type Match = string | RegExp
+/** Exported by `layout/index.cjs`. */
 type Layout = {
   styleOf(view: TestInstance): { display?: string; opacity?: number }
   uncoveredChildren(view: TestInstance): TestInstance[]
@@ -39,38 +42,7 @@ type Layout = {
   blur(field: TestInstance): void
   scrollToView(view: TestInstance): void
   obstacleOf(view: TestInstance): string | undefined
-}
-
-/** Sizes in points. */
-const devices = {
-  iPhone15: {
-    width: 393,
-    height: 852,
-    scale: 3,
-    insets: { top: 59, bottom: 34, left: 0, right: 0 },
-    keyboardHeight: 336,
-  },
-  iPhoneSE: {
-    width: 375,
-    height: 667,
-    scale: 2,
-    insets: { top: 20, bottom: 0, left: 0, right: 0 },
-    keyboardHeight: 260,
-  },
-  smallAndroid: {
-    width: 360,
-    height: 640,
-    scale: 2,
-    insets: { top: 24, bottom: 48, left: 0, right: 0 },
-    keyboardHeight: 250,
-  },
-  tablet: {
-    width: 820,
-    height: 1180,
-    scale: 2,
-    insets: { top: 24, bottom: 20, left: 0, right: 0 },
-    keyboardHeight: 340,
-  },
+  savePicture(path: string): void
 }
 
 const CHECK_INTERVAL_MS = 50
@@ -94,7 +66,7 @@ export async function openApp({
   learner,
   link,
   arm = 'test',
-  device = (process.env.DEVICE as keyof typeof devices) ?? defaultDevice(),
+  device = (process.env.DEVICE as Device) ?? defaultDevice(),
   fontScale = Number(process.env.FONT_SCALE ?? 1),
 }: StartOptions = {}) {
   await waitUntil(() => fetch(`${process.env.SANDBOX_ADDRESS}/control`).catch(() => undefined), 'The sandbox')
@@ -122,13 +94,14 @@ export function turnTablet() {
   if (reactNative().Platform.OS === 'android') reportScreenSize()
 }
 
-const defaultDevice = () => (reactNative().Platform.OS === 'ios' ? 'iPhone15' : 'smallAndroid')
+const defaultDevice = () =>
+  (Object.keys(devices) as Device[]).find((name) => devices[name].platform === process.env.EXPO_OS)!
 
 /** Saves a picture of the screen, and returns its path. */
 export async function picture(name: string) {
   await wait(ARRIVAL_MS)
   const path = `.pictures/${phone.screen.name}-${phone.screen.fontScale}-${name}.png`
-  require('./layout/picture.cjs').savePicture(path)
+  layout().savePicture(path)
   return path
 }
 
@@ -253,15 +226,16 @@ export async function talkUntil(text: Match) {
 }
 
 /** Requires the layout on use, because it needs `react-native`. */
-const layout = () => require('./layout/places.cjs') as Layout
+const layout = () => require('./layout/index.cjs') as Layout
 
-/** Scrolls to a view, and waits until a finger can touch it. */
+/** Scrolls to a view, and waits until a finger can touch it. Scrolls again whenever the layout has changed. */
 async function waitUntilReachable(view: TestInstance, name: Match) {
-  layout().scrollToView(view)
-  for (let checks = 0; layout().obstacleOf(view); checks++) {
-    if (checks > REACH_CHECKS) throw new Error(`"${name}" cannot be touched: it is ${layout().obstacleOf(view)}`)
+  for (let checks = 0; checks < REACH_CHECKS; checks++) {
+    layout().scrollToView(view)
+    if (!layout().obstacleOf(view)) return
     await wait(CHECK_INTERVAL_MS)
   }
+  throw new Error(`"${name}" cannot be touched: it is ${layout().obstacleOf(view)}`)
 }
 
 const matches = (text: Match, name: string) => (typeof text === 'string' ? name === text : text.test(name))

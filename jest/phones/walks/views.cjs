@@ -1,7 +1,9 @@
+const { isDeepStrictEqual } = require('node:util')
 const { Component, createContext, createElement } = require('react')
 const { Platform } = require('react-native')
 const { connect, disconnect, frameOf, scheduleLayout, textLinesOf, updateLayout } = require('./layout/layout.cjs')
 const { placeOf, scrollTo } = require('./layout/places.cjs')
+const { isTextField } = require('./layout/texts.cjs')
 const keyboard = require('./layout/keyboard.cjs')
 
 /** Replaces a native view. Native code measures views after React has mounted them, hence the timeouts. */
@@ -24,14 +26,16 @@ class View extends Component {
     this.blur()
   }
   reportFrame(frame) {
-    if (!frame || ['x', 'y', 'width', 'height'].every((name) => frame[name] === this.reportedFrame?.[name])) return
-    this.reportedFrame = frame
+    if (!frame) return
     const { x, y, width, height } = frame
+    const layout = { x, y, width, height }
+    if (isDeepStrictEqual(layout, this.reportedLayout)) return
+    this.reportedLayout = layout
     const { onLayout, onInsetsChange, onTextLayout } = this.props
     const event = { persist() {}, currentTarget: this, target: this }
-    onLayout?.({ ...event, nativeEvent: { layout: { x, y, width, height } } })
-    onInsetsChange?.({ nativeEvent: { frame: { x, y, width, height }, insets: phone.screen.insets } })
-    onTextLayout?.({ ...event, nativeEvent: { lines: textLinesOf(this.host, frame) } })
+    onLayout?.({ ...event, nativeEvent: { layout } })
+    onInsetsChange?.({ nativeEvent: { frame: layout, insets: phone.screen.insets } })
+    onTextLayout?.({ ...event, nativeEvent: { lines: textLinesOf(this.host) } })
   }
   measureNow() {
     updateLayout()
@@ -69,18 +73,16 @@ class View extends Component {
   scroll(x, y) {
     updateLayout()
     const { width, height } = frameOf(this.host)
-    const content = frameOf(this.host.children.find((child) => /Content|View/.test(child.type)))
-    const limit = (value, most) => Math.max(0, Math.min(value, most))
-    const contentOffset = { x: limit(x, content.width - width), y: limit(y, content.height - height) }
-    scrollTo(this.host, contentOffset)
-    const nativeEvent = { contentOffset, contentSize: content, layoutMeasurement: { width, height }, contentInset: {} }
+    const { offset, content } = scrollTo(this.host, { x, y })
+    const layoutMeasurement = { width, height }
+    const nativeEvent = { contentOffset: offset, contentSize: content, layoutMeasurement, contentInset: {} }
     this.props.onScroll?.({ persist() {}, nativeEvent })
   }
   setNativeProps() {}
   focus = () => {
-    if (/TextInput/.test(this.constructor.displayName)) keyboard.open(this)
+    if (isTextField(this.host)) keyboard.focus(this)
   }
-  blur = () => keyboard.close(this)
+  blur = () => keyboard.blur(this)
   render = () => createElement(this.constructor.displayName, { ...this.props, ref: this.keepHost })
 }
 

@@ -1,35 +1,37 @@
 const { DeviceEventEmitter, Platform } = require('react-native')
 
-let field
+const ANIMATION_MS = 250
 
-function report(state) {
+/** The component of the text field that has the focus. */
+let focusedField
+
+/** Moves the focus to a text field, which opens the keyboard. */
+exports.focus = (field) => {
+  if (focusedField === field) return
+  const previousField = focusedField
+  focusedField = field
+  previousField?.props.onBlur?.({ nativeEvent: {} })
+  field.props.onFocus?.({ nativeEvent: {} })
+  if (!phone.isKeyboardOpen) setOpen(true)
+}
+
+exports.blur = (field) => {
+  if (focusedField !== field) return
+  focusedField = undefined
+  field.props.onBlur?.({ nativeEvent: {} })
+  setOpen(false)
+}
+
+function setOpen(isOpen) {
+  phone.isKeyboardOpen = isOpen
   const { width, height, keyboardHeight } = phone.screen
-  const screenY = phone.isKeyboardOpen ? height - keyboardHeight : height
+  const screenY = isOpen ? height - keyboardHeight : height
   const event = {
-    duration: 250,
+    duration: ANIMATION_MS,
     easing: 'keyboard',
     endCoordinates: { screenX: 0, screenY, width, height: keyboardHeight },
   }
-  if (Platform.OS === 'ios') DeviceEventEmitter.emit(`keyboardWill${state}`, event)
-  DeviceEventEmitter.emit(`keyboardDid${state}`, event)
-}
-
-/** Moves the focus to a text field, which opens the keyboard. */
-exports.open = (view) => {
-  if (field === view) return
-  const old = field
-  field = view
-  old?.props.onBlur?.({ nativeEvent: {} })
-  view.props.onFocus?.({ nativeEvent: {} })
-  if (phone.isKeyboardOpen) return
-  phone.isKeyboardOpen = true
-  report('Show')
-}
-
-exports.close = (view) => {
-  if (field !== view) return
-  field = undefined
-  view.props.onBlur?.({ nativeEvent: {} })
-  phone.isKeyboardOpen = false
-  report('Hide')
+  const name = isOpen ? 'Show' : 'Hide'
+  if (Platform.OS === 'ios') DeviceEventEmitter.emit(`keyboardWill${name}`, event)
+  DeviceEventEmitter.emit(`keyboardDid${name}`, event)
 }

@@ -1,3 +1,5 @@
+const { styleOf } = require('./props.cjs')
+
 const { yoga } = engines
 
 /** Yoga's functions for styles whose names differ from its own, with their first argument. */
@@ -31,8 +33,34 @@ const constants = {
   position: 'POSITION_TYPE',
 }
 
+/** Styles and sizes that native code gives to its views. Those of the app have priority. */
+const nativeStyles = {
+  KeyboardProvider: () => ({ flex: 1 }),
+  /** `edges` has the value `off` for sides without padding. */
+  RNCSafeAreaView({ edges }) {
+    const { insets } = phone.screen
+    const paddingOf = (side) => (edges?.[side] === 'off' ? 0 : insets[side])
+    return {
+      paddingTop: paddingOf('top'),
+      paddingRight: paddingOf('right'),
+      paddingBottom: paddingOf('bottom'),
+      paddingLeft: paddingOf('left'),
+    }
+  },
+  RNSScreenStackHeaderConfig: () => ({ display: 'none' }),
+  RCTSwitch: () => ({ width: 51, height: 31 }),
+  AndroidSwitch: () => ({ width: 47, height: 27 }),
+  /** Any padding of the app replaces all of these (`AndroidTextInputComponentDescriptor.h`). */
+  AndroidTextInput: (_, style) =>
+    Object.keys(style).some((name) => name.startsWith('padding'))
+      ? {}
+      : { paddingHorizontal: 4, paddingTop: 10, paddingBottom: 11 },
+}
+
 /** Passes the style of a view to its node in Yoga. */
-exports.setStyle = (node, style) => {
+exports.applyStyle = (node, view) => {
+  const ownStyle = styleOf(view)
+  const style = { ...nativeStyles[view.type]?.(view.props, ownStyle), ...ownStyle }
   for (const [name, value] of Object.entries(style)) {
     const [setter, ...edge] = setters[name] ?? [`set${name[0].toUpperCase()}${name.slice(1)}`]
     if (!node[setter] || !/number|string/.test(typeof value) || (value === 'auto' && !node[`${setter}Auto`])) continue

@@ -1,110 +1,95 @@
-const { canvasKit, fonts } = engines
+const { toColor } = require('./paints.cjs')
+const { styleOf } = require('./props.cjs')
 
-/** Reanimated keeps some finished animations in place of their values. */
-function settle(value) {
-  if (Array.isArray(value)) return value.map(settle)
-  if (!value || typeof value !== 'object') return value
-  if ('current' in value && 'finished' in value) return value.current
-  return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, settle(part)]))
-}
-
-/** The style of a view, including the values that Reanimated has computed. */
-exports.styleOf = ({ props }) =>
-  Object.assign({}, ...[props.style].flat(9), props.jestAnimatedStyle && settle(props.jestAnimatedStyle.value))
-
-/** The props of a view, including those that Reanimated has computed. */
-exports.propsOf = ({ props }) => ({ ...props, ...settle(props.jestAnimatedProps?.value) })
-
+const { ParagraphBuilder, ParagraphStyle, TextAlign, TextStyle, UnderlineDecoration } = engines.canvasKit
 const DEFAULT_FONT_SIZE = 14
-const ALIGNMENTS = { left: 'Left', right: 'Right', center: 'Center', justify: 'Justify' }
 /** `adjustsFontSizeToFit` shrinks letters down to this size and keeps the line height (`TextLayoutManager.kt`). */
 const SMALLEST_FONT_SIZE = 4
+const SHRINKING_STEP = 0.5
+/** Height of a capital letter in Lexend, the app's font, relative to the font size. */
+const CAPITAL_HEIGHT = 0.7
+const ALIGNMENTS = { left: 'Left', right: 'Right', center: 'Center', justify: 'Justify' }
+
+exports.isTextField = ({ type }) => /TextInput/.test(type)
+exports.isTextView = (view) => view.type === 'RCTText' || exports.isTextField(view)
 
 /** Returns the parts of a text with their styles. Inner texts inherit the style of outer ones. */
-function spansOf(view, inherited = {}) {
-  const { allowFontScaling = true, maxFontSizeMultiplier } = view.props
-  const style = { ...inherited, ...exports.styleOf(view) }
+function spansOf(view, inheritedStyle = {}) {
+  const { allowFontScaling = true, maxFontSizeMultiplier, text, placeholder } = view.props
+  const style = { ...inheritedStyle, ...styleOf(view) }
   const scale = allowFontScaling ? Math.min(phone.screen.fontScale, maxFontSizeMultiplier || Infinity) : 1
-  const { text: ownText, placeholder } = view.props
-  const children = view.children.length || !/Input/.test(view.type) ? view.children : [ownText || placeholder || ' ']
-  return children.flatMap((child) =>
-    typeof child === 'string'
-      ? [{ text: style.textTransform === 'uppercase' ? child.toUpperCase() : child, style, scale }]
-      : spansOf(child, style),
-  )
+  const children = exports.isTextField(view) ? [text || placeholder || ' '] : view.children
+  return children.flatMap((child) => {
+    if (typeof child !== 'string') return spansOf(child, style)
+    return { text: style.textTransform === 'uppercase' ? child.toUpperCase() : child, style, scale }
+  })
 }
 
-function buildParagraph(spans, { numberOfLines, fontScale = 1 }) {
-  const [{ style: first } = { style: {} }] = spans
-  const style = new canvasKit.ParagraphStyle({
+/** `fitScale` is the factor by which `adjustsFontSizeToFit` shrinks the letters. */
+function layOut(spans, { width, numberOfLines, fitScale }) {
+  const paragraphStyle = new ParagraphStyle({
     textStyle: { fontFamilies: ['System'] },
     applyRoundingHack: false,
-    textAlign: canvasKit.TextAlign[ALIGNMENTS[first.textAlign] ?? 'Left'],
+    textAlign: TextAlign[ALIGNMENTS[spans[0]?.style.textAlign] ?? 'Left'],
     ...(numberOfLines > 0 && { maxLines: numberOfLines, ellipsis: '…' }),
   })
-  const builder = canvasKit.ParagraphBuilder.MakeFromFontProvider(style, fonts)
+  const builder = ParagraphBuilder.MakeFromFontProvider(paragraphStyle, engines.fonts)
   for (const { text, style, scale } of spans) {
-    const fontSize = Math.max((style.fontSize ?? DEFAULT_FONT_SIZE) * scale * fontScale, SMALLEST_FONT_SIZE)
-    const color = require('react-native').processColor(style.color ?? 'black')
-    builder.pushStyle(
-      new canvasKit.TextStyle({
-        color: canvasKit.Color4f(...[16, 8, 0, 24].map((bits) => ((color >>> bits) & 255) / 255)),
-        fontFamilies: [style.fontFamily, 'System'].filter(Boolean),
-        fontSize,
-        letterSpacing: (style.letterSpacing ?? 0) * scale,
-        ...(style.lineHeight && { heightMultiplier: (style.lineHeight * scale) / fontSize, halfLeading: true }),
-        ...(style.textDecorationLine === 'underline' && { decoration: canvasKit.UnderlineDecoration }),
-      }),
-    )
+    const fontSize = Math.max((style.fontSize ?? DEFAULT_FONT_SIZE) * scale * fitScale, SMALLEST_FONT_SIZE)
+    const textStyle = new TextStyle({
+      color: toColor(style.color ?? 'black'),
+      fontFamilies: [style.fontFamily, 'System'].filter(Boolean),
+      fontSize,
+      letterSpacing: (style.letterSpacing ?? 0) * scale,
+      ...(style.lineHeight && { heightMultiplier: (style.lineHeight * scale) / fontSize, halfLeading: true }),
+      ...(style.textDecorationLine === 'underline' && { decoration: UnderlineDecoration }),
+    })
+    builder.pushStyle(textStyle)
     builder.addText(text)
     builder.pop()
   }
   const paragraph = builder.build()
   builder.delete()
+  paragraph.layout(Number.isFinite(width) ? width + 0.5 : 1e5) // rounding must not break a line that just fits
   return paragraph
 }
 
+/** Returns the largest scale at which the text fits into its lines and height. */
+function findFitScale(spans, { width, height, numberOfLines }) {
+  const largestSize = Math.max(...spans.map(({ style }) => style.fontSize ?? DEFAULT_FONT_SIZE))
+  for (let size = largestSize; size > SMALLEST_FONT_SIZE; size -= SHRINKING_STEP) {
+    const paragraph = layOut(spans, { width, numberOfLines: 0, fitScale: size / largestSize })
+    const fitsLines = !numberOfLines || paragraph.getNumberOfLines() <= numberOfLines
+    if (fitsLines && paragraph.getHeight() <= height + 1) return size / largestSize
+  }
+  return SMALLEST_FONT_SIZE / largestSize
+}
+
 const paragraphs = new Map()
+
 /** Returns the laid-out paragraph of a text view. Keeps it for the next call. */
 exports.paragraphOf = (view, width, height = Infinity) => {
+  const isSingleLine = exports.isTextField(view) && !view.props.multiline
+  const { numberOfLines = isSingleLine ? 1 : 0, adjustsFontSizeToFit } = view.props
   const spans = spansOf(view)
-  const isLine = /TextInput/.test(view.type) && !view.props.multiline
-  const { numberOfLines = isLine ? 1 : 0, adjustsFontSizeToFit } = view.props
   const key = JSON.stringify([spans, numberOfLines, adjustsFontSizeToFit, width, height])
-  let paragraph = paragraphs.get(key)
-  if (paragraph) return paragraph
-  const layOut = (fontScale, lines) => {
-    const result = buildParagraph(spans, { numberOfLines: lines, fontScale })
-    result.layout(Number.isFinite(width) ? width + 0.5 : 1e5)
-    return result
-  }
-  const fits = (result) =>
-    result.getHeight() <= height + 1 && (!numberOfLines || result.getNumberOfLines() <= numberOfLines)
-  let fontScale = 1
-  if (adjustsFontSizeToFit) {
-    const size = Math.max(...spans.map(({ style }) => style.fontSize ?? DEFAULT_FONT_SIZE))
-    while (size * fontScale > SMALLEST_FONT_SIZE && !fits(layOut(fontScale, 0))) fontScale -= 0.5 / size
-  }
-  paragraph = layOut(fontScale, numberOfLines)
-  paragraph.fontScale = fontScale
+  const known = paragraphs.get(key)
+  if (known) return known
+  const fitScale = adjustsFontSizeToFit ? findFitScale(spans, { width, height, numberOfLines }) : 1
+  const paragraph = Object.assign(layOut(spans, { width, numberOfLines, fitScale }), { fitScale })
   paragraphs.set(key, paragraph)
   return paragraph
 }
 
-/** The lines that `onTextLayout` reports. */
-exports.linesOf = (view, paragraph) => {
+/** Returns the lines of a text as `onTextLayout` reports them. */
+exports.linesOf = (view, width) => {
   const spans = spansOf(view)
   const text = spans.map((span) => span.text).join('')
-  const size = (spans[0]?.style.fontSize ?? DEFAULT_FONT_SIZE) * paragraph.fontScale
-  return paragraph.getLineMetrics().map((line) => ({
-    text: text.slice(line.startIndex, line.endIndex),
-    x: line.left,
-    y: line.baseline - line.ascent,
-    width: line.width,
-    height: line.height,
-    ascender: size,
-    descender: 0.25 * size,
-    capHeight: 0.7 * size,
-    xHeight: 0.5 * size,
+  const paragraph = exports.paragraphOf(view, width)
+  const fontSize = (spans[0]?.style.fontSize ?? DEFAULT_FONT_SIZE) * paragraph.fitScale
+  return paragraph.getLineMetrics().map(({ startIndex, endIndex, width }) => ({
+    text: text.slice(startIndex, endIndex),
+    width,
+    capHeight: CAPITAL_HEIGHT * fontSize,
   }))
 }

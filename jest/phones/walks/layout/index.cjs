@@ -1,0 +1,6 @@
+module.exports = {
+  ...require('./layout.cjs'),
+  ...require('./picture.cjs'),
+  ...require('./props.cjs'),
+  ...require('./touch.cjs'),
+}
