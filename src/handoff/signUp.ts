@@ -33,8 +33,8 @@ import { waitForHomePlan } from './waitForHomePlan'
 
 /** After this time, the learner sees a message. The app keeps waiting as long as the server responds. */
 const USER_WAIT_MS = 15_000
-/** After this time, no response to a running request can be expected. A change may take 25 s, see `fetchInTime`. */
-const MAX_SILENCE_MS = 30_000
+/** After this time, none of the running requests can still get a response: `fetchInTime` waits up to 35 s for them. */
+const MAX_SILENCE_MS = 35_000
 
 interface SignUp extends HandoffJob {
   generatedPlan: OnboardingPlan | null
@@ -121,9 +121,10 @@ async function waitForUser() {
 }
 
 async function awaitSlowAccount(wanted: Parameters<typeof awaitAccount>[0]) {
-  for (;;) {
+  for (let waitedMs = USER_WAIT_MS; ; waitedMs += USER_WAIT_MS) {
     const finding = await awaitAccount(wanted, USER_WAIT_MS)
-    if (finding !== 'timeout' || !hasAnsweredWithin(MAX_SILENCE_MS)) return finding
+    const hasNoResponse = waitedMs > MAX_SILENCE_MS && !hasAnsweredWithin(MAX_SILENCE_MS)
+    if (finding !== 'timeout' || hasNoResponse) return finding
     useToastStore.getState().showInfo('new.onboarding.building.slow')
   }
 }
