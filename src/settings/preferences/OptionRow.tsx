@@ -33,6 +33,7 @@ export function OptionRow<Option extends string>(props: Choice<Option>) {
       <BottomSheet
         ref={sheet}
         scrollable={useIsLowWindow()}
+        maxHeightRatio={0.95}
         onDismiss={onDismiss}
         header={<BottomSheetHeader title={label} onClose={dismiss} />}
         footer={<BottomSheetFooter buttonLabel={t('common.save')} onPress={save} />}
