@@ -1,6 +1,6 @@
 import { useAuth } from '@/core/account/useAuth'
 import { clearOnboardingSelections } from '@/core/account/useUserOnboardingData'
-import { type OnboardingInsight, PlanStatus } from '@/core/records/plan'
+import type { OnboardingInsight } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { waitForNextFrame } from '@/core/waiting'
 import { analytics } from '@/platform/analytics'
@@ -24,9 +24,8 @@ export async function addLanguage({ answers, insights, isOver }: HandoffJob) {
   if (userId) {
     analytics.capture('user_new_language_generate_plan_started', event)
     const { generatePlanLanguageOnboarding } = usePlanStore.getState()
-    const isBuilt = await buildPlan(() => generatePlanLanguageOnboarding({ ...answers, userId, insights }), isOver)
-    const isReady = usePlanStore.getState().status === PlanStatus.READY
-    if (isBuilt && isReady) analytics.capture('user_new_language_generate_plan_completed', event)
+    const isReady = await buildPlan(() => generatePlanLanguageOnboarding({ ...answers, userId, insights }), isOver)
+    if (isReady) analytics.capture('user_new_language_generate_plan_completed', event)
   }
   await waitForNextFrame()
   if (isOver()) return

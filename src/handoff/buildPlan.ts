@@ -8,17 +8,17 @@ import { waitForHomePlan } from './waitForHomePlan'
 
 /**
  * Requests a new plan with `generate`, and waits until the home can show it, or until it takes too long. After a failure,
- * the learner can try again with the same answers. Returns false if they cancel, or if the handoff is over.
+ * the learner can try again with the same answers. Returns whether the plan is ready.
  */
 export async function buildPlan(generate: () => Promise<void>, isOver: () => boolean) {
   let isRequested = false
   while (!isOver()) {
     try {
       if (!isRequested) await generate()
-      else if (hasFailed()) await usePlanStore.getState().retry()
+      else if (hasStatus(PlanStatus.FAILED)) await usePlanStore.getState().retry()
       isRequested = true
       await waitForHomePlan()
-      if (!hasFailed()) return true
+      if (!hasStatus(PlanStatus.FAILED)) return hasStatus(PlanStatus.READY)
     } catch (error) {
       captureError('[buildPlan] Failed to request a plan', error)
     }
@@ -27,7 +27,7 @@ export async function buildPlan(generate: () => Promise<void>, isOver: () => boo
   return false
 }
 
-const hasFailed = () => usePlanStore.getState().status === PlanStatus.FAILED
+const hasStatus = (status: PlanStatus) => usePlanStore.getState().status === status
 
 function confirmRetry() {
   useToastStore.getState().clear() // `usePlanStore` may have reported the same failure

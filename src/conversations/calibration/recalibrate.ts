@@ -20,10 +20,9 @@ export async function recalibrate(language: string, { action, params }: Calibrat
   const isOver = trackHandoff()
   analytics.capture('calibration_generate_plan_started', event)
   const { generatePlanCalibrated } = usePlanStore.getState()
-  const isBuilt = await buildPlan(() => generatePlanCalibrated(language, change, insights), isOver)
+  const isReady = await buildPlan(() => generatePlanCalibrated(language, change, insights), isOver)
   if (!isOver()) requestFinish()
-  if (!isBuilt) return
-  analytics.capture('calibration_generate_plan_completed', event)
+  if (isReady) analytics.capture('calibration_generate_plan_completed', event)
   const userId = getLearnerId()
   // Load the languages again, because they contain the level.
   if (userId) await useUserLanguagesStore.getState().fetchUserLanguages(userId)
