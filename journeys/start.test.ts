@@ -116,8 +116,8 @@ const badResponses: [string, (route: Route) => Promise<void>][] = [
   ['a lost connection', (route) => route.abort()],
 ]
 const screens = {
-  test: [/L2/, /6\s*\/días de racha/, /17\s*Palabras nuevas/, /Regístrate en un hotel/, /Mi plan/],
-  control: [/Nivel 2\W*6/, /Regístrate en un hotel/, /Hablar\W*17\W*Palabras/],
+  test: [/L2/, /6\s*\/días de racha/, /22\s*Palabras nuevas/, /Regístrate en un hotel/, /Mi plan/],
+  control: [/Nivel 2\W*6/, /Regístrate en un hotel/, /Hablar\W*22\W*Palabras/],
 }
 for (const [fault, respondBadly] of badResponses) {
   for (const [arm, texts] of Object.entries(screens)) {

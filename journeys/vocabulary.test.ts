@@ -3,7 +3,7 @@ import { failNext, press, signIn } from './app.ts'
 import { launchOptionsWithSpeech } from './microphone.ts'
 
 test.use({
-  launchOptions: await launchOptionsWithSpeech({ speechSeconds: 1, silenceSeconds: 2 }),
+  launchOptions: await launchOptionsWithSpeech({ speechSeconds: 1, silenceSeconds: 6 }),
   permissions: ['microphone'],
 })
 
@@ -54,7 +54,12 @@ test('a learner saves words about a topic and adds their own', async ({ page }) 
 })
 
 test('a learner who has saved all words reads that there are no new ones', async ({ page }) => {
-  await signIn(page, { language: 'Italian' })
+  await signIn(page)
+  await page.routeWebSocket(/\/vocab\/generate/, (socket) => {
+    socket.connectToServer().onMessage((message) => {
+      if (!String(message).includes('vocab_generation_stream')) socket.send(message)
+    })
+  })
   await page.goto('/new/vocab')
   await press(page, 'Add vocab')
   await press(page, 'Generate 20 Vocab')

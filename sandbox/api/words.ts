@@ -72,7 +72,7 @@ function exerciseFor(vocab: z.infer<typeof VocabItem>, index: number, nativeLang
     const prompt = fillCourseText(nativeLanguage, 'How would you say “{text}”?', translation)
     return { type: 'speak', data: { prompt, sentence, translation } }
   }
-  const marked = markWord(sentence, vocab.text)
+  const marked = vocab.usage_context && markWord(vocab.usage_context, vocab.text)
   if (index % 3 === 1 && marked) {
     return { type: 'fill_in', data: { sentence: marked, translation } }
   }

@@ -1,8 +1,8 @@
 import { findScene } from '../room/scripts/scenes.ts'
 import type { Scene } from '../room/scripts/script.ts'
-import { chapters } from './chapters.ts'
-import { essentials } from './essentials.ts'
+import { essentials, readTable } from './essentials.ts'
 import { french } from './french.ts'
+import { translateCourseTo, translateCourseToEnglish } from './inSpanish.ts'
 import { korean } from './korean.ts'
 import { romanize } from './romanize.ts'
 import { spanish } from './spanish.ts'
@@ -14,6 +14,7 @@ export type Word = {
   /** Null if the learner studies their native language. */
   translation: string | null
   romanization: string | null
+  /** Titles of objectives, in the learner's native language. */
   tags: string[]
   usage_context: string | null
   usage_context_translation: string | null
@@ -25,37 +26,31 @@ const courses: Record<string, Record<string, string>> = { Spanish: spanish, Fren
 /** Returns all words of the course, with the essentials at the end. */
 export function courseWords(language: string, nativeLanguage: string): Word[] {
   const written = nativeLanguage === 'English' ? Object.entries(courses[language] ?? {}) : []
-  const fromObjectives = written.flatMap(([title, lines]) => {
-    return lines
-      .trim()
-      .split('\n')
-      .map((line) => {
-        const [text = '', translation = '', example, exampleTranslation] = line.split('|').map((part) => part.trim())
-        return describeWord(language, text, translation, title, example, exampleTranslation)
-      })
-  })
-  const basics = essentials(language, nativeLanguage).map(({ text, translation }) =>
-    describeWord(language, text, translation, 'Essentials'),
+  const fromObjectives = written.flatMap(([title, table]) =>
+    readTable(table).map(([text = '', translation = '', example, exampleTranslation]) =>
+      describeWord(language, text, translation, title, example, exampleTranslation),
+    ),
+  )
+  const basics = essentials(language, nativeLanguage).map(({ text, translation, objective }) =>
+    describeWord(language, text, translation, translateCourseTo(nativeLanguage, objective)),
   )
   const known = new Set(fromObjectives.map((word) => word.text.toLowerCase()))
   return [...fromObjectives, ...basics.filter((word) => !known.has(word.text.toLowerCase()))]
 }
 
-/** Returns the words of an objective. If it has none in this language, returns five of the essentials. */
-export function objectiveWords(language: string, nativeLanguage: string, title: string | undefined) {
+/** Returns five words for an objective. */
+export function objectiveWords(language: string, nativeLanguage: string, title = '') {
   const words = courseWords(language, nativeLanguage)
-  const own = words.filter((word) => word.tags.includes(title ?? ''))
-  if (own.length > 0) return own
-  const basics = words.filter((word) => word.tags.includes('Essentials'))
-  const position = chapters.flatMap((chapter) => chapter.objectives).findIndex((objective) => objective.title === title)
-  const start = (Math.max(position, 0) * 5) % basics.length
-  return basics.slice(start, start + 5)
+  const own = words.filter((word) => word.tags.includes(translateCourseTo(nativeLanguage, title)))
+  return (own.length > 0 ? own : words).slice(0, 5)
 }
 
 /** Returns all words, those that fit the given scenes first. */
 export function wordsAbout(language: string, nativeLanguage: string, scenes: Scene[]) {
   const words = courseWords(language, nativeLanguage)
-  const own = scenes.flatMap((scene) => words.filter((word) => findScene(...word.tags, word.translation) === scene))
+  const own = scenes.flatMap((scene) =>
+    words.filter((word) => findScene(...translateCourseToEnglish(word.tags)) === scene),
+  )
   return [...new Set([...own, ...words])]
 }
 

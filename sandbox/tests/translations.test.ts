@@ -1,6 +1,7 @@
 import type { Conversation } from '../conversations'
 import { translateWord } from '../course/glossary/translateWord'
 import { segment, translate } from '../course/translate'
+import { courseWords } from '../course/words'
 import { explainLine, scriptedLines } from '../room/scripts/allLines'
 import { calibrationScript } from '../room/scripts/calibrationScript'
 import { scriptLanguage } from '../room/scripts/languages'
@@ -38,7 +39,7 @@ const pairs = languages.flatMap(({ name }) =>
 ) as [language: string, nativeLanguage: string][]
 
 it.each(pairs)('translates every line and word of the %s dialogues into %s', (language, nativeLanguage) => {
-  const untranslated: string[] = []
+  const untranslated = courseWords(language, nativeLanguage).flatMap((word) => (word.translation ? [] : word.text))
   const sameWords = new Set<string>()
   for (const { text, translation, reply } of scriptedLines(language, nativeLanguage)) {
     if (translation === text || translate(text, language, nativeLanguage) === null) untranslated.push(text)

@@ -29,5 +29,5 @@ it("asks for words in the learner's native language", async () => {
   const { body: vocabItems } = await learner.api('GET', '/vocab/list?language=German')
   const { body: exercises } = await learner.api('POST', '/vocab/practice/generate', { vocabItems })
   const prompts = exercises.flatMap(({ data }: { data: { prompt?: string } }) => data.prompt ?? [])
-  expect(prompts).toContain('¿Cómo se dice “gracias”?')
+  expect(prompts).toContain('¿Cómo se dice “por favor”?')
 })

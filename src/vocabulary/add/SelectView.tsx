@@ -20,7 +20,7 @@ type Props = { topic: string; onBack: () => void; onClose: () => void }
 /** Shows the words that the server generates for a topic. The learner selects the ones to save. */
 export function SelectView({ topic, onBack, onClose }: Props) {
   const { t } = useLocalization()
-  const { words, isGenerating, stop } = useGeneratedWords(topic)
+  const { words, isGenerating, isComplete, stop } = useGeneratedWords(topic)
   const [selected, setSelected] = useState<string[]>([])
   const selectedWords = words.filter(({ _tempId }) => selected.includes(_tempId))
   const { save, count, disabled } = useSaveWords('add_generated', selectedWords, onClose)
@@ -56,7 +56,7 @@ export function SelectView({ topic, onBack, onClose }: Props) {
       {isGenerating ? (
         <View style={styles.status}>
           <CircularLoader size={20} strokeWidth={3} color={colors.content.accent} />
-          <TextButton label={t('vocab.practice.stop')} onPress={stop} />
+          <TextButton label={t('vocab.practice.stop')} onPress={words.length > 0 ? stop : onBack} />
         </View>
       ) : (
         words.length > 0 && (
@@ -70,7 +70,7 @@ export function SelectView({ topic, onBack, onClose }: Props) {
       )}
       {isEmpty && (
         <AppText variant="bodyTextL" style={[textStyles.secondary, textStyles.centered]}>
-          {t('speak.vocab.empty.title')}
+          {t(isComplete ? 'speak.vocab.empty.title' : 'error.network.connection.title')}
         </AppText>
       )}
       <View style={styles.list}>

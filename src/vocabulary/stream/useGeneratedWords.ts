@@ -3,11 +3,15 @@ import { useWebSocket } from '@/voice/useWebSocket'
 import { hasWord, readStreamedWord, type StreamedWord } from './streamedWord'
 import { useWordStream } from './useWordStream'
 
-/** Receives new words about a topic one by one. `stop` ends that and keeps the words received so far. */
+/**
+ * Receives new words about a topic one by one. `stop` ends that and keeps the words received so far. `isComplete`: the
+ * server has sent all words.
+ */
 export function useGeneratedWords(topic: string) {
   const socket = useWebSocket()
   const [words, setWords] = useState<StreamedWord[]>([])
   const [isGenerating, setGenerating] = useState(true)
+  const [isComplete, setComplete] = useState(false)
 
   function stop() {
     setGenerating(false)
@@ -21,9 +25,12 @@ export function useGeneratedWords(topic: string) {
         // After a reconnect, the server starts again with the first word.
         if (word) setWords((current) => (hasWord(current, word) ? current : [...current, word]))
       },
-      vocab_generation_done: stop,
+      vocab_generation_done() {
+        setComplete(true)
+        stop()
+      },
       reconnect_failed: stop,
     },
   })
-  return { words, isGenerating, stop }
+  return { words, isGenerating, isComplete, stop }
 }
