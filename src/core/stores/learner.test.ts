@@ -224,6 +224,14 @@ it('saves each word once and keeps its last rating, even if the first request is
   const requests = watchRequests()
   await updateVocab(ids, { mastered: false })
   expect(requests).toEqual([])
+
+  // Other words don't wait for a slow request.
+  await failNext('user_vocab', { delay: 2000 })
+  const slow = addVocab([word('la sal')], 'Spanish', learner)
+  await waitFor(() => expect(requests).toHaveLength(1))
+  await addVocab([word('el ajo')], 'Spanish', learner)
+  expect(texts()).toEqual(['el ajo', 'el té', 'el pan'])
+  await slow
 })
 
 /** Lets the next request that changes something reach the server, but loses its response. */

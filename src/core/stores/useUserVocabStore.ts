@@ -5,8 +5,7 @@ import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '../constants'
 import { createReader, type ServerData } from '../createReader'
 import { type InsertVocabItem, InsertVocabItemSchema, type VocabItem } from '../records/vocabulary'
 import { captureError, captureWarning } from '../report'
-import { createQueue } from '../waiting'
-import { getVocabKey } from '../words'
+import { getVocabKey, normalizeText } from '../words'
 import { showError } from './showError'
 import { getUserActiveLanguage, onLanguageChange } from './useUserLanguagesStore'
 
@@ -53,8 +52,21 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     },
     failure: '[loadVocab] Failed to load vocab',
   })
-  /** Runs one write after the other, because each compares its words with the list that the previous one leaves. */
-  const writeInTurn = createQueue()
+  /** The latest write of each word. */
+  const latestWrites = new Map<string, Promise<unknown>>()
+
+  /**
+   * Runs `write` after the earlier writes of the same words, because it compares them with the list. Other words don't
+   * wait: without a response, a write can take a minute.
+   */
+  function writeInTurn<Result>(words: { text: string }[], write: () => Promise<Result>) {
+    const keys = words.map(({ text }) => normalizeText(text))
+    const written = Promise.allSettled(keys.map((key) => latestWrites.get(key))).then(write)
+    for (const key of keys) latestWrites.set(key, written)
+    return written
+  }
+
+  const findWords = (ids: number[]) => get().vocab.filter(({ id }) => ids.includes(id))
 
   /** Shows an error and reads the words again, because perhaps only the response was lost. */
   function handleFailure() {
@@ -78,7 +90,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     smartPracticePool: [],
     loadVocab: async (language) => void (await read(language)),
     addVocab: (items, language, userId) =>
-      writeInTurn(async () => {
+      writeInTurn(items, async () => {
         function missingFrom(saved: VocabItem[]) {
           const keys = new Set(saved.map(({ text }) => getVocabKey(text, language)))
           return items.filter(({ text }) => {
@@ -109,7 +121,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
         }
       }),
     updateVocab: (ids, changes) =>
-      writeInTurn(async () => {
+      writeInTurn(findWords(ids), async () => {
         const masteredOf = (id: number) => get().vocab.find((item) => item.id === id)?.mastered
         const changedIds = ids.filter((id) => masteredOf(id) !== changes.mastered)
         if (changedIds.length === 0) return
@@ -122,7 +134,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
         }
       }),
     deleteVocab: (ids) =>
-      writeInTurn(async () => {
+      writeInTurn(findWords(ids), async () => {
         try {
           await change(removeUserVocab(ids))
           set(({ vocab }) => ({ vocab: vocab.filter(({ id }) => !ids.includes(id)) }))
