@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react'
 import { AppState } from 'react-native'
 import { createPractice } from '@/core/api/conversations'
-import { wait } from '@/core/waiting'
+import { wait, withTimeout } from '@/core/waiting'
 import { useOneAtATime } from '@/design/useOneAtATime'
 import { onLongAbsence } from '@/platform/longAbsence'
 import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
@@ -12,6 +12,7 @@ import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
 /** A lost coach is called again up to three times: right after a phone call, the phone may still be offline. */
 const REJOIN_ATTEMPTS = 3
 const REJOIN_PAUSE_MS = 2000
+const TOKEN_TIMEOUT_MS = 20_000
 
 type Options = {
   /** Speech that the coach sends in advance is added to this cache. */
@@ -34,18 +35,20 @@ export function useCoachSession(room: VoiceRoomClient, { ttsCache, isOver, onMic
   const attemptsLeft = useRef(1)
   /** True when the practice has closed or can't go on. */
   const hasEnded = useRef(false)
+  /** The practice can also end while the app is joining a room. */
+  const mustStop = () => hasEnded.current || isOver?.()
 
   async function joinNewRoom() {
     if (attemptsLeft.current === 0) throw new Error('The room was lost before the coach was ready')
     attemptsLeft.current--
     const isAllowed = await checkMicrophonePermission()
-    if (hasEnded.current) return
+    if (mustStop()) return
     if (!isAllowed) {
       hasEnded.current = true
       return onMicrophoneDenied()
     }
-    const { token } = await createPractice()
-    if (!hasEnded.current) await connect(token)
+    const { token } = await withTimeout(createPractice(), TOKEN_TIMEOUT_MS, 'No token in time')
+    if (!mustStop()) await connect(token)
   }
 
   const joinOnce = useOneAtATime(async () => {
@@ -53,13 +56,13 @@ export function useCoachSession(room: VoiceRoomClient, { ttsCache, isOver, onMic
     do {
       if (error) await wait(REJOIN_PAUSE_MS)
       error = await joinNewRoom().catch((reason) => reason)
-    } while (error && !hasEnded.current && attemptsLeft.current > 0)
-    if (!error || hasEnded.current) return
+    } while (error && !mustStop() && attemptsLeft.current > 0)
+    if (!error || mustStop()) return
     hasEnded.current = true
     onFailure(error)
   })
   const join = useEffectEvent(() => {
-    if (hasEnded.current || isOver?.()) return
+    if (mustStop()) return
     setSessionReady(false)
     void joinOnce()
   })

@@ -42,10 +42,11 @@ function useArchContent(): ArchContent {
 
   const [hasSpoken, setHasSpoken] = useState(false)
   if (phase?.type === ExercisePhaseType.PROMPT_PLAYING && !hasSpoken) setHasSpoken(true)
+  const isRoomLost = exerciseContext !== null && exerciseContext.livekit.connectionState !== 'connected'
 
   if (controller && isRoundOver(controller)) return { kind: 'empty' }
   const isSpeak = exerciseContext?.exercise.type === 'speak'
-  return archContent({ phase, isSpeak, language, isGivingUpOffered, hasSpoken }, t)
+  return archContent({ phase, isSpeak, language, isGivingUpOffered, hasSpoken: hasSpoken && !isRoomLost }, t)
 }
 
 function ArchContentView({ content, deck }: { content: ArchContent; deck: DeckRef }) {

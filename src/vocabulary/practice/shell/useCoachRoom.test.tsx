@@ -7,6 +7,7 @@ import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { audioEvents } from '@/platform/audioEvents'
 import { FakeRoom } from '@/voice/testing/FakeRoom'
+import { usePracticeSessionStore } from '../usePracticeSessionStore'
 import { usePracticeShellStore } from '../usePracticeShellStore'
 import { CoachEngine } from './CoachEngine'
 
@@ -92,6 +93,21 @@ it('closes the practice if the coach cannot be reached again', async () => {
   jest.mocked(createPractice).mockRejectedValue(new Error('Offline'))
   await messagesAfter(() => FakeRoom.current.lose(DisconnectReason.SERVER_SHUTDOWN), 10_000)
   expect(usePracticeShellStore.getState().phase).toBe('closed')
+  unmount()
+})
+
+it.each([
+  { case: 'joins no room', respond: async () => ({ token: 'late' }) as never },
+  { case: 'shows the results in spite of a connection error', respond: () => Promise.reject(new Error('Offline')) },
+])('$case if the last word is skipped while the coach is called again', async ({ respond }) => {
+  const { unmount } = await startListening()
+  const created = Promise.withResolvers<never>()
+  jest.mocked(createPractice).mockReturnValue(created.promise)
+  await messagesAfter(() => FakeRoom.current.lose(DisconnectReason.SERVER_SHUTDOWN))
+  await act(async () => usePracticeSessionStore.getState().controller?.nextExercise())
+  await messagesAfter(() => created.resolve(respond()), 10_000)
+  expect(FakeRoom.joined).toHaveLength(1)
+  expect(usePracticeShellStore.getState().phase).toBe('open')
   unmount()
 })
 
