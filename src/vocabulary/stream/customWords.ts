@@ -8,6 +8,8 @@ export type CustomWord = {
   text: string
   /** The server's id for the word. Missing until the server has confirmed that it received the word. */
   _tempId?: string
+  /** True if the learner has removed the word before its confirmation, which then deletes the entry. */
+  isRemoved?: boolean
   /** Missing until the server has sent the translation. */
   vocab?: InsertVocabItem
 }
@@ -16,7 +18,15 @@ export type CustomWord = {
 export function confirmEntry(entries: CustomWord[], word: { text: string; _tempId: string }): CustomWord[] {
   const unconfirmed = entries.findLast(({ _tempId }) => !_tempId)
   if (!unconfirmed) return [{ ...word, id: word._tempId }, ...entries]
+  if (unconfirmed.isRemoved) return entries.filter((entry) => entry !== unconfirmed)
   return entries.map((entry) => (entry === unconfirmed ? { ...entry, ...word } : entry))
+}
+
+export function removeEntry(entries: CustomWord[], removedId: string): CustomWord[] {
+  return entries.flatMap((entry) => {
+    if (entry.id !== removedId) return entry
+    return entry._tempId ? [] : { ...entry, isRemoved: true }
+  })
 }
 
 /** Adds the server's word to its entry. Removes the entry if another one already has the same word. */

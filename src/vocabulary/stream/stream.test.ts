@@ -22,6 +22,8 @@ it('translates the words that the learner has typed, even if the connection is l
   act(() => result.current.submitText('pan'))
   await waitFor(() => expect(translations()).toEqual(['bread']), PATIENCE)
 
+  act(() => result.current.submitText('quezo'))
+  act(() => result.current.removeEntry(result.current.entries[0]?.id ?? '')) // before the server has confirmed the word
   act(() => result.current.submitText('queso'))
   await act(() => control('/sockets', { code: 4000 }))
   await waitFor(() => expect(translations()).toEqual(['cheese', 'bread']), PATIENCE)

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { z } from 'zod'
 import { createStore, useStore } from 'zustand'
 import { useWebSocket } from '@/voice/useWebSocket'
-import { type CustomWord, confirmEntry, fillEntry } from './customWords'
+import { type CustomWord, confirmEntry, fillEntry, removeEntry } from './customWords'
 import { readStreamedWord } from './streamedWord'
 import { useDictation } from './useDictation'
 import { useWordStream } from './useWordStream'
@@ -25,7 +25,11 @@ export function useCustomWords() {
     on: {
       session_initialized() {
         // The server doesn't know words from before a reconnect. Send those without a translation again.
-        setEntries((current) => current.map((entry) => (entry.vocab ? entry : { ...entry, _tempId: undefined })))
+        setEntries((current) =>
+          current
+            .filter(({ isRemoved }) => !isRemoved)
+            .map((entry) => (entry.vocab ? entry : { ...entry, _tempId: undefined })),
+        )
         const untranslated = store.getState().filter(({ vocab }) => !vocab)
         for (const { text } of untranslated.reverse()) sendText(text) // oldest first
         dictation.resume()
@@ -50,8 +54,8 @@ export function useCustomWords() {
   }
 
   return {
-    entries: useStore(store),
-    removeEntry: (removedId: string) => setEntries((current) => current.filter(({ id }) => id !== removedId)),
+    entries: useStore(store).filter(({ isRemoved }) => !isRemoved),
+    removeEntry: (id: string) => setEntries((current) => removeEntry(current, id)),
     /** Without a connection, `session_initialized` sends the text later. */
     submitText(text: string) {
       setEntries((current) => [{ id: randomUUID(), text }, ...current])
