@@ -46,6 +46,7 @@ test('a learner saves words about a topic and adds their own', async ({ page }) 
   const save = page.getByRole('button', { name: /^Save/ })
   await save.click()
   await expect(page.getByRole('alert')).toContainText("Couldn't save your words")
+  await expect(page.getByText(/…$/)).toHaveCount(0) // the last spoken word may still wait for its translation
   await save.click()
   await expect(save).toBeHidden()
 
