@@ -10,6 +10,7 @@ it('a learner completes a session on the classic screens, sees the next one and 
   })
   await press('Back') // beside a title that needs the whole width
   await press('Start')
+  await press('gracias') // the sheet with this word closes when the celebration opens
   await talkUntil('Objective Complete')
   await press("I'm Committed")
   await waitForText('5 new vocab')
