@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
-import { DisconnectReason } from 'livekit-client'
+import { DisconnectReason, RoomEvent } from 'livekit-client'
 import { useLayoutEffect } from 'react'
 import { tokenUpdateManager } from '@/core/backend'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
@@ -149,6 +149,16 @@ it.each([
   expect(FakeRoom.current.voice.volume).toBe(1)
   await tutorSpeaks(engine)
   expect(engine.conv.status).toBe('LISTENING')
+})
+
+it('repeats an interrupted answer aloud after a short loss of the connection', async () => {
+  const engine = await startConversation()
+  await engine.run(() => engine.conv.handleInterruptTap())
+  for (const state of ['reconnecting', 'connected']) {
+    await engine.run(() => FakeRoom.current.emit(RoomEvent.ConnectionStateChanged, state))
+  }
+  await engine.run(() => engine.conv.requestRepeat())
+  expect(FakeRoom.current.voice.volume).toBe(1)
 })
 
 it('resumes an answer when the character is ready, unless it was interrupted before', async () => {

@@ -101,8 +101,11 @@ export function createTurnActions({ store, turnStore, room, report }: TurnOption
   }
 
   function requestRepeat() {
+    if (store.getState().phase === 'idle') return // the conversation ended while the help sheet was closing
     report('response_repeat_requested', {})
-    if (store.dispatch({ type: 'REPEAT' })) muteAgentAudio(false)
+    store.dispatch({ type: 'REPEAT' })
+    // Always unmute: after an interruption and a short loss of the connection, the phase no longer says "interrupt".
+    muteAgentAudio(false)
     sendData('repeat')
   }
 
