@@ -12,8 +12,12 @@ export function ScreenLayer({ children }: { children: ReactNode }) {
   const isShown = useRef(isFocused)
   useEffect(() => {
     isShown.current = isFocused
+    if (!isFocused) return
     // If an element of this screen had the focus before, let it get the focus first.
-    if (isFocused) queueMicrotask(() => focusNewScreen(content.current as unknown as HTMLElement))
+    queueMicrotask(() => {
+      const element = content.current as unknown as HTMLElement | null
+      if (element) focusNewScreen(element) // it is missing if several screens close at once
+    })
   }, [isFocused])
   useLayoutEffect(() => {
     const element = content.current as unknown as HTMLElement
