@@ -35,14 +35,16 @@ type Props = {
 
 /** The middle of the stage: tap to interrupt the tutor, hold to pause it, swipe to open or close the subtitles. */
 export function MiddleBand({ chrome, paused, transcriptOpen, stage }: Props) {
-  const { api, completePhase = 'none' } = chrome
+  const { api, pose, completePhase = 'none' } = chrome
   const { status, subtitlesOpen } = api
   const { t } = useLocalization()
   const tutorResponds = status === 'AI_RESPONDING'
   const interruptEnabled = tutorResponds && !transcriptOpen
   const swipeEnabled = (tutorResponds || subtitlesOpen) && !transcriptOpen
   // While the tutor is paused, the subtitles are hidden and the caption says how to continue.
-  const captionShown = interruptEnabled && (paused || !subtitlesOpen) && completePhase === 'none'
+  const subtitlesShown = subtitlesOpen && !paused
+  // While the tutor is kept in the header, bubbles or a topic take the caption's place.
+  const captionShown = interruptEnabled && !subtitlesShown && pose !== 'header' && completePhase === 'none'
   const caption = t(paused ? 'new.conversation.tapToResume' : 'new.conversation.tapToInterruptHoldToPause')
 
   const hold = useLongPressGesture({
