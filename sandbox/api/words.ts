@@ -28,10 +28,12 @@ words.post('/vocab/metadata', async (context) => {
   const nativeLanguage = await context.var.asCaller(readNativeLanguage)
   const known = courseWords(language, nativeLanguage).find((word) => word.text.toLowerCase() === text.toLowerCase())
   const sentence = contextSentence ?? known?.usage_context ?? null
+  const translation = contextSentence
+    ? translateWord(text, contextSentence, language, nativeLanguage)
+    : known?.translation
   return context.json({
     text,
-    translation:
-      translateWord(text, sentence ?? text, language, nativeLanguage) ?? translate(text, language, nativeLanguage),
+    translation: translation ?? translate(text, language, nativeLanguage),
     romanization: romanize(text, language),
     tags: known?.tags ?? [],
     contextSentence: sentence,

@@ -31,3 +31,12 @@ it("asks for words in the learner's native language", async () => {
   const prompts = exercises.flatMap(({ data }: { data: { prompt?: string } }) => data.prompt ?? [])
   expect(prompts).toContain('¿Cómo se dice “por favor”?')
 })
+
+it.each([
+  [undefined, 'la hora'],
+  ['Non vedo l’ora!', 'non vedo l’ora (qué ganas)'],
+])('explains the word "l’ora" in the sentence %s: %s', async (contextSentence, translation) => {
+  const learner = await createLearner({ language: 'Italian', nativeLanguage: 'Spanish' })
+  const request = { text: "l'ora", language: 'Italian', contextSentence }
+  expect((await learner.api('POST', '/vocab/metadata', request)).body).toMatchObject({ translation })
+})
