@@ -125,9 +125,10 @@ test('an account is deleted only after a confirmation, and kept if the server fa
   }
   await page.clock.resume()
 
-  await failNext(page, '/user', { method: 'DELETE', status: 500 })
+  await failNext(page, '/user', { method: 'DELETE', status: 500, delay: 1000 })
   await press(page, 'Delete Account')
   await press(page, 'Confirm')
+  await page.goBack() // does nothing during the deletion
   await expect(page.getByRole('alert')).toContainText('Something went wrong')
   expect(await getAs(page, learner, '/api/user')).toMatchObject({ id: learner.session.user.id })
 

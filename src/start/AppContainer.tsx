@@ -3,8 +3,10 @@ import { lazy, type ReactNode, Suspense, useEffect } from 'react'
 import { View } from 'react-native'
 import { captureError } from '@/core/report'
 import { settings } from '@/core/settings'
+import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
 import { appInfo } from '@/platform/appInfo'
 import { attribution } from '@/platform/attribution'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { useActualWindowSize } from '@/platform/useActualWindowSize'
 import { initializeAppCheck } from '@/voice/appCheck'
 import { useIsNewFlow } from './useIsNewFlow'
@@ -18,11 +20,17 @@ export function AppContainer({ children }: { children: ReactNode }) {
 
   const path = usePathname()
   const isNewFlow = useIsNewFlow() || path === '/new' || path.startsWith('/new/')
-  if (isNewFlow) return <View style={{ flex: 1 }}>{children}</View>
+  const isCovered = useModalLoadingStore(({ loading }) => loading)
   return (
-    <Suspense>
-      <ClassicFrame>{children}</ClassicFrame>
-    </Suspense>
+    <View {...unreachableIf(isCovered)} style={{ flex: 1 }}>
+      {isNewFlow ? (
+        children
+      ) : (
+        <Suspense>
+          <ClassicFrame>{children}</ClassicFrame>
+        </Suspense>
+      )}
+    </View>
   )
 }
 

@@ -3,11 +3,13 @@ import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
 import { LoadingDots } from '@/design/LoadingDots'
+import { useBackButton } from '@/platform/useBackButton'
 
-/** Covers the whole app and blocks all touches while `loading` is set in `useModalLoadingStore`. */
+/** Covers the whole app and blocks touches and the Back button while `loading` is set in `useModalLoadingStore`. */
 export function ModalLoadingPortal() {
   const { top, bottom } = useSafeAreaInsets()
   const loading = useModalLoadingStore((store) => store.loading)
+  useBackButton(loading, () => {})
   if (!loading) return null
   return (
     <View style={StyleSheet.absoluteFill}>
