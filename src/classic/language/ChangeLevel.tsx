@@ -20,11 +20,11 @@ export function ChangeLevel() {
   const confirmation = useRef<ActionModalHandle<Level>>(null)
   /** The confirmed update, until the app shows the new level. */
   const levelUpdate = useRef<Promise<void>>(undefined)
-  const [isSaving, setIsSaving] = useState(false)
+  const [newLevel, setNewLevel] = useState<Level>()
 
   function changeLevel(level: Level) {
     if (!user || levelUpdate.current) return
-    setIsSaving(true)
+    setNewLevel(level)
     levelUpdate.current = updateUserActiveLanguageLevel(level, user.id).catch((error) => {
       captureError('[level] Failed to update language level', error)
       showError('error.network.connection')
@@ -36,14 +36,14 @@ export function ChangeLevel() {
     await levelUpdate.current
     await useUserLanguagesStore.getState().fetchUserLanguages(user.id)
     levelUpdate.current = undefined
-    setIsSaving(false)
+    setNewLevel(undefined)
     goBack()
   }
 
   return (
-    <ChoicePage title={t('settings.level')} disabled={isSaving}>
+    <ChoicePage title={t('settings.level')} disabled={!!newLevel}>
       <LevelOptions
-        selectedLevel={currentLevel}
+        selectedLevel={newLevel ?? currentLevel}
         onSelect={(level) => level !== currentLevel && confirmation.current?.present({ actionFunctionProps: level })}
       />
       <ActionModal<Level>
