@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { FadeInDown, FadeOutUp, LayoutAnimationConfig } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
@@ -27,6 +27,7 @@ type Props = BrowseProps & SelectProps & { selectedCount: number | undefined; on
 /** The controls above the word list: tabs and an "add" button or, in selection mode, actions for the selected words. */
 export function VocabHeader({ selectedCount, onSelect, onDone, ...props }: Props) {
   const { t } = useLocalization()
+  const variant = useLabelVariant()
   const isSelecting = selectedCount !== undefined
   const modeLabel = t(isSelecting ? 'common.done' : 'new.vocab.select')
   return (
@@ -45,7 +46,7 @@ export function VocabHeader({ selectedCount, onSelect, onDone, ...props }: Props
         {(isSelecting || props.counts[props.tab] > 0) && (
           <PressableFeedback onPress={isSelecting ? onDone : onSelect} style={styles.modeButton}>
             <FadingView key={modeLabel}>
-              <AppText variant="bodyLabelL" style={textStyles.brand}>
+              <AppText variant={variant} style={textStyles.brand}>
                 {modeLabel}
               </AppText>
             </FadingView>
@@ -64,8 +65,15 @@ const FADE_MS = 140
 const ENTERING = FadeInDown.duration(FADE_MS).delay(FADE_MS)
 const EXITING = FadeOutUp.duration(FADE_MS)
 
+/** In narrower windows, both tabs fit into one line only with smaller letters. */
+const WINDOW_WIDTH_FOR_LARGE_LABELS = 390
+
+const useLabelVariant = () =>
+  useWindowDimensions().width < WINDOW_WIDTH_FOR_LARGE_LABELS ? 'bodyLabelM' : 'bodyLabelL'
+
 function BrowseControls({ tab, counts, onChangeTab, onAdd }: BrowseProps) {
   const { t } = useLocalization()
+  const variant = useLabelVariant()
   const labels = {
     learning: t('new.vocab.learning', { count: counts.learning }),
     mastered: t('new.vocab.mastered', { count: counts.mastered }),
@@ -83,7 +91,7 @@ function BrowseControls({ tab, counts, onChangeTab, onAdd }: BrowseProps) {
             style={styles.tab}
           >
             <AppText
-              variant="bodyLabelL"
+              variant={variant}
               numberOfLines={1}
               adjustsFontSizeToFit
               style={option === tab ? textStyles.primary : textStyles.secondary}
@@ -100,10 +108,11 @@ function BrowseControls({ tab, counts, onChangeTab, onAdd }: BrowseProps) {
 
 function SelectControls({ tab, count, onDelete, onMove }: SelectProps & { count: number }) {
   const { t } = useLocalization()
+  const variant = useLabelVariant()
   const moveLabel = t(tab === 'mastered' ? 'new.vocab.moveToLearning' : 'new.vocab.markMastered')
   return (
     <>
-      <AppText variant="bodyLabelL" style={[styles.left, textStyles.primary]}>
+      <AppText variant={variant} style={[styles.left, textStyles.primary]}>
         {t('new.vocab.selected.count', { count })}
       </AppText>
       <IconAction icon="trash" label={t('common.delete')} disabled={count === 0} onPress={onDelete} />
@@ -136,7 +145,7 @@ const styles = StyleSheet.create({
     padding: TOUCH_MARGIN,
     outlineOffset: -TOUCH_MARGIN,
   },
-  // On narrow phones, long labels wrap onto a second line.
+  // Labels that don't fit wrap onto a second line.
   left: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing[16], rowGap: spacing[8] },
   tab: { maxWidth: '100%' },
 })
