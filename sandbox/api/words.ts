@@ -4,7 +4,7 @@ import { translateWord } from '../course/glossary/translateWord.ts'
 import { fillCourseText } from '../course/inSpanish.ts'
 import { romanize } from '../course/romanize.ts'
 import { translate } from '../course/translate.ts'
-import { courseWords } from '../course/words.ts'
+import { courseWords, withoutArticle } from '../course/words.ts'
 import type { Sql } from '../database/database.ts'
 import { readBody } from '../httpErrors.ts'
 import { type LearnerRequest, readNativeLanguage } from './learner.ts'
@@ -86,7 +86,7 @@ function exerciseFor(vocab: z.infer<typeof VocabItem>, index: number, nativeLang
  * sentence.
  */
 function markWord(sentence: string, text: string) {
-  const stem = text.replace(/^(el|la|los|las|le|les|l') ?/i, '').replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+  const stem = withoutArticle(text).replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
   const found = new RegExp(`${stem}\\p{L}*`, 'iu').exec(sentence)?.[0]
   return found && found !== sentence ? sentence.replace(found, `**${found}**`) : null
 }

@@ -78,3 +78,6 @@ export function wordType(text: string) {
   if (/[?!.;？。]$/.test(text)) return 'sentence'
   return /^(\p{L}{1,3} |\p{L}')?[\p{L}\p{M}-]+$/u.test(text) ? 'word' : 'phrase'
 }
+
+/** Returns the text without its article, to find "el agua" when the learner types "agua". */
+export const withoutArticle = (text: string) => text.replace(/^((el|la|los|las|le|les|il|der|die|das|to) |l['’])/i, '')

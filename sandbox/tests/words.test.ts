@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/dom'
 import { startSandbox } from '@/core/testing/sandbox'
+import { lookUp } from '../course/lookUp'
 import { createLearner } from './caller'
 
 startSandbox()
@@ -39,4 +40,8 @@ it.each([
   const learner = await createLearner({ language: 'Italian', nativeLanguage: 'Spanish' })
   const request = { text: "l'ora", language: 'Italian', contextSentence }
   expect((await learner.api('POST', '/vocab/metadata', request)).body).toMatchObject({ translation })
+})
+
+it.each(['agua', 'Eau.', "l'eau", 'el agua'])('finds the French word for water when a learner types "%s"', (typed) => {
+  expect(lookUp(typed, 'French', 'Spanish')).toMatchObject({ text: "l'eau", translation: 'el agua' })
 })
