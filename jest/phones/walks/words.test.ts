@@ -11,7 +11,7 @@ it('a learner saves a word and practises it, first aloud, then on a card', async
   if (process.env.EXPO_OS === 'android') {
     await waitForText("I'm listening")
     leaveApp()
-    await waitForText('Brimo is speaking') // the app has left the voice room, and will ask again
+    await waitForText('Connecting...') // the app has left the voice room, and will ask again
     returnToApp()
   }
   await talkUntil(/^(Continue|Mastered)$/)
