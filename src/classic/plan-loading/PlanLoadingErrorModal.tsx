@@ -4,6 +4,7 @@ import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import { useBackButton } from '@/platform/useBackButton'
 import { classicColors } from '../controls/colors'
 import { Ionicons } from '../controls/icons/Ionicons'
@@ -18,11 +19,12 @@ export function PlanLoadingErrorModal({ onClose }: { onClose: () => void }) {
   const hasPlan = usePlanStore(({ plan }) => !!plan)
   useBackButton(hasPlan, onClose)
   const full = useSharedValue(100)
-  const retry = () =>
+  const retry = useOneAtATime(() =>
     usePlanStore
       .getState()
       .retry()
-      .catch((error) => captureError('[PlanLoadingErrorModal] Failed again', error))
+      .catch((error) => captureError('[PlanLoadingErrorModal] Failed again', error)),
+  )
   return (
     <PlanLoadingScreen
       ring={<PlanLoadingProgressBar progress={full} color={classicColors.red} />}

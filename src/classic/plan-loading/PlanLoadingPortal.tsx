@@ -1,36 +1,50 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useReducer } from 'react'
 import { PlanStatus } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { triggerHapticNotification } from '@/platform/haptics'
 import { PlanLoadingErrorModal } from './PlanLoadingErrorModal'
 import { PlanLoadingModal } from './PlanLoadingModal'
 
-type Shown = 'nothing' | 'progress' | 'progress-after-error' | 'error'
+/** What covers the classic screens. "progress-after-error" appears without a fade, because it replaces the error. */
+type Phase = 'hidden' | 'progress' | 'progress-after-error' | 'error'
+
+type PlanLoadingEvent =
+  | 'started'
+  /** The plan has arrived. `PlanLoadingModal` still has to finish its animation. */
+  | 'ready'
+  | 'failed'
+  /** `PlanLoadingModal` has finished its last animation. */
+  | 'finished'
+  /** There is no plan to wait for any more, or the learner continues with the old one. */
+  | 'cancelled'
+
+function nextPhase(phase: Phase, event: PlanLoadingEvent): Phase {
+  switch (event) {
+    case 'started':
+      return phase === 'error' ? 'progress-after-error' : 'progress'
+    case 'ready':
+      // A failed request for the plan is repeated automatically, so the plan can still arrive after an error.
+      return phase === 'error' ? 'hidden' : phase
+    case 'failed':
+      return 'error'
+    case 'finished':
+    case 'cancelled':
+      return 'hidden'
+  }
+}
 
 /** Covers the classic screens while a plan is being generated. If that fails, it shows an error with a retry. */
 export function PlanLoadingPortal() {
+  const [phase, send] = useReducer(nextPhase, undefined, () => (hasPlanFailed() ? 'error' : 'hidden'))
   const isLoading = usePlanStore(({ loading, homeOwnsPlanLoading }) => loading && !homeOwnsPlanLoading)
-  const [shown, setShown] = useState<Shown>(() => (hasPlanFailed() ? 'error' : 'nothing'))
-  /**
-   * True after the last animation of `PlanLoadingModal`. The modal stays until then, even if the plan is ready
-   * earlier.
-   */
-  const [isAnimationFinished, setIsAnimationFinished] = useState(false)
-
-  const showProgress = useEffectEvent(() => {
-    if (!isLoading) return
-    setIsAnimationFinished(false)
-    setShown(shown === 'error' ? 'progress-after-error' : 'progress')
-  })
-  useEffect(() => showProgress(), [isLoading])
+  useEffect(() => {
+    if (isLoading) send('started')
+  }, [isLoading])
   useEffect(
     () =>
       usePlanStore.getState().subscribe((event) => {
-        // A failed request for the plan is repeated automatically, so the plan can still arrive after an error.
-        if (event === 'done') setShown((before) => (before === 'error' ? 'nothing' : before))
-        if (event !== 'force-stop') return
-        setShown('error')
-        triggerHapticNotification('error')
+        send(event === 'done' ? 'ready' : 'failed')
+        if (event === 'force-stop') triggerHapticNotification('error')
       }),
     [],
   )
@@ -39,20 +53,14 @@ export function PlanLoadingPortal() {
       usePlanStore.subscribe(({ status, loading }, before) => {
         // There is no plan to wait for: none exists yet, or the learner has signed out or changed the language.
         const hasNothingToWaitFor = status === PlanStatus.EMPTY || (status === PlanStatus.NOT_FETCHED && !loading)
-        if (status !== before.status && hasNothingToWaitFor) setShown('nothing')
+        if (status !== before.status && hasNothingToWaitFor) send('cancelled')
       }),
     [],
   )
 
-  const isFinished = isAnimationFinished && !isLoading
-  if (shown === 'error') return <PlanLoadingErrorModal onClose={() => setShown('nothing')} />
-  if (shown === 'nothing' || isFinished) return null
-  return (
-    <PlanLoadingModal
-      skipEntering={shown === 'progress-after-error'}
-      onAnimationFinish={() => setIsAnimationFinished(true)}
-    />
-  )
+  if (phase === 'hidden') return null
+  if (phase === 'error') return <PlanLoadingErrorModal onClose={() => send('cancelled')} />
+  return <PlanLoadingModal skipEntering={phase === 'progress-after-error'} onAnimationFinish={() => send('finished')} />
 }
 
 /** Returns true if the plan could not be loaded before this component was mounted. */
