@@ -54,6 +54,9 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
   dialog.onclick = ({ target }) => {
     if (target === dialog) cancel()
   }
+  dialog.onkeydown = ({ key }) => {
+    if (key === 'Escape') window.addEventListener('keyup', hideEscape, { capture: true, once: true })
+  }
   if (!cancelable) {
     // By default, the browser closes a dialog after a few presses of Escape, although `oncancel` prevents it.
     dialog.setAttribute('closedby', 'none')
@@ -65,6 +68,14 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
   dialog.showModal()
   // The browser focuses the first button. If that deletes something, a second press of Enter must not press it.
   if (document.activeElement?.matches('.destructive')) row.querySelector<HTMLElement>(':not(.destructive)')?.focus()
+}
+
+/**
+ * A dialog closes when Escape goes down, but sheets and screens close when it goes up. Without this, one press would
+ * close both.
+ */
+function hideEscape(event: KeyboardEvent) {
+  if (event.key === 'Escape') event.stopPropagation()
 }
 
 function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, className: string, text = '') {

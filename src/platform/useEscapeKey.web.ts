@@ -5,17 +5,8 @@ export function useEscapeKey(active: boolean, onPress: () => void) {
   const press = useEffectEvent(onPress)
   useEffect(() => {
     if (!active) return
-    // A `<dialog>` closes when the key goes down. The key then goes up outside it, but must not close anything else.
-    let wasPressedHere = false
-    function handleKeyDown({ target }: KeyboardEvent) {
-      wasPressedHere = !(target as Element).closest('dialog')
-    }
-    const handleKeyUp = ({ key }: KeyboardEvent) => key === 'Escape' && wasPressedHere && press()
-    window.addEventListener('keydown', handleKeyDown)
-    window.addEventListener('keyup', handleKeyUp)
-    return () => {
-      window.removeEventListener('keydown', handleKeyDown)
-      window.removeEventListener('keyup', handleKeyUp)
-    }
+    const handle = (event: KeyboardEvent) => event.key === 'Escape' && press()
+    window.addEventListener('keyup', handle)
+    return () => window.removeEventListener('keyup', handle)
   }, [active])
 }

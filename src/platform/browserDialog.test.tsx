@@ -1,0 +1,31 @@
+import { render, renderHook } from '@testing-library/react'
+import { Modal, Text } from 'react-native'
+import { showAlert } from './alert'
+import { useEscapeKey } from './useEscapeKey'
+
+it('Escape closes a dialog, but not the sheet or the transcript below it', () => {
+  HTMLDialogElement.prototype.showModal = () => {} // jsdom lacks these two
+  HTMLDialogElement.prototype.close = () => {}
+  const closeSheet = jest.fn()
+  render(
+    <Modal onRequestClose={closeSheet}>
+      <Text>Topics</Text>
+    </Modal>,
+  )
+  const closeTranscript = jest.fn()
+  renderHook(() => useEscapeKey(true, closeTranscript))
+  const send = (type: string, target: Element) =>
+    target.dispatchEvent(new KeyboardEvent(type, { key: 'Escape', bubbles: true }))
+
+  showAlert('Delete this topic?')
+  const dialog = document.querySelector('dialog')!
+  send('keydown', dialog)
+  dialog.dispatchEvent(new Event('cancel'))
+  expect(dialog.isConnected).toBe(false)
+  send('keyup', document.body)
+  expect([closeSheet.mock.calls, closeTranscript.mock.calls]).toEqual([[], []])
+
+  send('keydown', document.body)
+  send('keyup', document.body)
+  expect(closeSheet).toHaveBeenCalledTimes(1)
+})
