@@ -10,7 +10,7 @@ it('a learner saves a word on the classic screens, practises it and starts a str
   await press('Save 1 to Vocab')
   await press('Practice All 1 Vocab')
   await press('Quick Review')
-  await drag('queso', { x: 200 })
+  await drag('el queso', { x: 200 })
   await press("I'm Committed")
   await press('Back to vocab')
   await waitForText('Mastered')

@@ -25,7 +25,7 @@ it('a learner saves a word and practises it, first aloud, then on a card', async
   await press('Practice Types')
   await press('Quick Review')
   await press('Keep going')
-  await drag('queso', { y: -120 })
+  await drag('el queso', { y: -120 })
   await waitForText('Practice complete!')
   await waitForText('100%')
 })
