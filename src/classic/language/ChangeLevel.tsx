@@ -18,23 +18,22 @@ export function ChangeLevel() {
   const { user } = useAuth()
   const currentLevel = useUserActiveLanguage()?.level
   const confirmation = useRef<ActionModalHandle<Level>>(null)
-  /** The confirmed update, until the app shows the new level. */
-  const levelUpdate = useRef<Promise<void>>(undefined)
+  /** The confirmed update, until the app shows the new level. Resolves with false if it has failed. */
+  const levelUpdate = useRef<Promise<boolean>>(undefined)
   const [newLevel, setNewLevel] = useState<Level>()
 
   function changeLevel(level: Level) {
     if (!user || levelUpdate.current) return
     setNewLevel(level)
-    levelUpdate.current = updateUserActiveLanguageLevel(level, user.id).catch((error) => {
-      captureError('[level] Failed to update language level', error)
-      showError('error.network.connection')
-    })
+    levelUpdate.current = saveLevel(level, user.id)
     confirmation.current?.dismiss()
   }
   async function showChangedLevel() {
     if (!levelUpdate.current || !user) return
-    await levelUpdate.current
-    await useUserLanguagesStore.getState().fetchUserLanguages(user.id)
+    const isSaved = await levelUpdate.current
+    const reading = useUserLanguagesStore.getState().fetchUserLanguages(user.id)
+    // After a failure, close the page at once: without a connection, reading would take another half minute.
+    if (isSaved) await reading
     levelUpdate.current = undefined
     setNewLevel(undefined)
     goBack()
@@ -58,4 +57,15 @@ export function ChangeLevel() {
       </ActionModal>
     </ChoicePage>
   )
+}
+
+async function saveLevel(level: Level, userId: string) {
+  try {
+    await updateUserActiveLanguageLevel(level, userId)
+    return true
+  } catch (error) {
+    captureError('[level] Failed to update language level', error)
+    showError('error.network.connection')
+    return false
+  }
 }
