@@ -7,6 +7,10 @@ import { BackHandler } from 'react-native'
  */
 let handlers: (() => void)[] = []
 
+/** The second of two presses within this time is ignored. Otherwise, it would end the talk below a closed transcript. */
+const QUICK_PRESS_MS = 300
+let pressedAt = Number.NEGATIVE_INFINITY
+
 /**
  * While `active`, Android's back button calls `onBack` instead of leaving the screen. Only the newest active `onBack`
  * is called.
@@ -18,7 +22,9 @@ export function useBackButton(active: boolean, onBack: () => void) {
     const handler = () => onPress()
     handlers.push(handler)
     const listener = BackHandler.addEventListener('hardwareBackPress', () => {
-      handler()
+      const isQuick = Date.now() < pressedAt + QUICK_PRESS_MS
+      pressedAt = Date.now()
+      if (!isQuick) handler()
       return true
     })
     return () => {

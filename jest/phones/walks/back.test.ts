@@ -1,4 +1,4 @@
-import { drag, openApp, press, pressBack, waitForAppToClose, waitForText } from './phone'
+import { drag, openApp, press, pressBack, waitForAppToClose, waitForText, waitUntilGone } from './phone'
 
 const onAndroid = process.env.EXPO_OS === 'android' ? it : it.skip
 
@@ -8,19 +8,23 @@ onAndroid('the Back button closes one screen at a time, and then the app', async
   await press('Allow Microphone')
   await drag("I'm listening", { y: -120 })
   await waitForText('Back to voice')
-  pressBack()
-  await waitForText('Close')
-  pressBack()
+  await pressBack()
+  await pressBack(100) // a quick second press does not end the talk
+  await press('Help')
+  await waitForText('Repeat slower')
+  await pressBack()
+  await waitUntilGone('Repeat slower')
+  await pressBack()
   await waitForText('Start')
 
   await press('Spanish L2')
   await press('Settings')
   await press('Account')
   await waitForText('Name')
-  pressBack()
+  await pressBack()
   await waitForText('Sign Out')
-  pressBack()
+  await pressBack()
   await waitForText('Start')
-  pressBack()
+  await pressBack()
   await waitForAppToClose()
 })

@@ -8,7 +8,7 @@ it('a new screen closes the open sheet, which can be opened again, and messages 
   openLink('brimoai://app/new/streak')
   await waitForText('Next Milestone')
   await waitUntilGone('I am')
-  if (process.env.EXPO_OS === 'android') pressBack()
+  if (process.env.EXPO_OS === 'android') await pressBack()
   else await press('Back')
   await press('Soy')
   await waitForText('I am')

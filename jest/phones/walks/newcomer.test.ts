@@ -5,7 +5,7 @@ it('a new learner completes the onboarding and gets a plan', async () => {
   await press('Get started')
   if (process.env.EXPO_OS === 'android') {
     await waitForText('French')
-    pressBack()
+    await pressBack()
     await press('Get started')
   }
   await press('French')

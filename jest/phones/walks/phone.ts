@@ -50,7 +50,7 @@ const CHECK_INTERVAL_MS = 50
 const MAX_CHECKS = 600
 /** About 5 s, in which animations end. */
 const REACH_CHECKS = 100
-/** Buttons ignore taps while their screen is still sliding in. */
+/** Buttons ignore taps while their screen is still sliding in, and the app ignores a quick second press of Back. */
 const ARRIVAL_MS = 400
 const SETTLED_MS = 2000
 const TAP_MS = 60
@@ -192,7 +192,8 @@ export async function drag(text: Match, { x = 0, y = 0 }: { x?: number; y?: numb
 }
 
 /** Presses Android's Back button. An open modal receives it instead of the app (`ReactModalHostView.kt`). */
-export function pressBack() {
+export async function pressBack(afterMs = ARRIVAL_MS) {
+  await wait(afterMs)
   const modal = findModal()
   if (modal) modal.props.onRequestClose({})
   else reactNative().DeviceEventEmitter.emit('hardwareBackPress', {})
