@@ -71,16 +71,24 @@ export function useSheetPresence(
     shouldReopen.current = false
   }
 
+  /** Closes the sheet without an animation. */
+  function remove() {
+    if (phase.current === 'closed') return
+    shouldReopen.current = false
+    handleClosed()
+  }
+
   function close() {
-    // The library can't close a sheet that has not started to open: it would open anyway. So remove it immediately.
-    if (position.get() === -1) return handleClosed()
+    // The library can't close a sheet that has not started to open: it would open anyway.
+    if (position.get() === -1) return remove()
     startClosing()
     sheet.current?.close(CLOSE_ANIMATION)
   }
 
   // A sheet has a window of its own, which can hide a new screen on iPhones. In other cases, the system removes the
-  // window without an event, and the app would treat the sheet as open.
-  useScreenChange(sheetKey !== undefined, close)
+  // window without an event, and the app would treat the sheet as open. Do not animate this: until the animation had
+  // ended, the sheet would receive Android's Back button.
+  useScreenChange(sheetKey !== undefined, remove)
 
   useImperativeHandle(ref, () => ({
     async present() {
