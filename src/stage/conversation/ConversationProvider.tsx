@@ -1,3 +1,4 @@
+import { usePathname } from 'expo-router'
 import { type ReactNode, useState } from 'react'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useAnnouncement } from '@/platform/announce'
@@ -24,9 +25,17 @@ export function ConversationProvider({ children }: { children: ReactNode }) {
   return (
     <ConversationContextValue value={{ conv, ...registry }}>
       {children}
-      <BlockingMicSheet visible={conv.micPermissionPending} onGranted={conv.resolveMicPermission} />
+      <TalkMicSheet pending={conv.micPermissionPending} onGranted={conv.resolveMicPermission} />
     </ConversationContextValue>
   )
+}
+
+/** Asks for the microphone permission. The sheet is hidden while a link has opened another screen above the talk. */
+function TalkMicSheet({ pending, onGranted }: { pending: boolean; onGranted: () => void }) {
+  const pathname = usePathname()
+  const [talkPathname, setTalkPathname] = useState<string>()
+  if (pending !== !!talkPathname) setTalkPathname(pending ? pathname : undefined)
+  return <BlockingMicSheet visible={pending && pathname === talkPathname} onGranted={onGranted} />
 }
 
 /** Announces a lost connection to screen readers. The footer cannot do that, because two screens may each show one. */
