@@ -62,10 +62,11 @@ export function SheetView({
   const [availableHeight, setAvailableHeight] = useState(windowHeight)
   const insets = useSafeAreaInsets()
   const textScale = useTextScale()
-  const size = scrollable
-    ? { enableDynamicSizing: false, snapPoints: [`${100 * clampRatio(maxHeightRatio)}%`] }
-    : { maxDynamicContentSize: Math.round(availableHeight * (maxHeightRatio ?? MAX_HEIGHT_RATIO)) }
   const hasPinnedParts = scrollable && availableHeight >= LEAST_HEIGHT_FOR_PINNED_PARTS * textScale
+  const heightRatio = Math.max(clampRatio(maxHeightRatio), hasPinnedParts ? 0 : MAX_HEIGHT_RATIO)
+  const size = scrollable
+    ? { enableDynamicSizing: false, snapPoints: [`${100 * heightRatio}%`] }
+    : { maxDynamicContentSize: Math.round(availableHeight * (maxHeightRatio ?? MAX_HEIGHT_RATIO)) }
   const scrollingHeader = scrollable && !hasPinnedParts && parts.header
   const pinnedFooter = hasPinnedParts && parts.footer
   const paddingBottom = (pinnedFooter ? PINNED_FOOTER_HEIGHT : 0) + insets.bottom + spacing[16]
@@ -116,7 +117,7 @@ const MAX_HEIGHT_RATIO = 0.95
 
 /**
  * Below this height, above the keyboard of a small phone, the header and the pinned footer would leave no space for a
- * text field. So they scroll with the content.
+ * text field. So they scroll with the content, and the sheet gets its largest height.
  */
 const LEAST_HEIGHT_FOR_PINNED_PARTS = 480
 
