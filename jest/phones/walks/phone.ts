@@ -178,10 +178,8 @@ export async function typeAndSubmit(placeholder: Match, text: string) {
 export async function drag(text: Match, { x = 0, y = 0 }: { x?: number; y?: number }) {
   await waitForText(text)
   await wait(ARRIVAL_MS)
-  const view = await waitUntil(
-    () => closest(findView(text), ({ props }) => !!props.handlerTags),
-    `A gesture on "${text}"`,
-  )
+  const hasGesture = ({ props }: TestInstance) => !!props.handlerTags
+  const view = await waitUntil(() => closest(findTouchableViews(text).at(-1), hasGesture), `A gesture on "${text}"`)
   const movement = { translationX: x, translationY: y }
   const finger = fingerOn(view)
   finger.begin()
@@ -253,14 +251,18 @@ function chooseOption(text: Match) {
   return true
 }
 
-/** Returns the uppermost enabled button with this text. While a modal is open, only its buttons can be pressed. */
-function findPressable(text: Match) {
+/** Returns the uppermost enabled button with this text. */
+const findPressable = (text: Match) =>
+  findTouchableViews(text)
+    .map((view) => closest(view, (parent) => !!parent.props.onResponderGrant || isGestureButton(parent)))
+    .findLast((view) => view && !view.props['aria-disabled'] && !view.props.accessibilityState?.disabled)
+
+/** Returns the views with this text. While a modal is open, only those inside it can be touched. */
+function findTouchableViews(text: Match) {
   const modal = findModal()
   return findNamedViews()
-    .filter(({ name }) => matches(text, name))
-    .filter(({ view }) => !modal || closest(view, (parent) => parent === modal))
-    .map(({ view }) => closest(view, (parent) => !!parent.props.onResponderGrant || isGestureButton(parent)))
-    .findLast((view) => view && !view.props['aria-disabled'] && !view.props.accessibilityState?.disabled)
+    .filter(({ name, view }) => matches(text, name) && (!modal || closest(view, (parent) => parent === modal)))
+    .map(({ view }) => view)
 }
 
 const findModal = () => allViews(phone.root!.container).findLast(({ type }) => type === 'ModalHostView')
