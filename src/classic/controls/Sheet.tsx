@@ -55,6 +55,7 @@ export function Sheet({ ref, label, onDismiss, children, style, ...props }: Shee
             // The library ignores position 0, the top of its container.
             maxDynamicContentSize={availableHeight - top - 1}
             accessible={false}
+            accessibilityLabel={null} // replaces the English default, "Bottom Sheet"
             accessibilityRole="none"
             enablePanDownToClose
             backdropComponent={Backdrop}

@@ -78,6 +78,7 @@ export function SheetView({
             {...sheetProps}
             {...size}
             accessible={false}
+            accessibilityLabel={null} // replaces the English default, "Bottom Sheet"
             accessibilityRole="none"
             enablePanDownToClose
             backdropComponent={Backdrop}
