@@ -22,7 +22,7 @@ declare const phone: {
 declare const voice: { speak(ms: number): Promise<void> }
 
 type StartOptions = {
-  /** Walks use only the sizes of a device, so it also fits the other platform. */
+  /** Only the sizes of the device are used, so a walk can choose the same device for both platforms. */
   device?: Device
   /** The system's text size. 1 is normal. */
   fontScale?: number
