@@ -19,8 +19,9 @@ export function Home() {
   const isNewcomer = useOnboardingHomeHandoffStore(({ transitionId }) => transitionId === 0) && cameWithoutAccount
   // The onboarding is interrupted if the app was closed, or if the sign-up has failed. `/new/onboarding/conversation` then
   // shows the plan again. If the learner has not talked yet, it asks for the microphone.
-  const { selectedLanguage, selectedLevel } = useUserOnboardingData()
-  const isInterrupted = selectedLevel !== null || (selectedLanguage !== null && !!session)
+  const isInterrupted = useUserOnboardingData(
+    ({ selectedLanguage, selectedLevel }) => selectedLevel !== null || (selectedLanguage !== null && !!session),
+  )
   if (user || handoffActive) return <HomeScreen />
   if (isInterrupted) return <NewIndex onboarding="/new/onboarding/conversation?initialPhase=microphone" />
   return <NewIndex onboarding={isNewcomer ? '/new/onboarding/splash' : undefined} />

@@ -19,8 +19,8 @@ export type AudioMode = 'idle' | 'livekit' | 'recording'
 let mode: AudioMode = 'idle'
 
 /**
- * Only iOS ends the session of a talk when a call or another app uses the sound. On Android, the talk has its sound
- * back, or another app plays music that must go on.
+ * Only iOS ends the session of a talk when a call or another app uses the sound. On Android, starting the session again
+ * is unnecessary, and could stop the music of another app.
  */
 export const INTERRUPTIONS_END_SESSION = Platform.OS === 'ios'
 

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
+import { fadeInAfter } from '@/design/fadeInAfter'
 import { LoadingDots } from '@/design/LoadingDots'
 import { useBackButton } from '@/platform/useBackButton'
 
@@ -20,13 +21,7 @@ export function ModalLoadingPortal() {
   )
 }
 
-/** Fades in after a delay, so that nothing flashes during a short wait. */
-const FADE_IN = {
-  animationName: { from: { opacity: 0 } },
-  animationDelay: 300,
-  animationDuration: 200,
-  animationFillMode: 'backwards',
-} as const
+const FADE_IN = fadeInAfter(300)
 
 const styles = StyleSheet.create({
   dimmed: {

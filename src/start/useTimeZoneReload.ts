@@ -9,8 +9,8 @@ const MIN_ABSENCE_MS = 3 * 60_000
 
 /**
  * Reloads the app when the learner returns to it in another time zone, but not during a talk. On phones, the JavaScript
- * engine keeps the time zone in which it was started, so that all days would be wrong. Not needed any more when React
- * Native calls the engine's `resetTimezoneCache`.
+ * engine keeps the time zone in which it was started, so that all days would be wrong. Remove this when React Native
+ * calls the engine's `resetTimezoneCache`.
  */
 export function useTimeZoneReload() {
   useEffect(() => {

@@ -101,7 +101,7 @@ function takeTurn(state: TurnState, event: ConversationEvent): ConversationState
     case 'RESUME':
       return phase === 'paused' ? responding(state.generationComplete) : state
     case 'REPEAT':
-      // The learner has stopped the tutor, which must be heard again now.
+      // After an interruption, the tutor's answers are ignored. Leave that phase, so that the repeated one is played.
       return isInterruptGated(state) ? { phase: 'processing' } : state
     case 'PARK':
       return phase === 'listening' ? { phase: 'parked' } : state

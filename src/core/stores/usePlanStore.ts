@@ -150,6 +150,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     stopPoller: () => {
       clearInterval(poller?.timer)
       poller = undefined
+      failedPolls = 0
       set({ loading: false })
     },
 
@@ -193,7 +194,6 @@ export const usePlanStore = create<PlanState>()((set, get) => {
         if (isFirstFailure) captureError('[fetchPlan] Failed to fetch plan', error) // report an outage only once
         if (isStale()) return
         if (get().loading && ++failedPolls < MAX_FAILED_POLLS) return get().startPoller(language)
-        failedPolls = 0
         readAgainLater(language)
         handleFailure()
       }

@@ -91,18 +91,9 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     loadVocab: async (language) => void (await read(language)),
     addVocab: (items, language, userId) =>
       writeInTurn(items, async () => {
-        function missingFrom(saved: VocabItem[]) {
-          const keys = new Set(saved.map(({ text }) => getVocabKey(text, language)))
-          return items.filter(({ text }) => {
-            const key = getVocabKey(text, language)
-            const isMissing = !keys.has(key)
-            keys.add(key)
-            return isMissing
-          })
-        }
-        if (isShownLanguage(language) && missingFrom(get().vocab).length === 0) return true
+        if (isShownLanguage(language) && findNewWords(items, get().vocab, language).length === 0) return true
         try {
-          const missing = missingFrom(await getSavedWords(language))
+          const missing = findNewWords(items, await getSavedWords(language), language)
           if (missing.length === 0) return true
           const newRows = missing.map((item) => ({
             ...InsertVocabItemSchema.parse(item), // removes the id of a deleted word, because the database sets a new one
@@ -154,6 +145,17 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     reset,
   }
 })
+
+/** Returns the items that are not in `saved`. Of several items with the same word, returns only the first one. */
+function findNewWords(items: WordToSave[], saved: VocabItem[], language: string) {
+  const knownKeys = new Set(saved.map(({ text }) => getVocabKey(text, language)))
+  return items.filter(({ text }) => {
+    const key = getVocabKey(text, language)
+    const isNew = !knownKeys.has(key)
+    knownKeys.add(key)
+    return isNew
+  })
+}
 
 // Don't show the words of one language as those of another.
 onLanguageChange((language) => {

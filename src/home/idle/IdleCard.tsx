@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { fadeInAfter } from '@/design/fadeInAfter'
 import { LoadingDots } from '@/design/LoadingDots'
 import { spacing } from '@/design/tokens'
 import { unreachableIf } from '@/platform/unreachableIf'
@@ -59,12 +60,6 @@ export function IdleCard({ idle, data, layout, hidden }: Props) {
   )
 }
 
-/** Fades in after a delay, so that nothing flashes if the plan arrives quickly. */
-const FADE_IN = {
-  animationName: { from: { opacity: 0 } },
-  animationDelay: 500,
-  animationDuration: 200,
-  animationFillMode: 'backwards',
-} as const
+const FADE_IN = fadeInAfter(500)
 
 const styles = StyleSheet.create({ loading: { alignItems: 'center', paddingTop: spacing[40] } })

@@ -92,13 +92,12 @@ export function useLobby({ stage, active, getRunningTalk, report, heading, bubbl
       descendSpringOverride: hasSentFirstMessage ? SOFT_DESCENT : undefined,
       bubbleHeading: t(heading),
       bubbles: isWaiting
-        ? bubbles.map(({ label, ...bubble }) => ({
-            ...bubble,
-            label: t(label),
-            // After a tap, the other bubbles are disabled, which shows that the tap counts.
-            onPress:
-              selectedBubble && selectedBubble !== bubble.id ? undefined : () => selectBubble(bubble.id, t(label)),
-          }))
+        ? bubbles.map(({ label, ...bubble }) => {
+            // After a tap, disable the other bubbles to show that the app has noticed the tap.
+            const isDisabled = selectedBubble !== undefined && selectedBubble !== bubble.id
+            const onPress = isDisabled ? undefined : () => selectBubble(bubble.id, t(label))
+            return { ...bubble, label: t(label), onPress }
+          })
         : undefined,
     },
     footer: isWaiting ? 'lobby' : 'turns',

@@ -45,13 +45,13 @@ export function useTopicChoice(conv: ConversationApi, { chatActive, canPause }: 
     return conv.park()
   }
 
-  function openSheet() {
+  function pauseAndOpenSheet() {
     if (pauseTalk()) sheet.current?.present()
   }
 
   const openRequested = useEffectEvent(() => {
     setStep('none')
-    openSheet()
+    pauseAndOpenSheet()
   })
   const canOpenRequested = step === 'requested' && canPause
   useEffect(() => {
@@ -90,7 +90,7 @@ export function useTopicChoice(conv: ConversationApi, { chatActive, canPause }: 
     openSheet() {
       // While the card fades out, the menu button has just replaced "Back": ignore the second tap of a double tap.
       if (step !== 'none') return
-      if (canPause) openSheet()
+      if (canPause) pauseAndOpenSheet()
       else setStep('requested')
     },
     /** Call this when the sheet closes without a choice. */

@@ -15,7 +15,10 @@ class AudioInterruptionsModule : Module() {
 
   private var isInterrupted = false
 
-  /** The kind of audio focus to request. The first kind stops the music of other apps, the other makes it quieter. */
+  /**
+   * The audio focus to request: AUDIOFOCUS_GAIN stops the music of other apps, AUDIOFOCUS_GAIN_TRANSIENT_MAY_DUCK makes
+   * it quieter.
+   */
   private var focus = AudioManager.AUDIOFOCUS_GAIN
 
   private val listener = AudioManager.OnAudioFocusChangeListener { change ->
@@ -54,7 +57,7 @@ class AudioInterruptionsModule : Module() {
     Events("onAudioInterruption")
     Function("start") { requestFocus() }
     Function("stop") { stop() }
-    // In the background, React Native stops the timers of JavaScript, but not a conversation.
+    // Replaces `setTimeout`, which React Native stops in the background, although a conversation continues there.
     AsyncFunction("wait") Coroutine { milliseconds: Long -> delay(milliseconds) }
     OnDestroy { stop() }
   }
