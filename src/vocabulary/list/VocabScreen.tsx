@@ -30,7 +30,7 @@ export function VocabScreen() {
   const router = useRouter()
   const { vocab, isKnown, deleteVocab, updateVocab } = useUserVocabStore()
   const language = useUserActiveLanguage()?.language ?? null
-  const usage = useWeeklyUsage()
+  const usage = useWeeklyUsage(vocab.length)
   const [tab, setTab] = useState<VocabTab>('learning')
   const addSheet = useRef<BottomSheetHandle>(null)
   const deleteSheet = useRef<BottomSheetHandle>(null)
