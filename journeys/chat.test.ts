@@ -73,7 +73,7 @@ test('the home works again at once when a chat fails or ends', async ({ page }) 
   }
 })
 
-test('a tap counts while a chat is still connecting, or still closing', async ({ page }) => {
+test('buttons work while a chat is still connecting, or still closing', async ({ page }) => {
   const home = await openChat(page)
   await failNext(page, '/api/free-chats', { delay: 3000 })
   await home.button('Start').click()

@@ -63,8 +63,8 @@ words.post('/vocab/practice/generate', async (context) => {
 })
 
 /**
- * Alternates between the three types. Words without a translation get `repeat`, and words without an example sentence
- * get it instead of `fill_in`.
+ * Alternates between the three types. Words without a translation always get `repeat`. Words without an example
+ * sentence get `repeat` instead of `fill_in`.
  */
 function exerciseFor(vocab: z.infer<typeof VocabItem>, index: number, nativeLanguage: string) {
   const sentence = vocab.usage_context ?? vocab.text

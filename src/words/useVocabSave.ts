@@ -42,7 +42,7 @@ export function useVocabSave(language: string | null | undefined, source: string
       const missing = words.filter((word) => !isSaved(word) && !busyKeys.has(keyOf(word)))
       if (!user || !language || missing.length === 0) return
       analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source })
-      // Pass all words, because some that still look saved may be being removed. The store skips the saved ones.
+      // Pass all words, because a word that is being removed still looks saved. The store skips the saved ones.
       void markBusyDuring(missing.map(keyOf), addVocab(words.map(restoreDetails), language, user.id))
     },
   }

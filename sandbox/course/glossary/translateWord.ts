@@ -7,8 +7,9 @@ import { portugueseGlossary } from './portuguese.ts'
 import { spanishGlossary } from './spanish.ts'
 
 /**
- * Entries such as "morgen: tomorrow | mañana", with an English and a Spanish translation. English and Spanish words have
- * only the other language. In sentences that contain "guten Morgen", the entry "morgen (guten morgen): …" applies instead.
+ * Entries such as "morgen: tomorrow | mañana", with an English and a Spanish translation. English words have only the
+ * Spanish one, and Spanish words only the English one. In sentences that contain "guten Morgen", the entry
+ * "morgen (guten morgen): …" applies instead.
  */
 const glossaries: Record<string, string> = {
   English: englishGlossary,

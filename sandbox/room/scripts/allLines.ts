@@ -1,5 +1,5 @@
 import type { TranscriptEntry } from '../../conversations.ts'
-import { fillCourseText } from '../../course/inSpanish.ts'
+import { fillCourseText, translateCourseTo } from '../../course/inSpanish.ts'
 import { scriptLanguage } from './languages.ts'
 import * as calibration from './lines/calibration.ts'
 import * as freeChat from './lines/freeChat.ts'
@@ -52,7 +52,8 @@ export function explainLine(text: string, language: ScriptLanguage, nativeLangua
   const line = LINES.find(({ tutor }) => tutor[language] === text.trim())
   const fill = (template: string, filling: string) => fillCourseText(nativeLanguage, template, filling)
   if (!line) {
-    return `${fill('Brimo said: {text}', `**${text}**`)}\n\n${fill('Take your time, and answer in your own words.', '')}`
+    const advice = translateCourseTo(nativeLanguage, 'Take your time, and answer in your own words.')
+    return `${fill('Brimo said: {text}', `**${text}**`)}\n\n${advice}`
   }
   const nativeCode = scriptLanguage(nativeLanguage)
   const answer = `**${line.learner[language]}**`

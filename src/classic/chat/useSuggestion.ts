@@ -21,9 +21,9 @@ export function useSuggestion() {
 
   async function request({ randomize }: { randomize: boolean }) {
     const pending = { turn }
-    const before = suggestion?.turn === turn ? suggestion : undefined
+    const shownSuggestion = suggestion?.turn === turn ? suggestion : undefined
     // Animate only the card's appearance, not another suggestion in the same card.
-    if (!before) zoom.trigger()
+    if (!shownSuggestion) zoom.trigger()
     setSuggestion(pending)
     // Ignores the response if the learner has closed the card or requested another suggestion.
     const finishRequest = (answer?: Suggestion) => setSuggestion((now) => (now === pending ? answer : now))
@@ -35,7 +35,7 @@ export function useSuggestion() {
       finishRequest({ turn, text: await fetchResponseSuggestion({ conversationHistory, randomize }) })
     } catch (error) {
       captureWarning('[Chat] response suggestion error', error)
-      finishRequest(before?.text === undefined ? undefined : before)
+      finishRequest(shownSuggestion?.text === undefined ? undefined : shownSuggestion)
     }
   }
 

@@ -28,8 +28,8 @@ export function ChangeLanguage() {
   /** Set while a confirmed change is running. */
   const runningChange = useRef<{ isCancelled: boolean }>(undefined)
   /**
-   * True from the request to switch until the app shows the new language. Before that, the learner can cancel and
-   * choose another one.
+   * True from the request to switch until the app shows the new language. Before the request, the learner can cancel
+   * and choose another language.
    */
   const [isSwitching, setIsSwitching] = useState(false)
   /** The language to which the server has switched, until the app shows it. */

@@ -15,7 +15,7 @@ type PlanLoadingEvent =
   | 'failed'
   /** `PlanLoadingModal` has finished its last animation. */
   | 'finished'
-  /** There is no plan to wait for any more, or the learner continues with the old one. */
+  /** There is no plan to wait for, or the learner continues with the old one. */
   | 'cancelled'
 
 function nextPhase(phase: Phase, event: PlanLoadingEvent): Phase {

@@ -87,15 +87,15 @@ function SessionConversation({ created }: { created: ConversationInitialization 
   async function leave(result: ConversationResult) {
     const { session, tutorWasVisible } = result
     const objective = completedObjective.current
-    const counted = completeConversation(CONVO_TYPES.SESSION, result)
+    const completion = completeConversation(CONVO_TYPES.SESSION, result)
     if (!session || !objective) {
       setLoading(false)
       returnHome({ withTutor: tutorWasVisible })
-      await counted
+      await completion
       if (session) await usePlanStore.getState().fetchPlan(session.language)
       return
     }
-    const newStreak = await counted
+    const newStreak = await completion
     setLoading(false)
     const id = objective.id ?? session.objectiveId
     analytics.capture('objective_completed', { session_id: created?.id ?? null, objective_id: id })

@@ -151,18 +151,14 @@ it.each([
   ['shows a suggested answer', false],
   ['ignores a suggestion that arrives after the learner has answered', true],
 ])('%s', async (_, hasAnswered) => {
-  let suggest = (_text: string) => {}
-  jest.mocked(fetchResponseSuggestion).mockReturnValue(
-    new Promise((resolve) => {
-      suggest = resolve
-    }),
-  )
+  const suggestion = Promise.withResolvers<string>()
+  jest.mocked(fetchResponseSuggestion).mockReturnValue(suggestion.promise)
   const { conv, lesson } = openLesson(async () => '')
   await act(async () => void lesson().requestHint())
   if (hasAnswered) {
     useLiveTranscriptStore.getState().appendOrReplace({ id: 'm2', role: 'user', text: 'Sí', isFinal: true })
   }
-  await act(async () => suggest('Sí, por favor.'))
+  await act(async () => suggestion.resolve('Sí, por favor.'))
   expect(conv.setSpeakPromptText.mock.calls).toEqual(hasAnswered ? [] : [['Sí, por favor.']])
 })
 

@@ -4,8 +4,8 @@ import { hasWord, readStreamedWord, type StreamedWord } from './streamedWord'
 import { useWordStream } from './useWordStream'
 
 /**
- * Receives new words about a topic one by one. `stop` ends that and keeps the words received so far. `isComplete`: the
- * server has sent all words.
+ * Receives new words about a topic one by one. `stop` ends that and keeps the words received so far. `isComplete` is
+ * true after the server has sent all words.
  */
 export function useGeneratedWords(topic: string) {
   const socket = useWebSocket()

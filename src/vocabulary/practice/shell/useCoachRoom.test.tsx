@@ -57,7 +57,7 @@ async function startListening() {
   return view
 }
 
-it('asks the word again when a call that has cut the connection is over', async () => {
+it('asks for the word again after a phone call that has cut the connection', async () => {
   const { unmount } = await startListening()
   act(() => void audioEvents.emit('onAudioInterruption', { type: 'began', shouldResume: false }))
   await messagesAfter(() => FakeRoom.current.lose(DisconnectReason.UNKNOWN_REASON), 60_000)
@@ -79,8 +79,8 @@ it.each([
       setTimeout(() => FakeRoom.current.emit(RoomEvent.Reconnected), 100)
     },
   ],
-  ['another coach has come, who does not know the word', coachIsReady],
-])('asks the word again when %s', async (_, event) => {
+  ['a new coach has joined, who does not know the word', coachIsReady],
+])('asks for the word again when %s', async (_, event) => {
   const { unmount } = await startListening()
   expect(await messagesAfter(event)).toContain('play_prompt')
   expect(await messagesAfter(coachFinishesPrompt)).toContain('start_evaluation')
@@ -98,7 +98,7 @@ it('closes the practice if the coach cannot be reached again', async () => {
 
 it.each([
   { case: 'joins no room', respond: async () => ({ token: 'late' }) as never },
-  { case: 'shows the results in spite of a connection error', respond: () => Promise.reject(new Error('Offline')) },
+  { case: 'shows the results despite a connection error', respond: () => Promise.reject(new Error('Offline')) },
 ])('$case if the last word is skipped while the coach is called again', async ({ respond }) => {
   const { unmount } = await startListening()
   const created = Promise.withResolvers<never>()
