@@ -13,14 +13,14 @@ const ALIGNMENTS = { left: 'Left', right: 'Right', center: 'Center', justify: 'J
 exports.isTextField = ({ type }) => /TextInput/.test(type)
 exports.isTextView = (view) => view.type === 'RCTText' || exports.isTextField(view)
 
-/** Returns the parts of a text with their styles. Inner texts inherit the style of outer ones. */
-function spansOf(view, inheritedStyle = {}) {
-  const { allowFontScaling = true, maxFontSizeMultiplier, text, placeholder } = view.props
+/** Returns the parts of a text with their styles. Inner texts inherit the style and `allowFontScaling` of outer ones. */
+function spansOf(view, inheritedStyle = {}, isScaledByDefault = true) {
+  const { allowFontScaling = isScaledByDefault, maxFontSizeMultiplier, text, placeholder } = view.props
   const style = { ...inheritedStyle, ...styleOf(view) }
   const scale = allowFontScaling ? Math.min(phone.screen.fontScale, maxFontSizeMultiplier || Infinity) : 1
   const children = exports.isTextField(view) ? [text || placeholder || ' '] : view.children
   return children.flatMap((child) => {
-    if (typeof child !== 'string') return spansOf(child, style)
+    if (typeof child !== 'string') return spansOf(child, style, allowFontScaling)
     return { text: style.textTransform === 'uppercase' ? child.toUpperCase() : child, style, scale }
   })
 }
