@@ -24,12 +24,11 @@ it('gets the feature flags with a single request, which contains the learner’s
 })
 
 it('does not wait for feature flags that are blocked', async () => {
-  jest.spyOn(console, 'warn').mockImplementation()
-  const request = jest.spyOn(PostHog.prototype, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+  const warn = jest.spyOn(console, 'warn').mockImplementation()
+  jest.spyOn(PostHog.prototype, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
   await signInLearner()
   analytics.start('key', 'https://flags.test')
-  const start = Date.now()
   await checkUserStatus()
-  expect(request).toHaveBeenCalled()
-  expect(Date.now() - start).toBeLessThan(2500) // the client would repeat the request after 3 s
+  // If the client repeated the request, the app would report that there was no answer in time.
+  expect(warn).toHaveBeenCalledWith(expect.any(String), new Error('The flag service gave no answer'))
 })
