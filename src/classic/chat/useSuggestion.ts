@@ -18,12 +18,13 @@ export function useSuggestion() {
   const [suggestion, setSuggestion] = useState<Suggestion>()
   const turn = useTranscriptStore(countSpokenTurns)
   const zoom = useGatedZoomAnimation()
+  const current = suggestion?.turn === turn ? suggestion : undefined
 
   async function request({ randomize }: { randomize: boolean }) {
     const pending = { turn }
-    const shownSuggestion = suggestion?.turn === turn ? suggestion : undefined
+    const loadedSuggestion = current?.text === undefined ? undefined : current
     // Animate only the card's appearance, not another suggestion in the same card.
-    if (!shownSuggestion) zoom.trigger()
+    if (!current) zoom.trigger()
     setSuggestion(pending)
     // Ignores the response if the learner has closed the card or requested another suggestion.
     const finishRequest = (answer?: Suggestion) => setSuggestion((now) => (now === pending ? answer : now))
@@ -35,12 +36,12 @@ export function useSuggestion() {
       finishRequest({ turn, text: await fetchResponseSuggestion({ conversationHistory, randomize }) })
     } catch (error) {
       captureWarning('[Chat] response suggestion error', error)
-      finishRequest(shownSuggestion?.text === undefined ? undefined : shownSuggestion)
+      finishRequest(loadedSuggestion)
     }
   }
 
   return {
-    current: suggestion?.turn === turn ? suggestion : undefined,
+    current,
     zoom,
     request,
     dismiss() {

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { useWordSelection } from './useWordSelection'
 
-it('selects at most ten words, and forgets one that has left the list', () => {
+it('selects at most ten words, and deselects a word that has left the list', () => {
   const words = Array.from({ length: 12 }, (_, id) => ({ id }) as VocabItem)
   const { result, rerender } = renderHook(useWordSelection, { initialProps: words })
   act(() => result.current.begin(0))

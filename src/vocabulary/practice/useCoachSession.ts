@@ -51,16 +51,20 @@ export function useCoachSession(room: VoiceRoomClient, { ttsCache, isOver, onMic
     if (!mustStop()) await connect(token)
   }
 
-  const joinOnce = useOneAtATime(async () => {
-    let error: unknown
-    do {
-      if (error) await wait(REJOIN_PAUSE_MS)
-      error = await joinNewRoom().catch((reason) => reason)
-    } while (error && !mustStop() && attemptsLeft.current > 0)
-    if (!error || mustStop()) return
-    hasEnded.current = true
-    onFailure(error)
-  })
+  async function joinWithRetries() {
+    try {
+      await joinNewRoom()
+    } catch (error) {
+      if (mustStop()) return
+      if (attemptsLeft.current > 0) {
+        await wait(REJOIN_PAUSE_MS)
+        return joinWithRetries()
+      }
+      hasEnded.current = true
+      onFailure(error)
+    }
+  }
+  const joinOnce = useOneAtATime(joinWithRetries)
   const join = useEffectEvent(() => {
     if (mustStop()) return
     setSessionReady(false)
