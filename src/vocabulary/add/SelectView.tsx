@@ -47,7 +47,7 @@ export function SelectView({ topic, onBack, onClose }: Props) {
         onPress={() => void save()}
       />
     ),
-    [t, selected, disabled, isEmpty],
+    [t, selected, count, disabled, isEmpty],
   )
 
   const allSelected = selected.length === words.length

@@ -42,7 +42,7 @@ export function CustomView({ onBack, onClose }: Props) {
       buttonDisabled={disabled}
       onPress={() => void save()}
     />,
-    [t, entries, disabled],
+    [t, entries, count, disabled],
   )
   return (
     <>
