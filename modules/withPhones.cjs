@@ -83,8 +83,9 @@ const withOwnServer = (config) =>
   })
 
 /**
- * `allowBackup` in `app.json` keeps the learner's session out of the phone's backups, and `supportsRTL` keeps the layout
- * like the canvas. Libraries may set other values, as AppsFlyer does. Without `tools:replace`, that would stop the build.
+ * `allowBackup` in `app.json` keeps the learner's session out of the phone's backups. `supportsRTL` keeps the layout
+ * from left to right, like the canvas. Libraries such as AppsFlyer set other values. Without `tools:replace`, that
+ * would stop the build.
  */
 const withOwnAttributes = (config) =>
   withAndroidManifest(config, (project) => {

@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 
 /**
- * The opacity of an animation that must be ready before it is shown. It cannot be seen, but Android draws no animation
- * with a smaller one, so that the first frames would be missing.
+ * The opacity of an animation that must be ready before it is shown. It is too low to be seen, but high enough for
+ * Android to draw the animation. Otherwise, the first frames would be missing later.
  */
 export const PRELOADING_OPACITY = 0.01
 

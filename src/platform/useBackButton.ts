@@ -7,7 +7,10 @@ import { BackHandler } from 'react-native'
  */
 let handlers: (() => void)[] = []
 
-/** The second of two presses within this time is ignored. Otherwise, it would end the talk below a closed transcript. */
+/**
+ * The second of two presses within this time is ignored. If the first one closed a transcript, the second would end the
+ * talk.
+ */
 const QUICK_PRESS_MS = 300
 let pressedAt = Number.NEGATIVE_INFINITY
 

@@ -14,7 +14,7 @@ it('receives words from the server again after the connection was lost', async (
   const type = (text: string) => result.current.sendMessage({ type: 'user_typed_input', data: { text } })
 
   type('pan')
-  await waitFor(() => expect(words).toMatchObject([{ vocab: { text: 'pan' } }]), { timeout: 5000 })
+  await waitFor(() => expect(words).toMatchObject([{ vocab: { text: 'el pan' } }]), { timeout: 5000 })
 
   await control('/sockets', { code: 4000 })
   await waitFor(() => expect(warnings).toHaveBeenCalledWith('[socket] WebSocket abnormal close'))

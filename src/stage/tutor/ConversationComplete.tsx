@@ -26,7 +26,7 @@ type ConversationCompleteProps = {
   /** Shown one after the other while the results are loading. */
   recapLines?: readonly string[]
   congratsBody?: string
-  /** Known shortly before `play`. From then on, the animation draws its first frame. */
+  /** Set this shortly before `play`, so that the hidden animation draws its first frame in advance. */
   congratsTitle?: string
   /** Called with the name of each state that the animation reports. */
   onStateChange?: (name: string) => void

@@ -23,8 +23,9 @@ export function useBrimoCoverStage() {
 }
 
 /**
- * The scale uses at most this fraction of the height as the width. Otherwise, the tutor's head would be behind the top
- * bar of the home on tablets that are held sideways and on unfolded phones. Phones show the tutor higher.
+ * Limits the width that determines the scale, as a fraction of the height. Without a limit, the top bar of the home
+ * would cover the tutor's head on tablets that are held sideways and on unfolded phones. The limit for phones is lower,
+ * because they show the tutor higher.
  */
 const MAX_WIDTH_TO_HEIGHT = { tablet: 0.9, phone: 0.7 }
 

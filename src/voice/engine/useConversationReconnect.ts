@@ -23,8 +23,8 @@ const warn = (error: unknown) => captureWarning('[useConversation] reconnect fai
 
 /**
  * Updates the phase when the room is lost. If the room was deleted, the app returns or `retryReconnect` is called,
- * joins a new room for the same conversation. Does nothing until `armReconnect` is called. Also leaves the room while
- * the learner is away for long.
+ * joins a new room for the same conversation. Does neither until `armReconnect` is called. Always leaves the room when
+ * the app has been in the background for a long time.
  */
 export function useConversationReconnect({
   store,

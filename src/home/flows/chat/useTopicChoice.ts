@@ -16,7 +16,7 @@ const ROUTES = { lesson: '/new/lesson', roleplay: '/new/roleplay' } as const sat
 
 type Options = {
   chatActive: boolean
-  /** False while the chat is connecting. */
+  /** False while the chat is connecting, or while a tapped bubble has not been sent yet. */
   canPause: boolean
 }
 
