@@ -1,4 +1,4 @@
-import { drag, openApp, press, pressBack, waitForAppToClose, waitForText, waitUntilGone } from './phone'
+import { drag, openApp, press, pressBack, pressBackTwice, waitForAppToClose, waitForText, waitUntilGone } from './phone'
 
 const onAndroid = process.env.EXPO_OS === 'android' ? it : it.skip
 
@@ -8,8 +8,7 @@ onAndroid('the Back button closes one screen at a time, and then the app', async
   await press('Allow Microphone')
   await drag("I'm listening", { y: -120 })
   await waitForText('Back to voice')
-  await pressBack()
-  await pressBack(100) // a quick second press does not end the talk
+  await pressBackTwice() // the quick second press does not end the talk
   await press('Help')
   await waitForText('Repeat slower')
   await pressBack()

@@ -190,11 +190,19 @@ export async function drag(text: Match, { x = 0, y = 0 }: { x?: number; y?: numb
 }
 
 /** Presses Android's Back button. An open modal receives it instead of the app (`ReactModalHostView.kt`). */
-export async function pressBack(afterMs = ARRIVAL_MS) {
-  await wait(afterMs)
+export async function pressBack() {
+  await wait(ARRIVAL_MS)
   const modal = findModal()
   if (modal) modal.props.onRequestClose({})
   else reactNative().DeviceEventEmitter.emit('hardwareBackPress', {})
+}
+
+/** Presses Back twice. For the app, `TAP_MS` pass between the presses, also on a busy machine. */
+export async function pressBackTwice() {
+  await pressBack()
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + TAP_MS)
+  await pressBack()
+  clock.mockRestore()
 }
 
 /** Moves the app to the background, where it keeps running. */
