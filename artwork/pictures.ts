@@ -21,7 +21,10 @@ const whiteBrimoSvg = `
   <g fill="white" mask="url(#face)"><circle cx="13" cy="42" r="13"/><circle cx="125" cy="42" r="13"/>
     <path d="M64 0C45 0 32 14 32 33s13 33 32 33h10c19 0 32-14 32-33S93 0 74 0Z"/></g>`
 
-/** `widthShare` is the width of the drawing, relative to the picture. Phones crop the adaptive icon, so it needs a margin. */
+/**
+ * `widthShare` is the width of the drawing, relative to the picture. Phones crop the adaptive icon, so it needs a
+ * margin.
+ */
 const pictures = {
   icon: { drawing: brimoSvg, size: 1024, widthShare: 0.76, background: white },
   'adaptive-icon': { drawing: brimoSvg, size: 1024, widthShare: 0.56, background: 'transparent' },

@@ -1,7 +1,7 @@
 const { TestEnvironment } = require('jest-environment-jsdom')
 
-// Kills the worker process as soon as it exits. On a busy machine, freeing its hundreds of megabytes can take longer than
-// 500 ms, and Jest would then warn about leaks.
+// Kills the worker process as soon as it exits. On a busy machine, freeing its hundreds of megabytes can take longer
+// than 500 ms, and Jest would then warn about leaks.
 if (process.send) process.once('exit', () => process.kill(process.pid, 'SIGKILL'))
 
 /** Adds Node's `fetch`, which jsdom lacks. The URL of the page is that of the sandbox. */

@@ -112,7 +112,9 @@ const ESSENTIALS = {
     trip | el viaje | le voyage | 여행 | il viaggio | die Reise | a viagem`,
 }
 
-/** Returns the basic words of `language`, each with its translation into `nativeLanguage` if that is another language. */
+/**
+ * Returns the basic words of `language`, each with its translation into `nativeLanguage` if that is another language.
+ */
 export function essentials(language: string, nativeLanguage: string) {
   const column = LANGUAGES.indexOf(language)
   const nativeColumn = language === nativeLanguage ? -1 : LANGUAGES.indexOf(nativeLanguage)

@@ -15,8 +15,8 @@ export const supabase = createClient(settings.backendAddress, settings.backendPu
   global: { fetch: fetchThroughOutage },
 })
 
-// The client must not do what `fetchThroughOutage` already does. Both retries together would take too long, and to add the
-// access token, the client would first wait until an expired session has been renewed.
+// The client must not do what `fetchThroughOutage` already does. Both retries together would take too long, and to add
+// the access token, the client would first wait until an expired session has been renewed.
 const internals = supabase as unknown as { rest: { retry: boolean }; accessToken: () => Promise<null> }
 internals.rest.retry = false
 internals.accessToken = async () => null

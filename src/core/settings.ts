@@ -12,7 +12,9 @@ function findServerAddress() {
   return Platform.OS === 'web' ? location.origin : `http://${location?.hostname ?? 'localhost'}:8080`
 }
 
-/** True if the build names a service outside the sandbox. The sandbox's privacy page and terms say that there is none. */
+/**
+ * True if the build names a service outside the sandbox. The sandbox's privacy page and terms say that there is none.
+ */
 const hasOutsideService = !!(
   process.env.EXPO_PUBLIC_API_HOST ||
   process.env.EXPO_PUBLIC_BACKEND_ADDRESS ||

@@ -17,7 +17,9 @@ type BottomFadeActionProps = {
 export function BottomFadeAction({ position = 'bottom', fadeHeight = 160, children, style }: BottomFadeActionProps) {
   const insets = useSafeAreaInsets()
   const atTop = position === 'top'
-  /** Position at which the gradient becomes opaque: above the safe area, because an edge inside that area would show. */
+  /**
+   * Position at which the gradient becomes opaque: above the safe area, because an edge inside that area would show.
+   */
   const end = atTop ? 1 : 1 - insets.bottom / fadeHeight
   return (
     <>

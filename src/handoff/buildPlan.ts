@@ -7,8 +7,8 @@ import { showAlert } from '@/platform/alert'
 import { waitForHomePlan } from './waitForHomePlan'
 
 /**
- * Requests a new plan with `generate`, and waits until the home can show it, or until it takes too long. After a failure,
- * the learner can try again with the same answers. Returns whether the plan is ready.
+ * Requests a new plan with `generate`, and waits until the home can show it, or until it takes too long. After a
+ * failure, the learner can try again with the same answers. Returns whether the plan is ready.
  */
 export async function buildPlan(generate: () => Promise<void>, isOver: () => boolean) {
   let isRequested = false

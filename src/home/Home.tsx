@@ -17,8 +17,8 @@ export function Home() {
   // Only new visitors see the splash screen, not learners who signed out or whose sign-up failed.
   const [cameWithoutAccount] = useState(!user)
   const isNewcomer = useOnboardingHomeHandoffStore(({ transitionId }) => transitionId === 0) && cameWithoutAccount
-  // The onboarding is interrupted if the app was closed, or if the sign-up has failed. `/new/onboarding/conversation` then
-  // shows the plan again. If the learner has not talked yet, it asks for the microphone.
+  // The onboarding is interrupted if the app was closed, or if the sign-up has failed. `/new/onboarding/conversation`
+  // then shows the plan again. If the learner has not talked yet, it asks for the microphone.
   const isInterrupted = useUserOnboardingData(
     ({ selectedLanguage, selectedLevel }) => selectedLevel !== null || (selectedLanguage !== null && !!session),
   )

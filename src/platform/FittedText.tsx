@@ -15,9 +15,9 @@ const MORE_ROOM = 1.1
 const SINGLE_WORD = /^[^\s\u0E00-\u109F\u2E80-\uFFFF]+$/
 
 /**
- * Text that shrinks until it fits its lines, but not below `minimumFontScale`: a longer text is drawn at that size, uses
- * all its lines and ends in "…". `adjustsFontSizeToFit` alone ignores `minimumFontScale`, goes down to 4 points, and
- * keeps the line height of the full size, so that a second line has no room.
+ * Text that shrinks until it fits its lines, but not below `minimumFontScale`: a longer text is drawn at that size,
+ * uses all its lines and ends in "…". `adjustsFontSizeToFit` alone ignores `minimumFontScale`, goes down to 4 points,
+ * and keeps the line height of the full size, so that a second line has no room.
  */
 export function FittedText({ minimumFontScale = 0.4, style, ...props }: ComponentProps<typeof Text>) {
   const [cutText, setCutText] = useState<ReactNode>()

@@ -4,7 +4,9 @@ import { KeyboardProvider } from 'react-native-keyboard-controller'
 import { FontScaleProvider } from './fontScale'
 import { StatusBar } from './StatusBar'
 
-/** The providers that gestures, the keyboard and text sizes need on phones, and the default colour of the status bar. */
+/**
+ * The providers that gestures, the keyboard and text sizes need on phones, and the default colour of the status bar.
+ */
 export function PhoneProviders({ children }: { children: ReactNode }) {
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>

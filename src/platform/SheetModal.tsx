@@ -11,7 +11,8 @@ type SheetModalProps = Omit<ComponentProps<typeof Modal>, 'onRequestClose'> & {
 
 /**
  * iOS does not open a modal while another one is opening or closing, and React Native neither reports that nor tries
- * again. So this mounts a new modal, at growing intervals, until iOS has opened one, and only then renders the children.
+ * again. So this mounts a new modal, at growing intervals, until iOS has opened one, and only then renders the
+ * children.
  */
 function PersistentModal({ children, onRequestClose, ...props }: SheetModalProps) {
   const [{ attempt, isShown }, setState] = useState({ attempt: 1, isShown: false })

@@ -22,8 +22,8 @@ export function StartProblem({ problem }: Props) {
 function Explanation({ problem }: Props) {
   const { t } = useLocalization()
   const { session } = useAuth()
-  // During the start there are answers only if the app was closed during the onboarding. A session that is not anonymous
-  // then means that the learner has signed up.
+  // During the start there are answers only if the app was closed during the onboarding. A session that is not
+  // anonymous then means that the learner has signed up.
   const hasAnswers = useUserOnboardingData(({ selectedLanguage }) => selectedLanguage !== null)
   const isCreatingAccount = hasAnswers && !session?.user.is_anonymous
   if (isCreatingAccount) {

@@ -42,7 +42,8 @@ const LEAVE_DELAY_MS = 5000
 
 /**
  * The conversation engine: joins a room, takes turns with the tutor, and leaves. All conversations of the new screens
- * use the same instance, one after the other. `events` must be the same in every render, because `createEngineParts` reads it only once.
+ * use the same instance, one after the other. `events` must be the same in every render, because `createEngineParts`
+ * reads it only once.
  */
 export function useConversation(events: Required<ConversationEvents>): ConversationApi {
   const livekit = useLiveKit()
@@ -127,7 +128,8 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   }
 
   /**
-   * Call this when either side ends the conversation. Losing the room is then neither retried nor reported as an error. Returns the length of the conversation in seconds, or undefined if it had already ended.
+   * Call this when either side ends the conversation. Losing the room is then neither retried nor reported as an error.
+   * Returns the length of the conversation in seconds, or undefined if it had already ended.
    */
   function expectEnd() {
     livekit.prepareForIntentionalDisconnect()

@@ -59,7 +59,9 @@ export function useWordInfo() {
   return info
 }
 
-/** Returns the callback for taps on words. Returns undefined without a signed-in learner, or if a parameter is missing. */
+/**
+ * Returns the callback for taps on words. Returns undefined without a signed-in learner, or if a parameter is missing.
+ */
 export function useWordInfoPress(language?: string, voice?: Voice) {
   const { open } = useWordInfo()
   const { user } = useAuth()

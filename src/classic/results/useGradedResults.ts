@@ -21,7 +21,9 @@ export const useResults = <Results>({ kind, id, read, failure }: Source<Results>
     retry: retryWhileGrading,
   })
 
-/** Loads the results of a conversation, and keeps its transcript in `useTranscriptStore` while the screen is mounted. */
+/**
+ * Loads the results of a conversation, and keeps its transcript in `useTranscriptStore` while the screen is mounted.
+ */
 export function useGradedResults<Results extends { transcript: ConversationEntry[] | null }>(source: Source<Results>) {
   const { data, isError, tryAgain } = useResults(source)
 

@@ -53,7 +53,8 @@ export function PermissionCenter({ permission, onDone }: Props) {
   const isExplained = usePermissionRequest(permission, (granted, wasAsked) => {
     if (granted || permission === 'notifications') return onDone(wasAsked)
     setRefused(true)
-    // iOS ends the app when the learner allows the microphone in the settings. Keep the chosen language for the restart.
+    // iOS ends the app when the learner allows the microphone in the settings. Keep the chosen language for the
+    // restart.
     if (useAuth.getState().session?.user.is_anonymous) void storeSignUp()
   })
   return (

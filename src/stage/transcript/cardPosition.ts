@@ -15,8 +15,8 @@ export function pillWidth(windowWidth: number) {
 }
 
 /**
- * Returns the position and size of the white card. `openProgress` is 0 when it covers the window, and 1 when it is a pill.
- * At 0, the card extends one window width beyond each edge, so that its round corners are not visible.
+ * Returns the position and size of the white card. `openProgress` is 0 when it covers the window, and 1 when it is a
+ * pill. At 0, the card extends one window width beyond each edge, so that its round corners are not visible.
  */
 export function cardPosition(openProgress: number, { width, height, topInset }: Window) {
   'worklet'

@@ -25,7 +25,9 @@ export function beginSmartPracticeSession(source: string) {
   return true
 }
 
-/** Returns a function that starts a practice from a screen that covers the home. Without words, it calls `onNoWords`. */
+/**
+ * Returns a function that starts a practice from a screen that covers the home. Without words, it calls `onNoWords`.
+ */
 export function useStartSmartPractice(source: string, onNoWords: () => void) {
   const openOnHome = useOpenOnHome()
   return () => (beginSmartPracticeSession(source) ? openOnHome() : onNoWords())

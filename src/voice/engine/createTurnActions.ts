@@ -87,7 +87,10 @@ export function createTurnActions({ store, turnStore, room, report }: TurnOption
     sendData('pause')
   }
 
-  /** `useResumeWhenReady` sends `resume` to the agent when the character is ready, so that voice and movement start together. */
+  /**
+   * `useResumeWhenReady` sends `resume` to the agent when the character is ready, so that voice and movement start
+   * together.
+   */
   function resumeResponse() {
     if (store.dispatch({ type: 'RESUME' })) turnStore.setState({ awaitingResumeSpeaking: true })
   }

@@ -13,7 +13,9 @@ const ALIGNMENTS = { left: 'Left', right: 'Right', center: 'Center', justify: 'J
 exports.isTextField = ({ type }) => /TextInput/.test(type)
 exports.isTextView = (view) => view.type === 'RCTText' || exports.isTextField(view)
 
-/** Returns the parts of a text with their styles. Inner texts inherit the style and `allowFontScaling` of outer ones. */
+/**
+ * Returns the parts of a text with their styles. Inner texts inherit the style and `allowFontScaling` of outer ones.
+ */
 function spansOf(view, inheritedStyle = {}, isScaledByDefault = true) {
   const { allowFontScaling = isScaledByDefault, maxFontSizeMultiplier, text, placeholder } = view.props
   const style = { ...inheritedStyle, ...styleOf(view) }

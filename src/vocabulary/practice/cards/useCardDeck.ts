@@ -55,7 +55,8 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
   /** Starts the animation that removes the front card. Returns the index of that card. */
   const startLeaving = (direction: Direction, easing = EASE_IN_OUT) => {
     'worklet'
-    // Read this before the animation starts. With reduced motion, it ends immediately and increments `sharedFrontIndex`.
+    // Read this before the animation starts. With reduced motion, it ends immediately and increments
+    // `sharedFrontIndex`.
     const index = sharedFrontIndex.get()
     isLeaving.set(true)
     const target = direction === 'up' ? -FLIP_DRAG_RANGE : FLIP_DRAG_RANGE
