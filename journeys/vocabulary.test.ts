@@ -22,7 +22,7 @@ test('a learner saves words about a topic and adds their own', async ({ page }) 
   await press(page, 'Stop')
   for (const index of [0, 1, 2, 3, 4]) await words(page).nth(index).click()
   await press(page, 'Save 5 to Vocab')
-  await expect(page.getByText('30', { exact: true })).toBeVisible()
+  await expect(page.getByText('30', { exact: true })).toHaveCount(2) // the total, and the last point of the chart
 
   await press(page, 'Add vocab')
   await page.getByText('Or add your own vocab').click()
