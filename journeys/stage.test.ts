@@ -5,6 +5,9 @@ import { launchOptionsWithSpeech } from './microphone.ts'
 
 test.use({ launchOptions: await launchOptionsWithSpeech(), permissions: ['microphone'] })
 
+/** The app ignores the second tap of a double tap. A test can be quicker than that. */
+const DOUBLE_TAP_MS = 400
+
 test('a learner interrupts, pauses and answers the tutor', async ({ page }) => {
   const stage = await openStage(page)
   const resume = stage.button('Tap to resume')
@@ -29,6 +32,7 @@ test('a learner interrupts, pauses and answers the tutor', async ({ page }) => {
 
   await stage.button('Transcript').click()
   await expect(page.getByText('Sí, por favor.')).toBeVisible()
+  await page.waitForTimeout(DOUBLE_TAP_MS)
   await stage.button('Back to voice').first().click() // the tutor in the header
   await stage.button('Close').click()
   await expect(stage.button('Talk with the tutor')).toBeVisible()
