@@ -78,6 +78,8 @@ test('signing up with an existing account adds the language to it', async ({ pag
   const { person } = await createLearner(page, 'returning', 'Ida Known')
   const calls = recordRequests(page)
   await reachFirstPlan(page, 'Italian')
+  // The first plan is only for new accounts, so its failure does not matter here.
+  await page.route('**/user/plan/onboarding/generate', (route) => route.fulfill({ status: 500, json: {} }))
   await page.route('**/user/language/onboarding', (route) => route.fulfill({ status: 500, json: {} }), { times: 1 })
   await page.getByText('Start learning').click()
   await signInWithGoogle(page, person.email)
@@ -171,6 +173,7 @@ test('someone who signs in without an account gets one after the talk', async ({
   await chooseLanguage(page, 'German')
   expect(calls).not.toContain('POST users')
   await completeTalk(page)
+  await page.route('**/api/user', (route) => route.abort(), { times: 1 }) // the connection is lost for a moment
   await page.getByText('Start learning').click()
   await expectHome(page)
   await expect.poll(() => calls.filter((call) => call === 'POST users')).toHaveLength(1)

@@ -21,7 +21,7 @@ export function readAnswers(): OnboardingAnswers {
   }
 }
 
-/** Writes the answers to the store from which `createUser` reads them. */
+/** Writes the answers to the store from which `createAccount` reads them. */
 export function storeAnswers(answers: OnboardingAnswers) {
   useUserOnboardingData.setState({
     selectedLanguage: answers.language,

@@ -24,8 +24,8 @@ export function useHandoffOverlay() {
 
   async function runHandoff() {
     const handoff = useOnboardingHomeHandoffStore.getState()
-    const { mode, cancelPose, snapshot, authPayload, beginBuilding, requestFinish } = handoff
-    if (!mode || mode === 'returning-user-signout' || (!snapshot && mode !== 'returning-user-signin')) return
+    const { mode, cancelPose, answers, authPayload, beginBuilding, requestFinish } = handoff
+    if (!mode || mode === 'returning-user-signout' || (!answers && mode !== 'returning-user-signin')) return
     const isOver = trackHandoff()
 
     const { setTransitioning } = useBrimoCoreStore.getState()
@@ -71,9 +71,8 @@ export function useHandoffOverlay() {
     beginBuilding()
     // Read this now, because creating the account clears it.
     const insights = useUserOnboardingData.getState().voiceOnboardingResult?.insights ?? []
-    const { generatedPlan, ...answers } = snapshot!
-    if (mode === 'new-language') await addLanguage({ answers, insights, isOver })
-    else await signUp({ answers, insights, isOver, generatedPlan, credential: authPayload })
+    if (mode === 'new-language') await addLanguage({ answers: answers!, insights, isOver })
+    else await signUp({ answers: answers!, insights, isOver, credential: authPayload })
   }
 
   function resetAnimation() {

@@ -1,5 +1,4 @@
 import { create } from 'zustand'
-import type { OnboardingPlan } from '@/core/records/plan'
 import type { OnboardingAnswers } from './answers'
 
 /**
@@ -22,11 +21,6 @@ export type OnboardingAuthPayload = {
   token: string
 }
 
-/** The onboarding's answers, and the first plan if it is ready. */
-export interface OnboardingHandoffSnapshot extends OnboardingAnswers {
-  generatedPlan: OnboardingPlan | null
-}
-
 type HandoffData = {
   /**
    * Position of the tutor on the screen that the learner leaves, and whether it was the character ("core") or the
@@ -35,7 +29,7 @@ type HandoffData = {
   cancelPose: 'header' | 'body' | null
   cancelLayer: 'core' | 'pills' | null
   authPayload: OnboardingAuthPayload | null
-  snapshot: OnboardingHandoffSnapshot | null
+  answers: OnboardingAnswers | null
 }
 
 interface HandoffState extends HandoffData {
@@ -62,7 +56,7 @@ const EMPTY = {
   cancelPose: null,
   cancelLayer: null,
   authPayload: null,
-  snapshot: null,
+  answers: null,
   signoutAnimationDone: false,
 } satisfies Partial<HandoffState>
 

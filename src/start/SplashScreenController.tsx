@@ -13,7 +13,7 @@ let isHandoffStarted = false
 
 /** Hides the splash screen as soon as there is something to show. */
 export function SplashScreenController() {
-  const { authInitialized, user, authFlow } = useAuth()
+  const { authInitialized, user, isSigningIn } = useAuth()
   const hasProblem = useStartProblem() !== undefined
   const isNewFlow = useIsNewFlow()
   const isHomeUrl = useIsHomeUrl()
@@ -32,7 +32,7 @@ export function SplashScreenController() {
     if (isHandoffStarted) return
 
     // The learner is signing in on the intro, which starts the handoff itself.
-    if (authFlow === 'sign_in') return
+    if (isSigningIn) return
     isHandoffStarted = true
     if (!isHomeUrl) return hideSplash()
     const startHandoff = async () => {
@@ -45,7 +45,7 @@ export function SplashScreenController() {
       hideSplash()
     }
     startHandoff().catch(hideSplash) // without the overlay, the home appears without an animation
-  }, [authInitialized, hasProblem, user, authFlow, isNewFlow, isHomeUrl])
+  }, [authInitialized, hasProblem, user, isSigningIn, isNewFlow, isHomeUrl])
 
   return null
 }

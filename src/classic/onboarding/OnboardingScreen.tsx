@@ -1,9 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { AppState, KeyboardAvoidingView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { signOutWithoutRedirect } from '@/core/account/account'
 import { requestTrackingPermissions } from '@/core/account/attribution'
-import { checkUserStatus } from '@/core/account/checkUserStatus'
 import {
   canRequestNotificationPermissions,
   requestNotificationPermissions,
@@ -11,7 +9,6 @@ import {
 import { useAuth } from '@/core/account/useAuth'
 import { clearOnboardingSelections, useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { supabase } from '@/core/backend'
-import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { analytics } from '@/platform/analytics'
 import { useBackButton } from '@/platform/useBackButton'
@@ -41,7 +38,6 @@ export function OnboardingScreen() {
   const { top } = useSafeAreaInsets()
   const [step, setStep] = useState(STEP.welcome)
   const answers = useUserOnboardingData()
-  const { session, signedInNoAccount } = useAuth()
   const signInSheet = useRef<SignInSheetHandle>(null)
   const generatePlan = useGenerateFirstPlan(() => setStep(STEP.plan + 1))
   useClearAnswersAfterSignIn()
@@ -59,14 +55,9 @@ export function OnboardingScreen() {
       await requestTrackingPermissions()
       return setStep(STEP.name)
     }
-    if (step === STEP.name && session) {
-      useModalLoadingStore.getState().setLoading(true)
-      return checkUserStatus()
-    }
     setStep(step + 1)
   }
   async function handleBackStep() {
-    if (step === STEP.language && signedInNoAccount) signOutWithoutRedirect()
     const skipsNotifications = step === STEP.name && !(await canRequestNotificationPermissions())
     setStep(skipsNotifications ? STEP.rating : step - 1)
   }
@@ -76,13 +67,6 @@ export function OnboardingScreen() {
     setStep(STEP.name)
   }
   useBackButton(step > STEP.welcome, () => void handleBackStep())
-
-  const continueWithoutAccount = useEffectEvent(() => {
-    if (step === STEP.welcome) signInSheet.current?.closeAndContinue()
-  })
-  useEffect(() => {
-    if (signedInNoAccount) continueWithoutAccount()
-  }, [signedInNoAccount])
 
   const Page = STEPS[step]?.Page
   return (

@@ -1,13 +1,14 @@
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
+import { type Ref, useImperativeHandle, useRef } from 'react'
 import { StyleSheet } from 'react-native'
-import { useAuth } from '@/core/account/useAuth'
+import { retryDuringOutage, signOutWithoutRedirect } from '@/core/account/account'
+import { loadAccount } from '@/core/account/checkUserStatus'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { CloseButton } from '../controls/CloseButton'
 import { PageTitle } from '../controls/PageTitle'
 import { Sheet, type SheetHandle } from '../controls/Sheet'
 import { SocialAuthButtons } from './SocialAuthButtons'
 
-export type SignInSheetHandle = { present: () => void; closeAndContinue: () => void }
+export type SignInSheetHandle = { present: () => void }
 
 type SignInSheetProps = {
   ref: Ref<SignInSheetHandle>
@@ -15,25 +16,25 @@ type SignInSheetProps = {
   onContinue: () => void
 }
 
-/** Signs in learners who already have an account. While the sheet is open, no new account is created. */
+/** Signs in learners who already have an account. */
 export function SignInSheet({ ref, onContinue }: SignInSheetProps) {
   const { t } = useLocalization()
   const sheet = useRef<SheetHandle>(null)
   const shouldContinue = useRef(false)
   useImperativeHandle(ref, () => ({
     present() {
-      useAuth.setState({ authFlow: 'sign_in' })
+      shouldContinue.current = false // an earlier sign-in may have ended after the learner had closed the sheet
       sheet.current?.present()
     },
-    closeAndContinue() {
-      shouldContinue.current = true
-      sheet.current?.dismiss()
-    },
   }))
-  // After a sign-in this component unmounts while the sheet is open, so `handleDismiss` is not called.
-  useEffect(() => endSignIn, [])
+
+  async function openAccount() {
+    if (await retryDuringOutage(loadAccount)) return
+    signOutWithoutRedirect() // the learner signs in again after the questions
+    shouldContinue.current = true
+    sheet.current?.dismiss()
+  }
   function handleDismiss() {
-    endSignIn()
     if (!shouldContinue.current) return
     shouldContinue.current = false
     onContinue()
@@ -43,11 +44,9 @@ export function SignInSheet({ ref, onContinue }: SignInSheetProps) {
       <PageTitle right={<CloseButton onPress={() => sheet.current?.dismiss()} />}>
         {t('onboarding.auth.signIn')}
       </PageTitle>
-      <SocialAuthButtons />
+      <SocialAuthButtons onSignedIn={openAccount} />
     </Sheet>
   )
 }
-
-const endSignIn = () => useAuth.setState({ authFlow: 'default' })
 
 const styles = StyleSheet.create({ content: { gap: 24, paddingHorizontal: 20 } })

@@ -1,4 +1,6 @@
 import { StyleSheet } from 'react-native'
+import { reportConnectionProblem } from '@/core/account/account'
+import { useAuth } from '@/core/account/useAuth'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { supabase } from '@/core/backend'
 import { captureError } from '@/core/report'
@@ -13,8 +15,8 @@ import { chooseGoogleAccount, type GoogleAccount } from '@/platform/googleSignIn
 import { classicColors } from '../controls/colors'
 import { StyledText } from '../controls/StyledText'
 
-/** Signs in with a Google account. The loading overlay stays until `checkUserStatus` has checked the new session. */
-export function SocialAuthButtons() {
+/** Signs in with a Google account, and then calls `onSignedIn`, which must load or create the learner's account. */
+export function SocialAuthButtons({ onSignedIn }: { onSignedIn: () => Promise<void> }) {
   const { t } = useLocalization()
 
   const loginWithGoogle = useOneAtATime(async () => {
@@ -23,11 +25,17 @@ export function SocialAuthButtons() {
       const account = await chooseGoogleAccount(settings.google)
       if (!account) return
       setLoading(true)
+      useAuth.setState({ isSigningIn: true, failedChecks: 0 })
       await signIn(account)
+      await onSignedIn()
     } catch (error) {
-      setLoading(false)
-      useClassicToastStore.getState().showError('error.auth.signIn.title', 'error.common.generic.message')
+      // If only the account could not be loaded, `AuthController` tries again.
+      if (useAuth.getState().session) reportConnectionProblem()
+      else useClassicToastStore.getState().showError('error.auth.signIn.title', 'error.common.generic.message')
       captureError('[loginWithGoogle] Failed to sign in with Google', error)
+    } finally {
+      useAuth.setState({ isSigningIn: false })
+      setLoading(false)
     }
   })
 

@@ -2,7 +2,6 @@ import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { captureError } from '@/core/report'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { usePlanStore } from '@/core/stores/usePlanStore'
-import { detectDeviceLanguage } from '@/core/texts/languages'
 import { analytics } from '@/platform/analytics'
 
 /**
@@ -28,13 +27,10 @@ export function useGenerateFirstPlan(onPlan: () => void) {
       })
     report('started')
     try {
-      await usePlanStore
-        .getState()
-        .generatePlanOnboarding({ language, goal, level, nativeLanguage: detectDeviceLanguage() }, (plan) => {
-          answers.setGeneratedPlan(plan)
-          onPlan()
-          report('completed')
-        })
+      await usePlanStore.getState().generatePlanOnboarding({ language, goal, level }, () => {
+        onPlan()
+        report('completed')
+      })
     } catch (error) {
       captureError('[handleNextStep] Failed to generate plan', error)
     }

@@ -16,7 +16,6 @@ export function AuthController() {
   const { session, user, failedChecks, authInitialized } = useAuth()
   useSessionEvents()
   useNewSessionCheck(session)
-  useLateAccountCreation()
   useSlowStartTimer(authInitialized)
   useCheckRetry(failedChecks)
   usePushToken(user?.id)
@@ -29,11 +28,7 @@ function useSessionEvents() {
       if (event === 'TOKEN_REFRESHED' && session?.access_token) tokenUpdateManager.notify(session.access_token)
       // The client holds a lock during this callback. Only change state here: a request would wait for the same lock,
       // and cause a deadlock.
-      useAuth.setState(({ session: current, signedInNoAccount }) => {
-        const accepted = acceptSession(current, event, session)
-        // `signedInNoAccount` describes the current session only.
-        return { session: accepted, signedInNoAccount: signedInNoAccount && accepted === current }
-      })
+      useAuth.setState(({ session: current }) => ({ session: acceptSession(current, event, session) }))
       if (event === 'INITIAL_SESSION' && !session) setTimeout(checkUserStatus)
     })
     return () => data.subscription.unsubscribe()
@@ -69,18 +64,6 @@ function useNewSessionCheck(session: MaybeSession) {
   useEffect(() => {
     if (session !== undefined) void checkUserStatus()
   }, [session])
-}
-
-/**
- * Learners who sign in without an account go through the onboarding next. After that, this starts the check that
- * creates their account.
- */
-function useLateAccountCreation() {
-  const { authFlow, signedInNoAccount, session, user } = useAuth()
-  const isWaiting = authFlow === 'default' && signedInNoAccount && !!session && !user
-  useEffect(() => {
-    if (isWaiting) void checkUserStatus()
-  }, [isWaiting])
 }
 
 /**

@@ -6,8 +6,8 @@ import { useToastStore } from '../stores/useToastStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from '../stores/useUserLanguagesStore'
 import { useUserStreakStore } from '../stores/useUserStreakStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
-import { checkUserStatus } from './checkUserStatus'
-import { resetOnboardingPlanReady, setOnboardingPlanReady } from './planPrewarm'
+import { checkUserStatus, loadAccount } from './checkUserStatus'
+import { createAccount } from './createAccount'
 import { storeSignUp } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
 import { useAuthenticatedResync } from './useAuthenticatedResync'
@@ -19,6 +19,12 @@ type Answer = unknown | Promise<unknown>
 let answers: Record<string, () => Answer>
 const usualAnswers: typeof answers = {
   'GET /rest/v1/user_languages': () => [{ language: 'Spanish', level: 2, is_active: true, goal: null }],
+  'POST /user/plan/onboarding/generate': () => firstPlan,
+}
+const firstPlan = {
+  plan_outline: { unifying_plot: '', subplots: [] },
+  chapter_directive: { title: 'First talks', objectives: [] },
+  draft_chapters: [],
 }
 let requests: { call: string; body?: unknown }[]
 
@@ -96,116 +102,68 @@ it.each(['GET /user', 'GET /rest/v1/user_languages'])(
   },
 )
 
-it('creates only one account during two checks, and waits for its plan', async () => {
-  answers = {
-    'GET /user': () => null,
-    'POST /users': () => recordOf('new'),
-    'POST /user/language/onboarding': () => ({ language: 'Spanish', level: 2 }),
-    'POST /user/plan/onboarding': () => ({ success: true }),
-  }
+/** Simulates that the app was closed while the account of `id` was being created. */
+async function interruptSignUp(id: string) {
   useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2, selectedGoal: 'travel' })
-  const checks = [signIn('new'), checkUserStatus()]
-  setOnboardingPlanReady({ draft_chapters: ['At the market'] } as never)
-  await Promise.all(checks)
+  useAuth.setState({ session: sessionOf(id) })
+  await storeSignUp()
+  useUserOnboardingData.setState(useUserOnboardingData.getInitialState())
+}
 
-  expect(requests.filter(({ call }) => call === 'POST /users')).toHaveLength(1)
-  expect(requests).toContainEqual({
-    call: 'POST /user/plan/onboarding',
-    body: { draft_chapters: ['At the market'] },
-  })
-  expect(useAuth.getState().user?.id).toBe('new')
-  expect(useUserOnboardingData.getState().selectedLanguage).toBeNull()
-})
-
-it.each([
-  ['finds its record', recordOf('new')],
-  ['gets an outdated response without it', null],
-])('keeps a new account when another check %s', async (_, found) => {
-  const written = Promise.withResolvers()
-  const late = Promise.withResolvers()
-  const looks = [null, late.promise]
-  answers = {
-    'GET /user': () => looks.shift(),
-    'POST /users': () => recordOf('new'),
-    'POST /user/language/onboarding': () => ({ language: 'Spanish', level: 2 }),
-    'POST /user/plan/onboarding': () => written.promise,
-  }
-  useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2, generatedPlan: {} as never })
-  const signOut = jest.spyOn(supabase.auth, 'signOut')
-  const creation = signIn('new')
-  const other = checkUserStatus()
-  await asked('POST /user/plan/onboarding')
-  if (found) {
-    late.resolve(found)
-    await other
-  }
-  written.resolve({ success: true })
-  await creation
-  late.resolve(null)
-  await other
-  expect(signOut).not.toHaveBeenCalled()
-  expect(requests.map(({ call }) => call)).not.toContain('PATCH /user')
-  expect(useAuth.getState().user?.id).toBe('new')
-})
+const signUpAnswers = {
+  'POST /users': () => recordOf('new'),
+  'POST /user/language/onboarding': () => ({ language: 'Spanish', level: 2 }),
+  'POST /user/plan/onboarding': () => ({ success: true }),
+}
 
 it.each([
   ['does not exist yet', null],
   ['already exists', recordOf('new')],
 ])('finishes a sign-up after a restart of the app if its record %s', async (_, record) => {
-  const plan = {
-    plan_outline: { unifying_plot: '', subplots: [] },
-    chapter_directive: { title: 'First talks', objectives: [] },
-    draft_chapters: [],
-  }
-  answers = {
-    'GET /user': () => record,
-    'POST /users': () => recordOf('new'),
-    'POST /user/language/onboarding': () => ({ language: 'Spanish', level: 2 }),
-    'POST /user/plan/onboarding/generate': () => plan,
-    'POST /user/plan/onboarding': () => ({ success: true }),
-  }
-  useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2, selectedGoal: 'travel' })
-  useAuth.setState({ session: sessionOf('new') })
-  await storeSignUp()
-  useUserOnboardingData.setState(useUserOnboardingData.getInitialState())
-  resetOnboardingPlanReady()
+  const records = [record]
+  answers = { ...signUpAnswers, 'GET /user': () => (records.length ? records.pop() : recordOf('new')) }
+  await interruptSignUp('new')
   await signIn('new')
-  expect(requests).toContainEqual({ call: 'POST /user/plan/onboarding', body: plan })
+  expect(requests).toContainEqual({ call: 'POST /user/plan/onboarding', body: firstPlan })
   expect(useAuth.getState().user?.id).toBe('new')
 
   requests.length = 0
-  answers['GET /user'] = () => recordOf('new')
   await checkUserStatus() // the sign-up is complete
   expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
 })
 
-it('finishes an account whose creation was interrupted before it had a language', async () => {
-  answers = { 'GET /user': () => recordOf('new'), 'GET /rest/v1/user_languages': () => [] }
-  useAuth.setState({ authFlow: 'sign_in' })
-  await signIn('new')
-  expect(useAuth.getState()).toMatchObject({ signedInNoAccount: true, user: undefined })
-
-  answers = {
-    'GET /user': () => recordOf('new'),
-    'POST /user/language/onboarding': () => ({ language: 'Spanish', level: 2 }),
-    'POST /user/plan/onboarding': () => ({ success: true }),
-  }
-  useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2, generatedPlan: {} as never })
-  useAuth.setState({ authFlow: 'default' })
-  await checkUserStatus()
-  expect(requests.map(({ call }) => call)).toContain('POST /user/plan/onboarding')
+it('creates only one account during two checks', async () => {
+  const records = [null]
+  answers = { ...signUpAnswers, 'GET /user': () => (records.length ? records.pop() : recordOf('new')) }
+  const signOut = jest.spyOn(supabase.auth, 'signOut')
+  await interruptSignUp('new')
+  await Promise.all([signIn('new'), checkUserStatus()])
+  expect(requests.filter(({ call }) => call === 'POST /users')).toHaveLength(1)
+  expect(signOut).not.toHaveBeenCalled()
   expect(useAuth.getState().user?.id).toBe('new')
+  expect(useUserOnboardingData.getState().selectedLanguage).toBeNull()
+})
+
+it('finishes an account whose creation was interrupted before it had a language', async () => {
+  answers = { ...signUpAnswers, 'GET /user': () => recordOf('new'), 'GET /rest/v1/user_languages': () => [] }
+  useAuth.setState({ session: sessionOf('new'), isSigningIn: true })
+  expect(await loadAccount()).toBeNull()
+
+  delete answers['GET /rest/v1/user_languages']
+  useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2, selectedGoal: 'travel' })
+  await createAccount(recordOf('new'))
+  expect(requests.map(({ call }) => call)).toContain('POST /user/plan/onboarding')
+  expect(await loadAccount()).toMatchObject({ id: 'new' })
 })
 
 it('keeps the next learner signed in when an earlier account cannot be created', async () => {
   const late = Promise.withResolvers()
   answers = { 'GET /user': () => null, 'POST /users': () => late.promise }
-  useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2 })
   const signOut = jest.spyOn(supabase.auth, 'signOut')
+  await interruptSignUp('new')
   const creation = signIn('new')
   await asked('POST /users')
   answers['GET /user'] = () => recordOf('ben')
-  useUserOnboardingData.setState(useUserOnboardingData.getInitialState())
   await signIn('ben')
   late.resolve('offline')
   await creation
@@ -214,8 +172,7 @@ it('keeps the next learner signed in when an earlier account cannot be created',
 
 it('shows an error when the account cannot be created', async () => {
   answers = { 'GET /user': () => null, 'POST /users': () => 'offline' }
-  useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2 })
-  resetOnboardingPlanReady()
+  await interruptSignUp('new')
   await signIn('new')
   expect(useToastStore.getState().toast?.message).toMatch("Couldn't create your account")
   expect(useAuth.getState().user).toBeUndefined()

@@ -1,12 +1,11 @@
 import { isAuthRetryableFetchError, type Session } from '@supabase/supabase-js'
 import { analytics } from '@/platform/analytics'
 import { attribution } from '@/platform/attribution'
-import { updateUser } from '../api/user'
+import { getUser, updateUser } from '../api/user'
 import { endRenewalPause, supabase } from '../backend'
 import type { User } from '../records/user'
-import { captureWarning, clearSentryUser, setSentryAnonymousTag, setSentryUser } from '../report'
+import { captureError, captureWarning, clearSentryUser, setSentryAnonymousTag, setSentryUser } from '../report'
 import { useExperimentStore } from '../stores/useExperimentStore'
-import { useModalLoadingStore } from '../stores/useModalLoadingStore'
 import { useNotificationSettingsStore } from '../stores/useNotificationSettingsStore'
 import { usePlanStore } from '../stores/usePlanStore'
 import { useStreakLocalStore } from '../stores/useStreakLocalStore'
@@ -17,9 +16,16 @@ import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { loadLanguageConfigs } from '../texts/languages'
 import { loadLocalization } from '../texts/loadLocalization'
 import { useLocalization } from '../texts/useLocalization'
-import { continueWithoutAccount, isSessionOutdated, reportConnectionProblem } from './account'
+import { singleFlight } from '../waiting'
+import {
+  abandonSignUp,
+  isSessionOutdated,
+  reportConnectionProblem,
+  requireSession,
+  signOutWithoutRedirect,
+} from './account'
 import { getAppsFlyerUid } from './attribution'
-import { findOrCreateUser } from './findOrCreateUser'
+import { createAccount } from './createAccount'
 import { resumeSignUp } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
 
@@ -27,15 +33,14 @@ import { useAuth } from './useAuth'
  * Updates the account after the session has changed. There may be no session, an anonymous one, or a learner's. Never
  * throws.
  * Several checks can run at the same time. Before a check changes what the learner sees, it makes sure that its
- * session is still the current one. (Cancelling all but the newest check would not work: the newest one ends early if
- * an older one is creating the account.)
+ * session is still the current one.
  */
 export async function checkUserStatus() {
-  const { session } = useAuth.getState()
+  const { session, isSigningIn } = useAuth.getState()
   if (session === undefined) await openStoredSession()
   else if (!session) await checkWithoutSession()
   else if (session.user.is_anonymous) await checkAnonymous(session)
-  else await checkLearner(session)
+  else if (!isSigningIn) await checkLearner(session)
 }
 
 /** `AuthController` starts another check when the session is set. */
@@ -62,6 +67,8 @@ async function checkWithoutSession() {
 
   const texts = loadDeviceLocalization(null) // loads while `loadScreenGeneration` runs
   await loadScreenGeneration(null)
+  // The texts can take long, and the previous learner's record must not be visible until then.
+  if (!isSessionOutdated(null)) useAuth.setState({ user: null })
   if (await texts) {
     clearSentryUser()
     setSentryAnonymousTag(false)
@@ -92,46 +99,68 @@ async function loadDeviceLocalization(session: Session | null) {
 
 /** Finishes the check. After the first check, the splash screen disappears. */
 function finishCheck(user: User | null) {
-  useAuth.setState({ user, signedInNoAccount: false, authInitialized: true, failedChecks: 0 })
+  useAuth.setState({ user, authInitialized: true, failedChecks: 0 })
 }
 
 async function checkLearner(session: Session) {
-  const { signedInNoAccount: resumed } = useAuth.getState()
+  try {
+    if (await resumeSignUp(session.user.id)) await finishSignUp()
+    // Someone who has signed in, but has not answered the questions of the onboarding, starts from the beginning. After
+    // the start of the app, another tab may be creating the account.
+    if (!(await loadAccount()) && !useAuth.getState().authInitialized) signOutWithoutRedirect()
+  } catch (error) {
+    if (isSessionOutdated(session)) return
+    captureError('[checkUserStatus] Failed to get user', error)
+    reportConnectionProblem()
+  }
+}
+
+/** Creates the account if the app was closed during the sign-up. */
+const finishSignUp = singleFlight(async () => {
+  const { session } = useAuth.getState()
+  const existingUser = await getUser()
+  await createAccount(existingUser).catch((error) => abandonSignUp(session, error))
+})
+
+/**
+ * Loads the account of the current session, and then shows the learner as signed in. Returns null if there is no
+ * account, or if its creation was interrupted. Throws if the server can't be reached, or if the session has ended.
+ */
+export async function loadAccount(): Promise<User | null> {
+  const session = requireSession()
   setSentryUser(session.user.id)
   setSentryAnonymousTag(false)
   loadLanguageConfigs().catch(() => {}) // at the same time as the learner's record, to save a round trip
-  try {
-    const user = await findOrCreateUser(session)
-    if (!user || isSessionOutdated(session)) return
-    // Call this before `identifyLearner`, which makes the analytics client request the flags too: a second request
-    // would wait for the first. The client sends the first request after both calls, so it already contains the
-    // learner's id.
-    const generation = loadScreenGeneration(session)
-    identifyLearner(user, session)
-    void useUserStreakStore.getState().checkUserStreak() // not awaited: screens show the streak as unknown until it has loaded
+  const user = await getUser()
+  requireSession(session)
+  if (!user) return null
 
-    const [hasLanguages] = await Promise.all([
-      useUserLanguagesStore.getState().fetchUserLanguages(user.id),
-      loadLocalization(user.native_language),
-      generation,
-    ])
-    if (isSessionOutdated(session)) return
-    // The store is empty again if the learner has signed out and in since.
-    if (!hasLanguages || !useUserLanguagesStore.getState().isKnown) return reportConnectionProblem()
+  // Call this before `identifyLearner`, which makes the analytics client request the flags too: a second request
+  // would wait for the first. The client sends the first request after both calls, so it already contains the
+  // learner's id.
+  const generation = loadScreenGeneration(session)
+  identifyLearner(user, session)
+  void useUserStreakStore.getState().checkUserStreak() // not awaited: screens show the streak as unknown until it has loaded
 
-    const language = getUserActiveLanguage()?.language
-    if (!language) return continueWithoutAccount() // the creation of the account was interrupted
-    void useUserVocabStore.getState().loadVocab(language)
-    // After a sign-in without an account, `signUp` loads the plan.
-    if (!resumed) void usePlanStore.getState().fetchPlan(language)
-    void useNotificationSettingsStore.getState().fetchSettings(user.id)
-    void useUserPreferencesStore.getState().fetchPreferences()
-    void useUserStreakStore.getState().sendUnsentPractices()
-    finishCheck(user)
-    void useLocalization.getState().getLocalizedTopics() // loads the topics and their icons for the home
-  } finally {
-    useModalLoadingStore.getState().setLoading(false)
-  }
+  const [hasLanguages] = await Promise.all([
+    useUserLanguagesStore.getState().fetchUserLanguages(user.id),
+    loadLocalization(user.native_language),
+    generation,
+  ])
+  requireSession(session)
+  // The store is empty again if the learner has signed out and in since.
+  if (!hasLanguages || !useUserLanguagesStore.getState().isKnown) throw new Error('The languages are not known')
+
+  const language = getUserActiveLanguage()?.language
+  if (!language) return null
+  void useUserVocabStore.getState().loadVocab(language)
+  void usePlanStore.getState().fetchPlan(language)
+  void useNotificationSettingsStore.getState().fetchSettings(user.id)
+  void useUserPreferencesStore.getState().fetchPreferences()
+  void useUserStreakStore.getState().sendUnsentPractices()
+  finishCheck(user)
+  void useLocalization.getState().getLocalizedTopics() // loads the topics and their icons for the home
+  return user
 }
 
 /** Sends the learner's id to the analytics and attribution services. Nothing waits for them. */

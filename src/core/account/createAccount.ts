@@ -4,85 +4,56 @@ import { attribution } from '@/platform/attribution'
 import { writePlanOnboarding } from '../api/plan'
 import * as api from '../api/user'
 import type { User } from '../records/user'
-import { captureError, captureWarning } from '../report'
-import { showError } from '../stores/showError'
-import { useModalLoadingStore } from '../stores/useModalLoadingStore'
+import { captureWarning } from '../report'
 import { detectDeviceLanguage } from '../texts/languages'
 import { getTimeZone } from '../time'
-import { signOutWithoutRedirect } from './account'
+import { startForegroundTimer, withTimeout } from '../waiting'
+import { requireSession } from './account'
 import { getAppsFlyerUid } from './attribution'
-import {
-  awaitOnboardingPlan,
-  PLAN_TIMEOUT_MS,
-  resetOnboardingPlanPrewarm,
-  resetOnboardingPlanReady,
-} from './planPrewarm'
+import { getFirstPlan } from './firstPlan'
 import { setupNotifications } from './setupNotifications'
 import { clearOnboardingSelections, useUserOnboardingData } from './useUserOnboardingData'
 
-/**
- * Creates an account with its language and first plan. Returns null if that fails. `existingUser` is the learner's
- * record, if an earlier attempt has already created it.
- */
-export async function createUser(session: Session, existingUser: User | null): Promise<User | null> {
-  const selections = validateUserOnboardingData()
-  if (!selections) return null
-  try {
-    const fields = personalFields(session)
-    const user =
-      existingUser ??
-      (await api.createUser({
-        ...fields,
-        native_language: detectDeviceLanguage(),
-        appsflyer_id: await getAppsFlyerUid(),
-      }))
-    await Promise.all([onboardLanguage(selections), setupNotifications(session.user.id, fields.timezone)])
-
-    const plan = selections.generatedPlan ?? (await awaitOnboardingPlan(PLAN_TIMEOUT_MS))
-    if (!plan) {
-      captureError('[createUser] Onboarding plan unavailable after wait; aborting plan write')
-      return null
-    }
-    await writePlanOnboarding(selections.selectedLanguage, plan, selections.voiceOnboardingResult?.insights)
-
-    await resetUserOnboardingData()
-    analytics.capture('user_signed_up')
-    void logRegistration(session)
-    return user
-  } catch (error) {
-    captureError('[createUser] Failed to create user', error)
-    return null
-  }
-}
-
-/** Saves the answers of the onboarding to an existing account. Returns null if that fails. */
-export async function updateUser(session: Session): Promise<User | null> {
-  const selections = validateUserOnboardingData()
-  if (!selections) return null
-  try {
-    const [user] = await Promise.all([api.updateUser(personalFields(session)), onboardLanguage(selections)])
-    await resetUserOnboardingData()
-    return user
-  } catch (error) {
-    captureError('[updateUser] Failed to update user', error)
-    return null
-  }
-}
+/** How long to wait for the first plan. Generating it takes long, especially on a slow server. */
+const PLAN_TIMEOUT_MS = 60_000
 
 /**
- * Returns the answers of the onboarding. If the language or the level is missing, shows an error, signs out and
- * returns null.
+ * Creates the signed-in learner's account, with a language and the first plan. `existingUser` is the learner's record,
+ * if an earlier attempt has already created it.
  */
-function validateUserOnboardingData() {
+export async function createAccount(existingUser: User | null) {
+  const session = requireSession()
+  const selections = requireSelections()
+  const fields = personalFields(session)
+  if (!existingUser) {
+    const appsflyer_id = await getAppsFlyerUid()
+    await api.createUser({ ...fields, native_language: detectDeviceLanguage(), appsflyer_id })
+  }
+  const [plan] = await Promise.all([
+    waitForFirstPlan(selections),
+    onboardLanguage(selections),
+    setupNotifications(session.user.id, fields.timezone),
+  ])
+  await writePlanOnboarding(selections.selectedLanguage, plan, selections.voiceOnboardingResult?.insights)
+
+  await clearOnboardingSelections()
+  analytics.capture('user_signed_up')
+  void logRegistration(session)
+}
+
+/** Saves the answers of the onboarding to an account that already existed. */
+export async function updateAccount() {
+  await Promise.all([api.updateUser(personalFields(requireSession())), onboardLanguage(requireSelections())])
+  await clearOnboardingSelections()
+}
+
+function requireSelections() {
   const { selectedLanguage, selectedLevel, ...others } = useUserOnboardingData.getState()
-  if (selectedLanguage && selectedLevel) return { selectedLanguage, selectedLevel, ...others }
-  showError(selectedLanguage ? 'error.onboarding.missingLevel' : 'error.onboarding.missingLanguage')
-  signOutWithoutRedirect()
-  useModalLoadingStore.getState().setLoading(false)
-  return null
+  if (!selectedLanguage || !selectedLevel) throw new Error('The language or the level is missing')
+  return { selectedLanguage, selectedLevel, ...others }
 }
 
-type ValidSelections = NonNullable<ReturnType<typeof validateUserOnboardingData>>
+type ValidSelections = ReturnType<typeof requireSelections>
 
 const onboardLanguage = (selections: ValidSelections) =>
   api.onboardUserActiveLanguage({
@@ -93,18 +64,19 @@ const onboardLanguage = (selections: ValidSelections) =>
     targetArea: selections.selectedTargetArea,
   })
 
+function waitForFirstPlan({ selectedLanguage, selectedGoal, selectedLevel }: ValidSelections) {
+  const answers = { language: selectedLanguage, goal: selectedGoal ?? '', level: selectedLevel }
+  // The request may be an old one that fails now, for example because the phone has aborted it in the background.
+  const plan = getFirstPlan(answers).catch(() => getFirstPlan(answers))
+  return withTimeout(plan, PLAN_TIMEOUT_MS, 'No plan has come in time', startForegroundTimer)
+}
+
 const personalFields = ({ user }: Session) => ({
   email: user.email ?? '',
   full_name: (user.user_metadata.name as string | undefined) ?? null,
   timezone: getTimeZone(),
   display_name: useUserOnboardingData.getState().displayName?.trim() || null,
 })
-
-async function resetUserOnboardingData() {
-  await clearOnboardingSelections()
-  resetOnboardingPlanReady()
-  resetOnboardingPlanPrewarm()
-}
 
 async function logRegistration(session: Session) {
   const method = session.user.app_metadata.provider ?? 'email'

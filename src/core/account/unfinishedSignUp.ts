@@ -1,10 +1,8 @@
 import { z } from 'zod'
 import { storage } from '@/platform/storage'
-import { OnboardingPlanResponseSchema, VoiceOnboardingResultSchema } from '../records/plan'
+import { VoiceOnboardingResultSchema } from '../records/plan'
 import { LevelSchema } from '../records/user'
 import { captureWarning } from '../report'
-import { detectDeviceLanguage } from '../texts/languages'
-import { setOnboardingPlanReady, startOnboardingPlanPrewarm } from './planPrewarm'
 import { getLearnerId } from './useAuth'
 import { UNFINISHED_SIGN_UP_KEY, useUserOnboardingData } from './useUserOnboardingData'
 
@@ -21,7 +19,6 @@ const SignUpSchema = z.object({
     selectedDailyLearningGoal: text,
     selectedTargetArea: text,
     displayName: text,
-    generatedPlan: OnboardingPlanResponseSchema.nullable(),
     voiceOnboardingResult: VoiceOnboardingResultSchema.nullable(),
   }),
 })
@@ -33,21 +30,16 @@ export async function storeSignUp() {
   await storage.setItem(UNFINISHED_SIGN_UP_KEY, JSON.stringify(signUp))
 }
 
-/**
- * Restores the stored answers of this learner, and starts to generate the first plan if only that is missing. Returns
- * whether there were any answers.
- */
+/** Restores the stored answers of this learner. Returns whether there were any. */
 export async function resumeSignUp(learner: string) {
   const kept = await readSignUp()
   if (kept?.learner !== learner) return false
   useUserOnboardingData.setState(kept.selections)
-  const { selectedLanguage: language, selectedLevel: level, selectedGoal, generatedPlan } = kept.selections
-  if (level && !generatedPlan) {
-    const nativeLanguage = detectDeviceLanguage()
-    startOnboardingPlanPrewarm({ language, level, goal: selectedGoal ?? '', nativeLanguage }, setOnboardingPlanReady)
-  }
   return true
 }
+
+/** Returns whether the creation of this learner's account was started on this device, but not finished. */
+export const hasUnfinishedSignUp = async (learner: string) => (await readSignUp())?.learner === learner
 
 async function readSignUp() {
   try {

@@ -7,12 +7,10 @@ type Auth = {
   session: Session | null | undefined
   /** The learner's record on our server, or null for a session without an account. */
   user: User | null | undefined
-  /** "sign_in" while a returning learner signs in: no account is created then. */
-  authFlow: 'default' | 'sign_in'
+  /** A screen is signing the learner in or up. It loads the account itself, so `checkUserStatus` must not. */
+  isSigningIn: boolean
   /** True once the first check of the account has finished. */
   authInitialized: boolean
-  /** The learner has signed in with a provider, but has no account yet. */
-  signedInNoAccount: boolean
   /** How many checks in a row could not read the learner's record. */
   failedChecks: number
   /** The first check takes long. */
@@ -23,12 +21,15 @@ type Auth = {
 export const useAuth = create<Auth>()(() => ({
   session: undefined,
   user: undefined,
-  authFlow: 'default',
+  isSigningIn: false,
   authInitialized: false,
-  signedInNoAccount: false,
   failedChecks: 0,
   isSlow: false,
 }))
+
+/** Returns whether the learner has signed in with Google, but has no account yet. */
+export const useIsSignedInWithoutAccount = () =>
+  useAuth(({ session, user, isSigningIn }) => !!session && !session.user.is_anonymous && !user && !isSigningIn)
 
 export const getLearnerId = () => useAuth.getState().session?.user.id
 

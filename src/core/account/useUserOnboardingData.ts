@@ -1,7 +1,7 @@
 import { create } from 'zustand'
 import { storage } from '@/platform/storage'
 import type { Level } from '../constants'
-import type { OnboardingPlan, VoiceOnboardingResult } from '../records/plan'
+import type { VoiceOnboardingResult } from '../records/plan'
 
 /**
  * What a new learner has chosen before there is an account. It is lost if the app restarts before `storeSignUp` has
@@ -15,7 +15,6 @@ type Selections = {
   selectedDailyLearningGoal: string | null
   selectedTargetArea: string | null
   displayName: string | null
-  generatedPlan: OnboardingPlan | null
   voiceOnboardingResult: VoiceOnboardingResult | null
 }
 
@@ -36,7 +35,6 @@ const nothingSelected: Selections = {
   selectedDailyLearningGoal: null,
   selectedTargetArea: null,
   displayName: null,
-  generatedPlan: null,
   voiceOnboardingResult: null,
 }
 
@@ -53,7 +51,6 @@ export const useUserOnboardingData = create<Selections & Setters>()((set) => {
     setSelectedDailyLearningGoal: setter('selectedDailyLearningGoal'),
     setSelectedTargetArea: setter('selectedTargetArea'),
     setDisplayName: setter('displayName'),
-    setGeneratedPlan: setter('generatedPlan'),
     setVoiceOnboardingResult: setter('voiceOnboardingResult'),
   }
 })
@@ -63,20 +60,6 @@ export const UNFINISHED_SIGN_UP_KEY = 'unfinished_sign_up'
 
 /** Deletes the answers, because the account has been created or the learner has started over. */
 export async function clearOnboardingSelections() {
-  // Delete the stored answers first. `findOrCreateUser` would restore them if it finds no others.
   await storage.removeItem(UNFINISHED_SIGN_UP_KEY)
   useUserOnboardingData.setState(nothingSelected)
-}
-
-export function hasSelections() {
-  const selections = useUserOnboardingData.getState()
-  const { selectedLanguage, selectedLevel, selectedGoal, selectedDailyLearningGoal, selectedTargetArea } = selections
-  return Boolean(
-    selectedLanguage ||
-      selectedLevel ||
-      selectedGoal ||
-      selectedDailyLearningGoal ||
-      selectedTargetArea ||
-      selections.displayName,
-  )
 }

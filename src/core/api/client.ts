@@ -40,16 +40,10 @@ type RetryOptions = Partial<typeof RETRY>
 /** `as` is the kind of the request, by default "generation". */
 type PostOptions = RetryOptions & { as?: RequestKind }
 
-let answeredAt = 0
-
-/** Returns whether the server has responded recently. If so, a slow result is worth waiting for. */
-export const hasAnsweredWithin = (milliseconds: number) => Date.now() - answeredAt < milliseconds
-
 async function send(kind: RequestKind, method: string, path: string, body?: Body) {
   const headers = body && { 'Content-Type': 'application/json' }
   const request = { method, headers, body: body && JSON.stringify(body) }
   const response = await fetchAsLearner(settings.apiHost + path, request, kind)
-  answeredAt = Date.now()
   const text = await response.text()
   // A Wi-Fi that requires a sign-in responds with its own web page. Our server has not received the request.
   if (response.ok && text.startsWith('<')) throw new ApiError('Somebody else has answered')

@@ -1,13 +1,7 @@
 import { useClassicToastStore } from './useClassicToastStore'
 import { useToastStore } from './useToastStore'
 
-type ErrorTexts =
-  | 'error.auth.creation'
-  | 'error.export'
-  | 'error.network.connection'
-  | 'error.onboarding.missingLanguage'
-  | 'error.onboarding.missingLevel'
-  | 'error.vocab.save'
+type ErrorTexts = 'error.auth.creation' | 'error.export' | 'error.network.connection' | 'error.vocab.save'
 
 /** Shows an error in both generations of screens, because code in `core/` does not know which one is visible. */
 export function showError(texts: ErrorTexts) {

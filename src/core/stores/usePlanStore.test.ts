@@ -99,7 +99,7 @@ it('can repeat a failed generation', async () => {
 
 it('generates another plan when the one from the onboarding has failed', async () => {
   await control(`/learners/${learner}/plan`, { seconds: 0 })
-  await plan().generatePlanOnboarding({ language: 'Spanish', level: 1, goal: 'Travel', nativeLanguage: 'English' })
+  await plan().generatePlanOnboarding({ language: 'Spanish', level: 1, goal: 'Travel' })
   await control(`/learners/${learner}/plan`, { status: 'failed' })
   await plan().fetchPlan('Spanish')
   await plan().retry()
@@ -173,7 +173,7 @@ function loseNextAnswer(path: string) {
 it('does not write the first plan again if only the response was lost', async () => {
   await control(`/learners/${learner}/plan`, { seconds: 0 })
   const french = { language: 'French', level: 1, goal: 'Travel' } as const
-  const first = await plan().generatePlanOnboarding({ ...french, nativeLanguage: 'English' })
+  const first = await plan().generatePlanOnboarding(french)
   await onboardUserActiveLanguage(french)
   loseNextAnswer('/user/plan/onboarding')
   await writePlanOnboarding('French', first)

@@ -1,4 +1,5 @@
 import { create } from 'zustand'
+import { type FirstPlanAnswers, getFirstPlan } from '../account/firstPlan'
 import { getLearnerId, isSignedIn } from '../account/useAuth'
 import * as api from '../api/plan'
 import { type LanguageAnswers, onboardUserActiveLanguage, switchUserActiveLanguage } from '../api/user'
@@ -39,7 +40,7 @@ type PlanState = {
   ) => Promise<void>
   /** Generates the first plan, before there is an account. Returns it instead of storing it in `plan`. */
   generatePlanOnboarding: (
-    request: api.OnboardingPlanRequest,
+    answers: FirstPlanAnswers,
     onPlan?: (plan: OnboardingPlan) => void,
   ) => Promise<OnboardingPlan>
   /** Replaces the plan of the active language with one for other answers. */
@@ -227,11 +228,11 @@ export const usePlanStore = create<PlanState>()((set, get) => {
         },
       )
     },
-    generatePlanOnboarding: (request, onPlan) =>
+    generatePlanOnboarding: (answers, onPlan) =>
       generate(
-        () => get().generatePlanOnboarding(request, onPlan),
+        () => get().generatePlanOnboarding(answers, onPlan),
         async () => {
-          const plan = await api.generatePlanOnboarding(request)
+          const plan = await getFirstPlan(answers)
           set({ retryAction: null }) // a retry later on would generate a plan that is never saved
           onPlan?.(plan)
           send('done')

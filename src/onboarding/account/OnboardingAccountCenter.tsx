@@ -1,5 +1,3 @@
-import { useEffect } from 'react'
-import { useAuth } from '@/core/account/useAuth'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { AccountCenterDisplay } from '@/handoff/AccountCenterDisplay'
 import type { OnboardingAuthPayload } from '@/handoff/useOnboardingHomeHandoffStore'
@@ -16,6 +14,5 @@ export function OnboardingAccountCenter({ onAuthToken }: { onAuthToken: (credent
       onAuthToken(credential)
     },
   })
-  useEffect(() => useAuth.setState({ authFlow: 'default' }), [])
   return <AccountCenterDisplay submitting={submitting} onSignIn={signIn} />
 }

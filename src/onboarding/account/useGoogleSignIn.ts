@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { captureError } from '@/core/report'
 import { settings } from '@/core/settings'
 import { useToastStore } from '@/core/stores/useToastStore'
@@ -19,6 +19,13 @@ export function useGoogleSignIn({ area, onCredential, onStop }: Options) {
   const [submitting, setSubmitting] = useState(false)
   // Unlike `submitting`, this changes at once, and so blocks the second of two quick taps.
   const isRunningRef = useRef(false)
+  const hasLeft = useRef(false)
+  useEffect(() => {
+    hasLeft.current = false
+    return () => {
+      hasLeft.current = true
+    }
+  }, [])
 
   function stop() {
     isRunningRef.current = false
@@ -32,7 +39,7 @@ export function useGoogleSignIn({ area, onCredential, onStop }: Options) {
     setSubmitting(true)
     try {
       const account = await chooseGoogleAccount(settings.google)
-      if (!account) return stop()
+      if (!account || hasLeft.current) return stop()
       await onCredential({ provider: 'google', token: requireIdToken(account) }, account.givenName)
     } catch (error) {
       captureError(`[${area}] Failed to sign in with Google`, error)

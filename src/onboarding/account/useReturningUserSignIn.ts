@@ -1,10 +1,11 @@
+import { retryDuringOutage, signOutWithoutRedirect } from '@/core/account/account'
+import { loadAccount } from '@/core/account/checkUserStatus'
 import { useAuth } from '@/core/account/useAuth'
 import { supabase } from '@/core/backend'
-import { awaitAccount } from '@/handoff/awaitAccount'
 import { useGoogleSignIn } from './useGoogleSignIn'
 
 type Outcomes = {
-  /** The learner's account has loaded. `authFlow` is still "sign_in", and the callback must reset it. */
+  /** The learner's account has loaded. `isSigningIn` is still true, and the callback must reset it. */
   onSignedIn: () => void
   /** The learner has no account yet, and should continue with the onboarding. */
   onNoAccount: () => void
@@ -14,21 +15,20 @@ type Outcomes = {
 export function useReturningUserSignIn({ onSignedIn, onNoAccount }: Outcomes) {
   const { submitting, signIn, stop } = useGoogleSignIn({
     area: 'useReturningUserSignIn',
-    async onCredential({ provider, token }) {
-      // With this value, no account is created.
-      useAuth.setState({ authFlow: 'sign_in' })
-      const { error } = await supabase.auth.signInWithIdToken({ provider, token })
+    async onCredential(credential) {
+      useAuth.setState({ isSigningIn: true })
+      const { error } = await supabase.auth.signInWithIdToken(credential)
       if (error) throw error
-
-      const finding = await awaitAccount(['user', 'no-account', 'unreachable', 'signed-out'])
-      if (finding !== 'user' && finding !== 'no-account') throw new Error(`The account is ${finding}`)
+      const user = await retryDuringOutage(loadAccount).catch((error) => {
+        signOutWithoutRedirect() // a later check would interrupt the onboarding
+        throw error
+      })
       stop()
-      if (finding === 'user') onSignedIn()
+      if (user) onSignedIn()
       else onNoAccount()
     },
     onStop() {
-      const { signedInNoAccount, user } = useAuth.getState()
-      if (!signedInNoAccount && !user) useAuth.setState({ authFlow: 'default' })
+      if (!useAuth.getState().user) useAuth.setState({ isSigningIn: false })
     },
   })
   return { submitting, signIn }

@@ -3,7 +3,7 @@ import { StyleSheet, type View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { hasReminders } from '@/core/account/notificationPermission'
 import { storeSignUp } from '@/core/account/unfinishedSignUp'
-import { useAuth } from '@/core/account/useAuth'
+import { useIsSignedInWithoutAccount } from '@/core/account/useAuth'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -52,7 +52,7 @@ type Props = {
 export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboarding' }: Props) {
   const { t } = useLocalization()
   const { conv } = useConversationContext()
-  const { signedInNoAccount } = useAuth()
+  const isSignedIn = useIsSignedInWithoutAccount()
   const isNewLearner = variant === 'new_onboarding'
 
   const { phase, isLeaving, runAfterExit, goTo, beginRecap, advance } = useOnboardingFlow(initialPhase, variant)
@@ -109,13 +109,13 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   }
 
   // The learner is already signed in with Google, but has no account yet. The account step isn't necessary then.
-  const needsNoSignIn = phase === 'account' && signedInNoAccount
+  const needsNoSignIn = phase === 'account' && isSignedIn
   const createAccountAtOnce = useEffectEvent(() => createAccount(null))
   useEffect(() => {
     if (needsNoSignIn) createAccountAtOnce()
   }, [needsNoSignIn])
 
-  const isInAccountStep = phase === 'account' && !signedInNoAccount
+  const isInAccountStep = phase === 'account' && !isSignedIn
   const hasBackButton = isNewLearner && (phase === 'plan' || isInAccountStep)
   /** The buttons stay visible when a permission question is replaced by the next phase. */
   const areButtonsHidden = isLeaving && !isPermissionPhase(phase)
@@ -197,7 +197,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
       {phase === 'plan' && (
         <PlanPreview isLeaving={isLeaving} onStart={startLearning} onSettled={storeReview.schedule} />
       )}
-      {isPhaseFrom(phase, 'account') && !signedInNoAccount && (
+      {isPhaseFrom(phase, 'account') && !isSignedIn && (
         <AccountStep
           isShown={phase === 'account' && !isLeaving}
           isTouchable={phase === 'account'}

@@ -1,21 +1,19 @@
-import { startOnboardingPlanPrewarm } from '@/core/account/planPrewarm'
-import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
-import { detectDeviceLanguage } from '@/core/texts/languages'
+import { getFirstPlan, hasFirstPlan } from '@/core/account/firstPlan'
+import { captureError } from '@/core/report'
 import { readAnswers } from '@/handoff/answers'
 import { analytics } from '@/platform/analytics'
 
-/** Starts generating the first plan while the learner creates an account. Does nothing if it was started before. */
-export function prewarmPlan() {
-  const { generatedPlan, setGeneratedPlan } = useUserOnboardingData.getState()
-  if (generatedPlan) return
-  const { language, goal, level } = readAnswers()
+/** Generates the first plan while the learner creates an account. `createAccount` then gets the same plan. */
+export async function prewarmPlan() {
+  const answers = readAnswers()
+  if (hasFirstPlan(answers)) return
+  const { language, goal, level } = answers
   const event = { language, goal, level, source: 'plan_preview_prewarm' }
-  const started = startOnboardingPlanPrewarm(
-    { language, goal, level, nativeLanguage: detectDeviceLanguage() },
-    (plan) => {
-      setGeneratedPlan(plan)
-      analytics.capture('user_onboarding_generate_plan_completed', event)
-    },
-  )
-  if (started) analytics.capture('user_onboarding_generate_plan_started', event)
+  analytics.capture('user_onboarding_generate_plan_started', event)
+  try {
+    await getFirstPlan(answers)
+    analytics.capture('user_onboarding_generate_plan_completed', event)
+  } catch (error) {
+    captureError('[onboardingPlanPrewarm] Pre-warm generation failed', error)
+  }
 }

@@ -1,7 +1,6 @@
 import { useRouter } from 'expo-router'
 import { type ComponentRef, type RefObject, useState } from 'react'
 import type { View } from 'react-native'
-import { resetOnboardingPlanPrewarm } from '@/core/account/planPrewarm'
 import { clearOnboardingSelections } from '@/core/account/useUserOnboardingData'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useLatestRef } from '@/design/useLatestRef'
@@ -49,7 +48,6 @@ export function useCancelOnboarding({ phase, variant, screen, stage, runAfterExi
 
   function leave() {
     if (variant === 'new_language') return cancelLanguage()
-    resetOnboardingPlanPrewarm()
     void clearOnboardingSelections()
     showIdlePose() // the screen below shows the same character
     fadeOutScreen(screen)

@@ -53,7 +53,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
       // Not `useTimers`, because the handoff must start even if this screen is unmounted before.
       setTimeout(() => {
         useOnboardingHomeHandoffStore.getState().prepare({ mode: 'returning-user-signin' })
-        useAuth.setState({ authFlow: 'default' })
+        useAuth.setState({ isSigningIn: false })
       }, HANDOFF_DELAY_MS)
     },
     async onNoAccount() {
@@ -77,7 +77,8 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
       {/* The next screen starts with static pills, so show them before it opens. */}
       <IntroTutor isAwake={!(submitting && delayedSubmitting) && !isLeaving} />
       <Animated.View pointerEvents="box-none" style={[styles.controls, controls.style]}>
-        <IntroControls onStart={start} onSignIn={openSignIn} />
+        {/* A late sign-in would interrupt the onboarding, so show that it is still running. */}
+        <IntroControls onStart={submitting ? openSignIn : start} onSignIn={openSignIn} />
       </Animated.View>
       <WelcomeBackSheet ref={sheet} submitting={submitting} onSignIn={signIn} />
     </AutoFocusView>

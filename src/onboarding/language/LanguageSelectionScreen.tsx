@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ensureAnonSession } from '@/core/account/anonymousSession'
-import { resetOnboardingPlanPrewarm } from '@/core/account/planPrewarm'
 import { useAuth } from '@/core/account/useAuth'
 import { clearOnboardingSelections, useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useToastStore } from '@/core/stores/useToastStore'
@@ -45,7 +44,6 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
   async function handleContinue() {
     if (!selected) return
     // Discard the results of an earlier conversation, which were about another language.
-    resetOnboardingPlanPrewarm()
     await clearOnboardingSelections()
     useUserOnboardingData.getState().setSelectedLanguage(selected)
     try {

@@ -1,0 +1,31 @@
+import { generatePlanOnboarding } from '../api/plan'
+import type { OnboardingPlan } from '../records/plan'
+import { getFirstPlan, hasFirstPlan } from './firstPlan'
+
+jest.mock('../api/plan', () => ({ generatePlanOnboarding: jest.fn() }))
+
+it('generates one plan for the same answers, and another one for other answers or after a failure', async () => {
+  const responses: PromiseWithResolvers<OnboardingPlan>[] = []
+  jest.mocked(generatePlanOnboarding).mockImplementation(() => {
+    const response = Promise.withResolvers<OnboardingPlan>()
+    responses.push(response)
+    return response.promise
+  })
+  const travel = { language: 'Spanish', goal: 'travel', level: 1 } as const
+  const work = { ...travel, goal: 'work' }
+
+  const first = getFirstPlan(travel)
+  expect(getFirstPlan({ ...travel })).toBe(first)
+  const second = getFirstPlan(work)
+  responses[0]?.reject(new Error('offline')) // must not remove the second plan
+  await expect(first).rejects.toThrow('offline')
+  expect(getFirstPlan(work)).toBe(second)
+
+  responses[1]?.reject(new Error('offline'))
+  await expect(second).rejects.toThrow('offline')
+  expect(hasFirstPlan(work)).toBe(false)
+  const plan = { draft_chapters: ['Café'] } as unknown as OnboardingPlan
+  const third = getFirstPlan(work)
+  responses[2]?.resolve(plan)
+  expect(await third).toBe(plan)
+})

@@ -1,0 +1,27 @@
+import { generatePlanOnboarding, type OnboardingPlanRequest } from '../api/plan'
+import type { OnboardingPlan } from '../records/plan'
+import { detectDeviceLanguage } from '../texts/languages'
+
+export type FirstPlanAnswers = Omit<OnboardingPlanRequest, 'nativeLanguage'>
+
+let latest: { key: string; plan: Promise<OnboardingPlan> } | undefined
+
+const keyOf = ({ language, goal, level }: FirstPlanAnswers) => JSON.stringify([language, goal, level])
+
+/** Returns whether the plan for these answers is ready or being generated. */
+export const hasFirstPlan = (answers: FirstPlanAnswers) => latest?.key === keyOf(answers)
+
+/**
+ * Generates a new learner's first plan. Calls with the same answers share one request, so it can be sent before the
+ * account exists. After a failure, the next call sends a new one.
+ */
+export function getFirstPlan(answers: FirstPlanAnswers): Promise<OnboardingPlan> {
+  if (latest && hasFirstPlan(answers)) return latest.plan
+  const { language, goal, level } = answers
+  const plan = generatePlanOnboarding({ language, goal, level, nativeLanguage: detectDeviceLanguage() })
+  latest = { key: keyOf(answers), plan }
+  plan.catch(() => {
+    if (latest?.plan === plan) latest = undefined
+  })
+  return plan
+}
