@@ -103,7 +103,7 @@ function CustomConversation<Results>({
 
   function openWordBank() {
     flow.captureAnalytics('word_bank_opened')
-    void words.current?.present()
+    words.current?.present()
   }
 
   function goHome() {

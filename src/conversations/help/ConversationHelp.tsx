@@ -35,7 +35,7 @@ export function ConversationHelp({ ref, conv, onHint }: Props) {
   useImperativeHandle(ref, () => ({
     open() {
       // The help button is still visible for a moment after the conversation has ended.
-      if (!isOver) void help.current?.present()
+      if (!isOver) help.current?.present()
     },
     dismiss,
   }))

@@ -29,7 +29,7 @@ export function ExplainSheet({ ref, conv }: { ref: Ref<ExplainSheetHandle>; conv
     open() {
       if (conv.status === 'IDLE') return // the conversation ended while the help sheet was closing
       request()
-      void sheet.current?.present()
+      sheet.current?.present()
     },
     dismiss,
   }))

@@ -48,7 +48,7 @@ export function ChatTopicsSheet({ ref, memoryRef, onSelectTopic, onSelectUserTop
     setView(first)
     setText(memoryRef.current.draft)
     setTab(memoryRef.current.tab)
-    void sheet.current?.present()
+    sheet.current?.present()
   }
   useImperativeHandle(ref, () => ({ present: () => present('library'), presentCreate: () => present('create') }))
 

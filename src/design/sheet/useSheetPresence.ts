@@ -6,7 +6,7 @@ import { useScreenChange } from './useScreenChange'
 
 export type SheetHandle = {
   /** Slides the sheet up. */
-  present: () => Promise<void>
+  present: () => void
   /** Slides the sheet down. Resolves when the sheet has closed. */
   dismiss: () => Promise<void>
 }
@@ -24,7 +24,8 @@ const CLOSE_ANIMATION = { duration: 280, easing: Easing.out(Easing.cubic) }
 let lastSheetKey = 0
 const createSheetKey = () => ++lastSheetKey
 
-type Phase = 'closed' | 'opening' | 'open' | 'closing'
+/** "reopening": the sheet is closing, and opens again when it has closed. */
+type Phase = 'closed' | 'open' | 'closing' | 'reopening'
 
 /**
  * Opens and closes a sheet. The sheet also closes when another screen opens. `onLearnerClose` is called as soon as the
@@ -37,51 +38,36 @@ export function useSheetPresence(
 ) {
   const sheet = useRef<ComponentRef<typeof GorhomSheet>>(null)
   const phase = useRef<Phase>('closed')
-  const shouldReopen = useRef(false)
   /** Position of the sheet: -1 is below the window, 0 is fully open. */
   const position = useSharedValue(-1)
   const [sheetKey, setSheetKey] = useState<number>()
   const currentSheetKey = useRef<number>(undefined)
-  const [openedGate] = useState(createGate)
   const [closedGate] = useState(createGate)
   // The sheet keeps the callbacks that it had when its animation began. The ref makes sure that the latest
   // `onDismiss` is called.
   const latestOnDismiss = useLatestRef(onDismiss)
 
   function openSheet() {
-    phase.current = 'opening'
+    phase.current = 'open'
     position.set(-1)
     currentSheetKey.current = createSheetKey()
     setSheetKey(currentSheetKey.current)
   }
 
-  function handleClosed() {
+  /** Closes the sheet without an animation. */
+  function remove() {
+    if (phase.current === 'closed') return
     phase.current = 'closed'
     currentSheetKey.current = undefined
     setSheetKey(undefined)
     latestOnDismiss.current?.()
     closedGate.open()
-    if (shouldReopen.current) openSheet()
-    else openedGate.open()
-    shouldReopen.current = false
-  }
-
-  function startClosing() {
-    phase.current = 'closing'
-    shouldReopen.current = false
-  }
-
-  /** Closes the sheet without an animation. */
-  function remove() {
-    if (phase.current === 'closed') return
-    shouldReopen.current = false
-    handleClosed()
   }
 
   function close() {
     // The library can't close a sheet that has not started to open: it would open anyway.
     if (position.get() === -1) return remove()
-    startClosing()
+    phase.current = 'closing'
     sheet.current?.close(CLOSE_ANIMATION)
   }
 
@@ -91,11 +77,9 @@ export function useSheetPresence(
   useScreenChange(sheetKey !== undefined, remove)
 
   useImperativeHandle(ref, () => ({
-    async present() {
-      if (phase.current === 'open') return
+    present() {
       if (phase.current === 'closed') openSheet()
-      if (phase.current === 'closing') shouldReopen.current = true
-      return openedGate.wait()
+      else if (phase.current === 'closing') phase.current = 'reopening'
     },
     async dismiss() {
       if (phase.current === 'closed') return
@@ -105,13 +89,7 @@ export function useSheetPresence(
     },
   }))
 
-  useEffect(
-    () => () => {
-      openedGate.open()
-      closedGate.open()
-    },
-    [openedGate, closedGate],
-  )
+  useEffect(() => closedGate.open, [closedGate])
 
   /** A sheet can still send events after it has been removed. Ignore them. */
   const isOutdated = () => sheetKey !== currentSheetKey.current
@@ -126,16 +104,16 @@ export function useSheetPresence(
       onAnimate(_from: number, to: number) {
         if (isOutdated()) return
         if (to >= 0) phase.current = 'open'
-        else if (phase.current !== 'closing') {
-          startClosing()
+        else if (phase.current === 'open') {
+          phase.current = 'closing'
           onLearnerClose?.()
         }
       },
-      onChange(index: number) {
-        if (index >= 0 && !isOutdated()) openedGate.open()
-      },
       onClose() {
-        if (!isOutdated()) handleClosed()
+        if (isOutdated()) return
+        const shouldReopen = phase.current === 'reopening'
+        remove()
+        if (shouldReopen) openSheet()
       },
     },
   }

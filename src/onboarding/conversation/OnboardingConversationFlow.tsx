@@ -191,7 +191,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
         onClose={goBack}
         onBackPress={hasBackButton ? goBack : undefined}
         helpHidden={areButtonsHidden || !isInConversation}
-        onHelp={() => void helpSheet.current?.present()}
+        onHelp={() => helpSheet.current?.present()}
         footer={phase === 'account-handoff' ? undefined : footer}
       />
       {phase === 'plan' && (

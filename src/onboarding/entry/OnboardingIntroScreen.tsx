@@ -65,7 +65,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
 
   function openSignIn() {
     cancelStart()
-    void sheet.current?.present()
+    sheet.current?.present()
   }
 
   useScreenViewedEvent('user_onboarding_step_viewed', { step: 0, step_name: 'intro', source: 'new_onboarding' })

@@ -21,7 +21,7 @@ export function OptionRow<Option extends string>(props: Choice<Option>) {
 
   function open() {
     setSelected(saved)
-    void sheet.current?.present()
+    sheet.current?.present()
   }
   function save() {
     void dismiss()

@@ -76,7 +76,7 @@ function usePresentation(visible: boolean, onDismissed: () => void) {
     function present() {
       if (presented || hidden) return
       presented = true
-      void sheet.current?.present()
+      sheet.current?.present()
     }
     const latest = setTimeout(present, LATEST_PRESENTATION_MS)
     preloadAnimation(animations.mic).then(present, () => {})
@@ -90,7 +90,7 @@ function usePresentation(visible: boolean, onDismissed: () => void) {
 
   /** Opens the sheet again if it became `visible` while it was closing. */
   function handleDismiss() {
-    if (visible) void sheet.current?.present()
+    if (visible) sheet.current?.present()
     else onDismissed()
   }
 

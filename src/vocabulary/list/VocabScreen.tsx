@@ -44,7 +44,7 @@ export function VocabScreen() {
   const selection = useWordSelection(words[tab])
   const selectedIds = selection.ids ?? []
   const selectedCount = selectedIds.length
-  const openAddSheet = () => void addSheet.current?.present()
+  const openAddSheet = () => addSheet.current?.present()
 
   function deleteSelected() {
     void deleteVocab(selectedIds)

@@ -14,7 +14,7 @@ type Props = {
 /** Explains a word. Opens as soon as `args` is set. */
 export function WordInfoSheet({ ref, args, onClose, onDismiss }: Props) {
   useEffect(() => {
-    if (args) void ref.current?.present()
+    if (args) ref.current?.present()
   }, [args, ref])
   return (
     <BottomSheet

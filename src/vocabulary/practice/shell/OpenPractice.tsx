@@ -115,7 +115,7 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
         <GesturePressable
           aria-label={t('new.practice.types.title')}
           hitSlop={spacing[8]}
-          onPress={() => void modeSheet.current?.present()}
+          onPress={() => modeSheet.current?.present()}
           style={[styles.modes, { top: headerTop + HEADER_HEIGHT + spacing[8] }]}
         />
       )}
