@@ -2,7 +2,7 @@ import type { SharedValue } from 'react-native-reanimated'
 import type { Voice } from '@/core/constants'
 import type { AnalyticsProperties } from '@/platform/analytics'
 import type { ConversationStatus } from './conversationPhase'
-import type { SendData, SessionInitializedPayload } from './roomMessages'
+import type { SendData } from './roomMessages'
 import type { BrimoMagnitudes } from './useBrimoMagnitudes'
 import type { VoiceRoomClient } from './VoiceRoomClient'
 
@@ -80,7 +80,6 @@ export type ConversationApi = {
 
 /** Callbacks of the conversation engine. */
 export type ConversationEvents = {
-  onConnected?: (payload: SessionInitializedPayload) => void
   onDataMessage?: (type: string, data: unknown) => void
   onAnalyticsEvent?: (event: string, properties: AnalyticsProperties) => void
 }

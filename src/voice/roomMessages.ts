@@ -71,10 +71,9 @@ export const SessionInitializedPayloadSchema = z.looseObject({
   voice: z.string().optional().catch(undefined),
   objective_id: NumberSchema.optional().catch(undefined),
 })
-export type SessionInitializedPayload = z.infer<typeof SessionInitializedPayloadSchema>
 
-/** Sent when the learner has reached an objective, which may not be the one that the app requested. */
-export const ObjectiveCompleteSchema = z.object({ objective_id: NumberSchema.optional().catch(undefined) }).catch({})
+/** The objective that a message is about, which may not be the one that the app requested. */
+export const ObjectiveMessageSchema = z.object({ objective_id: NumberSchema.optional().catch(undefined) }).catch({})
 
 export const TranscriptUpdateSchema = z.object({ id: z.string().min(1), transcript: z.string() })
 

@@ -48,7 +48,6 @@ const rendered: { status: string; subtitlesOpen: boolean }[] = []
 function renderEngine() {
   const { result, unmount } = renderHook(() => {
     const conv = useConversation({
-      onConnected() {},
       onDataMessage() {},
       onAnalyticsEvent: (event) => reported.push(event),
     })
@@ -200,6 +199,21 @@ it('rejoins a deleted room with a fresh token and keeps the transcript', async (
   expect(useLiveTranscriptStore.getState().messages).toEqual([
     { id: '1', role: 'brimo', isFinal: true, text: '¡Hola!' },
   ])
+})
+
+it('keeps the valid words of the word bank until a conversation with a new transcript begins', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  const engine = await startConversation()
+  const words = () => useLiveTranscriptStore.getState().wordBank
+  const pear = { text: 'la pera', translation: 'pear', id: 5, type: 'fruit' }
+  const word_bank = [pear, { translation: 'nothing' }, { text: ' ' }]
+  await engine.run(() => FakeRoom.current.agentSends('session_initialized', { word_bank }))
+  await engine.run(() => FakeRoom.current.agentSends('session_initialized', {}))
+  await engine.run(() => engine.conv.beginConversation({ preserveTranscript: true }))
+  expect(words()).toEqual([expect.objectContaining({ text: 'la pera', translation: 'pear', type: null })])
+  expect(words()[0]).not.toHaveProperty('id')
+  await engine.run(() => engine.conv.beginConversation())
+  expect(words()).toEqual([])
 })
 
 it('does not join the room of a conversation after the next one has begun', async () => {

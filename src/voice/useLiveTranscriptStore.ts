@@ -1,5 +1,6 @@
 import { create } from 'zustand'
 import type { ConvoType } from '@/core/constants'
+import type { InsertVocabItem } from '@/core/records/vocabulary'
 
 export type LiveTranscriptMessage = {
   id: string
@@ -20,6 +21,8 @@ type LiveTranscriptContext = {
 
 type LiveTranscriptStore = {
   messages: LiveTranscriptMessage[]
+  /** Words that the tutor offers in a lesson or a roleplay. */
+  wordBank: InsertVocabItem[]
   /** Identifies the conversation when the learner reports a message. */
   context: LiveTranscriptContext | undefined
   setContext: (context: LiveTranscriptContext | undefined) => void
@@ -33,7 +36,7 @@ type LiveTranscriptStore = {
   reset: () => void
 }
 
-/** The transcript of the current conversation. It is kept until the next one begins. */
+/** The transcript and the word bank of the current conversation. They are kept until the next one begins. */
 export const useLiveTranscriptStore = create<LiveTranscriptStore>((set, get) => {
   function change(id: string, update: (message: LiveTranscriptMessage) => LiveTranscriptMessage) {
     const { messages } = get()
@@ -48,6 +51,7 @@ export const useLiveTranscriptStore = create<LiveTranscriptStore>((set, get) => 
 
   return {
     messages: [],
+    wordBank: [],
     context: undefined,
     setContext: (context) => set({ context }),
     appendOrReplace(message) {
@@ -71,6 +75,6 @@ export const useLiveTranscriptStore = create<LiveTranscriptStore>((set, get) => 
       change(id, (message) => ({ ...message, showRomanization: !message.showRomanization }))
     },
     clearMessages: () => set({ messages: [] }),
-    reset: () => set({ messages: [], context: undefined }),
+    reset: () => set({ messages: [], wordBank: [], context: undefined }),
   }
 })

@@ -11,7 +11,7 @@ import { useTimers } from '@/design/useTimers'
 import { type AnalyticsProperties, analytics } from '@/platform/analytics'
 import { triggerHapticNotification } from '@/platform/haptics'
 import { playLocalSoundEffect } from '@/voice/localSounds'
-import { ObjectiveCompleteSchema } from '@/voice/roomMessages'
+import { ObjectiveMessageSchema } from '@/voice/roomMessages'
 import { useGatedZoomAnimation } from '../controls/useGatedZoomAnimation'
 import type { ConversationResult } from '../conversation/ClassicConversation'
 import { Conversation } from '../conversation/Conversation'
@@ -67,7 +67,7 @@ function SessionConversation({ created }: { created: ConversationInitialization 
       return connectSession(created.id, { deviceInfo: JSON.stringify(getDeviceInfo()) })
     },
     onMessage(type, data) {
-      if (type === 'objective_complete') celebrate(ObjectiveCompleteSchema.parse(data).objective_id)
+      if (type === 'objective_complete') celebrate(ObjectiveMessageSchema.parse(data).objective_id)
     },
     report,
     onEndStarted: () => setLoading(true),

@@ -45,7 +45,6 @@ function openLesson(fetchResults: () => Promise<string>) {
     onLeave,
     lesson: () => screen.result.current,
     leave: screen.unmount,
-    greet: (word_bank?: unknown[]) => act(() => events.onConnected({ word_bank })),
     tutorEnds: () => act(async () => events.onDataMessage('conversation_ended', undefined)),
     learnerEnds: () => act(async () => screen.result.current.endConversation()),
     later: (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms)),
@@ -160,14 +159,4 @@ it.each([
   }
   await act(async () => suggestion.resolve('Sí, por favor.'))
   expect(conv.setSpeakPromptText.mock.calls).toEqual(hasAnswered ? [] : [['Sí, por favor.']])
-})
-
-it('shows the valid words of the word bank, and keeps them if a later message has none', () => {
-  const warn = jest.spyOn(console, 'warn').mockImplementation()
-  const { lesson, greet } = openLesson(async () => '')
-  greet([{ text: 'la pera', translation: 'pear', id: 5, type: 'fruit' }, { translation: 'nothing' }, { text: ' ' }])
-  greet()
-  expect(lesson().wordBank).toEqual([expect.objectContaining({ text: 'la pera', translation: 'pear', type: null })])
-  expect(lesson().wordBank[0]).not.toHaveProperty('id')
-  expect(warn).toHaveBeenCalledTimes(2)
 })

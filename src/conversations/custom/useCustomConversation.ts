@@ -3,7 +3,6 @@ import { onSignedOut } from '@/core/account/useAuth'
 import { fetchResponseSuggestion } from '@/core/api/conversations'
 import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import type { LibraryTopic } from '@/core/records/topic'
-import { type InsertVocabItem, OfferedVocabItemSchema } from '@/core/records/vocabulary'
 import { captureError } from '@/core/report'
 import { countPractice, type PracticeToCount } from '@/core/stores/countPractice'
 import { useUnfinishedPractice } from '@/core/stores/useUnfinishedPractice'
@@ -15,8 +14,6 @@ import { useConversationContext } from '@/stage/conversation/useConversationCont
 import { awakeNow } from '@/voice/awakeNow'
 import { continueConversation, joinConversation } from '@/voice/joinConversation'
 import { measureTalk } from '@/voice/measureTalk'
-import { readMessageData } from '@/voice/readMessageData'
-import type { SessionInitializedPayload } from '@/voice/roomMessages'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { useSelectedTopicStore } from '../topic/useSelectedTopicStore'
 import { type CustomConversationKind, pollResults } from './customConversation'
@@ -52,8 +49,8 @@ type Options<Results> = {
 /** Runs a lesson or a roleplay, from the connection to the results. Leaves the room when the screen unmounts. */
 export function useCustomConversation<Results>({ kind, conversationId, topic, onLeave }: Options<Results>) {
   const { mode } = kind
-  const { conv, registerConnectedHandler, registerDataMessageHandler } = useConversationContext()
-  const [wordBank, setWordBank] = useState<InsertVocabItem[]>([])
+  const { conv, registerDataMessageHandler } = useConversationContext()
+  const wordBank = useLiveTranscriptStore((store) => store.wordBank)
   const [outcome, setOutcome] = useState<Outcome<Results>>()
   const [selection] = useState(describeSelection)
   // A ref, because asynchronous code reads and changes it. "left": the screen has been closed.
@@ -181,10 +178,6 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     }
   }
 
-  const onConnected = useEffectEvent((session: SessionInitializedPayload) => {
-    if (session.word_bank) setWordBank(session.word_bank.flatMap(readOfferedWord))
-  })
-  useEffect(() => registerConnectedHandler((session) => onConnected(session)), [registerConnectedHandler])
   const onMessage = useEffectEvent((type: string) => {
     if (type === 'conversation_ended') finish('server_ended')
   })
@@ -213,8 +206,6 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     requestHint,
   }
 }
-
-const readOfferedWord = (word: unknown) => readMessageData(OfferedVocabItemSchema, 'word_bank', word) ?? []
 
 function describeSelection() {
   const { selected } = useSelectedTopicStore.getState()

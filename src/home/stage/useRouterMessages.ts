@@ -27,7 +27,7 @@ type Options<Kind> = {
  * reached its purpose. It reacts when the tutor has finished speaking, and only to the latest message.
  */
 export function useRouterMessages<Kind extends StageTalkKind>({ kind, onProposed, onDone }: Options<Kind>) {
-  const { conv, clearConversationCache } = useConversationContext()
+  const { conv } = useConversationContext()
   const whenListening = useDeferUntil(conv.status === 'LISTENING')
   const isAsking = useRef(false)
 
@@ -48,7 +48,6 @@ export function useRouterMessages<Kind extends StageTalkKind>({ kind, onProposed
       if (proposal?.mode !== kind) return
       whenListening(() => {
         if (talk.isOver || !conv.park()) return
-        clearConversationCache()
         isAsking.current = true
         onProposed?.(proposal as ProposalIn<Kind>)
       })

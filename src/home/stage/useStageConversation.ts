@@ -61,7 +61,7 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
 ) {
   const { kind } = rules
   const { conv } = stage
-  const { clearConversationCache, registerDataMessageHandler } = useConversationContext()
+  const { registerDataMessageHandler } = useConversationContext()
   /** Asynchronous code keeps the object of its own conversation, and stops if `isOver` is true. */
   const currentTalk = useRef<Talk>(undefined)
   const [phase, setPhase] = useState<'none' | 'running' | 'ending'>('none')
@@ -127,8 +127,6 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
     const talk = { ...details, startedAt: awakeNow(), isOver: false } as Talk
     currentTalk.current = talk
     setPhase('running')
-    // Without this, the conversation would receive the `session_initialized` of an earlier one.
-    clearConversationCache()
     conv.beginConversation()
     enter()
     void join(talk)

@@ -12,8 +12,8 @@ it('starts the conversation only once, and leaves the room when it is over', asy
     wrapper,
   })
   await act(async () => {
-    events.onConnected({})
-    events.onConnected({}) // after a reconnect
+    events.onDataMessage('session_initialized', {})
+    events.onDataMessage('session_initialized', {}) // after a reconnect
   })
   expect(conv.sendData.mock.calls).toEqual([['start_onboarding_conversation']])
   rerender(false)

@@ -33,15 +33,12 @@ type Options = {
 
 /** Runs the conversation in which the tutor gets to know the learner. Returns the topic that it has reached. */
 export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure }: Options) {
-  const { conv, registerConnectedHandler, registerDataMessageHandler, clearConversationCache } =
-    useConversationContext()
+  const { conv, registerDataMessageHandler } = useConversationContext()
   const { nativeLanguage } = useLocalization()
   const [stage, setStage] = useState<OnboardingStage | null>(null)
   const hasBegun = useRef(false)
 
   async function connect() {
-    // Forget the session of an earlier conversation. Otherwise the handler below would be called for it at once.
-    clearConversationCache()
     conv.beginConversation()
     const targetLanguage = useUserOnboardingData.getState().selectedLanguage
     if (!targetLanguage) throw new Error('[onboarding] startOnboardingConnection without selectedLanguage')
@@ -60,22 +57,16 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
       captureError('[onboarding conversation] LiveKit start failed', error)
       if (!hasLeft) onFailure()
     })
-    const unregister = registerConnectedHandler(() => {
-      if (hasBegun.current) return // this is a reconnect
-      hasBegun.current = true
-      conv.sendData('start_onboarding_conversation')
-    })
     return () => {
       hasLeft = true
-      unregister()
     }
   })
   const stop = useEffectEvent(conv.endAtOnce)
   useEffect(() => {
     if (!active) return
-    const unregister = start()
+    const markLeft = start()
     return () => {
-      unregister()
+      markLeft()
       stop()
     }
   }, [active])
@@ -94,6 +85,10 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
       // The tutor has left, perhaps before the end of its last sentence.
       if (active && outcome.current) onDone(outcome.current)
       else if (active) onFailure()
+    } else if (type === 'session_initialized') {
+      if (hasBegun.current) return // this is a reconnect
+      hasBegun.current = true
+      conv.sendData('start_onboarding_conversation')
     } else if (type === ONBOARDING_STAGE_EVENT) {
       const event = OnboardingStageEventSchema.safeParse(data)
       if (!event.success) return

@@ -1,25 +1,5 @@
 import { createConversationHandlers } from './conversationHandlers'
 
-it('passes the last session to a screen that opens later, until the session is cleared', () => {
-  const { events, registry } = createConversationHandlers()
-  const session = { is_resumed: false }
-  const opened = jest.fn()
-  const late = jest.fn()
-  const next = jest.fn()
-
-  const leave = registry.registerConnectedHandler(opened)
-  events.onConnected(session)
-  registry.registerConnectedHandler(late)
-  registry.clearConversationCache()
-  registry.registerConnectedHandler(next)
-  expect([opened, late, next].map((handler) => handler.mock.calls)).toEqual([[[session]], [[session]], []])
-
-  leave()
-  events.onConnected(session)
-  expect(opened).toHaveBeenCalledTimes(1)
-  expect(next).toHaveBeenCalledTimes(1)
-})
-
 it('calls the other handlers when one fails', () => {
   const failure = jest.spyOn(console, 'error').mockReturnValue()
   const { events, registry } = createConversationHandlers()

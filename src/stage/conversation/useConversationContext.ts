@@ -1,7 +1,6 @@
 import { createContext, use } from 'react'
 import type { ConversationApi, ConversationEvents } from '@/voice/ConversationApi'
 
-export type ConnectedHandler = NonNullable<ConversationEvents['onConnected']>
 export type DataMessageHandler = NonNullable<ConversationEvents['onDataMessage']>
 export type AnalyticsHandler = NonNullable<ConversationEvents['onAnalyticsEvent']>
 
@@ -16,12 +15,8 @@ type Unregister = () => void
 
 export type ConversationContext = {
   conv: ConversationApi
-  /** If `session_initialized` has already arrived, the handler is called with it immediately. */
-  registerConnectedHandler: (handler: ConnectedHandler) => Unregister
   registerDataMessageHandler: (handler: DataMessageHandler) => Unregister
   registerAnalyticsHandler: (handler: AnalyticsHandler) => Unregister
-  /** Forgets the last `session_initialized`, so that it is not passed to the handlers of the next conversation. */
-  clearConversationCache: () => void
   registerCalibrationExit: (exits: CalibrationExits) => Unregister
   requestCalibrationExit: (kind: keyof CalibrationExits) => void
 }

@@ -17,17 +17,19 @@ interface HandlerOptions extends Required<ConversationEvents> {
   expectEnd: () => void
 }
 
-/** Handles the agent's messages. Those that the engine does not use are passed to `onDataMessage`. */
+/**
+ * Handles the agent's messages. `session_initialized` and those that the engine does not use are passed to
+ * `onDataMessage`.
+ */
 export function createAgentMessageHandler(options: HandlerOptions) {
-  const { store, turnStore, turnActions, agentSpeaking, expectEnd, onConnected, onDataMessage, onAnalyticsEvent } =
-    options
+  const { store, turnStore, turnActions, agentSpeaking, expectEnd, onDataMessage, onAnalyticsEvent } = options
 
   function handleSessionInitialized(data: unknown) {
     const session = readMessageData(SessionInitializedPayloadSchema, 'session_initialized', data ?? {})
     if (!session) return
     const isResumed = session.is_resumed === true
     turnStore.setState({ serverTurnDetectionEnabled: session.server_turn_detection_enabled === true })
-    onConnected(session)
+    onDataMessage('session_initialized', session)
     onAnalyticsEvent('started', { is_resumed: isResumed })
     store.dispatch({ type: 'SESSION_INITIALIZED', isResumed })
   }

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { OfferedVocabItemSchema } from '@/core/records/vocabulary'
 import { readMessageData } from '../readMessageData'
 import {
   SessionInitializedPayloadSchema,
@@ -9,7 +10,7 @@ import {
 import { type LiveTranscriptMessage, useLiveTranscriptStore } from '../useLiveTranscriptStore'
 import type { VoiceRoomOperations } from '../VoiceRoomClient'
 
-/** Copies the agent's transcript messages into `useLiveTranscriptStore`. */
+/** Copies the agent's transcript and word bank into `useLiveTranscriptStore`. */
 export function useLiveTranscript({ onData }: Pick<VoiceRoomOperations, 'onData'>) {
   useEffect(() => onData(createTranscriptWriter()), [onData])
 }
@@ -43,7 +44,8 @@ function createTranscriptWriter() {
         return
       }
       case 'session_initialized': {
-        const transcript = SessionInitializedPayloadSchema.safeParse(data).data?.transcript
+        const { transcript, word_bank } = SessionInitializedPayloadSchema.safeParse(data).data ?? {}
+        if (word_bank) useLiveTranscriptStore.setState({ wordBank: word_bank.flatMap(readOfferedWord) })
         if (!transcript) return
         clearMessages()
         for (const message of transcript.map(toMessage)) {
@@ -53,3 +55,5 @@ function createTranscriptWriter() {
     }
   }
 }
+
+const readOfferedWord = (word: unknown) => readMessageData(OfferedVocabItemSchema, 'word_bank', word) ?? []

@@ -7,7 +7,6 @@ import type { LibraryTopic, UserTopic } from '@/core/records/topic'
 import { useTimers } from '@/design/useTimers'
 import { analytics } from '@/platform/analytics'
 import { BRIMO_CONVERSATION_BUBBLES_EXIT_MS } from '@/stage/conversation/BrimoConversationBubbles'
-import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import type { ConversationApi } from '@/voice/ConversationApi'
 
 export const TOPIC_CARD_FADE_MS = 320
@@ -28,7 +27,6 @@ type Options = {
 export function useTopicChoice(conv: ConversationApi, { chatActive, canPause }: Options) {
   const router = useRouter()
   const isFocused = useIsFocused()
-  const { clearConversationCache } = useConversationContext()
   const sheet = useRef<ChatTopicsSheetHandle>(null)
   const [step, setStep] = useState<'none' | 'requested' | 'chosen' | 'card' | 'leaving'>('none')
   const selected = useSelectedTopicStore((store) => store.selected)
@@ -57,11 +55,6 @@ export function useTopicChoice(conv: ConversationApi, { chatActive, canPause }: 
   useEffect(() => {
     if (canOpenRequested) openRequested()
   }, [canOpenRequested])
-
-  function openConversation(mode: ChatType) {
-    clearConversationCache()
-    router.navigate(ROUTES[mode])
-  }
 
   const onReturn = useEffectEvent(() => {
     const hasTriedOwnTopic = isTryingOwnTopic.current
@@ -105,11 +98,11 @@ export function useTopicChoice(conv: ConversationApi, { chatActive, canPause }: 
       const { id, mode } = chosen
       analytics.capture('chat_setup_user_topic_selected', { user_topic_id: id, mode, source })
       isTryingOwnTopic.current = source === 'created'
-      openConversation(mode)
+      router.navigate(ROUTES[mode])
     },
     startPractice(mode: ChatType) {
       if (topic) analytics.capture('chat_setup_preset_topic_selected', { mode, ...describeTopic(topic) })
-      openConversation(mode)
+      router.navigate(ROUTES[mode])
     },
     leaveCard() {
       if (topic) analytics.capture('chat_setup_preset_topic_dismissed', describeTopic(topic))

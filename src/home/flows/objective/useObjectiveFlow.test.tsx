@@ -28,7 +28,7 @@ it.each([
     initialProps: { data: dataAt(0) },
   })
   act(() => flow.result.current.start())
-  act(() => events.onConnected({ objective_id }))
+  act(() => events.onDataMessage('session_initialized', { objective_id }))
   flow.rerender({ data: dataAt(1) })
   await act(async () => events.onDataMessage('objective_complete', {}))
   expect(flow.result.current.canvas.congratsTitle).toBe(congratsTitle)

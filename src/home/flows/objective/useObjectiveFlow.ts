@@ -4,9 +4,8 @@ import { subscribeObjectiveSummarySheetSettled } from '@/conversations/summary/o
 import { connectSession, createSession } from '@/core/api/conversations'
 import { useTimers } from '@/design/useTimers'
 import { analytics } from '@/platform/analytics'
-import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { measureTalk } from '@/voice/measureTalk'
-import { ObjectiveCompleteSchema } from '@/voice/roomMessages'
+import { ObjectiveMessageSchema } from '@/voice/roomMessages'
 import type { StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
 import { useStageConversation } from '../../stage/useStageConversation'
@@ -29,8 +28,10 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
     connect: connectSession,
     getAnalyticsProperties: ({ id }) => ({ session_id: id ?? null }),
     onMessage(talk, type, data) {
+      if (type === 'session_initialized' || type === 'objective_complete') {
+        setObjective(talk, ObjectiveMessageSchema.parse(data).objective_id)
+      }
       if (type !== 'objective_complete') return
-      setObjective(talk, ObjectiveCompleteSchema.parse(data).objective_id)
       if (talk.goal === 'ahead') talk.goal = 'reached'
       celebrateAfterSpeech()
     },
@@ -100,13 +101,8 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
     completion.reset()
   }
 
-  const { registerConnectedHandler } = useConversationContext()
   const onStatus = useEffectEvent(celebrateAfterSpeech)
   const onSummarySettled = useEffectEvent(resetBehindSummary)
-  const onConnected = useEffectEvent((objectiveId?: number) => {
-    const talk = getRunningTalk()
-    if (talk) setObjective(talk, objectiveId)
-  })
   const isFocused = useIsFocused()
   useEffect(() => onStatus(), [conv.status])
   useEffect(() => subscribeObjectiveSummarySheetSettled(() => onSummarySettled()), [])
@@ -114,7 +110,6 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
     // The learner went back before the summary covered the home.
     if (isFocused && getRunningTalk()?.goal === 'celebrated') onSummarySettled()
   }, [isFocused])
-  useEffect(() => registerConnectedHandler(({ objective_id }) => onConnected(objective_id)), [registerConnectedHandler])
 
   return {
     active,

@@ -23,7 +23,7 @@ jest.mock('@/core/api/language', () => ({ fetchTTS: () => new Promise(() => {}) 
 const PHONE = { frame: { x: 0, y: 0, width: 402, height: 874 }, insets: { top: 47, bottom: 34, left: 0, right: 0 } }
 const progress = makeMutable(1)
 const onClose = jest.fn()
-const events = { onConnected() {}, onDataMessage() {}, onAnalyticsEvent() {} }
+const events = { onDataMessage() {}, onAnalyticsEvent() {} }
 let conv: ReturnType<typeof useConversation>
 
 /** The controls of a talk, with the real engine and a simulated room. */
