@@ -1,24 +1,4 @@
-let handlers: (() => void)[] = []
-
-/**
- * Makes the browser's Back button call `onBack`. Returns a function that ends this. Only the newest `onBack` is
- * called.
- */
-export function addBackHandler(onBack: () => void) {
-  handlers.push(onBack)
-  return () => {
-    handlers = handlers.filter((other) => other !== onBack)
-  }
-}
-
-/**
- * Calls the newest handler, as the Back button would. `BottomSheet` uses this to close a sheet together with its
- * screen.
- */
-export const pressBack = () => handlers.at(-1)?.()
-
-/** Returns whether a sheet, a conversation or another page of the home is open, which the back button would close. */
-export const canPressBack = () => handlers.length > 0
+import { canPressBack, pressBack } from './backHandlers'
 
 /** If Back is pressed twice within this time, the second press neither ends a talk nor leaves the app. */
 const QUICK_PRESS_MS = 300
@@ -101,15 +81,16 @@ function watchHistory() {
 
     const isQuick = event.timeStamp < pressedAt + QUICK_PRESS_MS
     pressedAt = event.timeStamp
-    if (!isQuick) isPressWaiting = handlers.length > 0
+    const hasHandler = canPressBack()
+    if (!isQuick) isPressWaiting = hasHandler
     // After a reload the router does not know earlier screens, so a close button adds the previous screen again. Skip
     // such copies by looking for another URL.
     const previousScreen = screens.findLastIndex(({ url }) => url !== screens.at(-1)?.url)
-    if (handlers.length === 0 && previousScreen >= 0) {
+    if (!hasHandler && previousScreen >= 0) {
       window.history.go(previousScreen + 1 - screens.length)
       return go.call(page.history, TOP - height)
     }
-    if (handlers.length === 0 && !isQuick) {
+    if (!hasHandler && !isQuick) {
       latestHeight = 0 // the position if the learner comes back with Forward
       // If the tab has no earlier page, go to the lowest entry: the next press then closes the tab.
       const isFirst = page.history.length === TOP + 1

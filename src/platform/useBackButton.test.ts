@@ -1,5 +1,9 @@
 import { renderHook } from '@testing-library/react'
+import './browserBack'
 import { useBackButton } from './useBackButton'
+
+let mockIsFocused = true
+jest.mock('expo-router', () => ({ useIsFocused: () => mockIsFocused }))
 
 /** The paths that the router was notified of. */
 const notifiedPaths: string[] = []
@@ -49,4 +53,14 @@ it('keeps the earlier screens, even if the router goes back and forward at once'
   notifiedPaths.length = 0
   await goBack()
   expect([location.pathname, notifiedPaths]).toEqual(['/home', ['/home']])
+})
+
+it('leaves a screen that covers a talk, and does not end the talk', async () => {
+  const endTalk = jest.fn()
+  const talk = renderHook(() => useBackButton(true, endTalk))
+  history.pushState({ id: 'streak' }, '', '/streak')
+  mockIsFocused = false
+  talk.rerender()
+  await goBack()
+  expect([location.pathname, endTalk.mock.calls.length]).toEqual(['/home', 0])
 })

@@ -1,4 +1,4 @@
-import { drag, openApp, press, pressBack, pressBackTwice, waitForAppToClose, waitForText, waitUntilGone } from './phone'
+import { drag, openApp, openLink, press, pressBack, pressBackTwice, waitForAppToClose, waitForText, waitUntilGone } from './phone'
 
 const onAndroid = process.env.EXPO_OS === 'android' ? it : it.skip
 
@@ -7,6 +7,10 @@ onAndroid('the Back button closes one screen at a time, and then the app', async
   await press('Start')
   await press('Allow Microphone')
   await drag("I'm listening", { y: -120 })
+  await waitForText('Back to voice')
+  openLink('brimoai://app/new/streak')
+  await waitForText('Next Milestone')
+  await pressBack()
   await waitForText('Back to voice')
   await pressBackTwice() // the quick second press does not end the talk
   await press('Help')

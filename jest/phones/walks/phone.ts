@@ -190,19 +190,18 @@ export async function drag(text: Match, { x = 0, y = 0 }: { x?: number; y?: numb
 }
 
 /** Presses Android's Back button. An open modal receives it instead of the app (`ReactModalHostView.kt`). */
-export async function pressBack() {
+export async function pressBack({ timeStamp = performance.now() } = {}) {
   await wait(ARRIVAL_MS)
   const modal = findModal()
   if (modal) modal.props.onRequestClose({})
-  else reactNative().DeviceEventEmitter.emit('hardwareBackPress', {})
+  else reactNative().DeviceEventEmitter.emit('hardwareBackPress', { timeStamp })
 }
 
-/** Presses Back twice. For the app, `TAP_MS` pass between the presses, also on a busy machine. */
+/** Presses Back twice, `TAP_MS` apart. The busy app handles the second press later. */
 export async function pressBackTwice() {
-  await pressBack()
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + TAP_MS)
-  await pressBack()
-  clock.mockRestore()
+  const timeStamp = performance.now()
+  await pressBack({ timeStamp })
+  await pressBack({ timeStamp: timeStamp + TAP_MS })
 }
 
 /** Moves the app to the background, where it keeps running. */

@@ -1,4 +1,4 @@
-import { drag, openApp, press, visibleTexts, waitForText, waitUntilGone } from './phone'
+import { drag, openApp, openLink, press, pressBack, visibleTexts, waitForText, waitUntilGone } from './phone'
 
 it('a learner starts a roleplay in a chat without passing the home, and asks for help', async () => {
   await openApp({ learner: { kind: 'returning' } })
@@ -15,6 +15,12 @@ it('a learner starts a roleplay in a chat without passing the home, and asks for
   clearInterval(timer)
   expect(textsDuringTransition).not.toContain('My progress') // a text of the home
 
+  if (process.env.EXPO_OS === 'android') {
+    openLink('brimoai://app/new/streak')
+    await waitForText('Next Milestone')
+    await pressBack() // closes only the screen in front of the roleplay
+    await waitUntilGone('Next Milestone')
+  }
   await press('Help')
   await press('Explain again')
   await waitForText('Explanation')

@@ -3,6 +3,8 @@ import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { pressBack, useBackButton } from '@/platform/useBackButton'
 import { Sheet } from './Sheet'
 
+jest.mock('expo-router', () => ({ useIsFocused: () => true, useNavigationContainerRef: () => ({ current: null }) }))
+
 it('does not handle Back before it is presented', () => {
   const metrics = { frame: { x: 0, y: 0, width: 402, height: 874 }, insets: { top: 0, right: 0, bottom: 0, left: 0 } }
   const leaveScreen = jest.fn()

@@ -1,4 +1,3 @@
-import { useIsFocused } from 'expo-router'
 import { useRef, useState } from 'react'
 import { useDerivedValue, useSharedValue, withSpring } from 'react-native-reanimated'
 import { clamp01 } from '@/design/progress'
@@ -36,7 +35,7 @@ export function useHomePager({ locked, leaveView }: Props) {
     if (!locked && !isSameTurn && page >= PAGES.progress && page <= PAGES.plan) goTo(page)
   }
 
-  useBackButton(useIsFocused() && currentPage !== PAGES.home, () => {
+  useBackButton(currentPage !== PAGES.home, () => {
     if (!leaveView()) goToHome()
   })
 

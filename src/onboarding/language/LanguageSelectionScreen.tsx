@@ -1,4 +1,4 @@
-import { useIsFocused, useRouter } from 'expo-router'
+import { useRouter } from 'expo-router'
 import { type ComponentRef, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
@@ -36,8 +36,7 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
   const screen = useRef<ComponentRef<typeof View>>(null)
   const [selected, setSelected] = useState<string | null>(null)
   const morph = useBrimoMorph({ onReturned: () => router.replace('/new/onboarding/intro?from=language') })
-  // Handle Back only while focused, because this screen stays mounted behind the conversation.
-  useBackButton(useIsFocused(), morph.goBack)
+  useBackButton(true, morph.goBack)
 
   useScreenViewedEvent('user_onboarding_step_viewed', { step: 1, step_name: 'language', source: 'new_onboarding' })
 

@@ -1,4 +1,3 @@
-import { useIsFocused } from 'expo-router'
 import { type ComponentProps, type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
@@ -27,7 +26,7 @@ export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
   const transcript = useTranscriptMorph()
   const [isSecondTap] = useState(createDoubleTapFilter)
   const closesTranscript = interactive && transcript.open
-  useBackButton(useIsFocused() && closesTranscript, transcript.closeTranscript)
+  useBackButton(closesTranscript, transcript.closeTranscript)
   useEscapeKey(closesTranscript, transcript.closeTranscript)
   const isNarrow = useIsNarrowWindow()
   const slotStyle = useSlotStyle(chrome)
