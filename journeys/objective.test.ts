@@ -16,6 +16,7 @@ test('a learner completes an objective, sees the results and starts the next one
   await blockPage(page, 1300)
   // The simulated microphone repeats a recording, which answers the tutor.
   await expect(page.getByText('Check in at a hotel complete!')).toBeVisible({ timeout: 90_000 })
+  await page.evaluate(() => history.back()) // must not skip the results
   expect(await tutors.stop()).toEqual([1])
   expect(await home.messages(talk, 'end_conversation')).toHaveLength(1)
 

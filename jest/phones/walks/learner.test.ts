@@ -1,4 +1,4 @@
-import { openApp, press, talkUntil, turnTablet, waitForText } from './phone'
+import { openApp, press, pressBack, talkUntil, turnTablet, waitForText } from './phone'
 
 it('a learner turns the tablet, completes an objective and sees the next one', async () => {
   await openApp({ learner: { kind: 'new' }, device: 'tablet' })
@@ -7,6 +7,7 @@ it('a learner turns the tablet, completes an objective and sees the next one', a
   await press('Start')
   await press('Allow Microphone')
   await talkUntil('Introduce yourself complete!')
+  if (process.env.EXPO_OS === 'android') await pressBack() // must not skip the results
   await waitForText('5 new vocab')
   await press('Continue')
   await waitForText('Next Milestone')

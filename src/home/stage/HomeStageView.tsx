@@ -1,4 +1,3 @@
-import { useIsFocused } from 'expo-router'
 import { useRef } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import type { ConversationHelpHandle } from '@/conversations/help/ConversationHelp'
@@ -56,9 +55,11 @@ export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpen
     onStartObjective: showAndStart(objective.start),
     onStartChat: showAndStart(chat.start),
   })
-  useBackButton(useIsFocused() && conversationActive && !flow.view.closeHidden, flow.view.onBackPress ?? flow.close)
-  const footer = useHomeFooter({ stage, layout, flow, onGoToPlan: onOpenPlan })
   const isCelebrating = objective.view.completePhase !== 'none'
+  const goBack = flow.view.onBackPress ?? flow.close
+  // During the celebration Back does nothing, because it would skip the results.
+  useBackButton(conversationActive && !flow.view.closeHidden, isCelebrating ? () => {} : goBack)
+  const footer = useHomeFooter({ stage, layout, flow, onGoToPlan: onOpenPlan })
 
   return (
     <StagePage creamProgress={handoff.bgCreamProgress}>
