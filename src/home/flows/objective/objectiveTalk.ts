@@ -7,7 +7,10 @@ export interface ObjectiveTalk extends StageTalk {
    * celebration has started.
    */
   goal: 'ahead' | 'reached' | 'celebrated'
-  /** Can be 0, so compare it with `undefined`. */
+  /**
+   * The chapter that this conversation may have completed. Set when the objective is reached. The ids can be 0, so
+   * compare them with `undefined`.
+   */
   chapterId?: number
   objectiveId?: number
   /** Title of the objective. The plan may already have moved on to the next one when this one is celebrated. */
@@ -19,7 +22,7 @@ export interface ObjectiveTalk extends StageTalk {
   markEnded: () => void
 }
 
-export function createObjectiveDetails(ids: Pick<ObjectiveTalk, 'chapterId' | 'objectiveId' | 'title'>) {
+export function createObjectiveDetails(ids: Pick<ObjectiveTalk, 'objectiveId' | 'title'>) {
   let markEnded = () => {}
   const ended = new Promise<void>((resolve) => {
     markEnded = resolve

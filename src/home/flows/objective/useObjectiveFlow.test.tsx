@@ -5,7 +5,8 @@ import type { StageLayout } from '../../stage/useStageLayout'
 import type { HomeData } from '../../useHomeData'
 import { useObjectiveFlow } from './useObjectiveFlow'
 
-jest.mock('expo-router', () => ({ useIsFocused: () => true, useRouter: () => ({}) }))
+const mockRouter = { push: jest.fn() }
+jest.mock('expo-router', () => ({ useIsFocused: () => true, useRouter: () => mockRouter }))
 jest.mock('./objectiveSideEffects', () => ({ settleObjective: async () => {} }))
 
 const objectives = [
@@ -17,10 +18,10 @@ const objectives = [
 const dataAt = (index: number) =>
   ({ activeChapter: { id: 5, objectives }, activeObjective: objectives[index], displayName: 'Ana' }) as HomeData
 
-it.each([
-  ['the objective of the talk, although the plan has already moved on', 1, 'Introduce yourself complete!'],
-  ['the objective that the server has chosen for the talk', 2, 'Order a coffee complete!'],
-])('celebrates %s', async (_, objective_id, congratsTitle) => {
+const nextChapter = { activeChapter: { id: 6, objectives: [{ id: 3 }] }, displayName: 'Ana' } as HomeData
+
+/** Starts a talk about the first objective, and reaches the one that the server has chosen. */
+async function reachObjective(objective_id: number, dataAtEnd: HomeData) {
   const { conv, events, wrapper } = fakeConversation({ status: 'LISTENING' })
   const stage = { conv, phase: 'home', lift() {} } as unknown as HomeStage
   const flow = renderHook(({ data }) => useObjectiveFlow(stage, {} as StageLayout, data), {
@@ -29,7 +30,28 @@ it.each([
   })
   act(() => flow.result.current.start())
   act(() => events.onDataMessage('session_initialized', { objective_id }))
-  flow.rerender({ data: dataAt(1) })
+  flow.rerender({ data: dataAtEnd })
   await act(async () => events.onDataMessage('objective_complete', {}))
-  expect(flow.result.current.canvas.congratsTitle).toBe(congratsTitle)
+  return flow.result.current.canvas
+}
+
+it.each([
+  ['the objective of the talk, although the plan has already moved on', 1, 'Introduce yourself complete!'],
+  ['the objective that the server has chosen for the talk', 2, 'Order a coffee complete!'],
+])('celebrates %s', async (_, objectiveId, congratsTitle) => {
+  expect((await reachObjective(objectiveId, dataAt(1))).congratsTitle).toBe(congratsTitle)
+})
+
+it.each([
+  ['the active chapter', 1, dataAt(0), 5],
+  ['no chapter if the plan on this device is outdated', 3, dataAt(0), undefined],
+  ['the new chapter if the plan was updated during the talk', 3, nextChapter, 6],
+  ['no chapter if another device completed it during the talk', 1, nextChapter, undefined],
+])('the results are about %s', async (_, objectiveId, dataAtEnd, chapterId) => {
+  jest.useFakeTimers()
+  const canvas = await reachObjective(objectiveId, dataAtEnd)
+  canvas.onConversationCompleteFinishLoading?.()
+  jest.runAllTimers()
+  expect(mockRouter.push.mock.lastCall[0].params).toMatchObject({ objectiveId, chapterId })
+  jest.useRealTimers()
 })

@@ -32,7 +32,10 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
         setObjective(talk, ObjectiveMessageSchema.parse(data).objective_id)
       }
       if (type !== 'objective_complete') return
-      if (talk.goal === 'ahead') talk.goal = 'reached'
+      if (talk.goal === 'ahead') {
+        talk.goal = 'reached'
+        talk.chapterId = isInActiveChapter(talk) ? activeChapter?.id : undefined
+      }
       celebrateAfterSpeech()
     },
     onTutorLeft(talk) {
@@ -65,6 +68,10 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
     talk.title = activeChapter?.objectives.find(({ id }) => id === objectiveId)?.title
   }
 
+  /** Returns false if another device has completed the objective's chapter, or the one that this device shows. */
+  const isInActiveChapter = ({ objectiveId }: ObjectiveTalk) =>
+    activeChapter?.objectives.some(({ id }) => id === objectiveId)
+
   function reportEnded({ startedAt }: ObjectiveTalk, cause: 'objective_complete' | 'user_closed') {
     const measure = measureTalk(startedAt)
     report('ended', { duration: measure.duration, spoken_turns: measure.spokenTurns, cause })
@@ -85,7 +92,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
 
   function start() {
     const { id: objectiveId, title } = activeObjective ?? {}
-    begin(createObjectiveDetails({ chapterId: activeChapter?.id, objectiveId, title }), () => {
+    begin(createObjectiveDetails({ objectiveId, title }), () => {
       analytics.capture('session_start_initiated', { source: 'home_objective_card' })
       stage.lift()
     })
