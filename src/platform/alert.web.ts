@@ -7,5 +7,5 @@ export function showAlert(
   buttons: AlertButton[] = [{ text: 'OK' }],
   { cancelable = true }: AlertOptions = {},
 ) {
-  openDialog({ kind: 'alert', title, message, buttons, cancelable })
+  return openDialog({ kind: 'alert', title, message, buttons, cancelable })
 }

@@ -1,4 +1,4 @@
-import { addBackHandler } from './browserBack'
+import { addBackHandler } from './backHandlers'
 
 type DialogButton = { text: string; style?: string; onPress?: () => void }
 
@@ -14,7 +14,10 @@ type DialogOptions = {
   kind: 'alert' | 'actions'
 }
 
-/** Opens a modal `<dialog>`. It is in front of everything else, and keeps the focus inside. */
+/**
+ * Opens a modal `<dialog>`. It is in front of everything else, and keeps the focus inside. Returns a function that
+ * closes it.
+ */
 export function openDialog({ title = '', message = '', content, buttons, cancelable, onCancel, kind }: DialogOptions) {
   const dialog = element('dialog', `app-dialog ${kind}`)
   dialog.setAttribute('role', kind === 'alert' ? 'alertdialog' : 'dialog')
@@ -46,7 +49,7 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
     close()
     onCancel?.()
   }
-  const removeBackHandler = addBackHandler(cancel)
+  const removeBackHandler = addBackHandler({ onPress: cancel, isInFront: () => true })
   dialog.oncancel = (event) => {
     event.preventDefault()
     cancel()
@@ -68,6 +71,7 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
   dialog.showModal()
   // The browser focuses the first button. If that deletes something, a second press of Enter must not press it.
   if (document.activeElement?.matches('.destructive')) row.querySelector<HTMLElement>(':not(.destructive)')?.focus()
+  return close
 }
 
 /**

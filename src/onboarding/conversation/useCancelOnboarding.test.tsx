@@ -7,7 +7,16 @@ import { useCancelOnboarding } from './useCancelOnboarding'
 
 const mockRouter = { canGoBack: () => true, back: jest.fn() }
 jest.mock('expo-router', () => ({ useRouter: () => mockRouter }))
-jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }))
+const mockCloseQuestion = jest.fn()
+jest.mock('@/platform/alert', () => ({ showAlert: jest.fn(() => mockCloseQuestion) }))
+beforeEach(() => jest.clearAllMocks())
+
+function renderCancel(phase: OnboardingFlowPhase) {
+  const refs = { screen: { current: null }, stage: { current: null } }
+  return renderHook(() => useCancelOnboarding({ phase, variant: 'new_onboarding', ...refs, runAfterExit() {} }), {
+    wrapper: fakeConversation().wrapper,
+  }).result.current
+}
 
 it.each<[OnboardingFlowPhase, isAsked: boolean]>([
   ['microphone', false],
@@ -16,14 +25,17 @@ it.each<[OnboardingFlowPhase, isAsked: boolean]>([
   ['recap', true],
   ['plan', true],
 ])('in the phase "%s", leaving the onboarding needs a confirmation: %s', (phase, isAsked) => {
-  jest.clearAllMocks()
   useUserOnboardingData.setState({ selectedLevel: 2 })
-  const refs = { screen: { current: null }, stage: { current: null } }
-  const { result } = renderHook(
-    () => useCancelOnboarding({ phase, variant: 'new_onboarding', ...refs, runAfterExit() {} }),
-    { wrapper: fakeConversation().wrapper },
-  )
-  result.current.confirmLeave()
+  renderCancel(phase).confirmLeave()
   expect(mockRouter.back).toHaveBeenCalledTimes(isAsked ? 0 : 1)
   expect(showAlert).toHaveBeenCalledTimes(isAsked ? 1 : 0)
+})
+
+it('ignores the answer if the talk has failed since the question', () => {
+  const { confirmLeave, leave } = renderCancel('conversation')
+  confirmLeave()
+  leave()
+  expect(mockCloseQuestion).toHaveBeenCalled()
+  jest.mocked(showAlert).mock.calls[0]?.[2]?.[1]?.onPress?.()
+  expect(mockRouter.back).toHaveBeenCalledTimes(1)
 })

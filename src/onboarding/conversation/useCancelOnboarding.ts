@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router'
-import { type ComponentRef, type RefObject, useState } from 'react'
+import { type ComponentRef, type RefObject, useRef, useState } from 'react'
 import type { View } from 'react-native'
 import { clearOnboardingSelections } from '@/core/account/useUserOnboardingData'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -27,10 +27,11 @@ export function useCancelOnboarding({ phase, variant, screen, stage, runAfterExi
   const { t } = useLocalization()
   const { conv } = useConversationContext()
   const [isCancelled, setCancelled] = useState(false)
+  const hasLeft = useRef(false)
+  const closeQuestion = useRef(() => {})
 
   /** Starts the animated change to the home. The tutor begins in its current position and shape. */
   function cancelLanguage() {
-    if (isCancelled) return
     setCancelled(true)
     const isTutorInHeader = isPhaseFrom(phase, 'recap-morph') || stage.current?.isMorphedToHeader()
     const cancelPose = isTutorInHeader ? 'header' : 'body'
@@ -46,7 +47,11 @@ export function useCancelOnboarding({ phase, variant, screen, stage, runAfterExi
     )
   }
 
+  /** Only the first call has an effect: the talk can fail while the learner is asked whether to leave it. */
   function leave() {
+    if (hasLeft.current) return
+    hasLeft.current = true
+    closeQuestion.current()
     if (variant === 'new_language') return cancelLanguage()
     void clearOnboardingSelections()
     showIdlePose() // the screen below shows the same character
@@ -61,14 +66,18 @@ export function useCancelOnboarding({ phase, variant, screen, stage, runAfterExi
   /** After the permission questions, the learner must confirm, because their answers would be lost. */
   function confirmLeave() {
     if (isPermissionPhase(phase)) return leave()
-    showAlert(t('new.onboarding.conversation.leave.title'), t('new.onboarding.conversation.leave.message'), [
-      { text: t('new.onboarding.conversation.leave.stay'), style: 'cancel' },
-      {
-        text: t('new.onboarding.conversation.leave.confirm'),
-        style: 'destructive',
-        onPress: () => latestLeave.current(),
-      },
-    ])
+    closeQuestion.current = showAlert(
+      t('new.onboarding.conversation.leave.title'),
+      t('new.onboarding.conversation.leave.message'),
+      [
+        { text: t('new.onboarding.conversation.leave.stay'), style: 'cancel' },
+        {
+          text: t('new.onboarding.conversation.leave.confirm'),
+          style: 'destructive',
+          onPress: () => latestLeave.current(),
+        },
+      ],
+    )
   }
 
   return { isCancelled, leave, confirmLeave }
