@@ -3,7 +3,7 @@ const TIMEOUT_SECONDS = {
   /** Only reads data. */
   read: [5, 10, 20],
   /** Only reads data, but a language model has to generate the response. */
-  lookup: [15, 20],
+  lookup: [15, 15],
   /** Has the same result when it is sent twice. Often only the response was lost; the second attempt gets a new one. */
   change: [20, 5],
   /** Would add something twice if it were repeated. `recoverLostResponse` checks whether a failed one has arrived. */

@@ -1,4 +1,14 @@
-import { drag, openApp, openLink, press, pressBack, pressBackTwice, waitForAppToClose, waitForText, waitUntilGone } from './phone'
+import {
+  drag,
+  openApp,
+  openLink,
+  press,
+  pressBack,
+  pressBackTwice,
+  waitForAppToClose,
+  waitForText,
+  waitUntilGone,
+} from './phone'
 
 const onAndroid = process.env.EXPO_OS === 'android' ? it : it.skip
 

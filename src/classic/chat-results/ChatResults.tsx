@@ -11,6 +11,7 @@ import { BlueButton } from '../controls/BlueButton'
 import { Ionicons } from '../controls/icons/Ionicons'
 import type { SheetHandle } from '../controls/Sheet'
 import { useBackOrHome } from '../controls/useBackOrHome'
+import { useNewStreak } from '../conversation/completeConversation'
 import { useNavigateCreateChat } from '../home/useNavigateCreateChat'
 import { CloseResults } from '../results/CloseResults'
 import { MissingResults } from '../results/MissingResults'
@@ -62,11 +63,11 @@ function ResultsLoader<Results extends { transcript: ConversationEntry[] }>({
   Card,
   ...source
 }: ResultsType<Results> & { id: number }) {
-  const { newStreak } = useLocalSearchParams<{ newStreak?: string }>()
+  const newStreak = useNewStreak(useLocalSearchParams<{ entryPoint: 'live' | 'history' }>().entryPoint)
   const { results, ...requestState } = useGradedResults({ id, ...source })
   return (
-    <StreakCelebrationContainer newStreak={newStreak ? Number(newStreak) : null}>
-      {results ? (
+    <StreakCelebrationContainer newStreak={newStreak ?? null}>
+      {results && newStreak !== undefined ? (
         <ResultsFrame id={id} mode={source.kind} transcript={results.transcript} card={<Card results={results} />}>
           <Content id={id} results={results} />
         </ResultsFrame>

@@ -79,11 +79,11 @@ function ChatConversation({ mode, id }: Params) {
   })
   const { session } = conversation
 
-  async function leave(result: ConversationResult) {
-    const newStreak = await completeConversation(mode, result)
+  function leave(result: ConversationResult) {
+    void completeConversation(mode, result)
     setLoading(false)
     if (!result.session) return goBack()
-    router.replace({ pathname: '/chat_results', params: { id, mode, entryPoint: 'live', newStreak } })
+    router.replace({ pathname: '/chat_results', params: { id, mode, entryPoint: 'live' } })
   }
 
   const commonActions = useHelpActions(conversation)

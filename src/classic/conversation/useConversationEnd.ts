@@ -11,8 +11,8 @@ import { useSafeModal } from '../controls/useSafeModal'
 import type { ClassicConversationOptions, ClassicSessionInfo, EndCause } from './ClassicConversation'
 import { getPracticeToCount } from './completeConversation'
 
-/** How long to wait for the agent's reply to `end_conversation`. */
-const END_TIMEOUT_MS = 10_000
+/** How long to wait for the agent's reply to `end_conversation`. On a dead line there is none, and the app is blocked. */
+const END_TIMEOUT_MS = 3000
 
 type EndOptions = Pick<ClassicConversationOptions, 'type' | 'report' | 'onEndStarted' | 'onEnded'> & {
   livekit: VoiceRoomClient

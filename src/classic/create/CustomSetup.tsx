@@ -1,7 +1,7 @@
 import { skipToken, useQuery } from '@tanstack/react-query'
-import { useLocalSearchParams } from 'expo-router'
-import { type ComponentRef, type ReactNode, useRef } from 'react'
-import { KeyboardAvoidingView, ScrollView, StyleSheet, type TextInput, View } from 'react-native'
+import { useLocalSearchParams, useNavigation } from 'expo-router'
+import { type ComponentRef, type ReactNode, useRef, useState } from 'react'
+import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, type TextInput, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import {
   getGeneratedLesson,
@@ -13,10 +13,10 @@ import { CHAT_TYPES, type ChatType } from '@/core/constants'
 import { queryClient, queryKeys } from '@/core/queryCache'
 import { captureError } from '@/core/report'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
-import { withLoadingOverlay } from '@/core/stores/useModalLoadingStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { TEXT_SCALE } from '@/design/type'
+import { unreachableIf } from '@/platform/unreachableIf'
 import { classicColors } from '../controls/colors'
 import { Divider } from '../controls/Divider'
 import { scaledFontSize } from '../controls/fonts'
@@ -49,18 +49,18 @@ function RoleplaySetup() {
     getRecentRoleplays,
     '[getRecentRoleplays] Failed to get recent roleplays',
   )
-  const generate = async () => {
-    const suggested = await fetchSuggestion(getGeneratedScenario, {
-      message: 'error.roleplay.scenario.generate.message',
-      context: '[generateScenario] Failed to generate scenario',
-    })
-    if (suggested) fill(toRoleplay(suggested))
-  }
+  const { isGenerating, generate } = useSuggestion({
+    request: getGeneratedScenario,
+    onSuggestion: (suggested) => fill(toRoleplay(suggested)),
+    message: 'error.roleplay.scenario.generate.message',
+    context: '[generateScenario] Failed to generate scenario',
+  })
   const iconSize = scaledFontSize(20)
   return (
     <Setup
       title={t('speak.roleplay.custom.title')}
       heading={t('speak.roleplay.custom.subtitle')}
+      isGenerating={isGenerating}
       onGenerate={() => confirmReplacement(generate)}
       topic={{ mode: CHAT_TYPES.ROLEPLAY, ...roleplay }}
       isComplete={!!roleplay.userRole && !!roleplay.aiRole && !!roleplay.scenario}
@@ -117,17 +117,17 @@ function LessonSetup() {
   const { texts, type, fill, confirmReplacement } = useReplaceableTexts(EMPTY_LESSON)
   const { goal } = texts
   const recent = useRecentChats(CHAT_TYPES.LESSON, getRecentLessons, '[getRecentLessons] Failed to get recent lessons')
-  const generate = async () => {
-    const suggested = await fetchSuggestion(getGeneratedLesson, {
-      message: 'error.lesson.goal.generate.message',
-      context: '[generateLessonGoal] Failed to generate lesson goal',
-    })
-    if (suggested) fill({ goal: suggested.goal })
-  }
+  const { isGenerating, generate } = useSuggestion({
+    request: getGeneratedLesson,
+    onSuggestion: ({ goal }) => fill({ goal }),
+    message: 'error.lesson.goal.generate.message',
+    context: '[generateLessonGoal] Failed to generate lesson goal',
+  })
   return (
     <Setup
       title={t('speak.lesson.custom.title')}
       heading={t('speak.lesson.custom.subtitle')}
+      isGenerating={isGenerating}
       onGenerate={() => confirmReplacement(generate)}
       topic={{ mode: CHAT_TYPES.LESSON, goal }}
       isComplete={!!goal}
@@ -156,6 +156,7 @@ function LessonSetup() {
 type SetupProps = {
   title: string
   heading: string
+  isGenerating: boolean
   onGenerate: () => void
   topic: ChatTopic
   isComplete: boolean
@@ -164,7 +165,7 @@ type SetupProps = {
 }
 
 /** The layout of both forms. */
-function Setup({ title, heading, onGenerate, topic, isComplete, recent, children }: SetupProps) {
+function Setup({ title, heading, isGenerating, onGenerate, topic, isComplete, recent, children }: SetupProps) {
   const { top } = useSafeAreaInsets()
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.screen}>
@@ -174,10 +175,12 @@ function Setup({ title, heading, onGenerate, topic, isComplete, recent, children
           <StyledText type="bold" style={styles.headingText}>
             {heading}
           </StyledText>
-          <GenerateButton generate={onGenerate} />
+          <GenerateButton isGenerating={isGenerating} generate={onGenerate} />
         </View>
-        <View style={styles.inputs}>{children}</View>
-        {recent}
+        <View {...unreachableIf(isGenerating)} style={isGenerating && styles.disabled}>
+          <View style={styles.inputs}>{children}</View>
+          {recent}
+        </View>
       </ScrollView>
       <CreateChatButton topic={topic} disabled={!isComplete} />
     </KeyboardAvoidingView>
@@ -199,19 +202,32 @@ function useRecentChats<Chat>(kind: ChatType, fetchRecent: (language: string) =>
   return data
 }
 
-type SuggestionFailure = { message: string; context: string }
+type SuggestionOptions<Suggestion> = {
+  request: () => Promise<Suggestion>
+  onSuggestion: (suggestion: Suggestion) => void
+  /** Shown if the request fails. */
+  message: string
+  /** Begins the error report. */
+  context: string
+}
 
-/** Fetches a suggestion while a loading overlay covers the app. Shows an error and returns undefined if that fails. */
-async function fetchSuggestion<Suggestion>(
-  request: () => Promise<Suggestion>,
-  { message, context }: SuggestionFailure,
-) {
-  try {
-    return await withLoadingOverlay(request)
-  } catch (error) {
-    useClassicToastStore.getState().showError('error.common.generation.title', message)
-    captureError(context, error)
+/** Requests a suggestion for the form. The learner can leave the screen at any time. */
+function useSuggestion<Suggestion>({ request, onSuggestion, message, context }: SuggestionOptions<Suggestion>) {
+  const navigation = useNavigation()
+  const [isGenerating, setIsGenerating] = useState(false)
+  async function generate() {
+    Keyboard.dismiss()
+    setIsGenerating(true)
+    try {
+      onSuggestion(await request())
+    } catch (error) {
+      captureError(context, error)
+      // Don't disturb learners who have left the screen.
+      if (navigation.isFocused()) useClassicToastStore.getState().showError('error.common.generation.title', message)
+    }
+    setIsGenerating(false)
   }
+  return { isGenerating, generate }
 }
 
 const toRoleplay = (roleplay: { user_role: string; ai_role: string; scenario: string }) => ({
@@ -244,4 +260,5 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8, marginBottom: 12 },
   headingText: { flexShrink: 1 },
   inputs: { overflow: 'hidden', borderRadius: 20 },
+  disabled: { opacity: 0.5 },
 })

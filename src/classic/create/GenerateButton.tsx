@@ -1,15 +1,22 @@
 import { StyleSheet } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { CircularLoader } from '../controls/CircularLoader'
 import { classicColors } from '../controls/colors'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { StyledText } from '../controls/StyledText'
 
-export function GenerateButton({ generate }: { generate: () => void }) {
+type GenerateButtonProps = { isGenerating: boolean; generate: () => void }
+
+export function GenerateButton({ isGenerating, generate }: GenerateButtonProps) {
   const { t } = useLocalization()
   return (
-    <PressableFeedback onPress={generate} style={styles.pill}>
-      <Ionicons name="sparkles" size={14} color={classicColors.white} />
+    <PressableFeedback disabled={isGenerating} onPress={generate} style={styles.pill}>
+      {isGenerating ? (
+        <CircularLoader variant="tiny" />
+      ) : (
+        <Ionicons name="sparkles" size={14} color={classicColors.white} />
+      )}
       <StyledText type="smallBold" color="white">
         {t('speak.chat.generate')}
       </StyledText>

@@ -8,23 +8,25 @@ import { usePlanStore } from '@/core/stores/usePlanStore'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { BlueButton } from '../controls/BlueButton'
+import { useNewStreak } from '../conversation/completeConversation'
 import { StreakCelebrationContainer } from '../streak/StreakCelebrationContainer'
 import { CloseResults } from './CloseResults'
 import { MissingResults } from './MissingResults'
 import { ObjectiveResultsContent } from './ObjectiveResultsContent'
 
-type Params = { id: string; entryPoint: 'live' | 'history'; newStreak?: string }
+type Params = { id: string; entryPoint: 'live' | 'history' }
 
 /** The results of an objective, shown right after the conversation ("live") or from the history. */
 export function ObjectiveResults() {
-  const { id, entryPoint, newStreak } = useLocalSearchParams<Params>()
+  const { id, entryPoint } = useLocalSearchParams<Params>()
+  const newStreak = useNewStreak(entryPoint)
   const isLive = entryPoint === 'live'
   const { data: results, error, isError, tryAgain } = useObjectiveResults(Number(id))
   useReturnHomeIf((error as ApiError | null)?.status === 404)
   useRefreshPlan()
   return (
-    <StreakCelebrationContainer newStreak={newStreak ? Number(newStreak) : null}>
-      {results ? (
+    <StreakCelebrationContainer newStreak={newStreak ?? null}>
+      {results && newStreak !== undefined ? (
         <Content results={results} isLive={isLive} />
       ) : (
         <MissingResults isError={isError} tryAgain={tryAgain} />

@@ -88,18 +88,16 @@ function SessionConversation({ created }: { created: ConversationInitialization 
     const { session, tutorWasVisible } = result
     const objective = completedObjective.current
     const completion = completeConversation(CONVO_TYPES.SESSION, result)
+    setLoading(false)
     if (!session || !objective) {
-      setLoading(false)
       returnHome({ withTutor: tutorWasVisible })
       await completion
       if (session) await usePlanStore.getState().fetchPlan(session.language)
       return
     }
-    const newStreak = await completion
-    setLoading(false)
     const id = objective.id ?? session.objectiveId
     analytics.capture('objective_completed', { session_id: created?.id ?? null, objective_id: id })
-    router.replace({ pathname: '/objective_results', params: { id: id ?? '', entryPoint: 'live', newStreak } })
+    router.replace({ pathname: '/objective_results', params: { id: id ?? '', entryPoint: 'live' } })
   }
 
   return (
