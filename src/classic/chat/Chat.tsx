@@ -8,6 +8,7 @@ import { FeedbackSchema } from '@/core/records/conversation'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { type AnalyticsProperties, analytics } from '@/platform/analytics'
+import { isPageClosing } from '@/platform/pageClosing'
 import { readMessageData } from '@/voice/readMessageData'
 import { scaledFontSize } from '../controls/fonts'
 import { Ionicons } from '../controls/icons/Ionicons'
@@ -81,6 +82,7 @@ function ChatConversation({ mode, id }: Params) {
 
   function leave(result: ConversationResult) {
     void completeConversation(mode, result)
+    if (isPageClosing()) return // after a reload, the conversation continues
     setLoading(false)
     if (!result.session) return goBack()
     router.replace({ pathname: '/chat_results', params: { id, mode, entryPoint: 'live' } })

@@ -49,7 +49,7 @@ function RoleplaySetup() {
     getRecentRoleplays,
     '[getRecentRoleplays] Failed to get recent roleplays',
   )
-  const { isGenerating, generate } = useSuggestion({
+  const { isGenerating, generate } = useTopicSuggestion({
     request: getGeneratedScenario,
     onSuggestion: (suggested) => fill(toRoleplay(suggested)),
     message: 'error.roleplay.scenario.generate.message',
@@ -117,7 +117,7 @@ function LessonSetup() {
   const { texts, type, fill, confirmReplacement } = useReplaceableTexts(EMPTY_LESSON)
   const { goal } = texts
   const recent = useRecentChats(CHAT_TYPES.LESSON, getRecentLessons, '[getRecentLessons] Failed to get recent lessons')
-  const { isGenerating, generate } = useSuggestion({
+  const { isGenerating, generate } = useTopicSuggestion({
     request: getGeneratedLesson,
     onSuggestion: ({ goal }) => fill({ goal }),
     message: 'error.lesson.goal.generate.message',
@@ -212,7 +212,7 @@ type SuggestionOptions<Suggestion> = {
 }
 
 /** Requests a suggestion for the form. The learner can leave the screen at any time. */
-function useSuggestion<Suggestion>({ request, onSuggestion, message, context }: SuggestionOptions<Suggestion>) {
+function useTopicSuggestion<Suggestion>({ request, onSuggestion, message, context }: SuggestionOptions<Suggestion>) {
   const navigation = useNavigation()
   const [isGenerating, setIsGenerating] = useState(false)
   async function generate() {
