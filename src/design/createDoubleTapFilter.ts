@@ -1,4 +1,6 @@
-/** The longest pause between the two taps of a double tap, in ms. */
+import { takePressTime } from '@/platform/pressTime'
+
+/** The longest time between the two taps of a double tap, in ms. */
 const DOUBLE_TAP_MS = 350
 
 /**
@@ -7,15 +9,12 @@ const DOUBLE_TAP_MS = 350
  * tap, which was meant for the old purpose: ignore that tap.
  */
 export function createDoubleTapFilter() {
-  let lastTap: { purpose: boolean; handledAt: number } | undefined
+  let firstTap: { purpose: boolean; madeAt: number } | undefined
   return (purpose: boolean) => {
-    const isSecondTap = !!lastTap && lastTap.purpose !== purpose && Date.now() < lastTap.handledAt + DOUBLE_TAP_MS
-    const tap = { purpose: isSecondTap ? !purpose : purpose, handledAt: Number.POSITIVE_INFINITY }
-    lastTap = tap
-    // The pause starts when the app has reacted to the tap. A slow phone handles the second tap only then.
-    setTimeout(() => {
-      tap.handledAt = Date.now()
-    })
+    const madeAt = takePressTime()
+    if (madeAt === undefined) return false // a screen reader presses only once
+    const isSecondTap = !!firstTap && firstTap.purpose !== purpose && madeAt < firstTap.madeAt + DOUBLE_TAP_MS
+    if (!isSecondTap) firstTap = { purpose, madeAt }
     return isSecondTap
   }
 }

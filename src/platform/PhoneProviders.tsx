@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { KeyboardProvider } from 'react-native-keyboard-controller'
 import { FontScaleProvider } from './fontScale'
+import { notePress } from './pressTime'
 import { StatusBar } from './StatusBar'
 
 /**
@@ -9,7 +10,10 @@ import { StatusBar } from './StatusBar'
  */
 export function PhoneProviders({ children }: { children: ReactNode }) {
   return (
-    <GestureHandlerRootView style={{ flex: 1 }}>
+    <GestureHandlerRootView
+      style={{ flex: 1 }}
+      onTouchStartCapture={({ nativeEvent }) => notePress(nativeEvent.timestamp)}
+    >
       {/* Android's default is a white clock, which can't be read where a screen is missing or sets no colour. */}
       <StatusBar style="dark" />
       <KeyboardProvider>

@@ -1,3 +1,5 @@
+import { notePress } from './pressTime'
+
 /** The longest pause between quick taps, in ms. */
 const QUICK_TAP_MS = 350
 /** The longest distance between quick taps, in pixels. */
@@ -39,3 +41,6 @@ function ignoreOtherTargets(event: MouseEvent) {
 
 window.addEventListener('pointerdown', ignoreOtherTargets, { capture: true })
 window.addEventListener('click', ignoreOtherTargets, { capture: true })
+for (const type of ['pointerdown', 'keydown']) {
+  window.addEventListener(type, ({ timeStamp }) => notePress(timeStamp), { capture: true })
+}

@@ -4,6 +4,7 @@ const prompt: ConversationState = { phase: 'listening', reason: 'prompt' }
 const interrupted: ConversationState = { phase: 'listening', reason: 'interrupt' }
 const responding = (generationComplete: boolean): ConversationState => ({ phase: 'aiResponding', generationComplete })
 const paused = (generationComplete: boolean): ConversationState => ({ phase: 'paused', generationComplete })
+const parked: ConversationState = { phase: 'parked' }
 const silence: ConversationEvent = { type: 'AGENT_SPEAKING', speaking: false }
 const generated = (agentSpeaking: boolean): ConversationEvent => ({ type: 'AUDIO_GENERATION_COMPLETE', agentSpeaking })
 
@@ -19,8 +20,7 @@ it.each<[string, ConversationState, ConversationEvent, ConversationState | null]
   ['an answer that starts after an interruption', interrupted, { type: 'AI_RESPONSE_STARTED' }, IGNORED],
   ['a second interruption', interrupted, { type: 'INTERRUPT' }, interrupted],
   ['parking while the tutor speaks', responding(false), { type: 'PARK' }, IGNORED],
-  ['the tutor speaking while parked', { phase: 'parked' }, { type: 'AI_RESPONSE_STARTED' }, IGNORED],
-  ['a room lost while parked', { phase: 'parked' }, { type: 'CONNECTION_LOST' }, { phase: 'reconnecting' }],
+  ['the tutor speaking while parked', parked, { type: 'AI_RESPONSE_STARTED' }, IGNORED],
   ['a room that reconnects after the error was shown', { phase: 'connectFailed' }, { type: 'RECONNECTED' }, prompt],
   ['a room lost after the end', { phase: 'idle' }, { type: 'CONNECTION_LOST' }, IGNORED],
 ])('%s', (_, state, event, next) => {
@@ -30,4 +30,24 @@ it.each<[string, ConversationState, ConversationEvent, ConversationState | null]
     expect(result).toEqual(next)
     expect(result).not.toBe(state)
   }
+})
+
+const unpark: ConversationEvent = { type: 'UNPARK', aiResponds: true }
+const failedRejoin: ConversationEvent[] = [{ type: 'RECONNECT_FAILED' }, { type: 'CONNECTION_LOST' }]
+it.each<[string, ConversationState, ConversationEvent[], ConversationState]>([
+  ["gives the learner the turn after the tutor's answer", responding(true), [], prompt],
+  ['keeps the talk parked', parked, [], parked],
+  ['keeps the talk parked after a failed attempt to rejoin', parked, failedRejoin, parked],
+  ['keeps an answer paused', paused(true), [], paused(true)],
+  ['continues the talk if it is unparked in the meantime', parked, [unpark], prompt],
+  ['parks the talk if a sheet opens in the meantime', prompt, [{ type: 'PARK' }], parked],
+  [
+    'keeps an answer paused if a sheet opens and closes in the meantime',
+    paused(false),
+    [{ type: 'PARK' }, unpark],
+    paused(false),
+  ],
+])('after a lost connection, %s', (_, before, meanwhile, after) => {
+  const events: ConversationEvent[] = [{ type: 'CONNECTION_LOST' }, ...meanwhile, { type: 'RECONNECTED' }]
+  expect(events.reduce(reduce, before)).toEqual(after)
 })

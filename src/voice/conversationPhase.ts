@@ -1,8 +1,14 @@
+/** A screen has parked the conversation, or the learner has paused the tutor's answer. */
+type HeldState = { phase: 'parked' } | { phase: 'paused'; generationComplete: boolean }
+
 export type ConversationState =
-  | { phase: 'idle' | 'connecting' | 'processing' | 'parked' | 'reconnecting' | 'connectFailed' }
+  | HeldState
+  | { phase: 'idle' | 'connecting' | 'processing' }
   | { phase: 'listening'; reason: 'prompt' | 'interrupt' }
   /** `generationComplete`: all audio of the answer has been sent, so the tutor's turn ends when its voice stops. */
-  | { phase: 'aiResponding' | 'paused'; generationComplete: boolean }
+  | { phase: 'aiResponding'; generationComplete: boolean }
+  /** `held`: the state to which the conversation returns with the room. Without it, the learner's turn begins. */
+  | { phase: 'reconnecting' | 'connectFailed'; held?: HeldState }
 
 export type ConversationEvent =
   | { type: 'CLOSE' | 'BEGIN' }
@@ -49,19 +55,23 @@ export function isInterruptGated(state: ConversationState) {
   )
 }
 
+/** Returns how the conversation is held, also while the room is lost. Returns undefined if it is not held. */
+export function getHeldState(state: ConversationState): HeldState | undefined {
+  if (state.phase === 'reconnecting' || state.phase === 'connectFailed') return state.held
+  return state.phase === 'parked' || state.phase === 'paused' ? state : undefined
+}
+
 /** Returns the next state. If the event has no effect, this is the same object, so that callers can detect it. */
 export function reduce(state: ConversationState, event: ConversationEvent): ConversationState {
   if (event.type === 'CLOSE') return { phase: 'idle' }
   if (event.type === 'BEGIN') return { phase: 'connecting' }
   if (state.phase === 'idle') return state
-  if (event.type === 'CONNECTION_LOST') return { phase: 'reconnecting' }
+  if (event.type === 'CONNECTION_LOST') return { phase: 'reconnecting', held: getHeldState(state) }
 
   switch (state.phase) {
     case 'reconnecting':
     case 'connectFailed':
-      if (event.type === 'RECONNECTED') return listening('prompt')
-      if (event.type === 'RECONNECT_FAILED') return { phase: 'connectFailed' }
-      return state
+      return waitForRoom(state, event)
     case 'parked':
       if (event.type !== 'UNPARK') return state
       return event.aiResponds ? responding(false) : listening('prompt')
@@ -70,7 +80,26 @@ export function reduce(state: ConversationState, event: ConversationEvent): Conv
   }
 }
 
-type TurnState = Exclude<ConversationState, { phase: 'idle' | 'parked' | 'reconnecting' | 'connectFailed' }>
+type LostState = Extract<ConversationState, { phase: 'reconnecting' | 'connectFailed' }>
+
+/** While the room is lost, screens can still open and close, and with them park and unpark the conversation. */
+function waitForRoom(state: LostState, event: ConversationEvent): ConversationState {
+  const { phase, held } = state
+  switch (event.type) {
+    case 'RECONNECTED':
+      return held ?? listening('prompt')
+    case 'RECONNECT_FAILED':
+      return { phase: 'connectFailed', held }
+    case 'PARK':
+      return { phase, held: held ?? { phase: 'parked' } }
+    case 'UNPARK':
+      return held?.phase === 'parked' ? { phase } : state
+    default:
+      return state
+  }
+}
+
+type TurnState = Exclude<ConversationState, LostState | { phase: 'idle' | 'parked' }>
 
 function takeTurn(state: TurnState, event: ConversationEvent): ConversationState {
   const { phase } = state

@@ -6,6 +6,7 @@ import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { audioEvents } from '@/platform/audioEvents'
 import { playAudio, stopPlayback } from '@/platform/audioPlayer'
 import type { MicrophonePermission } from '@/platform/microphonePermission'
+import { notePress } from '@/platform/pressTime'
 import { FakeMicrophone, FakeRoom } from './testing/FakeRoom'
 import { notifyBrimoCoreEvent } from './useBrimoCoreStore'
 import { useConversation } from './useConversation'
@@ -164,7 +165,9 @@ it('resumes an answer when the character is ready, unless it was interrupted bef
   const engine = await startConversation()
   const pauseAndResume = async () => {
     await engine.run(() => engine.conv.pauseResponse())
+    notePress(performance.now())
     await engine.run(() => engine.conv.handleInterruptTap(), 200)
+    notePress(performance.now())
     await engine.run(() => engine.conv.handleInterruptTap(), 400) // the second tap of a double tap has no effect
   }
   await pauseAndResume()
@@ -176,6 +179,35 @@ it('resumes an answer when the character is ready, unless it was interrupted bef
   await engine.run(() => engine.conv.handleInterruptTap())
   await engine.run(() => notifyBrimoCoreEvent('speakingReady'))
   expect(FakeRoom.sent.slice(-4)).toEqual(['pause', 'resume', 'pause', 'cancel_response'])
+})
+
+it('keeps a parked conversation silent after the room was lost, until it is unparked', async () => {
+  useUserPreferencesStore.setState({ preferences: { hands_free_mode: true } })
+  jest.spyOn(console, 'error').mockReturnValue()
+  const engine = await startConversation()
+  await tutorSpeaks(engine)
+  await engine.run(() => engine.conv.park())
+  await engine.run(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED), 1000)
+  expect(FakeRoom.current).toMatchObject({ token: 'second', voice: { volume: 0 }, mic: { open: false } })
+  expect(engine.conv).toMatchObject({ status: 'PARKED', autoListeningActive: false })
+
+  await engine.run(() => audioEvents.emit('onAudioInterruption', { type: 'began', shouldResume: false }))
+  await engine.run(() => audioEvents.emit('onAudioInterruption', { type: 'ended', shouldResume: true }))
+  expect(FakeRoom.current.voice.volume).toBe(0)
+  await engine.run(() => engine.conv.unpark(false))
+  expect(FakeRoom.current.voice.volume).toBe(1)
+  expect(engine.conv.autoListeningActive).toBe(true)
+})
+
+it('resumes a paused answer after the room was lost', async () => {
+  jest.spyOn(console, 'error').mockReturnValue()
+  const engine = await startConversation()
+  await engine.run(() => engine.conv.pauseResponse())
+  await engine.run(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED), 1000)
+  await engine.run(() => FakeRoom.current.agentSends('session_initialized', { is_resumed: true }))
+  await engine.run(() => engine.conv.handleInterruptTap())
+  await engine.run(() => notifyBrimoCoreEvent('speakingReady'))
+  expect(FakeRoom.sent.at(-1)).toBe('resume')
 })
 
 it('keeps the tutor muted when a parked conversation ends', async () => {

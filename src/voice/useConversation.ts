@@ -6,7 +6,7 @@ import { useTutorVoice, useUserPreferencesStore } from '@/core/stores/useUserPre
 import { getTargetLanguages } from '@/core/texts/languages'
 import { interruptPlayback } from './audioPlayback'
 import type { ConversationApi, ConversationEvents, TokenFetcher } from './ConversationApi'
-import { phaseToStatus } from './conversationPhase'
+import { getHeldState, phaseToStatus } from './conversationPhase'
 import { createConversationStore } from './conversationStore'
 import { createConversationClock } from './engine/conversationClock'
 import { createAgentMessageHandler } from './engine/createAgentMessageHandler'
@@ -53,6 +53,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   const { serverTurnDetectionEnabled, ...turnState } = useStore(turnStore)
   const status = phaseToStatus(state)
   const isListening = state.phase === 'listening'
+  const heldPhase = getHeldState(state)?.phase
 
   const userWaveIntensity = useSharedValue(0)
   const brimoMagnitudes = useBrimoMagnitudes(livekit.agentAudioTrack)
@@ -80,9 +81,9 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   useTutorSpeech(agentSpeaking, store)
   usePromptPlaying(turnStore)
   useClipsEndWithTurn(state.phase)
-  useConversationPoseProjection(state.phase)
+  useConversationPoseProjection(heldPhase ?? state.phase)
   useResumeWhenReady(state.phase, turnState.awaitingResumeSpeaking, turnStore, livekit)
-  useParkedSilence(state.phase, store, livekit)
+  useParkedSilence(heldPhase === 'parked', store, livekit)
   useKeepAwake(state.phase !== 'idle')
   /** Number of the current conversation. Async code compares it to notice that its own conversation is over. */
   const conversationNumber = useRef(0)

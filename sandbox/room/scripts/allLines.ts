@@ -41,10 +41,11 @@ export function scriptedLines(language: string, nativeLanguage: string): Scripte
   return [toScriptedLine(NOT_HEARD), ...lines]
 }
 
-/** Returns the scripted answer to the tutor's last line in the transcript. */
-export function findAnswerTo(transcript: TranscriptEntry[], language: ScriptLanguage): Phrase {
-  const asked = transcript.findLast(({ role }) => role === 'assistant')?.transcript
-  return (LINES.find(({ tutor }) => tutor[language] === asked) ?? freeChat.GREETING).learner
+/** Returns what the tutor has said last in the transcript. */
+export function findLastReply(transcript: TranscriptEntry[], language: ScriptLanguage) {
+  const entry = transcript.findLast(({ role }) => role === 'assistant')
+  const reply = LINES.find(({ tutor }) => tutor[language] === entry?.transcript)
+  return entry && reply && { id: entry.id, reply }
 }
 
 /** Explains a line of the tutor in the learner's language, in Markdown: its meaning and a possible answer. */

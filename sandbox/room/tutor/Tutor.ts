@@ -3,8 +3,9 @@ import { setTimeout as wait } from 'node:timers/promises'
 import { z } from 'zod'
 import { roomFaults } from '../../control/faults.ts'
 import { type Conversation, completeObjective, endConversation, wordBank } from '../../conversations.ts'
-import { findAnswerTo } from '../scripts/allLines.ts'
+import { findLastReply } from '../scripts/allLines.ts'
 import { createScript } from '../scripts/createScript.ts'
+import { GREETING } from '../scripts/lines/freeChat.ts'
 import { NOT_HEARD } from '../scripts/lines/smallTalk.ts'
 import type { Effect, Reply, Script, ScriptedMessage } from '../scripts/script.ts'
 import type { RoomTutor, VoiceRoom } from '../VoiceRoom.ts'
@@ -65,11 +66,12 @@ export class Tutor implements RoomTutor {
     this.conversation = conversation
     this.script = createScript(conversation)
     this.transcript = new Transcript(room, conversation)
+    this.lastReply = findLastReply(this.transcript.entries, this.script.language)
     this.prepareOpening()
   }
 
   async onLearnerJoined() {
-    this.startLearnerTurn()
+    if (!this.pauseEnd) this.startLearnerTurn()
     const { hasBegun, entries } = this.transcript
     const { objective, kind, language, voice } = this.conversation
     const hasWords = kind === 'lesson' || kind === 'roleplay'
@@ -132,7 +134,7 @@ export class Tutor implements RoomTutor {
   }
 
   onMicrophone(packet: Buffer) {
-    if (this.isListening) this.speechDetector.addPacket(packet)
+    if (this.canHearLearner) this.speechDetector.addPacket(packet)
   }
 
   onClosed() {
@@ -145,9 +147,8 @@ export class Tutor implements RoomTutor {
       return this.say({ tutor: NOT_HEARD, learner: this.lastReply?.reply.learner ?? NOT_HEARD })
     }
     // There is no speech recognition, so assume that the learner gave the scripted answer.
-    const { language } = this.script
-    const said = this.lastReply?.reply.learner ?? findAnswerTo(this.transcript.entries, language)
-    return this.answer(said[language])
+    const { learner } = this.lastReply?.reply ?? GREETING
+    return this.answer(learner[this.script.language])
   }
 
   private async answer(said: string) {
@@ -252,12 +253,17 @@ export class Tutor implements RoomTutor {
     return this.conversation.handsFree && !roomFaults.missesTurns
   }
 
+  /** The learner may also speak instead of resuming a paused reply, for example after the app was reloaded. */
+  private get canHearLearner() {
+    return this.isListening || this.pauseEnd !== undefined
+  }
+
   private reportSpeechStart() {
     if (this.detectsTurns) this.room.send('user_speech_started')
   }
 
   private endTurnBySilence() {
-    if (!this.detectsTurns || !this.isListening) return
+    if (!this.detectsTurns || !this.canHearLearner) return
     this.room.send('user_speech_stopped')
     this.answerSpeech().catch(console.error)
   }
@@ -277,10 +283,17 @@ export class Tutor implements RoomTutor {
 
   private pause() {
     this.pauseEnd ??= Promise.withResolvers<void>()
+    this.speechDetector.reset()
     this.voice.pause()
   }
 
-  private resume() {
+  private async resume() {
+    await this.room.whenLearnerPresent()
+    if (!this.pauseEnd && this.lastReply) {
+      // The reply was lost with the connection, or with the room. Say it again.
+      const { id, reply } = this.lastReply
+      return this.speak({ id, reply: { ...reply, messages: [] }, isRepeated: false })
+    }
     this.endPause()
     // If the reply ended just as the app paused, the app has missed it and would keep waiting.
     if (this.isListening) this.room.send('audio_generation_complete')

@@ -42,7 +42,7 @@ export class TutorVoice {
     this.stop()
     const { packets } = speech
     const subtitles = subtitlesOf(text, speech.words)
-    const stream = this.room.openTextStream('brimo.subtitles')
+    let stream: ReturnType<VoiceRoom['openTextStream']> | undefined
     let isReported = false
     let writtenSubtitles = 0
     let writtenAt = 0
@@ -55,8 +55,13 @@ export class TutorVoice {
         const now = performance.now()
         const elapsed = now - last
         last = now
-        // When the connection is lost, the app gives the turn to the learner. Continuing would talk over them.
-        if (!this.room.isLearnerPresent) return this.stop()
+        if (!this.room.isLearnerPresent) {
+          // When the connection is lost, the app gives the turn to the learner. Continuing would talk over them. A
+          // paused answer stays paused. The learner's next connection needs a new stream for the rest of its subtitles.
+          if (!this.isPaused) this.stop()
+          stream = undefined
+          return
+        }
         if (this.isPaused) {
           if (now - writtenAt < IGNORED_SUBTITLE_MS) {
             positionMs = subtitles[--writtenSubtitles]!.at
@@ -75,6 +80,7 @@ export class TutorVoice {
         )
           this.send(packets[sentPackets]!)
         for (; (subtitles[writtenSubtitles]?.at ?? Infinity) <= positionMs; writtenSubtitles++) {
+          stream ??= this.room.openTextStream('brimo.subtitles')
           stream.write(JSON.stringify({ words: subtitles[writtenSubtitles]!.words }))
           writtenAt = now
         }
@@ -87,7 +93,7 @@ export class TutorVoice {
 
       this.finish = () => {
         clearInterval(timer)
-        stream.close()
+        stream?.close()
         this.setAudible(false)
         resolve()
       }

@@ -72,9 +72,9 @@ export function useResumeWhenReady(phase: Phase, awaiting: boolean, turnStore: T
 }
 
 /** Mutes the tutor and the learner while the conversation is parked. */
-export function useParkedSilence(phase: Phase, store: ConversationStore, livekit: VoiceRoomClient) {
-  const { muteAgentAudio, setMicEnabled } = livekit
-  const parked = phase === 'parked'
+export function useParkedSilence(parked: boolean, store: ConversationStore, livekit: VoiceRoomClient) {
+  const { agentAudioTrack, isInterrupted, muteAgentAudio, setMicEnabled } = livekit
+  // Runs again for each new track and after each call, because the tutor is then audible.
   useEffect(() => {
     if (!parked) return
     muteAgentAudio(true)
@@ -86,5 +86,5 @@ export function useParkedSilence(phase: Phase, store: ConversationStore, livekit
       // Keep an ended conversation muted, because its room stays open for some seconds.
       if (store.getState().phase !== 'idle') muteAgentAudio(false)
     }
-  }, [parked, muteAgentAudio, setMicEnabled, store])
+  }, [parked, agentAudioTrack, isInterrupted, muteAgentAudio, setMicEnabled, store])
 }

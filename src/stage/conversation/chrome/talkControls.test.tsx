@@ -3,6 +3,7 @@ import { makeMutable } from 'react-native-reanimated'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { useAuth } from '@/core/account/useAuth'
 import type { User } from '@/core/records/user'
+import '@/platform/quickTaps'
 import { FakeRoom } from '@/voice/testing/FakeRoom'
 import { useConversation } from '@/voice/useConversation'
 import { WordInfoProvider } from '@/words/WordInfoProvider'
@@ -49,20 +50,38 @@ function TalkControls() {
 }
 
 const press = (name: string) => fireEvent.click(screen.getByLabelText(name))
+/** `madeAt` is the time stamp of the tap in ms. The app may handle it later. */
+function tap(name: string, { madeAt }: { madeAt: number }) {
+  for (const type of ['pointerdown', 'click']) {
+    const event = new MouseEvent(type, { bubbles: true, detail: 1 })
+    fireEvent(screen.getByLabelText(name), Object.defineProperty(event, 'timeStamp', { value: madeAt }))
+  }
+}
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 
-beforeEach(() => jest.useFakeTimers())
+beforeEach(() => {
+  jest.useFakeTimers()
+  onClose.mockClear()
+})
 afterEach(() => jest.useRealTimers())
 
-it('closes only the transcript with a double tap, and the talk with a later tap', async () => {
+it.each([
+  ['closes only the transcript with a double tap, even if the app is slow', [1000, 1200], { delayMs: 900 }, 0],
+  ['closes the talk with a later tap, even if the app handles both at once', [5000, 5400], { delayMs: 0 }, 1],
+] as const)('%s', async (_, [first, second], { delayMs }, closings) => {
+  render(<TalkControls />)
+  act(openTranscript)
+  tap('Back to voice', { madeAt: first })
+  await pass(delayMs)
+  tap('Close', { madeAt: second })
+  expect(useTranscriptMorphStore.getState().phase).not.toBe('open')
+  expect(onClose).toHaveBeenCalledTimes(closings)
+})
+
+it('closes the transcript and the talk with a screen reader, however quickly', () => {
   render(<TalkControls />)
   act(openTranscript)
   press('Back to voice')
-  await pass(200)
-  press('Close')
-  expect(useTranscriptMorphStore.getState().phase).not.toBe('open')
-  expect(onClose).not.toHaveBeenCalled()
-  await pass(400)
   press('Close')
   expect(onClose).toHaveBeenCalledTimes(1)
 })
