@@ -18,6 +18,7 @@ import {
   useKeepAwake,
   useParkedSilence,
   usePromptPlaying,
+  useReportAfterReconnect,
   useResumeWhenReady,
   useTutorSpeech,
 } from './engine/useConversationEffects'
@@ -85,6 +86,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   useResumeWhenReady(state.phase, turnState.awaitingResumeSpeaking, turnStore, livekit)
   useParkedSilence(heldPhase === 'parked', store, livekit)
   useKeepAwake(state.phase !== 'idle')
+  useReportAfterReconnect(livekit, clock)
   /** Number of the current conversation. Async code compares it to notice that its own conversation is over. */
   const conversationNumber = useRef(0)
   /** Runs until the app leaves the room of an ended conversation. */

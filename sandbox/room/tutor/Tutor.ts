@@ -210,6 +210,7 @@ export class Tutor implements RoomTutor {
   }
 
   private async applyEffect({ messages = [], reply, next }: Effect) {
+    await this.room.whenLearnerPresent()
     if (next) {
       this.cancelSpeech()
       this.unsentMessages.length = 0
@@ -226,10 +227,11 @@ export class Tutor implements RoomTutor {
   }
 
   private async updateDuration(seconds = this.duration) {
+    const isNewClock = seconds === 0 || seconds < this.duration - 1
     if (seconds < this.lastReport.seconds) this.secondsBeforeReload += this.lastReport.seconds
     this.lastReport = { seconds, at: Date.now() }
-    // After a handoff, the next screen first reports a duration of 0. Messages sent before that would be lost.
-    if (!this.isWaitingForNextScreen || seconds !== 0) return
+    // After a handoff, the next screen starts a new clock. Messages sent before its first report would be lost.
+    if (!this.isWaitingForNextScreen || !isNewClock) return
     this.isWaitingForNextScreen = false
     this.secondsBeforeReload = 0
     await this.onLearnerJoined()

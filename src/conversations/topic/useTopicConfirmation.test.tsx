@@ -25,7 +25,8 @@ beforeEach(() => {
 
 function openRoleplay(loadConversation = async () => {}) {
   const log: string[] = []
-  const { events, wrapper } = fakeConversation({
+  const { conv, events, wrapper } = fakeConversation({
+    status: 'PARKED',
     conversationReady: true,
     sendData: (type: string, data?: object) => log.push(`${type} ${JSON.stringify(data)}`),
     unpark: (aiResponds: boolean) => log.push(`unpark ${aiResponds}`),
@@ -43,6 +44,10 @@ function openRoleplay(loadConversation = async () => {}) {
   return {
     ...screen,
     log,
+    setStatus(status: typeof conv.status) {
+      conv.status = status
+      screen.rerender()
+    },
     start: () => act(async () => screen.result.current.handleStart()),
     tutorSends: (type: string, data: object) => act(async () => events.onDataMessage(type, data)),
     applies: (action = 'start_roleplay', toMode = 'roleplay') =>
@@ -76,6 +81,16 @@ it('confirms a proposal of the tutor, which continues the conversation at once',
   screen.unmount()
   expect(screen.log).toEqual(['confirm_router {}', 'unpark true'])
   expect(useAwaitedHandoff.getState().action).toBeNull()
+})
+
+it('waits for a lost connection before it confirms a proposal', async () => {
+  useHandoffProposal.getState().setProposal(CAFE)
+  const screen = openRoleplay()
+  screen.setStatus('RECONNECTING')
+  await screen.start()
+  expect(screen.log).toEqual([])
+  screen.setStatus('PARKED')
+  expect(screen.log).toEqual(['confirm_router {}', 'unpark true'])
 })
 
 it('waits until the tutor has prepared a topic that the learner selected', async () => {

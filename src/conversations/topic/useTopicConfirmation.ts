@@ -10,7 +10,9 @@ import {
 } from '@/core/records/router'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
+import { useDeferUntil } from '@/design/useDeferUntil'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
+import { isConnected } from '@/voice/conversationPhase'
 import { toConfirmationCard } from './confirmationCard'
 import { useAwaitedHandoff } from './useAwaitedHandoff'
 import { useHandoffProposal } from './useHandoffProposal'
@@ -37,6 +39,9 @@ type Options = {
 export function useTopicConfirmation({ mode, appliedAction, conversationPath, loadConversation }: Options) {
   const router = useRouter()
   const { conv, registerDataMessageHandler } = useConversationContext()
+  /** False while the connection is lost: messages to the tutor would be lost, too. */
+  const canReachTutor = conv.conversationReady && isConnected(conv.status)
+  const whenTutorIsReachable = useDeferUntil(canReachTutor)
   const [step, setStep] = useState<'shown' | 'selecting' | 'confirming'>('shown')
   // Read only once, because the store is cleared when this screen opens.
   const [proposal] = useState(() => useHandoffProposal.getState().proposal)
@@ -70,9 +75,11 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
       useToastStore.getState().showError('error.network.connection.message')
       return handleBack()
     }
-    if (isOver.current) return
-    conv.sendData(ROUTER_COMMANDS.CONFIRM, {})
-    if (proposal) conv.unpark(true)
+    whenTutorIsReachable(() => {
+      if (isOver.current) return
+      conv.sendData(ROUTER_COMMANDS.CONFIRM, {})
+      if (proposal) conv.unpark(true)
+    })
   }
 
   function handleStart() {
@@ -96,20 +103,20 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
   })
   useEffect(() => registerDataMessageHandler((type, data) => onMessage(type, data)), [registerDataMessageHandler])
 
-  const { conversationReady, sendData } = conv
+  const { sendData } = conv
   useEffect(() => {
-    if (step !== 'selecting' || !conversationReady || !selection || selectionSent.current) return
+    if (step !== 'selecting' || !canReachTutor || !selection || selectionSent.current) return
     selectionSent.current = true
     sendData('select_topic', { mode, ...topicId(selection) })
-  }, [step, conversationReady, selection, mode, sendData])
+  }, [step, canReachTutor, selection, mode, sendData])
 
   const giveUp = useEffectEvent(handleBack)
-  // Restarts when the tutor connects.
+  // Restarts when the tutor connects, also after a lost connection.
   useEffect(() => {
     if (step === 'shown') return
     const timer = setTimeout(() => giveUp(), MAX_WAIT_MS)
     return () => clearTimeout(timer)
-  }, [step, conversationReady])
+  }, [step, canReachTutor])
 
   const open = useEffectEvent(() => {
     useHandoffProposal.getState().clear()

@@ -28,7 +28,7 @@ export type ConversationClient = { deviceInfo: string; clientCapabilities?: Clie
 const create =
   <Details = object>(path: string) =>
   (body: ConversationClient & Details) =>
-    dataOf(safePost(path, ConversationInitializationResponseSchema, body))
+    dataOf(safePost(path, ConversationInitializationResponseSchema, body, { as: 'addition' }))
 
 const connect = (path: string) => (id: number, client?: ConversationClient) =>
   dataOf(safePost(`${path}/${id}/connect`, ConversationConnectResponseSchema, client))

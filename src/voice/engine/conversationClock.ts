@@ -36,3 +36,4 @@ export function createConversationClock(conversation: ConversationStore, sendDat
     },
   }
 }
+export type ConversationClock = ReturnType<typeof createConversationClock>

@@ -1,11 +1,12 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake'
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { AppState } from 'react-native'
 import { addPlaybackStatusChangeListener, interruptPlayback } from '../audioPlayback'
 import type { ConversationState } from '../conversationPhase'
 import type { ConversationStore } from '../conversationStore'
 import { BRIMO_SPEAKING_READY_EVENT, showSpeakingPose, subscribeBrimoCoreEvent } from '../useBrimoCoreStore'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
+import type { ConversationClock } from './conversationClock'
 import type { TurnStore } from './turnStore'
 
 type Phase = ConversationState['phase']
@@ -69,6 +70,19 @@ export function useResumeWhenReady(phase: Phase, awaiting: boolean, turnStore: T
       stopWaiting()
     })
   }, [phase, awaiting, turnStore, sendData])
+}
+
+/**
+ * Sends the length of the conversation after a lost connection, because the last report may not have arrived. The agent
+ * waits for the first report of a lesson that continues a chat.
+ */
+export function useReportAfterReconnect({ connectionState }: VoiceRoomClient, clock: ConversationClock) {
+  const isReconnecting = connectionState === 'reconnecting' || connectionState === 'signalReconnecting'
+  const wasReconnecting = useRef(false)
+  useEffect(() => {
+    if (wasReconnecting.current && connectionState === 'connected') clock.restartReports()
+    wasReconnecting.current = isReconnecting
+  }, [connectionState, isReconnecting, clock])
 }
 
 /** Mutes the tutor and the learner while the conversation is parked. */
