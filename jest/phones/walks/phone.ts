@@ -54,6 +54,8 @@ const REACH_CHECKS = 100
 const ARRIVAL_MS = 400
 const SETTLED_MS = 2000
 const TAP_MS = 60
+/** Longer than the pause between two taps that the app takes for a double tap. */
+const SLOW_REACTION_MS = 500
 const SPEECH_MS = 800
 /** Longer than the silence that ends a learner's turn. */
 const TURN_END_MS = 2000
@@ -145,10 +147,31 @@ export const visibleTexts = () => findNamedViews().map(({ name }) => name)
 /** Taps the uppermost view with this text or label as soon as it can be pressed. */
 export async function press(text: Match) {
   const isOption = await waitUntil(() => chooseOption(text) || (findView(text) && 'view'), `"${text}"`)
-  if (isOption === true) return
+  if (isOption !== true) await tap(await waitForPressable(text))
+}
+
+/** Taps the same place twice. For the app, `TAP_MS` pass between the taps, also on a busy machine. */
+export async function pressTwice(text: Match) {
+  const view = await waitForPressable(text)
+  const madeAt = performance.now()
+  await tap(view, madeAt)
+  await wait(SLOW_REACTION_MS)
+  await tap(view, madeAt + TAP_MS)
+}
+
+async function waitForPressable(text: Match) {
+  await waitForText(text)
   await wait(ARRIVAL_MS)
   const view = await waitUntil(() => findPressable(text), `"${text}" as a button`)
   await waitUntilReachable(view, text)
+  return view
+}
+
+/** `madeAt` is the time stamp of the touch, which every parent of the view can read first. */
+async function tap(view: TestInstance, madeAt = performance.now()) {
+  for (let parent: TestInstance | null = view; parent; parent = parent.parent) {
+    parent.props.onTouchStartCapture?.({ nativeEvent: { timestamp: madeAt } })
+  }
   if (isGestureButton(view)) {
     const finger = fingerOn(view.parent!)
     finger.begin()

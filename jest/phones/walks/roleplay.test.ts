@@ -1,4 +1,14 @@
-import { drag, openApp, openLink, press, pressBack, visibleTexts, waitForText, waitUntilGone } from './phone'
+import {
+  drag,
+  openApp,
+  openLink,
+  press,
+  pressBack,
+  pressTwice,
+  visibleTexts,
+  waitForText,
+  waitUntilGone,
+} from './phone'
 
 it('a learner starts a roleplay in a chat without passing the home, and asks for help', async () => {
   await openApp({ learner: { kind: 'returning' } })
@@ -21,6 +31,8 @@ it('a learner starts a roleplay in a chat without passing the home, and asks for
     await pressBack() // closes only the screen in front of the roleplay
     await waitUntilGone('Next Milestone')
   }
+  await drag("I'm listening", { y: -120 })
+  await pressTwice('Back to voice') // the second tap does not end the roleplay
   await press('Help')
   await press('Explain again')
   await waitForText('Explanation')
