@@ -1,8 +1,8 @@
 let pressedAt: number | undefined
 
 /**
- * Call this when a finger, a mouse button or a key goes down, before the app handles that. `timeStamp` is the event's
- * own time in ms, which is right even if a busy app handles the event late. Each platform counts it from another
+ * Call this for each event that starts or completes a press, before the app handles it. `timeStamp` is the event's own
+ * time in ms, which is right even if a busy app handles the event late. Each platform counts it from another
  * moment, so it can only be compared with other time stamps.
  */
 export function notePress(timeStamp: number) {

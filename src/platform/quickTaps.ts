@@ -41,6 +41,8 @@ function ignoreOtherTargets(event: MouseEvent) {
 
 window.addEventListener('pointerdown', ignoreOtherTargets, { capture: true })
 window.addEventListener('click', ignoreOtherTargets, { capture: true })
-for (const type of ['pointerdown', 'keydown']) {
+// Buttons react to `click`, gestures to the pointer and to keys. A busy browser may send the `click` of a first tap
+// after the `pointerdown` of a second one.
+for (const type of ['pointerdown', 'keydown', 'click']) {
   window.addEventListener(type, ({ timeStamp }) => notePress(timeStamp), { capture: true })
 }

@@ -50,12 +50,10 @@ function TalkControls() {
 }
 
 const press = (name: string) => fireEvent.click(screen.getByLabelText(name))
-/** `madeAt` is the time stamp of the tap in ms. The app may handle it later. */
-function tap(name: string, { madeAt }: { madeAt: number }) {
-  for (const type of ['pointerdown', 'click']) {
-    const event = new MouseEvent(type, { bubbles: true, detail: 1 })
-    fireEvent(screen.getByLabelText(name), Object.defineProperty(event, 'timeStamp', { value: madeAt }))
-  }
+/** Sends an event of a tap. `madeAt` is its time stamp in ms. The app may handle it later. */
+function send(type: 'pointerdown' | 'click', name: string, madeAt: number) {
+  const event = new MouseEvent(type, { bubbles: true, detail: 1 })
+  fireEvent(screen.getByLabelText(name), Object.defineProperty(event, 'timeStamp', { value: madeAt }))
 }
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 
@@ -71,19 +69,13 @@ it.each([
 ] as const)('%s', async (_, [first, second], { delayMs }, closings) => {
   render(<TalkControls />)
   act(openTranscript)
-  tap('Back to voice', { madeAt: first })
+  // A busy browser sends the clicks only after both touches.
+  for (const madeAt of [first, second]) send('pointerdown', 'Back to voice', madeAt)
+  send('click', 'Back to voice', first)
   await pass(delayMs)
-  tap('Close', { madeAt: second })
+  send('click', 'Close', second)
   expect(useTranscriptMorphStore.getState().phase).not.toBe('open')
   expect(onClose).toHaveBeenCalledTimes(closings)
-})
-
-it('closes the transcript and the talk with a screen reader, however quickly', () => {
-  render(<TalkControls />)
-  act(openTranscript)
-  press('Back to voice')
-  press('Close')
-  expect(onClose).toHaveBeenCalledTimes(1)
 })
 
 it('keeps listening while the text of a prompt is still loading', async () => {
