@@ -7,8 +7,17 @@ it.each([
   ['Cafe\u0301!', 'café'],
   ['¿Qué tal, amigo?', '¿qué tal, amigo'],
 ])('compares the saved word %j as %j', (text, key) => {
-  expect(normalizeText(text)).toBe(key)
+  expect(normalizeText(text, 'Spanish')).toBe(key)
   expect(getVocabKey(text, 'Spanish')).toBe(`${key}::Spanish`)
+})
+
+it.each([
+  ['İYİ', 'iyi'],
+  ['Işık', 'ışık'],
+  ['SINIR', 'sınır'], // "sinir" is another word
+])('knows the two letters I of Turkish: %s', (text, form) => {
+  expect(normalizeText(text, 'Turkish')).toBe(form)
+  expect(normalizeForHighlight(text, 'Turkish')).toBe(form)
 })
 
 it.each([

@@ -5,24 +5,29 @@ export function capitalizeFirstLetter(text: string) {
 }
 
 /**
- * Returns the form by which the app recognises the same word. Punctuation is removed after trimming, so "Hola ?"
- * becomes "hola " with a space.
+ * Like `toLowerCase`, but knows that Turkish has two letters: "I, ı" and "İ, i". `toLocaleLowerCase` would depend on the
+ * phone.
  */
-export function normalizeText(text: string) {
-  return text
-    .normalize('NFC')
-    .trim()
-    .toLowerCase()
-    .replace(/[.!?。！？،؟]/g, '')
+function toLowerCaseIn(language: string | undefined, text: string) {
+  const prepared = language === 'Turkish' ? text.replaceAll('I', 'ı').replaceAll('İ', 'i') : text
+  return prepared.toLowerCase()
+}
+
+/**
+ * Returns the form by which the app recognises the same word of a language. Punctuation is removed after trimming, so
+ * "Hola ?" becomes "hola " with a space.
+ */
+export function normalizeText(text: string, language: string | undefined) {
+  return toLowerCaseIn(language, text.normalize('NFC').trim()).replace(/[.!?。！？،؟]/g, '')
 }
 
 export function getVocabKey(text: string, language: string) {
-  return `${normalizeText(text)}::${language}`
+  return `${normalizeText(text, language)}::${language}`
 }
 
 /** Returns the form by which words are found in a text and highlighted. It is empty for punctuation. */
-export function normalizeForHighlight(text: string) {
-  return text.normalize('NFC').toLowerCase().replace(/\p{P}/gu, '').trim()
+export function normalizeForHighlight(text: string, language?: string) {
+  return toLowerCaseIn(language, text.normalize('NFC')).replace(/\p{P}/gu, '').trim()
 }
 
 /** Converts "a **bold** word" to "a bold word". */

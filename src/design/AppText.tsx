@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react'
 import { Text } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { withDirectionMark } from '@/core/wordOrder'
 import { FittedText } from '@/platform/FittedText'
 import { screenSize } from '@/platform/screenSize'
 import { MAX_FONT_SIZE_MULTIPLIER, type TextVariant, typeScale, useTextScale } from './type'
@@ -27,7 +28,9 @@ export function AppText({ variant, style, maxFontSizeMultiplier = MAX_FONT_SIZE_
       {...(isShrinkingLine && { minimumFontScale })}
       allowFontScaling={false}
       style={useScaledTextStyle(variant ? [typeScale[variant], style] : style, maxFontSizeMultiplier)}
-    />
+    >
+      {withDirectionMark(props.children)}
+    </Element>
   )
 }
 

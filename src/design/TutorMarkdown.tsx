@@ -1,6 +1,7 @@
 import { lazy, Suspense } from 'react'
-import { Platform, type TextStyle } from 'react-native'
-import type { MarkdownProps } from 'react-native-markdown-display'
+import { Platform, Text, type TextStyle } from 'react-native'
+import type { ASTNode, MarkdownProps, RenderRules } from 'react-native-markdown-display'
+import { directionMark } from '@/core/wordOrder'
 import { useFontScale } from '@/platform/fontScale'
 import { scaleTypography } from '@/platform/scaleTypography'
 import { useTextScale } from './type'
@@ -8,7 +9,19 @@ import { useTextScale } from './type'
 // Loaded only when needed, because the parser is large.
 const Markdown = lazy(() => import('react-native-markdown-display'))
 
-const NO_PICTURES = { image: () => null }
+const RULES: RenderRules = {
+  image: () => null,
+  textgroup: (node, children, _parents, styles) => (
+    <Text key={node.key} style={styles.textgroup}>
+      {directionMark(textOf(node))}
+      {children}
+    </Text>
+  ),
+}
+
+/** Only nodes of the type "text" have a content, though the library's types say otherwise. */
+const textOf = ({ type, content, children }: ASTNode): string =>
+  type === 'text' ? content : children.map(textOf).join('')
 
 type Props = { style: Record<string, TextStyle>; children: string }
 
@@ -18,7 +31,7 @@ export function TutorMarkdown({ style, children }: Props) {
     <Suspense>
       <Markdown
         style={useLimitedTextSizes(style)}
-        rules={NO_PICTURES}
+        rules={RULES}
         onLinkPress={(address) => address.startsWith('https://')}
       >
         {children}

@@ -12,5 +12,5 @@ const TITLE_PART = 0.16
 export function useTitleVariant(title: string) {
   const { width, height } = useWindowDimensions()
   const room = { width: width - 2 * grid.margin, height: TITLE_PART * height }
-  return fittingVariant(title, room, ['headingXl', 'headingL'], useTextScale())
+  return fittingVariant(title, room, ['headingXl', 'headingL', 'headingM'], useTextScale())
 }

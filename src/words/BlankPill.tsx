@@ -11,6 +11,9 @@ import { TappableWord } from './TappableWord'
 
 const REVEAL = { duration: 320 }
 
+/** Width of a blank without its answer. */
+export const BLANK_PADDING = 2 * spacing[16]
+
 type Props = {
   variant: TextVariant
   answer: string
@@ -81,10 +84,10 @@ const styles = StyleSheet.create({
     minHeight: 44,
     minWidth: 44,
     justifyContent: 'center',
-    paddingHorizontal: spacing[16],
+    paddingHorizontal: BLANK_PADDING / 2,
     borderRadius: radius.large,
   },
   word: { maxWidth: '100%', textAlign: 'center' },
   size: { opacity: 0 },
-  layer: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: spacing[16] },
+  layer: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: BLANK_PADDING / 2 },
 })

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { arrangeWords } from '@/core/wordOrder'
 import { normalizeForHighlight, segmentKey } from '@/core/words'
 import { AppText } from '@/design/AppText'
 import { primitive, spacing } from '@/design/tokens'
@@ -47,14 +48,16 @@ export function FillBlanksRow({
 }: Props) {
   const texts = segments.filter((segment) => typeof segment === 'string')
   const words = useSegmentsBatch(texts, language)
-  const items = highlightItems(rowItems(segments, language ? words : undefined), highlightedTokens)
-  const context = items
-    .map((item) => (item.blank ? (revealed[item.blank.id] ?? item.blank.answer) : item.word))
-    .join(' ')
+  const items = highlightItems(rowItems(segments, language ? words : undefined), highlightedTokens, language)
+  const context = segments
+    .map((segment) => (typeof segment === 'string' ? segment : (revealed[segment.id] ?? segment.answer)))
+    .join('')
+  const { flexDirection, phrases } = arrangeWords(items)
+  const marginStyles = MARGIN_STYLES[flexDirection]
 
   return (
-    <View style={styles.row}>
-      {items.map(({ key, blank, word, highlighted }) => {
+    <View style={[styles.row, { flexDirection }]}>
+      {phrases.flatMap(toRowOrder).map(({ key, blank, text, isJoined, highlighted }) => {
         if (blank) {
           return (
             <BlankPill
@@ -70,23 +73,26 @@ export function FillBlanksRow({
         }
         const isHighlighted = forceAll ? forceAll === 'highlight' : highlighted
         const color = isHighlighted ? highlightColor : baseColor
-        const isMark = !normalizeForHighlight(word)
+        const isMark = !normalizeForHighlight(text)
+        const marginStyle = isMark
+          ? marginStyles[endsWithOpeningMark(text) ? 'opening' : 'closing']
+          : isJoined && marginStyles.joined
         if (onWordPress && !isMark) {
           return (
             <TappableWord
               key={key}
-              token={word}
+              token={text}
               context={context}
               color={color}
               variant={variant}
-              style={styles.word}
+              style={[styles.word, marginStyle]}
               onWordPress={onWordPress}
             />
           )
         }
         return (
-          <AppText key={key} variant={variant} style={[styles.word, isMark && markStyle(word), { color }]}>
-            {word}
+          <AppText key={key} variant={variant} style={[styles.word, marginStyle, { color }]}>
+            {text}
           </AppText>
         )
       })}
@@ -94,13 +100,17 @@ export function FillBlanksRow({
   )
 }
 
-type RowItem = { key: string; word: string; blank?: BlankSegment }
+/** Words that run against the row, such as a Latin name in an Arabic sentence, are placed from the last to the first. */
+const toRowOrder = <Word,>({ words }: { words: Word[] }) => [...words].reverse()
+
+/** `text`: the word, or the answer of the blank. */
+type RowItem = { key: string; text: string; isJoined?: boolean; blank?: BlankSegment }
 
 export function rowItems(segments: FillBlanksPrompt['segments'], words?: Map<string, Segments>): RowItem[] {
-  return segments.flatMap((segment, index) => {
-    if (typeof segment !== 'string') return [{ key: segment.id, word: '', blank: segment }]
+  return segments.flatMap((segment, index): RowItem[] => {
+    if (typeof segment !== 'string') return [{ key: segment.id, text: segment.answer, blank: segment }]
     const tokens = words?.get(segmentKey(segment))?.flat()
-    return splitWords(segment, tokens).map((word, place) => ({ key: `${index}-${place}`, word }))
+    return splitWords(segment, tokens).map((word, place) => ({ key: `${index}-${place}`, ...word }))
   })
 }
 
@@ -108,30 +118,41 @@ export function rowItems(segments: FillBlanksPrompt['segments'], words?: Map<str
  * Adds to each item whether it is highlighted. Punctuation is highlighted like the word before it, unless there is a
  * blank between them.
  */
-export function highlightItems(items: RowItem[], highlightedTokens: string[]) {
-  const forms = new Set(highlightedTokens.map(normalizeForHighlight).filter(Boolean))
+export function highlightItems(items: RowItem[], highlightedTokens: string[], language?: string) {
+  const formOf = (word: string) => normalizeForHighlight(word, language)
+  const forms = new Set(highlightedTokens.map(formOf).filter(Boolean))
   let highlighted = false
   return items.map((item) => {
-    const form = normalizeForHighlight(item.word)
+    const form = formOf(item.text)
     if (item.blank) highlighted = false
     else if (form) highlighted = forms.has(form)
     return { ...item, highlighted }
   })
 }
 
-/** Moves punctuation closer to the blank before or after it. */
-const markStyle = (mark: string) => (endsWithOpeningMark(mark) ? styles.opening : styles.closing)
+const GAP = spacing[8]
 
 const styles = StyleSheet.create({
   row: {
     maxWidth: '100%',
-    flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: spacing[8],
+    gap: GAP,
   },
   word: { maxWidth: '100%' },
-  opening: { marginRight: -spacing[4] },
-  closing: { marginLeft: -spacing[4] },
 })
+
+/** Styles that reduce the gap before a joined word, and between a blank and a punctuation mark beside it. */
+const MARGIN_STYLES = {
+  row: StyleSheet.create({
+    joined: { marginLeft: -GAP },
+    opening: { marginRight: -GAP / 2 },
+    closing: { marginLeft: -GAP / 2 },
+  }),
+  'row-reverse': StyleSheet.create({
+    joined: { marginRight: -GAP },
+    opening: { marginLeft: -GAP / 2 },
+    closing: { marginRight: -GAP / 2 },
+  }),
+}

@@ -1,4 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native'
+import { directionMark } from '@/core/wordOrder'
 import { normalizeForHighlight, segmentKey } from '@/core/words'
 import { AppText, type AppTextProps } from '@/design/AppText'
 import { keepMarksInLine } from './punctuation'
@@ -47,9 +48,10 @@ export function SegmentedText({
   const hasColors = baseColor !== undefined || forceAll !== undefined
   const highlighted = forceAll
     ? tokens.map(() => forceAll === 'highlight')
-    : highlightInOrder(tokens, highlightedTokens)
+    : highlightInOrder(tokens, highlightedTokens, language)
   return (
     <AppText variant={variant} style={style}>
+      {directionMark(key)}
       {tokens.map((token, index) => {
         const color = hasColors ? (highlighted[index] ? highlightColor : baseColor) : undefined
         const id = `${index}${token.text}`
@@ -70,14 +72,15 @@ export function SegmentedText({
 /**
  * Returns for each token whether it is highlighted. Spaces and punctuation are highlighted like the word before them.
  */
-export function highlightInOrder(tokens: Pick<WordToken, 'text'>[], highlightedTokens: string[]) {
+export function highlightInOrder(tokens: Pick<WordToken, 'text'>[], highlightedTokens: string[], language?: string) {
+  const formOf = (word: string) => normalizeForHighlight(word, language)
   const remainingCounts = new Map<string, number>()
-  for (const form of highlightedTokens.map(normalizeForHighlight)) {
+  for (const form of highlightedTokens.map(formOf)) {
     if (form) remainingCounts.set(form, (remainingCounts.get(form) ?? 0) + 1)
   }
   let highlighted = false
   return tokens.map(({ text }) => {
-    const form = normalizeForHighlight(text)
+    const form = formOf(text)
     if (!form) return highlighted
     const count = remainingCounts.get(form) ?? 0
     if (count > 0) remainingCounts.set(form, count - 1)

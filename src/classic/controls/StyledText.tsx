@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react'
 import { Text } from 'react-native'
+import { withDirectionMark } from '@/core/wordOrder'
 import { MAX_FONT_SIZE_MULTIPLIER } from '@/design/type'
 import { useScaledTextStyle } from '@/design/useScaledTextStyle'
 import { FittedText } from '@/platform/FittedText'
@@ -25,6 +26,8 @@ export function StyledText({
         [fontStyles[type], color && { color: classicColors[color] }, style],
         maxFontSizeMultiplier,
       )}
-    />
+    >
+      {withDirectionMark(props.children)}
+    </Element>
   )
 }

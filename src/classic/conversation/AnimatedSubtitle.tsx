@@ -1,7 +1,9 @@
-import { type ComponentRef, useEffect, useRef, useState } from 'react'
+import { type ComponentRef, useEffect, useRef } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
 import { useStore } from 'zustand'
+import { arrangeWords } from '@/core/wordOrder'
+import { useTextScale } from '@/design/type'
 import { unreachableIf } from '@/platform/unreachableIf'
 import { scaledFontSize } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
@@ -18,9 +20,9 @@ type AnimatedSubtitleProps = {
 /** Two lines of subtitles for the tutor. Each word fades in at about the time when the tutor says it. */
 export function AnimatedSubtitle({ subtitles, visible }: AnimatedSubtitleProps) {
   const words = useStore(subtitles)
+  const { flexDirection, phrases } = arrangeWords(words)
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null)
-  /** Measured, because it depends on the system's text size. */
-  const [lineHeight, setLineHeight] = useState(LINE_HEIGHT)
+  const lineHeight = Math.ceil(LINE_HEIGHT * useTextScale()) // Android rounds lines up, too
   useEffect(() => {
     if (words.length === 0) return
     const timer = setTimeout(() => scrollView.current?.scrollToEnd(), 50)
@@ -31,20 +33,20 @@ export function AnimatedSubtitle({ subtitles, visible }: AnimatedSubtitleProps) 
       {...unreachableIf(!visible)}
       style={{
         ...styles.box,
-        height: visible ? Math.ceil(lineHeight * LINES) : 0,
+        height: visible ? lineHeight * LINES : 0,
         opacity: visible ? 1 : 0,
         transitionProperty: ['height', 'opacity'],
         transitionDuration: 200,
       }}
     >
       <ScrollView ref={scrollView} scrollEnabled={false} showsVerticalScrollIndicator={false}>
-        <View style={styles.words}>
-          {words.map(({ text, delay }, index) => (
+        <View style={[styles.words, { flexDirection }]}>
+          {phrases.map(({ text, words: [firstWord] }, index) => (
             <Animated.View
               // biome-ignore lint/suspicious/noArrayIndexKey: words are only added at the end
               key={index}
-              entering={FadeIn.delay(delay)}
-              onLayout={index === 0 ? ({ nativeEvent }) => setLineHeight(nativeEvent.layout.height) : undefined}
+              entering={FadeIn.delay(firstWord?.delay ?? 0)}
+              style={styles.phrase}
             >
               <StyledText type="bold" style={styles.word}>
                 {text}
@@ -59,6 +61,7 @@ export function AnimatedSubtitle({ subtitles, visible }: AnimatedSubtitleProps) 
 
 const styles = StyleSheet.create({
   box: { width: '100%', maxWidth: 560, overflow: 'hidden' },
-  words: { flexDirection: 'row', flexWrap: 'wrap' },
+  words: { flexWrap: 'wrap' },
+  phrase: { maxWidth: '100%' },
   word: { lineHeight: LINE_HEIGHT },
 })

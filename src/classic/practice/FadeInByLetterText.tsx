@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { type ComponentProps, type ComponentRef, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
+import { arrangeWords } from '@/core/wordOrder'
 import { useTextScale } from '@/design/type'
 import { fontStyles } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
@@ -22,40 +23,52 @@ export function FadeInByLetterText({
   const [shown, setShown] = useState({ text: '', unchangedCount: 0 })
   // Set the state while rendering, not in an effect: new letters need their delay when they are mounted.
   if (shown.text !== text) setShown({ text, unchangedCount: countCommonStart(shown.text, text) })
+  const { flexDirection, phrases } = arrangeWords(splitLetters(text).map((letter) => ({ text: letter })))
+  const isReversed = flexDirection === 'row-reverse'
   useEffect(() => {
+    if (isReversed) return // the line grows at the left edge, which is always visible
     const timer = setTimeout(() => scrollRef.current?.scrollToEnd({ animated: true }), 0)
     return () => clearTimeout(timer)
-  }, [text])
+  }, [text, isReversed])
   return (
     <View style={[styles.line, { height: fontStyles[type].fontSize * 1.4 * useTextScale() }]}>
       <ScrollView
         ref={scrollRef}
         horizontal
         showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.letters}
+        contentContainerStyle={[styles.letters, { flexDirection }]}
       >
-        {[...text].map((letter, index) => (
+        {phrases.map(({ text: letters }, index) => (
           <Animated.View
             // biome-ignore lint/suspicious/noArrayIndexKey: a letter is identified by its position
             key={index}
             entering={FadeIn.delay(Math.max(0, index - shown.unchangedCount) * delayBetweenLetters)}
           >
             <StyledText type={type} {...props}>
-              {letter === ' ' ? '\u00a0' : letter}
+              {letters.replaceAll(' ', '\u00a0')}
             </StyledText>
           </Animated.View>
         ))}
       </ScrollView>
-      <LinearGradient colors={['#FFFFFF', '#FFFFFF1A']} start={LEFT} end={RIGHT} style={styles.edge} />
+      <LinearGradient
+        colors={['#FFFFFF', '#FFFFFF1A']}
+        start={isReversed ? RIGHT : LEFT}
+        end={isReversed ? LEFT : RIGHT}
+        style={[styles.edge, isReversed ? styles.rightEdge : styles.leftEdge]}
+      />
     </View>
   )
 }
 
 function countCommonStart(before: string, now: string) {
-  const letters = [...before]
-  const firstDifference = [...now].findIndex((letter, index) => letter !== letters[index])
-  return firstDifference < 0 ? [...now].length : firstDifference
+  const lettersBefore = splitLetters(before)
+  const letters = splitLetters(now)
+  const firstDifference = letters.findIndex((letter, index) => letter !== lettersBefore[index])
+  return firstDifference < 0 ? letters.length : firstDifference
 }
+
+/** Keeps the letters of a word together from Hebrew to Thai in Unicode, because most of them join or have marks. */
+const splitLetters = (text: string) => text.match(/[\u0590-\u0eff\u200c\u200d]+|.\p{M}*/gsu) ?? []
 
 const LEFT = { x: 0, y: 0 }
 const RIGHT = { x: 1, y: 0 }
@@ -63,5 +76,7 @@ const RIGHT = { x: 1, y: 0 }
 const styles = StyleSheet.create({
   line: { alignSelf: 'stretch' },
   letters: { flexGrow: 1, justifyContent: 'center' },
-  edge: { position: 'absolute', left: 0, top: 0, bottom: 0, width: 10, pointerEvents: 'none' },
+  edge: { position: 'absolute', top: 0, bottom: 0, width: 10, pointerEvents: 'none' },
+  leftEdge: { left: 0 },
+  rightEdge: { right: 0 },
 })

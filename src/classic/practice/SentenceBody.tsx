@@ -1,14 +1,19 @@
 import { StyleSheet, View } from 'react-native'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { stripMarkdownBold } from '@/core/words'
+import { useLongWordStyle } from '@/design/useLongWordStyle'
 import { ExercisePhaseType, ExerciseResultType, readExerciseData } from '@/vocabulary/practice/exercise'
 import { useVocabExercise } from '@/vocabulary/practice/VocabExerciseProvider'
 import { useSegments } from '@/words/useSegments'
 import { classicColors } from '../controls/colors'
+import { fontStyles } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
 import { applyAlphaToColor } from '../controls/shades'
 import { SegmentedText } from '../words/SegmentedText'
 import { PlayBrimoResponse, PlayUserResponse } from './playbackButtons'
+
+/** Width of the page beside the sentence. */
+const PADDING = 76
 
 /** A sentence that the learner repeats or completes. The missing word is hidden until the result. */
 export function SentenceBody() {
@@ -16,6 +21,7 @@ export function SentenceBody() {
   const data = readExerciseData(exercise)
   const sentence = data.sentence || exercise.vocab.text
   const segments = useSegments(stripMarkdownBold(sentence), language)
+  const sentenceStyle = useLongWordStyle(sentence, fontStyles.exerciseTarget, PADDING)
   const showsRomanization = useRomanizationEnabled(language)
   const isFillIn = exercise.type === 'fill_in'
   const isOver = phase.type === ExercisePhaseType.SHOWING_RESULT
@@ -26,14 +32,13 @@ export function SentenceBody() {
   return (
     <View style={styles.body}>
       <SegmentedText
-        type="exerciseTarget"
         color={resultColor}
         segments={segments}
         language={language}
         voice={voice}
         highlightedTokens={isOver ? undefined : spokenTokens}
         markedOptions={{ isBold: isOver, isMasked: mask }}
-        style={styles.centered}
+        style={[sentenceStyle, styles.centered]}
       >
         {sentence}
       </SegmentedText>

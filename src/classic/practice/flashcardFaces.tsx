@@ -6,14 +6,19 @@ import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useIsVeryLowWindow } from '@/design/useIsLowWindow'
+import { useLongWordStyle } from '@/design/useLongWordStyle'
 import { PlayingStatus, type SpeechCache, usePlayAudio } from '@/voice/usePlayAudio'
 import { classicColors } from '../controls/colors'
+import { fontStyles } from '../controls/fonts'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { PressableHighlightFeedback } from '../controls/PressableHighlightFeedback'
 import { SaveButton } from '../controls/SaveButton'
 import { StyledText } from '../controls/StyledText'
 import { PlaybackIcon } from '../words/PlaybackIcon'
 import { TextPlayback } from '../words/TextPlayback'
+
+/** Width of the window beside the texts of a card. */
+const PADDING = 80
 
 type FaceProps = {
   vocab: VocabItem
@@ -28,9 +33,10 @@ export function FrontFace({ vocab, language, voice, ttsCache, ...face }: FacePro
   const { t } = useLocalization()
   const { playTTS, status } = usePlayAudio()
   const showsRomanization = useRomanizationEnabled(language)
+  const wordStyle = useLongWordStyle(vocab.text, fontStyles.vocabWord, PADDING)
   return (
     <Face vocab={vocab} {...face}>
-      <StyledText type="vocabWord" numberOfLines={3} adjustsFontSizeToFit style={styles.centered}>
+      <StyledText numberOfLines={3} adjustsFontSizeToFit style={[wordStyle, styles.centered]}>
         {vocab.text}
       </StyledText>
       <PressableHighlightFeedback

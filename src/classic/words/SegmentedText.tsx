@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react'
 import type { Voice } from '@/core/constants'
+import { directionMark } from '@/core/wordOrder'
 import { stripMarkdownBold } from '@/core/words'
 import type { Segments } from '@/words/tokenizeWords'
 import { StyledText } from '../controls/StyledText'
@@ -31,7 +32,8 @@ export function SegmentedText({
   if (!segments?.length) return <StyledText {...props}>{stripMarkdownBold(text)}</StyledText>
   return (
     <StyledText {...props}>
-      {markTokens(text, segments, highlightedTokens).map(({ text: token, ...look }, index) => {
+      {directionMark(text)}
+      {markTokens(text, segments, language, highlightedTokens).map(({ text: token, ...look }, index) => {
         const key = `${index}${token}`
         if (!look.isWord) return <NonWordToken key={key} token={token} isHighlighted={look.isHighlighted} />
         const context = segments[look.sentenceIndex]?.join('') ?? ''

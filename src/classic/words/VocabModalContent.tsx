@@ -7,11 +7,13 @@ import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { useLongWordStyle } from '@/design/useLongWordStyle'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
 import { useVocabSaveStatus } from '@/words/useVocabSaveStatus'
 import { useVocabMetadataQuery } from '@/words/word-info/useVocabMetadataQuery'
 import { CloseButton } from '../controls/CloseButton'
 import { classicColors } from '../controls/colors'
+import { fontStyles } from '../controls/fonts'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { PressableHighlightFeedback } from '../controls/PressableHighlightFeedback'
 import { RoundActionButton } from '../controls/RoundActionButton'
@@ -65,6 +67,9 @@ export function VocabModalContent({ word, context, language, voice, onClose }: V
   )
 }
 
+/** Width of the icon and the button beside a word, and of the padding around them. */
+const BUTTONS_WIDTH = 140
+
 type WordProps = Pick<TappedWord, 'language' | 'voice'> & { item: InsertVocabItem }
 
 /** A word with its translation. A tap reads the word aloud. */
@@ -73,6 +78,7 @@ function Word({ item, language, voice }: WordProps) {
   const { playTTS, status } = usePlayAudio()
   const showsRomanization = useRomanizationEnabled(language)
   const { text, translation, romanization, tags } = item
+  const wordStyle = useLongWordStyle(text, fontStyles.vocabWord, BUTTONS_WIDTH)
   return (
     <PressableHighlightFeedback
       disabled={status !== PlayingStatus.DEFAULT}
@@ -80,9 +86,7 @@ function Word({ item, language, voice }: WordProps) {
       style={styles.word}
     >
       <View style={styles.spoken}>
-        <StyledText type="vocabWord" style={styles.text}>
-          {text}
-        </StyledText>
+        <StyledText style={[wordStyle, styles.text]}>{text}</StyledText>
         <PlaybackIcon status={status} size={30} />
       </View>
       <StyledText type="small">{translation ?? t('vocab.translation.missing')}</StyledText>

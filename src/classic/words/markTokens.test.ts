@@ -2,7 +2,7 @@ import { markTokens } from './markTokens'
 
 /** Writes the tokens as text: highlighted ones in <>, marked ones in []. */
 const draw = (text: string, segments: string[][], highlighted?: string[]) =>
-  markTokens(text, segments, highlighted)
+  markTokens(text, segments, 'Spanish', highlighted)
     .map(({ text, isHighlighted, isMarked }) => {
       const shown = isMarked ? `[${text}]` : text
       return isHighlighted ? `<${shown}>` : shown

@@ -11,8 +11,14 @@ export type MarkedToken = WordToken & {
  * Splits a text into tokens, and determines how each is drawn. Spaces and punctuation are highlighted like the word
  * before them.
  */
-export function markTokens(text: string, segments: Segments, highlightedTokens: string[] = []): MarkedToken[] {
-  const highlightedWords = new Set(highlightedTokens.map(normalizeText))
+export function markTokens(
+  text: string,
+  segments: Segments,
+  language: string,
+  highlightedTokens: string[] = [],
+): MarkedToken[] {
+  const formOf = (word: string) => normalizeText(word, language)
+  const highlightedWords = new Set(highlightedTokens.map(formOf))
   const { spans } = extractBoldSpans(text.trim())
   let end = 0
   let last: MarkedToken | undefined
@@ -22,7 +28,7 @@ export function markTokens(text: string, segments: Segments, highlightedTokens: 
     const followsHighlightedWord = last?.sentenceIndex === token.sentenceIndex && last.isHighlighted
     last = {
       ...token,
-      isHighlighted: token.isWord ? highlightedWords.has(normalizeText(token.text)) : followsHighlightedWord,
+      isHighlighted: token.isWord ? highlightedWords.has(formOf(token.text)) : followsHighlightedWord,
       isMarked: spans.some(([from, to]) => start < to && end > from),
     }
     return last

@@ -60,7 +60,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
    * wait: without a response, a write can take a minute.
    */
   function writeInTurn<Result>(words: { text: string }[], write: () => Promise<Result>) {
-    const keys = words.map(({ text }) => normalizeText(text))
+    const keys = words.map(({ text }) => normalizeText(text, getUserActiveLanguage()?.language))
     const written = Promise.allSettled(keys.map((key) => latestWrites.get(key))).then(write)
     for (const key of keys) latestWrites.set(key, written)
     return written

@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import { type InsertVocabItem, OfferedVocabItemSchema } from '@/core/records/vocabulary'
 import { captureWarning } from '@/core/report'
+import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { normalizeText } from '@/core/words'
 
 const StreamedWordSchema = z.object({ vocab: OfferedVocabItemSchema, _tempId: z.string() })
@@ -17,6 +18,7 @@ export function readStreamedWord(data: unknown) {
 
 /** Returns whether the list already has this word, perhaps with other punctuation or capital letters. */
 export function hasWord(list: { vocab?: InsertVocabItem }[], { vocab }: StreamedWord) {
-  const form = normalizeText(vocab.text)
-  return list.some((item) => item.vocab && normalizeText(item.vocab.text) === form)
+  const language = getUserActiveLanguage()?.language
+  const form = normalizeText(vocab.text, language)
+  return list.some((item) => item.vocab && normalizeText(item.vocab.text, language) === form)
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { wordDirection } from '@/core/wordOrder'
 import { primitive, spacing } from '@/design/tokens'
 
 const MAX_DOTS = 6
@@ -7,7 +8,7 @@ const MAX_DOTS = 6
 export function BlankDots({ answer }: { answer: string }) {
   const words = answer.split(/\s+/).filter(Boolean)
   return (
-    <View aria-hidden style={styles.row}>
+    <View aria-hidden style={[styles.row, { flexDirection: wordDirection(answer) }]}>
       {words.map((word, group) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
         <View key={group} style={styles.group}>
@@ -22,7 +23,7 @@ export function BlankDots({ answer }: { answer: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing[16] },
+  row: { width: '100%', flexWrap: 'wrap', justifyContent: 'center', gap: spacing[16] },
   group: { flexDirection: 'row', gap: spacing[4] },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: primitive.blues[400], opacity: 0.45 },
 })

@@ -1,21 +1,27 @@
 import { normalizeForHighlight } from '@/core/words'
 import { beginsWithClosingMark, endsWithOpeningMark } from '../punctuation'
 
+/** `isJoined`: no space separates the word from the one before it, as in Chinese. */
+type SentenceWord = { text: string; isJoined: boolean }
+
 /**
  * Splits a text into words, each with the punctuation around it. Without the server's `tokens`, it splits at spaces.
  */
-export function splitWords(text: string, tokens?: string[]): string[] {
-  if (!tokens) return text.split(/\s+/).filter(Boolean)
-  const words: string[] = []
+export function splitWords(sentence: string, tokens?: string[]): SentenceWord[] {
+  if (!tokens) return (sentence.match(/\S+/g) ?? []).map((text) => ({ text, isJoined: false }))
+  const words: SentenceWord[] = []
   let opening = ''
+  let isJoined = false
   for (const token of tokens) {
-    if (!token.trim()) continue
+    const last = words.at(-1)
     const isWord = normalizeForHighlight(token) !== ''
-    if (!isWord && endsWithOpeningMark(token) && !beginsWithClosingMark(token)) opening += token
-    else if (isWord || words.length === 0) {
-      words.push(opening + token)
+    if (!token.trim()) isJoined = false
+    else if (!isWord && endsWithOpeningMark(token) && !beginsWithClosingMark(token)) opening += token
+    else if (isWord || !last) {
+      words.push({ text: opening + token, isJoined })
       opening = ''
-    } else words[words.length - 1] += token
+      isJoined = true
+    } else last.text += token
   }
-  return opening ? [...words, opening] : words
+  return opening ? [...words, { text: opening, isJoined }] : words
 }

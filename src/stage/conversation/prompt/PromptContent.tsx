@@ -8,6 +8,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { colors, spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { isTablet, typeScale } from '@/design/type'
+import { useLongWordStyle } from '@/design/useLongWordStyle'
 import { scaleTypography } from '@/platform/scaleTypography'
 import type { usePlayAudio } from '@/voice/usePlayAudio'
 import { Unfold } from '@/words/supporting/Unfold'
@@ -38,6 +39,7 @@ export function PromptContent({ text, language, voice, isCurrent, opacity, ...pr
   const isShrinkable = availableHeight > 0
   const isMeasured = !isShrinkable || height > 0
   const scale = isShrinkable && height > availableHeight ? availableHeight / height : 1
+  const promptStyle = useLongWordStyle(text, typeScale.headingXl, 2 * spacing[24])
   const lineStyle = [scaleTypography(scale, typeScale.bodyTextM), textStyles.secondary, textStyles.centered]
   const hasActions = !props.hideActions && Boolean(user)
 
@@ -55,7 +57,7 @@ export function PromptContent({ text, language, voice, isCurrent, opacity, ...pr
           text={text}
           language={language}
           voice={voice}
-          style={[scaleTypography(scale, typeScale.headingXl), styles.prompt]}
+          style={[scaleTypography(scale, promptStyle), styles.prompt]}
         />
       </View>
       <Unfold open={translation.shown}>
@@ -80,9 +82,7 @@ export function PromptContent({ text, language, voice, isCurrent, opacity, ...pr
         >
           {romanization.shown && <AppText style={[typeScale.bodyTextM, styles.above]}>{romanization.value}</AppText>}
           <View style={styles.body}>
-            <AppText variant="headingXl" style={styles.prompt}>
-              {text}
-            </AppText>
+            <AppText style={[promptStyle, styles.prompt]}>{text}</AppText>
           </View>
           {translation.shown && <AppText style={[typeScale.bodyTextM, styles.below]}>{translation.value}</AppText>}
           {hasActions && <View style={{ height: PROMPT_ACTIONS_HEIGHT }} />}

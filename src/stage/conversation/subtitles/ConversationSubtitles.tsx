@@ -1,13 +1,14 @@
 import { useRef, useState } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
-import { spacing, tabletStyles } from '@/design/tokens'
+import { arrangeWords } from '@/core/wordOrder'
+import { tabletStyles } from '@/design/tokens'
 import { isTablet, typeScale, useTextScale } from '@/design/type'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { useSubtitleWordsStore } from '@/voice/useSubtitleWordsStore'
 import { getTextOpacity, type StageProgress } from '@/words/supporting/textFade'
 import { groupSubtitleTokens } from './groupSubtitleTokens'
-import { SubtitleWord } from './SubtitleWord'
+import { SUBTITLES_PADDING, SubtitleWord } from './SubtitleWord'
 
 /** Height of the area in which lines fade at the top and bottom of the box, as a fraction of the line height. */
 const FEATHER = 0.6
@@ -22,8 +23,8 @@ type Props = StageProgress & {
 /** Shows the tutor's words while it speaks. Two lines are visible. Older lines scroll up and fade out. */
 export function ConversationSubtitles({ visible, ...stage }: Props) {
   const words = useSubtitleWordsStore((store) => store.words)
-  const groups = groupSubtitleTokens(words)
-  const alreadyShown = usePreviousCount(groups.length)
+  const { flexDirection, phrases } = arrangeWords(groupSubtitleTokens(words).map((text) => ({ text })))
+  const alreadyShown = usePreviousCount(phrases.length)
   const lineHeight = typeScale.headingL.lineHeight * useTextScale()
   const boxHeight = 2 * lineHeight
   const { offset, onRowLayout } = useRowOffset(lineHeight, boxHeight)
@@ -35,8 +36,8 @@ export function ConversationSubtitles({ visible, ...stage }: Props) {
   return (
     <Animated.View style={[styles.block, isTablet && tabletStyles.contentColumn, blockStyle]}>
       <View style={[styles.box, { height: boxHeight }]}>
-        <Animated.View style={[styles.row, rowStyle]} onLayout={onRowLayout}>
-          {groups.map((text, index) => (
+        <Animated.View style={[styles.row, { flexDirection }, rowStyle]} onLayout={onRowLayout}>
+          {phrases.map(({ text }, index) => (
             <SubtitleWord
               // biome-ignore lint/suspicious/noArrayIndexKey: a group that gains a mark must stay the same view
               key={index}
@@ -84,7 +85,7 @@ function useRowOffset(lineHeight: number, boxHeight: number) {
 }
 
 const styles = StyleSheet.create({
-  block: { width: '100%', paddingHorizontal: spacing[32] },
+  block: { width: '100%', paddingHorizontal: SUBTITLES_PADDING },
   box: { width: '100%', overflow: 'hidden' },
-  row: { width: '100%', flexDirection: 'row', flexWrap: 'wrap' },
+  row: { width: '100%', flexWrap: 'wrap' },
 })

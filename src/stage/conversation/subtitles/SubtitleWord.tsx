@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { type LayoutChangeEvent, StyleSheet } from 'react-native'
 import Animated, {
   interpolate,
   type SharedValue,
@@ -9,9 +9,13 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
-import { colors } from '@/design/tokens'
+import { colors, spacing } from '@/design/tokens'
+import { typeScale } from '@/design/type'
+import { useLongWordStyle } from '@/design/useLongWordStyle'
 
 const APPEAR_MS = 180
+/** Space on each side of the subtitles. */
+export const SUBTITLES_PADDING = spacing[32]
 
 type Props = {
   text: string
@@ -24,7 +28,9 @@ type Props = {
 }
 
 export function SubtitleWord({ text, rowOffset, lineHeight, feather, boxHeight, appearDelay }: Props) {
+  const textStyle = useLongWordStyle(text, typeScale.headingL, 2 * SUBTITLES_PADDING)
   const top = useSharedValue(0)
+  const bottom = useSharedValue(lineHeight)
   const appear = useSharedValue(0)
   const [delay] = useState(appearDelay) // keep the first delay, because a new one would restart the animation
 
@@ -33,15 +39,22 @@ export function SubtitleWord({ text, rowOffset, lineHeight, feather, boxHeight, 
   }, [appear, delay])
 
   const style = useAnimatedStyle(() => {
-    const middle = top.get() + rowOffset.get() + lineHeight / 2
-    const topFade = interpolate(middle, [0, feather], [0, 1], 'clamp')
-    const bottomFade = interpolate(middle, [boxHeight - feather, boxHeight], [1, 0], 'clamp')
+    // A phrase of several lines is visible while one of them is.
+    const firstMiddle = top.get() + rowOffset.get() + lineHeight / 2
+    const lastMiddle = bottom.get() + rowOffset.get() - lineHeight / 2
+    const topFade = interpolate(lastMiddle, [0, feather], [0, 1], 'clamp')
+    const bottomFade = interpolate(firstMiddle, [boxHeight - feather, boxHeight], [1, 0], 'clamp')
     return { opacity: appear.get() * topFade * bottomFade }
   })
 
+  function handleLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    top.set(layout.y)
+    bottom.set(layout.y + layout.height)
+  }
+
   return (
-    <Animated.View style={style} onLayout={(event) => top.set(event.nativeEvent.layout.y)}>
-      <AppText variant="headingL" style={styles.text}>
+    <Animated.View style={[styles.phrase, style]} onLayout={handleLayout}>
+      <AppText style={[textStyle, styles.text]}>
         {/* A normal space at the end of a text has no width. */}
         {text.replace(/ $/, '\u00a0')}
       </AppText>
@@ -49,4 +62,7 @@ export function SubtitleWord({ text, rowOffset, lineHeight, feather, boxHeight, 
   )
 }
 
-const styles = StyleSheet.create({ text: { color: colors.content.primary } })
+const styles = StyleSheet.create({
+  phrase: { maxWidth: '100%' },
+  text: { color: colors.content.primary, lineHeight: typeScale.headingL.lineHeight },
+})

@@ -31,11 +31,11 @@ export function CardNote({ children, color = colors.content.secondary }: { child
   )
 }
 
-const VARIANTS = ['headingXl', 'headingL', 'headingM', 'headingXs', 'bodyLabelM'] as const
+const VARIANTS = ['headingXl', 'headingL', 'headingM', 'headingXs', 'bodyLabelM', 'bodyLabelS'] as const
 
 /**
  * Returns a function that chooses the size of a card's text. Long texts are smaller, so that they don't overlap the
- * note.
+ * note. `besideWidth`: room for an icon or a padding beside a word.
  */
 export function useCardTextVariant() {
   const { width, height } = useWindowDimensions()
@@ -43,8 +43,9 @@ export function useCardTextVariant() {
   const textScale = useTextScale()
   // On tablets, the window's height limits the width of the card.
   const cardWidth = Math.min(width - 88, 0.55 * height)
-  const textArea = { width: cardWidth - 2 * spacing[isLow ? 16 : 40], height: 0.57 * height - 198 }
-  return (text: string) => {
+  const textWidth = cardWidth - 2 * spacing[isLow ? 16 : 40]
+  return (text: string, besideWidth = 0) => {
+    const textArea = { width: textWidth - besideWidth, height: 0.57 * height - 198 }
     const [largest, ...smaller] = VARIANTS.slice(getLargestVariantIndex(text))
     return fittingVariant(text, textArea, [largest!, ...smaller], textScale)
   }

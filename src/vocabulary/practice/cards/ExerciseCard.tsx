@@ -6,6 +6,7 @@ import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { AppText } from '@/design/AppText'
 import { colors, primitive, spacing, textStyles } from '@/design/tokens'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
+import { BLANK_PADDING } from '@/words/BlankPill'
 import { type FillBlanksPrompt, FillBlanksRow } from '@/words/FillBlanksRow'
 import { SegmentedText } from '@/words/SegmentedText'
 import { useWordInfoPress } from '@/words/WordInfoProvider'
@@ -53,7 +54,7 @@ export function ExerciseCard({ exercise }: { exercise: VocabExercise }) {
         <FillBlanksRow
           {...blanks}
           {...wordProps}
-          variant={cardTextVariant(sentence)}
+          variant={cardTextVariant(sentence, BLANK_PADDING)}
           revealed={isGraded ? answersById(blanks) : {}}
         />
       ) : (

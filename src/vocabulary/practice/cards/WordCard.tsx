@@ -9,6 +9,9 @@ import { CardFace, CardNote, useCardTextVariant } from './CardFace'
 import { Romanization } from './Romanization'
 import { usePracticeSpeech } from './usePracticeSpeech'
 
+const ICON_SIZE = 24
+const GAP = spacing[4]
+
 /** A flashcard: a saved word with its translation. */
 export function WordCard({ word }: { word: VocabItem }) {
   const { t } = useLocalization()
@@ -17,11 +20,11 @@ export function WordCard({ word }: { word: VocabItem }) {
   return (
     <CardFace note={<CardNote>{word.translation ?? ''}</CardNote>}>
       <View style={styles.row}>
-        <AppText variant={cardTextVariant(word.text)} style={styles.word}>
+        <AppText variant={cardTextVariant(word.text, ICON_SIZE + GAP)} style={styles.word}>
           {word.text}
         </AppText>
         <DeferredGesturePressable aria-label={t('accessibility.listen')} hitSlop={spacing[8]} onPress={toggle}>
-          <SpeakerIcon status={status} size={24} color={primitive.brand.blue} />
+          <SpeakerIcon status={status} size={ICON_SIZE} color={primitive.brand.blue} />
         </DeferredGesturePressable>
       </View>
       <Romanization>{word.romanization}</Romanization>
@@ -30,6 +33,6 @@ export function WordCard({ word }: { word: VocabItem }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing[4], maxWidth: '100%' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: GAP, maxWidth: '100%' },
   word: { flexShrink: 1, minWidth: 0, color: primitive.brand.blue, textAlign: 'center' },
 })

@@ -1,0 +1,42 @@
+import { fireEvent, render } from '@testing-library/react'
+import { FillBlanksRow, highlightItems, rowItems } from './FillBlanksRow'
+import { splitWords } from './fill-blanks/splitWords'
+
+it.each([
+  ['at its spaces, if there are no tokens', ' Un  café, por', undefined, ['Un', 'café,', 'por']],
+  [
+    'with punctuation beside its word',
+    '',
+    ['¿', 'Un', ' ', 'café', '?', ' ', '¡', 'Sí', '!'],
+    ['¿Un', 'café?', '¡Sí!'],
+  ],
+  ['with separate punctuation at the start', '', [',', ' ', 'por', ' '], [',', 'por']],
+  ['in a language without spaces', '', ['我', '喝', '茶', '。', ' ', '“', '好', '”'], ['我', '+喝', '+茶。', '“好”']],
+])('splits a text into words, and marks those without a space before them: %s', (_, text, tokens, words) => {
+  expect(splitWords(text, tokens).map((word) => (word.isJoined ? '+' : '') + word.text)).toEqual(words)
+})
+
+it('highlights every occurrence, but no punctuation after a blank', () => {
+  const items = rowItems(['Café, café', { id: 'a', answer: 'con leche' }, ', té'])
+  const marked = highlightItems(items, ['CAFÉ']).map(({ text, highlighted }) => [text, highlighted])
+  expect(marked).toEqual([
+    ['Café,', true],
+    ['café', true],
+    ['con leche', false],
+    [',', false],
+    ['té', false],
+  ])
+})
+
+it.each([
+  ['شربت ', 'القهوة', ' مع صديقي.', 'شربت القهوة مع صديقي.'],
+  ['ฉันดื่ม', 'กาแฟ', 'กับเพื่อน', 'ฉันดื่มกาแฟกับเพื่อน'],
+])('explains a word with the original sentence: %s%s%s', (start, answer, end, sentence) => {
+  const explain = jest.fn()
+  const segments = [start, { id: 'a', answer }, end]
+  const { getByRole } = render(
+    <FillBlanksRow variant="headingL" segments={segments} revealed={{ a: answer }} onWordPress={explain} />,
+  )
+  fireEvent.click(getByRole('link', { name: answer }))
+  expect(explain).toHaveBeenCalledWith(answer, sentence)
+})
