@@ -6,10 +6,13 @@ import { Icon } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, elevation, primitive, radius, spacing, textStyles } from '@/design/tokens'
 import { typeScale } from '@/design/type'
+import { useLongWordStyle } from '@/design/useLongWordStyle'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
 import { SpeakerIcon } from './SpeakerIcon'
 
 const LINE_GAP = spacing[4]
+/** Width of the icons, the padding and the screen's margins beside a word. */
+const BESIDE_WORD = 156
 
 /** Height of a row whose word and translation take up one line each. */
 export const VOCAB_LIST_ITEM_HEIGHT = Math.round(2 * spacing[16] + 2 * typeScale.bodyLabelL.lineHeight + LINE_GAP)
@@ -57,7 +60,7 @@ export function VocabListItem({
           <SpeakerIcon status={status} size={20} color={iconColor} />
         </View>
         <View style={styles.lines}>
-          <AppText variant="bodyLabelL" style={textStyles.primary}>
+          <AppText style={[useLongWordStyle(word, typeScale.bodyLabelL, BESIDE_WORD), textStyles.primary]}>
             {word}
           </AppText>
           {isRomanizationEnabled && romanization && (

@@ -2,8 +2,10 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Voice } from '@/core/constants'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
+import { useLongWordStyle } from '@/design/useLongWordStyle'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
 import { classicColors } from '../controls/colors'
+import { fontStyles } from '../controls/fonts'
 import { PressableHighlightFeedback } from '../controls/PressableHighlightFeedback'
 import { StyledText } from '../controls/StyledText'
 import { PlaybackIcon } from './PlaybackIcon'
@@ -38,6 +40,7 @@ export function VocabRowContent({
   ...place
 }: VocabRowContentProps) {
   const { playTTS, status } = usePlayAudio()
+  const wordStyle = useLongWordStyle(vocab.text, fontStyles.body, BESIDE_WORD)
   const isIconLeft = volumeIconPosition === 'left'
   const icon = <PlaybackIcon status={status} size={isIconLeft ? 24 : 20} />
   return (
@@ -54,7 +57,7 @@ export function VocabRowContent({
         {isIconLeft && icon}
         <View style={styles.texts}>
           <View style={styles.spoken}>
-            <StyledText style={styles.text}>{vocab.text}</StyledText>
+            <StyledText style={[wordStyle, styles.text]}>{vocab.text}</StyledText>
             {!isIconLeft && icon}
           </View>
           <StyledText type="small" color="dark-grey">
@@ -68,6 +71,8 @@ export function VocabRowContent({
 }
 
 const PADDING = 16
+/** Width of the icons, the padding and the screen's margins beside a word. */
+const BESIDE_WORD = 150
 
 const styles = StyleSheet.create({
   row: {

@@ -5,6 +5,7 @@ import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { AppText } from '@/design/AppText'
 import { colors, primitive, spacing, textStyles } from '@/design/tokens'
+import { type TextVariant, typeScale } from '@/design/type'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { BLANK_PADDING } from '@/words/BlankPill'
 import { type FillBlanksPrompt, FillBlanksRow } from '@/words/FillBlanksRow'
@@ -40,6 +41,7 @@ export function ExerciseCard({ exercise }: { exercise: VocabExercise }) {
     )
   }
 
+  const answers = blanks ? answersById(blanks) : {}
   const wordProps = {
     language,
     baseColor: colors.content.primary,
@@ -54,8 +56,11 @@ export function ExerciseCard({ exercise }: { exercise: VocabExercise }) {
         <FillBlanksRow
           {...blanks}
           {...wordProps}
-          variant={cardTextVariant(sentence, BLANK_PADDING)}
-          revealed={isGraded ? answersById(blanks) : {}}
+          variant={smallestVariant([
+            cardTextVariant(sentence),
+            ...Object.values(answers).map((answer) => cardTextVariant(answer, BLANK_PADDING)),
+          ])}
+          revealed={isGraded ? answers : {}}
         />
       ) : (
         <SegmentedText text={sentence} variant={cardTextVariant(sentence)} style={styles.text} {...wordProps} />
@@ -68,9 +73,14 @@ export function ExerciseCard({ exercise }: { exercise: VocabExercise }) {
   )
 }
 
-function answersById({ segments }: FillBlanksPrompt) {
+function answersById({ segments }: FillBlanksPrompt): Record<string, string> {
   return Object.fromEntries(segments.flatMap((part) => (typeof part === 'string' ? [] : [[part.id, part.answer]])))
 }
+
+const smallestVariant = (variants: TextVariant[]) =>
+  variants.reduce((smallest, variant) =>
+    typeScale[variant].fontSize < typeScale[smallest].fontSize ? variant : smallest,
+  )
 
 type ExerciseState = Pick<VocabExerciseContext, 'phase' | 'spokenTokens'> &
   Partial<Pick<VocabExerciseContext, 'livekit'>>
