@@ -21,7 +21,8 @@ it.each([
 ])('arranges words in a %s: %j', (flexDirection, words, texts) => {
   const arranged = arrangeWords(words.map((text) => ({ text })))
   expect(arranged.flexDirection).toBe(flexDirection)
-  expect(arranged.phrases.map(({ text }) => text)).toEqual(texts)
+  // A normal space at the end of a view would have no width.
+  expect(arranged.phrases.map(({ text }) => text)).toEqual(texts.map((text) => text.replace(/ $/, '\u00a0')))
 })
 
 it.each([

@@ -62,5 +62,7 @@ export function arrangeWords<Word extends { text: string }>(words: Word[]) {
     phrases.push(phrase)
     opposite = isOpposite ? phrase : undefined
   }
+  // A normal space at the end of a view has no width.
+  for (const phrase of phrases) phrase.text = phrase.text.replace(/ $/, '\u00a0')
   return { flexDirection, phrases } as const
 }

@@ -45,7 +45,7 @@ export function FadeInByLetterText({
             entering={FadeIn.delay(Math.max(0, index - shown.unchangedCount) * delayBetweenLetters)}
           >
             <StyledText type={type} {...props}>
-              {letters.replaceAll(' ', '\u00a0')}
+              {letters}
             </StyledText>
           </Animated.View>
         ))}

@@ -54,10 +54,7 @@ export function SubtitleWord({ text, rowOffset, lineHeight, feather, boxHeight, 
 
   return (
     <Animated.View style={[styles.phrase, style]} onLayout={handleLayout}>
-      <AppText style={[textStyle, styles.text]}>
-        {/* A normal space at the end of a text has no width. */}
-        {text.replace(/ $/, '\u00a0')}
-      </AppText>
+      <AppText style={[textStyle, styles.text]}>{text}</AppText>
     </Animated.View>
   )
 }
