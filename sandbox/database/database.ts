@@ -68,9 +68,12 @@ async function migrate() {
   const migrations = readdirSync(join(import.meta.dirname, 'migrations')).sort(compare)
   for (const file of ['platform.sql', ...migrations.map((name) => `migrations/${name}`)]) {
     if (done.rows.some(({ name }) => name === file)) continue
-    await database.transaction(async (transaction) => {
+    const run = database.transaction(async (transaction) => {
       await transaction.exec(read(file))
       await transaction.query('insert into sandbox.migrations values ($1)', [file])
+    })
+    await run.catch((error: Error) => {
+      throw new Error(`sandbox/database/${file}: ${error.message}`)
     })
   }
 }
