@@ -23,11 +23,12 @@ control.get('/', (context) =>
   }),
 )
 
+// The schemas are strict, so that a misspelt name is an error.
 const State = z
-  .object({
+  .strictObject({
     flags: z.record(z.string(), z.union([z.string(), z.boolean()])),
-    appStatus: z.object({ status: z.string(), title: z.string(), message: z.string() }).partial(),
-    roomFaults: z.record(z.string(), z.boolean()),
+    appStatus: z.strictObject({ status: z.string(), title: z.string(), message: z.string() }).partial(),
+    roomFaults: z.partialRecord(z.enum(Object.keys(roomFaults)), z.boolean()),
     planSeconds: z.number().nonnegative(),
     tutorPace: z.number().int().positive(),
   })
@@ -55,7 +56,7 @@ control.delete('/faults', (context) => {
 
 control.post('/learners', async (context) => context.json(await createLearner(await readBody(context, NewLearner))))
 
-const PlanState = z.object({
+const PlanState = z.strictObject({
   status: z.enum(['failed', 'empty', 'generating']).nullish(),
   seconds: z.number().nonnegative().optional(),
 })
@@ -80,7 +81,7 @@ control.post('/google', async (context) => {
 
 control.get('/events', (context) => context.json(analytics.events))
 
-const Closing = z.object({ code: z.number().int().default(4000), learner: z.string().optional() })
+const Closing = z.strictObject({ code: z.number().int().default(4000), learner: z.string().optional() })
 
 control.post('/sockets', async (context) => {
   const closing = await readBody(context, Closing)

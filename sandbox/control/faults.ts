@@ -3,7 +3,7 @@ import { z } from 'zod'
 import { readCaller } from '../auth/session.ts'
 
 /** Delays or fails the next requests to a path. */
-export const Fault = z.object({
+export const Fault = z.strictObject({
   path: z.string(),
   method: z.string().optional(),
   /** Limits the fault to this learner, and to requests without a session, which could come from them. */

@@ -9,7 +9,7 @@ import { advancePlan, replacePlan } from '../plans.ts'
 import { scriptLanguage } from '../room/scripts/languages.ts'
 import { findScene } from '../room/scripts/scenes.ts'
 
-export const NewLearner = z.object({
+export const NewLearner = z.strictObject({
   /**
    * `recordless`: has signed in, but has no account record.
    * `new`: has an account and a plan.

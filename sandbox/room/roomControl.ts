@@ -4,7 +4,7 @@ import { fail, readBody } from '../httpErrors.ts'
 import { readMessages } from './messageLog.ts'
 import { findRoom } from './rooms.ts'
 
-const Order = z.object({
+const Order = z.strictObject({
   action: z.enum(['cut', 'delete', 'agentLeaves', 'end', 'send']),
   /** Message that the tutor sends, for the action `send`. */
   message: z.object({ type: z.string(), data: z.unknown().optional() }).optional(),

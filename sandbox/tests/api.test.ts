@@ -175,6 +175,15 @@ it('simulates the errors set at /control/faults', async () => {
 })
 
 it.each([
+  ['', { tutorPase: 6 }, 'body: Unrecognized key: "tutorPase"'],
+  ['', { roomFaults: { silentend: true } }, 'roomFaults: Unrecognized key: "silentend"'],
+  ['/faults', { path: '/user', code: 500 }, 'body: Unrecognized key: "code"'],
+  ['/learners', { kind: 'new', langauge: 'French' }, 'body: Unrecognized key: "langauge"'],
+])('reports a misspelt name in a request to /control%s', async (path, body, error) => {
+  expect(await request('POST', `/control${path}`, body)).toMatchObject({ status: 400, body: { error } })
+})
+
+it.each([
   ['another website', { Origin: 'https://evil.example' }],
   ['a page with DNS rebinding', { Host: 'evil.example' }],
 ])('does not let %s use /control', async (_, headers) => {

@@ -16,9 +16,10 @@ export function startSandbox() {
 let learner: string | undefined
 
 export async function control(path: string, body: object) {
+  const canChooseLearner = /^\/(faults|sockets)$/.test(path)
   const answer = await fetch(`${location.origin}/control${path}`, {
     method: 'POST',
-    body: JSON.stringify({ learner, ...body }),
+    body: JSON.stringify(canChooseLearner ? { learner, ...body } : body),
   })
   return answer.json()
 }
