@@ -6,7 +6,7 @@ process.env.TZ = 'Europe/Berlin'
 module.exports = {
   preset: 'jest-expo/web',
   // Long enough for a busy machine.
-  testTimeout: 30_000,
+  testTimeout: 60_000,
   globalSetup: '<rootDir>/jest/sandbox.cjs',
   testEnvironment: '<rootDir>/jest/environment.cjs',
   setupFiles: [...(web.setupFiles ?? []), '<rootDir>/jest/setup.cjs'],

@@ -9,49 +9,50 @@ jest.mock('expo-router', () => ({ useIsFocused: () => mockIsFocused }))
 const notifiedPaths: string[] = []
 window.addEventListener('popstate', () => notifiedPaths.push(location.pathname))
 
-const waitForHistory = (milliseconds = 400) => new Promise((resolve) => setTimeout(resolve, milliseconds))
+// The browser's history uses the timers of the test, but its events take their time from the real clock.
+jest.useFakeTimers()
+jest.spyOn(Event.prototype, 'timeStamp', 'get').mockImplementation(() => Date.now())
 
-async function goBack() {
+/** Presses Back, and lets some time pass until the next press. */
+function goBack({ pauseMs = 400 } = {}) {
   history.back()
-  await waitForHistory()
+  jest.advanceTimersByTime(pauseMs)
 }
 
-it('calls the newest handler, or goes back to the previous screen', async () => {
+it('calls the newest handler, or goes back to the previous screen', () => {
   history.replaceState({ id: 'home' }, '', '/home')
   document.body.click() // the only event that a screen reader causes
   const endTalk = jest.fn()
   const talk = renderHook(() => useBackButton(true, endTalk))
   const closeSheet = jest.fn()
   const sheet = renderHook(() => useBackButton(true, closeSheet))
-  await goBack()
+  goBack()
   expect([closeSheet.mock.calls.length, endTalk.mock.calls.length]).toEqual([1, 0])
   sheet.unmount()
 
-  history.back()
-  await waitForHistory(50) // a second press follows quickly
-  await goBack()
+  goBack({ pauseMs: 50 }) // a second press follows quickly
+  goBack()
   expect(endTalk).toHaveBeenCalledTimes(1)
   expect([location.pathname, notifiedPaths]).toEqual(['/home', []])
   talk.unmount()
 
   history.pushState({ id: 'help' }, '', '/help')
-  history.back()
-  await waitForHistory(50) // the second quick press does not leave the app
-  await goBack()
+  goBack({ pauseMs: 50 }) // the second quick press does not leave the app
+  goBack()
   expect([location.pathname, notifiedPaths.splice(0)]).toEqual(['/home', ['/home']])
 
-  await goBack() // the tab has no earlier page, so the next press closes the tab
+  goBack() // the tab has no earlier page, so the next press closes the tab
   expect(history.state.height).toBe(0)
 })
 
-it('keeps the earlier screens, even if the router goes back and forward at once', async () => {
+it('keeps the earlier screens, even if the router goes back and forward at once', () => {
   history.pushState({ id: 'library' }, '', '/library')
   history.pushState({ id: 'topic' }, '', '/topic')
   history.go(-2)
   history.pushState({ id: 'talk' }, '', '/talk')
   expect(location.pathname).toBe('/talk')
   notifiedPaths.length = 0
-  await goBack()
+  goBack()
   expect([location.pathname, notifiedPaths]).toEqual(['/home', ['/home']])
 })
 

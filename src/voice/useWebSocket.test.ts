@@ -14,12 +14,12 @@ it('receives words from the server again after the connection was lost', async (
   const type = (text: string) => result.current.sendMessage({ type: 'user_typed_input', data: { text } })
 
   type('pan')
-  await waitFor(() => expect(words).toMatchObject([{ vocab: { text: 'el pan' } }]), { timeout: 5000 })
+  await waitFor(() => expect(words).toMatchObject([{ vocab: { text: 'el pan' } }]))
 
   await control('/sockets', { code: 4000 })
   await waitFor(() => expect(warnings).toHaveBeenCalledWith('[socket] WebSocket abnormal close'))
   type('queso')
-  await waitFor(() => expect(words).toHaveLength(2), { timeout: 5000 })
+  await waitFor(() => expect(words).toHaveLength(2))
   expect(result.current.connectionState).toBe('connected')
   unmount()
 })

@@ -40,7 +40,7 @@ async function pressInAlert(name: string) {
   const buttons = jest.mocked(showAlert).mock.calls[0]?.[2]
   buttons?.find(({ text }) => text === name)?.onPress?.()
 }
-const finished = () => waitFor(() => expect(handoff().phase).toBe('finishing'), { timeout: 5000 })
+const finished = () => waitFor(() => expect(handoff().phase).toBe('finishing'))
 
 it.each([
   ['another level', '/user/plan/calibrate', startRecalibration, 'Spanish'],

@@ -181,14 +181,14 @@ it('reads the words again after an error, and does not save those that another d
   reset()
   await failNext('/vocab/list', { broken: true })
   await loadVocab('Spanish')
-  await waitFor(() => expect(texts()).toContain(saved!.text), { timeout: 5000 }) // read again without a tap
+  await waitFor(() => expect(texts()).toContain(saved!.text)) // read again without a tap
 
   await failNext('/vocab/list', { delay: 500 })
   const late = loadVocab('Spanish')
   await deleteVocab([saved!.id])
   await late
   expect(texts()).not.toContain(saved!.text)
-}, 10_000)
+})
 
 it('saves only new words, and puts them first', async () => {
   const learner = await signInLearner()
@@ -317,14 +317,14 @@ it('sends a practice again after a server error, but not after an invalid respon
   await streak().sendUnsentPractices()
   await streak().checkUserStreak()
   expect(streak()).toMatchObject({ streak: 0, hasPracticedToday: false })
-  await waitFor(() => expect(streak()).toMatchObject({ streak: 1, hasPracticedToday: true }), { timeout: 20_000 })
+  await waitFor(() => expect(streak()).toMatchObject({ streak: 1, hasPracticedToday: true }))
 
   await failNext('/user/practice', { broken: true })
   await streak().completePractice({ ...practice, practiceData: { spokenTurns: 4 } })
   const requests = watchRequests()
   await streak().sendUnsentPractices()
   expect(requests).toEqual([])
-}, 40_000)
+})
 
 it.each([
   { case: 'sends a practice again if the app was closed before it arrived', arrives: false, reports: 1 },

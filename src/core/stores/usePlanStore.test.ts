@@ -52,7 +52,7 @@ it('keeps the old plan while a new one is generated', async () => {
   const asked = requests.length
   await new Promise((resolve) => setTimeout(resolve, 2500))
   expect(requests).toHaveLength(asked)
-}, 15_000)
+})
 
 it('ignores responses after a sign-out, a reset or a change of language', async () => {
   await failNext('/user/plan', { delay: 300, times: 2 })
@@ -138,7 +138,7 @@ it('ignores responses to older requests', async () => {
   await plan().fetchPlan('Spanish')
   await second.late
   expect(plan().status).toBe('empty')
-}, 15_000)
+})
 
 it('waits for the plan of the active language, even while another one is generated', async () => {
   await control(`/learners/${learner}/plan`, { seconds: 30 })
@@ -148,7 +148,7 @@ it('waits for the plan of the active language, even while another one is generat
   await plan().generatePlanLanguageOnboarding({ language: 'French', level: 1, goal: 'Travel', userId: learner })
   await ready
   expect(plan()).toMatchObject({ status: 'ready', loading: false })
-}, 15_000)
+})
 
 it('never reports an empty plan while the first one of a language is requested', async () => {
   const seen = new Set<string>()
@@ -199,8 +199,8 @@ it('stops waiting when a new plan can’t be generated', async () => {
   expect(plan()).toMatchObject({ status: 'generating', loading: true })
   events.length = 0
   await control(`/learners/${learner}/plan`, { status: 'failed' })
-  await waitFor(() => expect(events).toEqual(['force-stop']), { timeout: 4000 })
-}, 10_000)
+  await waitFor(() => expect(events).toEqual(['force-stop']))
+})
 
 it('keeps waiting for a new plan until three requests in a row have failed', async () => {
   await plan().fetchPlan('Spanish')

@@ -49,7 +49,7 @@ it('uses English until the learner’s texts can be loaded', async () => {
   await loadLocalization('German')
   expect(getLocalizedText('common.add')).toBe('Add')
   tables.German = { 'common.add': 'Hinzufügen' }
-  await waitFor(() => expect(getLocalizedText('common.add')).toBe('Hinzufügen'), { timeout: 4000 })
+  await waitFor(() => expect(getLocalizedText('common.add')).toBe('Hinzufügen'))
 })
 
 function AddButton() {

@@ -7,8 +7,6 @@ import { useGeneratedWords } from './useGeneratedWords'
 
 startSandbox()
 
-const PATIENCE = { timeout: 10_000 }
-
 beforeEach(async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   jest.spyOn(console, 'error').mockImplementation()
@@ -20,33 +18,33 @@ it('translates the words that the learner has typed, even if the connection is l
   const { result, unmount } = renderHook(useCustomWords)
   const translations = () => result.current.entries.map(({ vocab }) => vocab?.translation)
   act(() => result.current.submitText('pan'))
-  await waitFor(() => expect(translations()).toEqual(['bread']), PATIENCE)
+  await waitFor(() => expect(translations()).toEqual(['bread']))
 
   act(() => result.current.submitText('quezo'))
   act(() => result.current.removeEntry(result.current.entries[0]?.id ?? '')) // before the server has confirmed the word
   act(() => result.current.submitText('queso'))
   await act(() => control('/sockets', { code: 4000 }))
-  await waitFor(() => expect(translations()).toEqual(['cheese', 'bread']), PATIENCE)
+  await waitFor(() => expect(translations()).toEqual(['cheese', 'bread']))
 
   // The app gives up while the server cannot be reached. The next word makes it connect again.
   const { apiHost } = settings
   Object.assign(settings, { apiHost: 'http://localhost:1' })
   act(() => result.current.submitText('leche'))
   await act(() => control('/sockets', { code: 4000 }))
-  await waitFor(() => expect(console.error).toHaveBeenCalled(), PATIENCE)
+  await waitFor(() => expect(console.error).toHaveBeenCalled())
   Object.assign(settings, { apiHost })
   act(() => result.current.submitText('agua'))
-  await waitFor(() => expect(translations()).toEqual(['water', 'milk', 'cheese', 'bread']), PATIENCE)
+  await waitFor(() => expect(translations()).toEqual(['water', 'milk', 'cheese', 'bread']))
   unmount()
-}, 40_000)
+})
 
 it('lists each generated word once, although the server starts again after a reconnect', async () => {
   const { result, unmount } = renderHook(() => useGeneratedWords('food'))
-  await waitFor(() => expect(result.current.words.length).toBeGreaterThan(5), PATIENCE)
+  await waitFor(() => expect(result.current.words.length).toBeGreaterThan(5))
   await act(() => control('/sockets', { code: 4000 }))
-  await waitFor(() => expect(result.current.isGenerating).toBe(false), PATIENCE)
+  await waitFor(() => expect(result.current.isGenerating).toBe(false))
   const texts = result.current.words.map(({ vocab }) => vocab.text)
   expect(texts).toHaveLength(20)
   expect(new Set(texts).size).toBe(20)
   unmount()
-}, 40_000)
+})

@@ -14,7 +14,7 @@ it('shows all topics after creating one, even if the list could not be loaded be
   await control('/faults', { path: '/user-topics', method: 'GET', status: 500, times: 3 })
   const { result } = renderHook(useUserTopics)
   const isGivenUp = () => queryClient.getQueryState(queryKeys.userTopics('Spanish'))?.status === 'error'
-  await waitFor(() => expect(isGivenUp()).toBe(true), { timeout: 6000 })
+  await waitFor(() => expect(isGivenUp()).toBe(true))
   const added = await act(() => result.current.create('A lost suitcase'))
   await waitFor(() => expect(result.current.topics.map(({ id }) => id)).toEqual([added?.id, old.id]))
-}, 10_000)
+})
