@@ -112,6 +112,17 @@ it('shows subtitles from the first frame of an answer, if the learner wants them
   expect(rendered).not.toContainEqual({ status: 'AI_RESPONDING', subtitlesOpen: false })
 })
 
+it.each([
+  { show_tip: true, suggestion: 'Di hola.' },
+  { show_tip: false, suggestion: undefined },
+])('suggests what to say only if the learner wants it (show_tip: $show_tip)', async ({ show_tip, suggestion }) => {
+  useUserPreferencesStore.setState({ preferences: { show_tip } })
+  const engine = await startConversation()
+  await tutorSpeaks(engine)
+  await engine.run(() => FakeRoom.current.agentSends('session_tip', { tip: 'Di hola.' }))
+  expect(engine.conv.speakPromptText).toBe(suggestion)
+})
+
 it('takes turns with push-to-talk, and ignores short presses', async () => {
   const engine = await startConversation()
   expect(engine.conv.status).toBe('AI_RESPONDING')
