@@ -27,9 +27,24 @@ const stages: Record<string, Check>[] = [
   { Journeys: () => run('playwright', ['test', '--workers=50%']) },
 ]
 
+const [onlyCheck] = process.argv.slice(2)
+const names = stages.flatMap((stage) => Object.keys(stage))
+if (onlyCheck && !names.includes(onlyCheck)) {
+  console.error(`There is no check "${onlyCheck}". Choose one of these: ${names.join(', ')}`)
+  process.exit(1)
+}
+
+const failedChecks: string[] = []
 for (const stage of stages) {
-  const results = await Promise.all(Object.entries(stage).map(([name, check]) => report(name, check)))
-  if (results.includes(false)) process.exit(1)
+  const checks = Object.entries(stage).filter(([name]) => !onlyCheck || name === onlyCheck)
+  await Promise.all(checks.map(([name, check]) => report(name, check)))
+  // The first stage takes seconds, and its faults make later checks fail too. The later stages all run.
+  if (stage === stages[0] && failedChecks.length > 0) break
+}
+if (failedChecks.length > 0) {
+  console.log('\nThese checks failed. Run one alone with its command:')
+  for (const name of failedChecks) console.log(`  npm test -- "${name}"`)
+  process.exit(1)
 }
 
 async function report(name: string, check: Check) {
@@ -37,5 +52,5 @@ async function report(name: string, check: Check) {
   const hasPassed = await check()
   const seconds = ((Date.now() - start) / 1000).toFixed(0)
   console.log(`\n${hasPassed ? '✓' : '✗'} ${name}, ${seconds} s`)
-  return hasPassed
+  if (!hasPassed) failedChecks.push(name)
 }
