@@ -32,4 +32,4 @@ const config = 'jest/phones/walks/config.cjs'
 const jestOptions = ['--config', config, '--selectProjects', platform, '--testMatch', '**/showRoute.ts', '--forceExit']
 const picture = JSON.stringify({ route, language, press })
 const env = { ...process.env, DEVICE: device, FONT_SCALE: textSize, PICTURE: picture }
-if (!(await run('jest', [...jestOptions, '--silent'], { env }))) process.exit(1)
+if (!(await run('jest', jestOptions, { env }))) process.exit(1)

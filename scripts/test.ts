@@ -20,9 +20,8 @@ const stages: Record<string, Check>[] = [
     // Screens leave timers running, which would otherwise keep the process alive.
     'Screens on phones': () => run('jest', ['--config', 'jest/phones/config.cjs', '--forceExit']),
   },
-  // Alone, because they talk with the tutor in real time. `--silent` hides the app's log; a walk that fails prints
-  // errors.
-  { 'Walks on phones': () => run('jest', ['--config', 'jest/phones/walks/config.cjs', '--forceExit', '--silent']) },
+  // Alone, because they talk with the tutor in real time.
+  { 'Walks on phones': () => run('jest', ['--config', 'jest/phones/walks/config.cjs', '--forceExit']) },
   // These run alone, because they test the app at its normal speed.
   { Journeys: () => run('playwright', ['test', '--workers=50%']) },
 ]

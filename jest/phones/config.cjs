@@ -7,6 +7,8 @@ module.exports = {
   globalSetup: '<rootDir>/jest/sandbox.cjs',
   testMatch: ['<rootDir>/jest/phones/*.test.tsx'],
   testTimeout: 60_000,
+  // Hides the app's log. To see it, add `--silent=false`.
+  silent: true,
   testEnvironment: '<rootDir>/jest/phones/environment.cjs',
   setupFiles: ['<rootDir>/jest/phones/libraries.cjs', '<rootDir>/jest/phones/setup.cjs'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.sandbox/', '<rootDir>/.expo/'],

@@ -1,7 +1,7 @@
 import { act, type ReactNode } from 'react'
 import { AccessibilityInfo } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
-import { createRoot, type TestInstance } from 'test-renderer'
+import { createRoot, type Root, type TestInstance } from 'test-renderer'
 import { ClassicFrame } from '@/classic/ClassicFrame'
 import { StyledText } from '@/classic/controls/StyledText'
 import { showError } from '@/core/stores/showError'
@@ -10,6 +10,9 @@ import { ToastPortal } from '@/design/ToastPortal'
 
 const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility')
 const announced = () => announce.mock.calls.flat()
+
+const roots: Root[] = []
+afterEach(() => act(async () => roots.splice(0).forEach((root) => void root.unmount())))
 
 it('announces errors to screen readers on new and classic screens, also when one is repeated', async () => {
   await draw(<ToastPortal />)
@@ -40,6 +43,7 @@ const isReachable = (text: string, view: TestInstance): boolean =>
 
 async function draw(content: ReactNode) {
   const root = createRoot({ textComponentTypes: ['Text', 'RCTText'], publicTextComponentTypes: ['Text'] })
+  roots.push(root)
   const insets = { top: 47, bottom: 34, left: 0, right: 0 }
   const frame = { x: 0, y: 0, width: 402, height: 874 }
   await act(async () => root.render(<SafeAreaProvider initialMetrics={{ frame, insets }}>{content}</SafeAreaProvider>))

@@ -1,5 +1,5 @@
 const { resolve } = require('node:path')
-const { preset, setupFiles, ...screenTests } = require('../config.cjs')
+const { preset, setupFiles, silent, ...screenTests } = require('../config.cjs')
 
 /**
  * Configures tests of the whole app on one platform. The React Compiler is on, because the app's effects rely on it.
@@ -30,4 +30,4 @@ function projectFor(platform) {
 }
 
 // This limit only stops tests that hang. `waitUntil` in `phone.ts` fails earlier, with a helpful message.
-module.exports = { testTimeout: 900_000, projects: [projectFor('android'), projectFor('ios')] }
+module.exports = { testTimeout: 900_000, silent, projects: [projectFor('android'), projectFor('ios')] }

@@ -9,33 +9,15 @@ RuntimeLoader.setWasmBinary(readFile(require.resolve('@rive-app/canvas/rive.wasm
 RuntimeLoader.setWasmFallbackUrl(null)
 const engines = startEngines()
 
-/**
- * Provides WebRTC and the Rive runtime, which cannot run inside Jest's context. Stops the app's timers after the
- * test.
- */
+/** Provides WebRTC and the Rive runtime, which cannot run inside Jest's context. */
 class WholePhone extends ConnectedPhone {
   static TestEnvironment = WholePhone
-  timers = new Set()
 
   async setup() {
     await super.setup()
     this.global.voice = voice
     this.global.engines = await engines
     this.global.animations = { runtime: RuntimeLoader.awaitInstance(), readFile }
-    for (const name of ['setTimeout', 'setInterval']) this.global[name] = this.recordTimers(this.global[name])
-  }
-
-  recordTimers(startTimer) {
-    return (...settings) => {
-      const timer = startTimer(...settings)
-      this.timers.add(timer)
-      return timer
-    }
-  }
-
-  async teardown() {
-    for (const timer of this.timers) clearTimeout(timer)
-    await super.teardown()
   }
 }
 module.exports = WholePhone

@@ -12,5 +12,5 @@ it('saves a picture of a route', async () => {
   for (const button of buttons) await press(button)
   await waitUntilSettled()
   const path = await picture([route, ...buttons].join('-').replace(/[^\p{L}\d]+/gu, '-'))
-  process.stdout.write(`${path}\n`) // `--silent` hides `console.log`
+  process.stdout.write(`${path}\n`) // the configuration hides `console.log`
 })
