@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { press, signIn } from './app.ts'
+import { press, signIn, waitAfterTap } from './app.ts'
 import { drag } from './finger.ts'
 import { replaceMicrophone } from './microphone.ts'
 
@@ -39,6 +39,7 @@ test('the coach reacts to right, wrong and missing answers, and the next practic
   expect((await roomSocket).isClosed()).toBe(true) // the voice room is closed while the learner reads the results
   await press(page, 'Continue')
   await expect(page.getByRole('img', { name: '7 Days Streak' })).toBeVisible()
+  await waitAfterTap(page) // this button is where the other "Continue" was
   await press(page, 'Continue')
 
   const prompts = await getEvaluationIds(page, conversation, 'play_prompt')

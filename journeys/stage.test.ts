@@ -1,12 +1,9 @@
 import { expect, type Page, test } from '@playwright/test'
-import { getAsLearner, signIn } from './app.ts'
+import { getAsLearner, signIn, waitAfterTap } from './app.ts'
 import { drag, hold } from './finger.ts'
 import { launchOptionsWithSpeech } from './microphone.ts'
 
 test.use({ launchOptions: await launchOptionsWithSpeech(), permissions: ['microphone'] })
-
-/** The app ignores the second tap of a double tap. A test can be quicker than that. */
-const DOUBLE_TAP_MS = 400
 
 test('a learner interrupts, pauses and answers the tutor', async ({ page }) => {
   const stage = await openStage(page)
@@ -20,6 +17,7 @@ test('a learner interrupts, pauses and answers the tutor', async ({ page }) => {
   }).toPass()
   await stage.tapTutor('Tap to resume')
   await stage.expectTutorSpeaking()
+  await waitAfterTap(page)
   await stage.tapTutor()
   await expect(stage.button("I'm listening")).toBeVisible()
 
@@ -32,8 +30,9 @@ test('a learner interrupts, pauses and answers the tutor', async ({ page }) => {
 
   await stage.button('Transcript').click()
   await expect(page.getByText('Sí, por favor.')).toBeVisible()
-  await page.waitForTimeout(DOUBLE_TAP_MS)
+  await waitAfterTap(page)
   await stage.button('Back to voice').first().click() // the tutor in the header
+  await waitAfterTap(page)
   await stage.button('Close').click()
   await expect(stage.button('Talk with the tutor')).toBeVisible()
 })

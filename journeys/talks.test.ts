@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
+import { waitAfterTap } from './app.ts'
 import { openChat, tapBubble } from './home.ts'
 
 test.use({ permissions: ['microphone'] })
@@ -24,6 +25,7 @@ test('a chat becomes a lesson in the same voice room, and its words can be saved
   await page.goBack() // closes the word bank, not the lesson
   await topButton(page, "I'm listening").click()
   await expect(page.getByTestId('transcript').getByText('talk about my day')).toBeVisible()
+  await waitAfterTap(page)
   await topButton(page, 'Back to voice').click()
 
   await home.controlRoom(chat, { action: 'end' })

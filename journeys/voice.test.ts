@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { signIn } from './app.ts'
+import { signIn, waitAfterTap } from './app.ts'
 import { launchOptionsWithSpeech } from './microphone.ts'
 
 // "Hold and speak" holds the button for 2.5 s. With shorter pauses, the microphone always plays some speech in that
@@ -47,6 +47,7 @@ test('a learner interrupts and pauses the tutor, and lets it repeat its answer',
   await talk.expectStatus('AI_RESPONDING')
   await expect(page.getByTestId('subtitles')).not.toBeEmpty()
   await talk.press('Pause')
+  await waitAfterTap(page)
   await talk.press('Tap')
   await talk.expectStatus('LISTENING')
   const repetition = await talk.messages()
