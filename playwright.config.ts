@@ -9,7 +9,7 @@ export default defineConfig({
   workers: 2,
   // Long enough for a busy machine. Tests continue as soon as a condition is met.
   timeout: 240_000,
-  expect: { timeout: 30_000 },
+  expect: { timeout: 60_000 },
   // The tests talk with the tutor in real time, so a turn can get lost if the machine stalls for a second.
   retries: process.env.CI ? 2 : 0,
   reporter: 'list',

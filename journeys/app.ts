@@ -81,6 +81,7 @@ export const NEW_GOOGLE_ACCOUNT = '@'
 
 /** `choice`: part of the account's name or email address, or "Cancel". */
 export async function signInWithGoogle(page: Page, choice: string) {
+  await waitAfterTap(page) // a sheet with this button has just opened under the finger
   await page.getByText('Sign In With Google').click()
   await page.getByRole('alertdialog').getByRole('button', { name: choice }).last().press('Enter')
 }

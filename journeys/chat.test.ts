@@ -89,7 +89,6 @@ test('buttons work while a chat is still connecting, or still closing', async ({
 })
 
 test('a learner talks about goals and level and gets a new plan', async ({ page }) => {
-  test.setTimeout(180_000)
   const speak = await replaceMicrophone(page)
   const home = await openHome(page)
   await page.getByRole('button', { name: 'My Plan' }).click()

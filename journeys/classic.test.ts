@@ -8,7 +8,6 @@ test.use({
 })
 
 test('a learner completes an objective on the classic screens and sees the next one', async ({ page }) => {
-  test.setTimeout(240_000)
   const { button } = await openClassic(page)
   await expect(page.getByText('Check in at a hotel')).toBeVisible()
 
@@ -34,7 +33,6 @@ test('a learner completes an objective on the classic screens and sees the next 
 })
 
 test('a learner gets feedback and help in a classic lesson, saves a word, and reconnects', async ({ page }) => {
-  test.setTimeout(240_000)
   const { button, headers } = await openClassic(page, { hands_free_mode: false })
   const answer = await page.request.post('/api/lessons', {
     headers,

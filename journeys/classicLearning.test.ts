@@ -59,7 +59,6 @@ test('after a sign-out, a new learner answers the classic questions and gets an 
 })
 
 test('a learner creates a classic roleplay, reloads the page during it, and sees the scores', async ({ page }) => {
-  test.setTimeout(180_000)
   await delayHistorySteps(page)
   await openClassic(page)
   await page.getByText('Explore on my own').click()
@@ -90,7 +89,7 @@ test('a learner creates a classic roleplay, reloads the page during it, and sees
   await page.reload() // the roleplay continues
   await expect(button(page, 'Help')).toBeVisible()
   await button(page, 'Close').click()
-  await expect(page.getByText("I'm Committed").or(page.getByText('Nice job!'))).toBeVisible({ timeout: 60_000 })
+  await expect(page.getByText("I'm Committed").or(page.getByText('Nice job!'))).toBeVisible()
   if (await page.getByText("I'm Committed").isVisible()) await page.getByText("I'm Committed").click()
   await button(page, 'Fluency').click()
   await expect(page.getByText('Tips')).toBeVisible()
@@ -116,7 +115,6 @@ test('the Progress tab renders only a part of a long history', async ({ page }) 
 })
 
 test('a learner saves a word on the classic screens and practises with the coach', async ({ page }) => {
-  test.setTimeout(180_000)
   const { headers } = await openClassic(page)
   await page.getByRole('tab', { name: 'Vocab' }).click()
   await page.getByText('Add', { exact: true }).click()

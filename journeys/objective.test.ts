@@ -7,7 +7,6 @@ import { blockPage, countTutors } from './tutors.ts'
 test.use({ launchOptions: await launchOptionsWithSpeech(), permissions: ['microphone'] })
 
 test('a learner completes an objective, sees the results and starts the next one', async ({ page }) => {
-  test.setTimeout(180_000)
   const home = await openHome(page)
   await expect(page.getByRole('heading', { name: 'Check in at a hotel' })).toBeVisible()
   const practice = page.waitForRequest(/\/user\/practice$/)
@@ -33,7 +32,6 @@ test('a learner completes an objective, sees the results and starts the next one
 })
 
 test('the next conversation can start after one that failed or ended early', async ({ page }) => {
-  test.setTimeout(180_000)
   const home = await openHome(page)
   await failNext(page, '/api/sessions', { status: 500 })
   await home.button('Start').click()
@@ -102,7 +100,7 @@ test('an objective counts even if the learner closes it during the last words', 
   const talk = await home.start()
   await home.waitForTutor()
   await home.controlRoom(talk, { action: 'send', message: { type: 'objective_complete', data: {} } })
-  const practice = page.waitForRequest('**/api/user/practice', { timeout: 30_000 })
+  const practice = page.waitForRequest('**/api/user/practice')
   await home.button('Close').click()
   expect((await practice).postDataJSON()).toMatchObject({ type: 'session' })
 })

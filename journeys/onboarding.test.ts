@@ -4,7 +4,6 @@ import { launchOptionsWithSpeech, replaceMicrophone } from './microphone.ts'
 import { countTutors } from './tutors.ts'
 
 test.use({ launchOptions: await launchOptionsWithSpeech({ speechSeconds: 1, silenceSeconds: 2 }) })
-test.describe.configure({ timeout: 120_000 })
 test.beforeEach(async ({ page }) => void (await page.request.post('/control', { data: { tutorPace: 6 } })))
 
 test('a new learner talks with the tutor, signs up and gets a plan', async ({ page }) => {
@@ -23,7 +22,7 @@ test('a new learner talks with the tutor, signs up and gets a plan', async ({ pa
 
   await expect(page.getByText("I'm listening").first()).toBeVisible()
   const tutorsInTalk = await countTutors(page)
-  await expect(page.getByText("Okay, that's it!")).toBeVisible({ timeout: 60_000 })
+  await expect(page.getByText("Okay, that's it!")).toBeVisible()
   expect(await tutorsInTalk.stop()).toEqual([1])
   await page.getByText('Start learning').click()
   await expect(page.getByText('Create an account')).toBeVisible()
@@ -44,7 +43,7 @@ test('a learner sees the progress of the onboarding talk, and can stay or leave'
   await page.getByTestId('onboarding-intro-start').click()
   await chooseLanguage(page, 'French')
   const listening = page.getByText("I'm listening").first()
-  await listening.waitFor({ timeout: 30_000 })
+  await listening.waitFor()
   await page.getByRole('button', { name: 'Help' }).click()
   await expect(page.getByText('Your level')).toBeVisible()
   await page.getByRole('button', { name: 'Continue' }).click()
@@ -93,7 +92,6 @@ test('signing up with an existing account adds the language to it', async ({ pag
 })
 
 test('a learner can repeat a failed sign-up without a second talk', async ({ page }) => {
-  test.setTimeout(240_000)
   const addresses: string[] = []
   page.on('framenavigated', (frame) => addresses.push(frame.url()))
   await reachFirstPlan(page, 'Italian')
@@ -132,7 +130,6 @@ for (const [whose, kind] of [
   ['a known learner', 'returning'],
 ] as const)
   test(`the sign-up of ${whose} completes on a slow server, even if they leave the page`, async ({ page }) => {
-    test.setTimeout(180_000)
     const existingLearner = kind && (await createLearner(page, kind, `Lea ${kind}`))
     const calls = recordRequests(page)
     await reachFirstPlan(page, 'Italian', '/')
@@ -229,12 +226,12 @@ async function reachFirstPlan(page: Page, language: string, start = '/new/onboar
 /** Waits for the talk with the tutor and completes it. Call this before the talk begins. */
 async function completeTalk(page: Page) {
   const created = await page.waitForResponse(/\/api\/onboarding(\/language)?$/)
-  await page.getByText("I'm listening").first().waitFor({ timeout: 30_000 })
+  await page.getByText("I'm listening").first().waitFor()
   const result = { goal: 'Travel', level: 2, insights: [{ title: 'Order in cafés', description: 'Without a menu.' }] }
   const message = { type: 'router_done', data: { mode: 'onboarding', reason: 'complete', applied: true, result } }
   const { id } = await created.json()
   await page.request.post('/control/room', { data: { action: 'send', conversation: id, message } })
-  await expect(page.getByText('Order in cafés')).toBeVisible({ timeout: 30_000 })
+  await expect(page.getByText('Order in cafés')).toBeVisible()
 }
 
 /** The server rejects the Google account that is chosen next. */
@@ -250,5 +247,5 @@ const startButton = (page: Page) => page.getByRole('button', { name: /^Start(?! 
 
 async function expectHome(page: Page) {
   await expect(page).toHaveURL(/\/new\/home/)
-  await expect(startButton(page)).toBeVisible({ timeout: 30_000 })
+  await expect(startButton(page)).toBeVisible()
 }

@@ -6,7 +6,6 @@ import { replaceMicrophone } from './microphone.ts'
 test.use({ permissions: ['microphone'] })
 
 test('the coach reacts to right, wrong and missing answers, and the next practice can begin', async ({ page }) => {
-  test.setTimeout(240_000)
   const speak = await replaceMicrophone(page)
   await signIn(page)
   await page.goto('/new/vocab')

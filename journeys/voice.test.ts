@@ -137,7 +137,7 @@ test('a learner without a microphone can use a simulated voice', async ({ page }
   await expect(page.getByText('No microphone found')).toBeVisible()
   await talk.press('Speak for me')
   // The tutor's greeting, the simulated learner, and the tutor's answer.
-  await expect(page.getByTestId('turn')).toHaveCount(3, { timeout: 20_000 })
+  await expect(page.getByTestId('turn')).toHaveCount(3)
 })
 
 const isFromApp = (message: string) => message.startsWith('→')
