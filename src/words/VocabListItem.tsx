@@ -1,7 +1,9 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useRomanizationEnabled, useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
+import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { Icon } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, elevation, primitive, radius, spacing, textStyles } from '@/design/tokens'
@@ -47,6 +49,7 @@ export function VocabListItem({
   const { t } = useLocalization()
   const { playTTS, status } = usePlayAudio()
   const voice = useTutorVoice()
+  const [isSecondTap] = useState(createDoubleTapFilter)
   const isRomanizationEnabled = useRomanizationEnabled(language ?? '')
   return (
     <View style={[styles.row, colour === 'white' ? styles.white : styles.subtle]}>
@@ -78,7 +81,7 @@ export function VocabListItem({
           aria-label={t('vocab.save')}
           aria-pressed={saved}
           hitSlop={spacing[8]}
-          onPress={() => onSave?.()}
+          onPress={() => isSecondTap(saved) || onSave?.()}
           style={styles.save}
         >
           <Icon

@@ -1,53 +1,70 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import { useAuth } from '@/core/account/useAuth'
+import { getLearnerId, useAuth } from '@/core/account/useAuth'
 import { getUserVocab } from '@/core/api/vocabulary'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
-import { signInLearner, startSandbox } from '@/core/testing/sandbox'
+import { failNext, signInLearner, startSandbox } from '@/core/testing/sandbox'
 import { useVocabSave } from './useVocabSave'
 
 startSandbox()
 
+beforeEach(async () => {
+  useAuth.setState({ user: { id: await signInLearner() } as never })
+  useUserVocabStore.getState().reset()
+  await useUserVocabStore.getState().loadVocab('Spanish')
+})
+
 const word = (text: string) =>
   ({ text, type: 'word', translation: `${text} in English`, romanization: null, tags: null }) as const
 
+const waitForServer = () => waitFor(() => expect(useUserVocabStore.getState().runningWrites).toEqual([]))
+
 it('saves a word once, even after several presses, and removes it again', async () => {
-  const id = await signInLearner('new')
-  useAuth.setState({ user: { id } as never })
   const { result } = renderHook(() => useVocabSave('Spanish', 'objective_results'))
-  const stored = () => useUserVocabStore.getState().vocab.map(({ text }) => text)
 
   act(() => {
     result.current.toggle(word('Hola'))
     result.current.toggle(word('hola!'))
     result.current.saveAll([word('hola'), word('café'), word('Café')])
   })
-  // The word counts as saved only after the server has responded.
-  expect(result.current.isSaved(word('hola'))).toBe(false)
-  await waitFor(() => expect(stored()).toHaveLength(2))
   expect(result.current.isSaved(word('HOLA!'))).toBe(true)
-  expect(await getUserVocab('Spanish')).toContainEqual(expect.objectContaining(word('Hola')))
+  await waitForServer()
+  expect(result.current.isSaved(word('HOLA!'))).toBe(true)
+  const saved = await getUserVocab('Spanish')
+  expect(saved).toHaveLength(2)
+  expect(saved).toContainEqual(expect.objectContaining(word('Hola')))
 
-  await act(async () => {})
-  act(() => void result.current.toggle(word('hola')))
-  await waitFor(() => expect(stored()).toEqual(['café']))
+  act(() => result.current.toggle(word('hola')))
+  await waitForServer()
+  expect(await getUserVocab('Spanish')).toMatchObject([word('café')])
 })
 
-it('restores a word that was removed by mistake, with all its details', async () => {
-  const id = await signInLearner('new')
-  useAuth.setState({ user: { id } as never })
-  const { loadVocab, addVocab } = useUserVocabStore.getState()
-  await loadVocab('Spanish')
-  await addVocab([{ ...word('el pan'), usage_context: 'Quiero pan.', mastered: true }], 'Spanish', id)
+it('restores a removed word with all its details, even on another screen and before the server has removed it', async () => {
+  const bread = { ...word('el pan'), usage_context: 'Quiero pan.', mastered: true }
+  await useUserVocabStore.getState().addVocab([bread], 'Spanish', getLearnerId()!)
   const [saved] = useUserVocabStore.getState().vocab
   const { id: oldId, ...details } = saved!
+  const openScreen = () => renderHook(() => useVocabSave('Spanish', 'flashcard')).result
 
   // A flash card passes the stored word, the results of a talk a new one.
   for (const shown of [saved!, word('El pan')]) {
-    const { result } = renderHook(() => useVocabSave('Spanish', 'flashcard'))
-    await act(() => result.current.toggle(shown))
-    expect(await getUserVocab('Spanish')).toEqual([])
-    await act(() => result.current.toggle(shown))
+    await failNext('/user_vocab', { delay: 300 })
+    const [firstScreen, secondScreen] = [openScreen(), openScreen()]
+    act(() => firstScreen.current.toggle(shown))
+    expect(secondScreen.current.isSaved(shown)).toBe(false)
+    act(() => secondScreen.current.saveAll([shown]))
+    expect(firstScreen.current.isSaved(shown)).toBe(true)
+    await waitForServer()
     expect(await getUserVocab('Spanish')).toMatchObject([details])
   }
   expect(useUserVocabStore.getState().vocab).not.toMatchObject([{ id: oldId }])
+})
+
+it('removes a word that is still being saved', async () => {
+  const { result } = renderHook(() => useVocabSave('Spanish', 'objective_results'))
+  await failNext('/user_vocab', { delay: 300 })
+  act(() => result.current.toggle(word('el pan')))
+  act(() => result.current.toggle(word('el pan')))
+  expect(result.current.isSaved(word('el pan'))).toBe(false)
+  await waitForServer()
+  expect(await getUserVocab('Spanish')).toEqual([])
 })

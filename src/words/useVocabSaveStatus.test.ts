@@ -2,9 +2,12 @@ import { act, renderHook, waitFor } from '@testing-library/react'
 import { useAuth } from '@/core/account/useAuth'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { failNext, signInLearner, startSandbox } from '@/core/testing/sandbox'
+import { wait } from '@/core/waiting'
 import { useVocabSaveStatus } from './useVocabSaveStatus'
 
 startSandbox()
+
+const DOUBLE_TAP_MS = 400
 
 const word = { text: 'El pan', type: 'word', translation: 'bread', romanization: null, tags: null } as const
 
@@ -25,10 +28,8 @@ it('stops showing a word as saved when saving it has failed, and ignores a secon
   await waitFor(() => expect(stored()).toEqual(['El pan']))
   expect(result.current.saved).toBe(true)
 
-  // Presses have an effect again as soon as the response has been rendered.
-  await waitFor(() => {
-    act(press)
-    expect(result.current.saved).toBe(false)
-  })
+  await act(() => wait(DOUBLE_TAP_MS))
+  act(press)
+  expect(result.current.saved).toBe(false)
   await waitFor(() => expect(stored()).toEqual([]))
 })

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
+import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { useVocabSave } from './useVocabSave'
 
@@ -11,17 +12,8 @@ const FADE = { duration: 200 }
 /** Returns whether a word is saved, and a function that saves or removes it. */
 export function useVocabSaveStatus(word: InsertVocabItem, language: string | undefined, source: VocabSaveSource) {
   const { isSaved, toggle } = useVocabSave(language, source)
-  // The state that the learner has just asked for. It is shown until the server has responded, then the stored list
-  // counts again.
-  const [requestedState, setRequestedState] = useState<boolean>()
-  const saved = requestedState ?? isSaved(word)
+  const [isSecondTap] = useState(createDoubleTapFilter)
+  const saved = isSaved(word)
   const opacityProgress = useSwitchProgress(saved, FADE)
-
-  const toggleSave = async () => {
-    if (requestedState !== undefined) return
-    setRequestedState(!saved)
-    await toggle(word)
-    setRequestedState(undefined)
-  }
-  return { saved, opacityProgress, toggleSave }
+  return { saved, opacityProgress, toggleSave: () => isSecondTap(saved) || toggle(word) }
 }

@@ -10,6 +10,7 @@ import {
   updateUser,
   updateUserPreferences,
 } from '../api/user'
+import { addUserVocabWithSelect, getUserVocab, removeUserVocab } from '../api/vocabulary'
 import { supabase } from '../backend'
 import { queryClient, queryKeys } from '../queryCache'
 import type { User } from '../records/user'
@@ -164,23 +165,16 @@ it('shows the words of the language chosen last, even if the first request is sl
   expect(texts()).toEqual([])
 })
 
-it('reads the words again after an error, and does not save those that another device has saved', async () => {
+it('reads the words again after an error', async () => {
   jest.spyOn(console, 'error').mockImplementation()
-  const learner = await signInLearner('returning')
-  const { loadVocab, addVocab, deleteVocab, reset } = useUserVocabStore.getState()
+  await signInLearner('returning')
+  const { loadVocab, deleteVocab, reset } = useUserVocabStore.getState()
   await loadVocab('Spanish')
   const [saved] = useUserVocabStore.getState().vocab
   reset()
-  await failNext('/vocab/list', { status: 500 })
-  await loadVocab('Spanish')
-  expect(useUserVocabStore.getState()).toMatchObject({ isKnown: false, vocab: [] })
-  const requests = watchRequests()
-  await addVocab([saved!], 'Spanish', learner)
-  expect(requests.map(({ call }) => call)).toEqual(['GET /api/vocab/list'])
-
-  reset()
   await failNext('/vocab/list', { broken: true })
   await loadVocab('Spanish')
+  expect(useUserVocabStore.getState()).toMatchObject({ isKnown: false, vocab: [] })
   await waitFor(() => expect(texts()).toContain(saved!.text)) // read again without a tap
 
   await failNext('/vocab/list', { delay: 500 })
@@ -188,6 +182,33 @@ it('reads the words again after an error, and does not save those that another d
   await deleteVocab([saved!.id])
   await late
   expect(texts()).not.toContain(saved!.text)
+})
+
+it('sends a word at once, and then compares it with those of other devices', async () => {
+  const learner = await signInLearner()
+  const { loadVocab, addVocab } = useUserVocabStore.getState()
+  await loadVocab('Spanish')
+  await addVocab([word('el pan')], 'Spanish', learner)
+  // Some time later, another device deletes this word and saves another one.
+  const now = Date.now
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 60_000)
+  await removeUserVocab(useUserVocabStore.getState().vocab.map(({ id }) => id))
+  const [tea] = await addUserVocabWithSelect([{ ...word('el té'), user_id: learner, language: 'Spanish' }])
+
+  await failNext('user_vocab', { delay: 1000 })
+  const requests = watchRequests()
+  const answers = ['la sal', 'El té', 'el pan'].map((text) => addVocab([word(text)], 'Spanish', learner))
+  await waitFor(() => expect(requests).toHaveLength(3))
+  expect(requests.map(({ call }) => call).sort()).toEqual([
+    'GET /api/vocab/list', // "el pan" is still in the list
+    'POST /backend/rest/v1/user_vocab',
+    'POST /backend/rest/v1/user_vocab',
+  ])
+  expect(await Promise.all(answers)).toEqual([true, true, true])
+  await waitFor(async () => expect(await getUserVocab('Spanish')).toHaveLength(3))
+  await loadVocab('Spanish')
+  expect(texts().sort()).toEqual(['el pan', 'el té', 'la sal'])
+  expect(useUserVocabStore.getState().vocab).toContainEqual(tea)
 })
 
 it('saves only new words, and puts them first', async () => {
@@ -234,13 +255,14 @@ it('saves each word once and keeps its last rating, even if the first request is
   await slow
 })
 
-/** Lets the next request that changes something reach the server, but loses its response. */
-function loseNextAnswer() {
+/** Lets the next requests that change something reach the server, but loses their responses. */
+function loseNextAnswer(times = 1) {
   const send = globalThis.fetch
   const next = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
     const answer = await send(...request)
     if (/\/rpc\//.test(String(request[0])) || !request[1]?.method || request[1].method === 'GET') return answer
-    next.mockRestore()
+    times -= 1
+    if (times === 0) next.mockRestore()
     throw new TypeError('Failed to fetch')
   })
 }
@@ -291,6 +313,20 @@ it('notices that a change was made although its response was lost, and adds noth
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
   await expect(updateUser({ display_name: 'Nora' })).rejects.toThrow('Failed to fetch')
   expect(await addVocab([word('la sal')], 'Spanish', learner)).toBe(false)
+})
+
+it('corrects a rating whose response was lost', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  const learner = await signInLearner()
+  const { loadVocab, addVocab, updateVocab } = useUserVocabStore.getState()
+  await loadVocab('Spanish')
+  await addVocab([word('el pan')], 'Spanish', learner)
+  const ids = useUserVocabStore.getState().vocab.map(({ id }) => id)
+  await failNext('/vocab/list', { delay: 1000 })
+  loseNextAnswer(2) // the app repeats the request once
+  await updateVocab(ids, { mastered: true })
+  await updateVocab(ids, { mastered: false })
+  expect(await getUserVocab('Spanish')).toMatchObject([{ mastered: false }])
 })
 
 it('removes words from the list only after the server has deleted them', async () => {

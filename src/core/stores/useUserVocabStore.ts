@@ -5,7 +5,7 @@ import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '../constants'
 import { createReader, type ServerData } from '../createReader'
 import { type InsertVocabItem, InsertVocabItemSchema, type VocabItem } from '../records/vocabulary'
 import { captureError, captureWarning } from '../report'
-import { getVocabKey, normalizeText } from '../words'
+import { getVocabKey } from '../words'
 import { showError } from './showError'
 import { getUserActiveLanguage, onLanguageChange } from './useUserLanguagesStore'
 
@@ -19,9 +19,16 @@ export const SMART_PRACTICE_POOL_SIZE = SMART_PRACTICE_SIZE_BY_MODE[VOCAB_PRACTI
 /** A word that was saved before keeps its `mastered`. */
 type WordToSave = InsertVocabItem & { mastered?: boolean }
 
+/** A change of the saved words that the server has not confirmed yet. */
+type RunningWrite = { kind: 'add' | 'update' | 'delete'; keys: string[]; request: Promise<unknown> }
+
 type UserVocabState = ServerData & {
   /** The saved words of the active language, newest first. */
   vocab: VocabItem[]
+  /** Oldest first. `useSavedKeys` combines them with `vocab`. */
+  runningWrites: RunningWrite[]
+  /** By key. A removed word that is saved again gets its old details, for example that it is mastered. */
+  removedWords: ReadonlyMap<string, VocabItem>
   /** The words chosen for the next practice or review. */
   practiceVocab: VocabItem[]
   /** The words chosen for a smart practice. A practice or review uses the first ones. */
@@ -29,8 +36,10 @@ type UserVocabState = ServerData & {
   loadVocab: (language: string) => Promise<void>
   /** Returns whether all words are saved now. Shows an error if not. */
   addVocab: (items: WordToSave[], language: string, userId: string) => Promise<boolean>
-  updateVocab: (ids: number[], changes: Pick<VocabItem, 'mastered'>) => Promise<void>
-  deleteVocab: (ids: number[]) => Promise<void>
+  updateVocab: (ids: number[], changes: Pick<VocabItem, 'mastered'>) => Promise<unknown>
+  deleteVocab: (ids: number[]) => Promise<unknown>
+  /** Deletes all rows of a word, even if it is still being saved. */
+  removeWord: (word: { text: string }) => Promise<unknown>
   setPracticeVocab: (items: VocabItem[]) => void
   clearPracticeVocab: () => void
   startSmartPractice: (pool: VocabItem[], type: VocabPracticeType) => void
@@ -39,101 +48,119 @@ type UserVocabState = ServerData & {
   reset: () => void
 }
 
-/** For how long the list counts as up to date, in ms. Later, another device or tab may have saved words. */
+/** For how long the list counts as up to date, in ms. Later, another device or tab may have changed it. */
 const FRESH_MS = 10_000
 
 export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
+  /** When the list was read. 0 after a failed write, because perhaps only its response was lost. */
   let readAt = 0
+  /** The words that were added since then. */
+  const addedKeys = new Set<string>()
   const { read, change, reset } = createReader(store, {
     load: getUserVocab,
-    toState: (vocab) => {
+    toState: (rows) => {
       readAt = Date.now()
-      return { vocab }
+      return { vocab: deleteDuplicates(rows) }
     },
     failure: '[loadVocab] Failed to load vocab',
   })
-  /** The latest write of each word. */
-  const latestWrites = new Map<string, Promise<unknown>>()
+
+  /** If several devices have added the same word, deletes all rows but the oldest. */
+  function deleteDuplicates(rows: VocabItem[]) {
+    if (addedKeys.size === 0) return rows
+    const oldestRows = findNewWords([...rows].reverse(), [])
+    const duplicates = rows.filter((row) => addedKeys.has(getWordKey(row)) && !oldestRows.includes(row))
+    addedKeys.clear()
+    if (duplicates.length > 0) {
+      change(removeUserVocab(idsOf(duplicates))).catch((error) =>
+        captureWarning('[loadVocab] Failed to delete duplicates', error),
+      )
+    }
+    return rows.filter((row) => !duplicates.includes(row))
+  }
 
   /**
-   * Runs `write` after the earlier writes of the same words, because it compares them with the list. Other words don't
-   * wait: without a response, a write can take a minute.
+   * Runs `send` after the earlier writes of the same words, because it compares them with the list. Other words don't
+   * wait: without a response, a write can take a minute. Returns whether `send` succeeded. Shows an error if not.
    */
-  function writeInTurn<Result>(words: { text: string }[], write: () => Promise<Result>) {
-    const keys = words.map(({ text }) => normalizeText(text, getUserActiveLanguage()?.language))
-    const written = Promise.allSettled(keys.map((key) => latestWrites.get(key))).then(write)
-    for (const key of keys) latestWrites.set(key, written)
-    return written
+  async function write(kind: RunningWrite['kind'], words: { text: string }[], send: () => Promise<void>) {
+    const keys = words.map(getWordKey)
+    const earlierWrites = get().runningWrites.filter((earlier) => earlier.keys.some((key) => keys.includes(key)))
+    const request = change(Promise.allSettled(earlierWrites.map((earlier) => earlier.request)).then(send))
+    const thisWrite = { kind, keys, request }
+    set(({ runningWrites }) => ({ runningWrites: [...runningWrites, thisWrite] }))
+    try {
+      await request
+      return true
+    } catch (error) {
+      const report = kind === 'add' ? captureError : captureWarning
+      report(`[${kind}Vocab] Failed to ${kind} vocab`, error)
+      showError('error.vocab.save')
+      readAt = 0
+      const language = getUserActiveLanguage()?.language
+      if (language) void read(language)
+      return false
+    } finally {
+      set(({ runningWrites }) => ({ runningWrites: runningWrites.filter((other) => other !== thisWrite) }))
+    }
   }
 
-  const findWords = (ids: number[]) => get().vocab.filter(({ id }) => ids.includes(id))
-
-  /** Shows an error and reads the words again, because perhaps only the response was lost. */
-  function handleFailure() {
-    showError('error.vocab.save')
-    const language = getUserActiveLanguage()?.language
-    if (language) void read(language)
+  async function insertWords(words: WordToSave[], language: string, userId: string) {
+    if (words.length === 0) return
+    for (const word of words) addedKeys.add(getWordKey(word))
+    const newRows = words.map((word) => {
+      const { mastered = false, ...details }: WordToSave = get().removedWords.get(getWordKey(word)) ?? word
+      // The schema removes the id of a removed word, because the database sets a new one.
+      return { ...InsertVocabItemSchema.parse(details), mastered, user_id: userId, language }
+    })
+    const rows = await addUserVocabWithSelect(newRows)
+    rows.sort((one, other) => other.id - one.id) // newest first, like the server's list
+    if (isSignedIn(userId) && isShownLanguage(language)) set(({ vocab }) => ({ vocab: [...rows, ...vocab] }))
   }
 
-  async function getSavedWords(language: string) {
-    if (!isShownLanguage(language)) return getUserVocab(language)
-    if (get().isKnown && Date.now() - readAt < FRESH_MS) return get().vocab
-    const saved = await read(language)
-    if (!saved) throw new Error('The saved words are unknown')
-    return saved
-  }
+  const findRows = (ids: number[]) => get().vocab.filter(({ id }) => ids.includes(id))
 
   return {
     isKnown: false,
     vocab: [],
+    runningWrites: [],
+    removedWords: new Map(),
     practiceVocab: [],
     smartPracticePool: [],
     loadVocab: async (language) => void (await read(language)),
     addVocab: (items, language, userId) =>
-      writeInTurn(items, async () => {
-        if (isShownLanguage(language) && findNewWords(items, get().vocab, language).length === 0) return true
-        try {
-          const missing = findNewWords(items, await getSavedWords(language), language)
-          if (missing.length === 0) return true
-          const newRows = missing.map((item) => ({
-            ...InsertVocabItemSchema.parse(item), // removes the id of a deleted word, because the database sets a new one
-            mastered: item.mastered ?? false,
-            user_id: userId,
-            language,
-          }))
-          const rows = await change(addUserVocabWithSelect(newRows))
-          if (isSignedIn(userId) && isShownLanguage(language)) set(({ vocab }) => ({ vocab: [...rows, ...vocab] }))
-          return true
-        } catch (error) {
-          readAt = 0 // read the list again before the next attempt, so that no word is saved twice
-          captureError('[addVocab] Failed to add vocab', error)
-          handleFailure()
-          return false
+      write('add', items, async () => {
+        const newWords = findNewWords(items, isShownLanguage(language) ? get().vocab : [])
+        await insertWords(newWords, language, userId)
+        if (!isSignedIn(userId) || !isShownLanguage(language) || Date.now() < readAt + FRESH_MS) return
+        // Another device may have deleted the words that the list still has, or saved the new ones.
+        if (newWords.length < items.length) {
+          await insertWords(findNewWords(items, await getUserVocab(language)), language, userId)
         }
+        void read(language)
       }),
     updateVocab: (ids, changes) =>
-      writeInTurn(findWords(ids), async () => {
-        const masteredOf = (id: number) => get().vocab.find((item) => item.id === id)?.mastered
-        const changedIds = ids.filter((id) => masteredOf(id) !== changes.mastered)
-        if (changedIds.length === 0) return
-        try {
-          await change(updateUserVocab(changedIds, changes))
-          set(({ vocab }) => ({ vocab: vocab.map((item) => (ids.includes(item.id) ? { ...item, ...changes } : item)) }))
-        } catch (error) {
-          captureWarning('[updateVocab] Failed to update vocab', error)
-          handleFailure()
-        }
+      write('update', findRows(ids), async () => {
+        const rows = findRows(ids).filter(({ mastered }) => mastered !== changes.mastered || readAt === 0)
+        if (rows.length === 0) return
+        await updateUserVocab(idsOf(rows), changes)
+        set(({ vocab }) => ({ vocab: vocab.map((row) => (ids.includes(row.id) ? { ...row, ...changes } : row)) }))
       }),
     deleteVocab: (ids) =>
-      writeInTurn(findWords(ids), async () => {
-        try {
-          await change(removeUserVocab(ids))
-          set(({ vocab }) => ({ vocab: vocab.filter(({ id }) => !ids.includes(id)) }))
-        } catch (error) {
-          captureWarning('[deleteVocab] Failed to delete vocab', error)
-          handleFailure()
-        }
+      write('delete', findRows(ids), async () => {
+        await removeUserVocab(ids)
+        set(({ vocab }) => ({ vocab: vocab.filter(({ id }) => !ids.includes(id)) }))
       }),
+    removeWord: (word) => {
+      const key = getWordKey(word)
+      return write('delete', [word], async () => {
+        const rows = get().vocab.filter((row) => getWordKey(row) === key)
+        if (!rows[0]) return
+        const removedWords = new Map(get().removedWords).set(key, rows[0])
+        await removeUserVocab(idsOf(rows))
+        set(({ vocab }) => ({ removedWords, vocab: vocab.filter((row) => !rows.includes(row)) }))
+      })
+    },
     setPracticeVocab: (practiceVocab) => set({ practiceVocab }),
     clearPracticeVocab: () => set({ practiceVocab: [] }),
     startSmartPractice: (pool, type) => set({ smartPracticePool: pool, practiceVocab: firstWordsFor(type, pool) }),
@@ -146,11 +173,27 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
   }
 })
 
+/** Returns the keys of the saved words. A running write counts as if the server had already confirmed it. */
+export function useSavedKeys() {
+  const { vocab, runningWrites } = useUserVocabStore()
+  const savedKeys = new Set(vocab.map(getWordKey))
+  for (const { kind, keys } of runningWrites) {
+    if (kind === 'add') for (const key of keys) savedKeys.add(key)
+    if (kind === 'delete') for (const key of keys) savedKeys.delete(key)
+  }
+  return savedKeys
+}
+
+/** Words with the same key are the same word. */
+export const getWordKey = ({ text }: { text: string }) => getVocabKey(text, getUserActiveLanguage()?.language ?? '')
+
+const idsOf = (rows: VocabItem[]) => rows.map(({ id }) => id)
+
 /** Returns the items that are not in `saved`. Of several items with the same word, returns only the first one. */
-function findNewWords(items: WordToSave[], saved: VocabItem[], language: string) {
-  const knownKeys = new Set(saved.map(({ text }) => getVocabKey(text, language)))
-  return items.filter(({ text }) => {
-    const key = getVocabKey(text, language)
+function findNewWords<Item extends { text: string }>(items: Item[], saved: VocabItem[]) {
+  const knownKeys = new Set(saved.map(getWordKey))
+  return items.filter((item) => {
+    const key = getWordKey(item)
     const isNew = !knownKeys.has(key)
     knownKeys.add(key)
     return isNew
