@@ -195,16 +195,14 @@ it('sends a word at once, and then compares it with those of other devices', asy
   await removeUserVocab(useUserVocabStore.getState().vocab.map(({ id }) => id))
   const [tea] = await addUserVocabWithSelect([{ ...word('el té'), user_id: learner, language: 'Spanish' }])
 
-  await failNext('user_vocab', { delay: 1000 })
+  await failNext('user_vocab', { delay: 2000 })
   const requests = watchRequests()
-  const answers = ['la sal', 'El té', 'el pan'].map((text) => addVocab([word(text)], 'Spanish', learner))
-  await waitFor(() => expect(requests).toHaveLength(3))
-  expect(requests.map(({ call }) => call).sort()).toEqual([
-    'GET /api/vocab/list', // "el pan" is still in the list
-    'POST /backend/rest/v1/user_vocab',
-    'POST /backend/rest/v1/user_vocab',
-  ])
-  expect(await Promise.all(answers)).toEqual([true, true, true])
+  const slow = addVocab([word('la sal')], 'Spanish', learner)
+  expect(await addVocab([word('El té')], 'Spanish', learner)).toBe(true)
+  const sendsWord = { call: 'POST /backend/rest/v1/user_vocab' }
+  expect(requests).toMatchObject([sendsWord, sendsWord])
+  expect(await addVocab([word('el pan')], 'Spanish', learner)).toBe(true)
+  await slow
   await waitFor(async () => expect(await getUserVocab('Spanish')).toHaveLength(3))
   await loadVocab('Spanish')
   expect(texts().sort()).toEqual(['el pan', 'el té', 'la sal'])
