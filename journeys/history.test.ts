@@ -1,6 +1,9 @@
 import { readFileSync } from 'node:fs'
 import { expect, test } from '@playwright/test'
-import { signIn } from './app'
+import { failNext, signIn } from './app'
+
+/** The app ignores the second tap of a double tap. A test can be quicker than that. */
+const DOUBLE_TAP_MS = 400
 
 test('a learner reads, translates and exports an earlier conversation', async ({ page }) => {
   await signIn(page, { kind: 'returning' })
@@ -35,9 +38,31 @@ test('a learner saves words of a completed objective and opens its transcript', 
   for (const saved of [false, true]) {
     await save.click()
     await expect(save).toHaveAttribute('aria-pressed', String(saved))
-    expect((await savedWords()).includes('me llamo')).toBe(saved)
+    await expect.poll(async () => (await savedWords()).includes('me llamo')).toBe(saved)
+    await page.waitForTimeout(DOUBLE_TAP_MS)
   }
 
   await page.getByRole('button', { name: 'Transcript' }).click()
   await expect(page.getByRole('button', { name: 'Export' })).toBeEnabled()
+})
+
+test('a word stays saved if the learner closes the app at once', async ({ page }) => {
+  await page.clock.install()
+  const { session } = await signIn(page, { kind: 'returning' })
+  await page.goto('/new/conversation-history')
+  await page.getByRole('button', { name: /^Order a coffee/ }).click()
+  await page.getByText('quieres', { exact: true }).first().click()
+  const saveButton = page.getByRole('button', { name: 'Save to Vocab' })
+  await expect(saveButton).toBeEnabled()
+
+  await page.clock.fastForward(60_000) // the app's list of words is old now
+  await failNext(page, '/vocab/list', { delay: 5000 })
+  await saveButton.click()
+  await expect(page.getByRole('button', { name: 'Saved to Vocab' })).toBeVisible()
+  await page.close()
+
+  const headers = { Authorization: `Bearer ${session.access_token}` }
+  const findWord = async () =>
+    (await page.request.get('/backend/rest/v1/user_vocab?text=eq.quieres', { headers })).json()
+  await expect.poll(findWord).toHaveLength(1)
 })

@@ -39,8 +39,9 @@ it('saves a word once, even after several presses, and removes it again', async 
 })
 
 it('restores a removed word with all its details, even on another screen and before the server has removed it', async () => {
-  const bread = { ...word('el pan'), usage_context: 'Quiero pan.', mastered: true }
-  await useUserVocabStore.getState().addVocab([bread], 'Spanish', getLearnerId()!)
+  const { addVocab, updateVocab } = useUserVocabStore.getState()
+  await addVocab([{ ...word('el pan'), usage_context: 'Quiero pan.' }], 'Spanish', getLearnerId()!)
+  await updateVocab([useUserVocabStore.getState().vocab[0]!.id], { mastered: true })
   const [saved] = useUserVocabStore.getState().vocab
   const { id: oldId, ...details } = saved!
   const openScreen = () => renderHook(() => useVocabSave('Spanish', 'flashcard')).result

@@ -9,9 +9,9 @@ import { analytics } from '@/platform/analytics'
  */
 export function useVocabSave(language: string | null | undefined, source: string) {
   const { user } = useAuth()
-  const { addVocab, removeWord } = useUserVocabStore()
   const savedKeys = useSavedKeys()
   const isSaved = (word: InsertVocabItem) => !!language && savedKeys.has(getWordKey(word))
+  const { addVocab, removeWord } = useUserVocabStore.getState()
 
   return {
     isSaved,
@@ -23,9 +23,10 @@ export function useVocabSave(language: string | null | undefined, source: string
       void addVocab([word], language, user.id)
     },
     saveAll(words: InsertVocabItem[]) {
-      if (!user || !language || words.every(isSaved)) return
+      const missingWords = words.filter((word) => !isSaved(word))
+      if (!user || !language || missingWords.length === 0) return
       analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source })
-      void addVocab(words, language, user.id)
+      void addVocab(missingWords, language, user.id)
     },
   }
 }

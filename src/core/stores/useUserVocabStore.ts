@@ -16,18 +16,15 @@ export const SMART_PRACTICE_SIZE_BY_MODE = {
 
 export const SMART_PRACTICE_POOL_SIZE = SMART_PRACTICE_SIZE_BY_MODE[VOCAB_PRACTICE_TYPES.REVIEW]
 
-/** A word that was saved before keeps its `mastered`. */
-type WordToSave = InsertVocabItem & { mastered?: boolean }
-
-/** A change of the saved words that the server has not confirmed yet. */
+/** A change that the server has not confirmed yet. `keys` has the changed words, see `getWordKey`. */
 type RunningWrite = { kind: 'add' | 'update' | 'delete'; keys: string[]; request: Promise<unknown> }
 
 type UserVocabState = ServerData & {
-  /** The saved words of the active language, newest first. */
+  /** The saved words of the active language, newest first, without the changes of `runningWrites`. */
   vocab: VocabItem[]
-  /** Oldest first. `useSavedKeys` combines them with `vocab`. */
+  /** Oldest first. */
   runningWrites: RunningWrite[]
-  /** By key. A removed word that is saved again gets its old details, for example that it is mastered. */
+  /** The words removed with `removeWord`, by key. If they are saved again, they get their old details. */
   removedWords: ReadonlyMap<string, VocabItem>
   /** The words chosen for the next practice or review. */
   practiceVocab: VocabItem[]
@@ -35,7 +32,7 @@ type UserVocabState = ServerData & {
   smartPracticePool: VocabItem[]
   loadVocab: (language: string) => Promise<void>
   /** Returns whether all words are saved now. Shows an error if not. */
-  addVocab: (items: WordToSave[], language: string, userId: string) => Promise<boolean>
+  addVocab: (items: InsertVocabItem[], language: string, userId: string) => Promise<boolean>
   updateVocab: (ids: number[], changes: Pick<VocabItem, 'mastered'>) => Promise<unknown>
   deleteVocab: (ids: number[]) => Promise<unknown>
   /** Deletes all rows of a word, even if it is still being saved. */
@@ -54,7 +51,7 @@ const FRESH_MS = 10_000
 export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
   /** When the list was read. 0 after a failed write, because perhaps only its response was lost. */
   let readAt = 0
-  /** The words that were added since then. */
+  /** The words that this device has added since the list was read. */
   const addedKeys = new Set<string>()
   const { read, change, reset } = createReader(store, {
     load: getUserVocab,
@@ -105,13 +102,18 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     }
   }
 
-  async function insertWords(words: WordToSave[], language: string, userId: string) {
+  async function insertWords(words: InsertVocabItem[], language: string, userId: string) {
     if (words.length === 0) return
-    for (const word of words) addedKeys.add(getWordKey(word))
     const newRows = words.map((word) => {
-      const { mastered = false, ...details }: WordToSave = get().removedWords.get(getWordKey(word)) ?? word
-      // The schema removes the id of a removed word, because the database sets a new one.
-      return { ...InsertVocabItemSchema.parse(details), mastered, user_id: userId, language }
+      const key = getWordKey(word)
+      addedKeys.add(key)
+      const removedWord = get().removedWords.get(key)
+      return {
+        ...InsertVocabItemSchema.parse(removedWord ?? word), // without the old id, because the database sets a new one
+        mastered: removedWord?.mastered ?? false,
+        user_id: userId,
+        language,
+      }
     })
     const rows = await addUserVocabWithSelect(newRows)
     rows.sort((one, other) => other.id - one.id) // newest first, like the server's list
