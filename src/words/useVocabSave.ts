@@ -1,6 +1,6 @@
 import { useAuth } from '@/core/account/useAuth'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
-import { getWordKey, useSavedKeys, useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { useIsSaved, useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { analytics } from '@/platform/analytics'
 
 /**
@@ -9,8 +9,8 @@ import { analytics } from '@/platform/analytics'
  */
 export function useVocabSave(language: string | null | undefined, source: string) {
   const { user } = useAuth()
-  const savedKeys = useSavedKeys()
-  const isSaved = (word: InsertVocabItem) => !!language && savedKeys.has(getWordKey(word))
+  const isSavedWord = useIsSaved()
+  const isSaved = (word: InsertVocabItem) => !!language && isSavedWord(word)
   const { addVocab, removeWord } = useUserVocabStore.getState()
 
   return {

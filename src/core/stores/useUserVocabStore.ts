@@ -175,19 +175,20 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
   }
 })
 
-/** Returns the keys of the saved words. A running write counts as if the server had already confirmed it. */
-export function useSavedKeys() {
+/** Returns a function that finds out whether a word is saved. A running write counts as if it had already succeeded. */
+export function useIsSaved() {
   const { vocab, runningWrites } = useUserVocabStore()
   const savedKeys = new Set(vocab.map(getWordKey))
-  for (const { kind, keys } of runningWrites) {
-    if (kind === 'add') for (const key of keys) savedKeys.add(key)
-    if (kind === 'delete') for (const key of keys) savedKeys.delete(key)
+  return (word: { text: string }) => {
+    const key = getWordKey(word)
+    const writes = runningWrites.filter(({ kind, keys }) => kind !== 'update' && keys.includes(key))
+    const latestKind = writes.at(-1)?.kind
+    return latestKind ? latestKind === 'add' : savedKeys.has(key)
   }
-  return savedKeys
 }
 
-/** Words with the same key are the same word. */
-export const getWordKey = ({ text }: { text: string }) => getVocabKey(text, getUserActiveLanguage()?.language ?? '')
+/** Two words with the same key count as the same word. */
+const getWordKey = ({ text }: { text: string }) => getVocabKey(text, getUserActiveLanguage()?.language ?? '')
 
 const idsOf = (rows: VocabItem[]) => rows.map(({ id }) => id)
 
