@@ -115,13 +115,13 @@ describe('when the server does not respond in time', () => {
   it.each<[what: string, call: () => PromiseLike<unknown>, ifLost: number, ifSilent: number]>([
     ['repeats a request that only reads', () => getUser(), 6, 35],
     ['repeats a call of a database function', () => supabase.rpc('get_current_timestamp'), 6, 35],
-    ['waits longer for a language model', () => getGeneratedLesson(), 16, 35],
+    ['waits longer for a language model', () => getGeneratedLesson(), 16, 30],
     ['repeats a change once', () => updateUser({}), 21, 25],
     ['repeats a change to a table once', () => supabase.from('users').upsert({}, { onConflict: 'id' }), 21, 25],
     ['does not repeat a practice', () => completePractice({} as Practice), 20, 20],
     ['does not repeat a new row', () => supabase.from('user_vocab').insert({}), 20, 20],
     ['does not repeat a request for a plan, but checks whether it has arrived', () => generatePlan('Spanish'), 21, 25],
-    ['does not repeat the creation of a conversation', () => createFreeChat({ deviceInfo: '' }), 90, 90],
+    ['does not repeat the creation of a conversation', () => createFreeChat({ deviceInfo: '' }), 20, 20],
   ])('%s', async (_, call, ifLost, ifSilent) => {
     expect(await secondsOf(call, 999, 1)).toBe(ifLost)
     expect(await secondsOf(call, ...never)).toBe(ifSilent)
