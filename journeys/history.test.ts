@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
-import { expect, test } from '@playwright/test'
-import { failNext, signIn } from './app'
+import { expect, type Route, test } from '@playwright/test'
+import { failNext, navigate, press, signIn } from './app'
 
 /** The app ignores the second tap of a double tap. A test can be quicker than that. */
 const DOUBLE_TAP_MS = 400
@@ -21,6 +21,26 @@ test('a learner reads, translates and exports an earlier conversation', async ({
 
   await page.getByRole('button', { name: 'Close' }).last().click()
   await expect(page.getByRole('heading', { name: 'Conversations' })).toBeVisible()
+})
+
+test('a learner finds the latest conversation at the top of the list', async ({ page }) => {
+  await signIn(page, { kind: 'returning', chapters: 5 }) // more conversations than the window can show
+  const leaveOutLatest = async (route: Route) => {
+    const response = await route.fetch()
+    const conversations = await response.json()
+    await route.fulfill({ response, json: conversations.slice(1) })
+  }
+  await page.route('**/conversations/all*', leaveOutLatest, { times: 1 })
+  await page.goto('/new/home')
+  await expect(page.getByRole('button', { name: 'Start' })).toBeVisible()
+  await navigate(page, '/new/conversation-history')
+  await expect(page.getByRole('button', { name: 'Go to the pharmacy' })).toBeVisible()
+  await press(page, 'Close')
+
+  const answer = page.waitForResponse('**/conversations/all*')
+  await navigate(page, '/new/conversation-history')
+  const [latest] = await (await answer).json()
+  await expect(page.getByRole('button', { name: latest.title })).toBeInViewport()
 })
 
 test('a learner saves words of a completed objective and opens its transcript', async ({ page }) => {

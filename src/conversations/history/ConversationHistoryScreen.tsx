@@ -56,6 +56,9 @@ function HistoryList({ conversations }: { conversations: UserConversationListIte
       <FlashList
         data={conversations}
         keyExtractor={({ id }) => String(id)}
+        // By default, the list would keep its visible rows in place, and a new conversation would be out of sight above
+        // them.
+        maintainVisibleContentPosition={{ disabled: true }}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.rows, { paddingBottom: insets.bottom + spacing[24] }]}
         renderItem={({ item }) => <HistoryRow conversation={item} />}
