@@ -1,4 +1,5 @@
 import '@/platform/browserBack'
+import '@/platform/fieldFocus'
 import '@/platform/focusReturn'
 import '@/platform/quickTaps'
 import '@/platform/spaceKey'
