@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { failNext, press, signIn } from './app.ts'
+import { chooseArm, failNext, press, signIn } from './app.ts'
 import { launchOptionsWithSpeech } from './microphone.ts'
 
 test.use({
@@ -20,7 +20,11 @@ test('a learner saves words about a topic and adds their own', async ({ page }) 
   await press(page, 'Generate 20 Vocab')
   await expect(words(page).nth(4)).toBeVisible()
   await press(page, 'Stop')
-  for (const index of [0, 1, 2, 3, 4]) await words(page).nth(index).click()
+  for (const index of [0, 1, 2, 3]) await words(page).nth(index).click()
+  await page.keyboard.press('Escape') // back to the topic
+  await press(page, 'Generate 20 Vocab')
+  await expect(words(page).nth(4)).toBeVisible() // below the selected words
+  await words(page).nth(4).click()
   await press(page, 'Save 5 to Vocab')
   await expect(page.getByText('30', { exact: true })).toHaveCount(2) // the total, and the last point of the chart
 
@@ -53,6 +57,34 @@ test('a learner saves words about a topic and adds their own', async ({ page }) 
   await page.reload()
   await expect(page.getByText('cheese')).toBeVisible()
 })
+
+for (const { screens, arm, path } of [
+  { screens: 'new', arm: 'test', path: '/new/vocab' },
+  { screens: 'classic', arm: 'control', path: '/vocab' },
+]) {
+  test(`a learner goes back while adding words on the ${screens} screens, and finds them again`, async ({ page }) => {
+    await chooseArm(page, arm)
+    await signIn(page, { kind: 'new' })
+    await page.goto(path)
+    await page.getByRole('button', { name: /^add vocab$/i }).click()
+    await page.getByText('Or add your own vocab').click()
+    const field = page.getByPlaceholder('Type a word or phrase')
+    await field.fill('queso')
+    await field.press('Enter')
+    await expect(page.getByText('cheese')).toBeVisible()
+    await field.fill('leche')
+
+    await page.goBack()
+    await page.getByText('Or add your own vocab').click()
+    await expect(field).toHaveValue('leche')
+    await field.press('Enter')
+    await expect(page.getByText('milk')).toBeVisible()
+    await expect(field).toBeFocused()
+    await press(page, 'Save 2 to Vocab')
+    await expect(field).toBeHidden()
+    await expect(page.getByText('cheese')).toBeVisible()
+  })
+}
 
 test('a learner who has saved all words reads that there are no new ones', async ({ page }) => {
   await signIn(page)

@@ -12,6 +12,8 @@ type BottomSheetProps = Omit<SheetViewProps, 'sheetProps'> & {
   ref?: Ref<BottomSheetHandle>
   /** Called each time the sheet has closed, by code or by the learner. */
   onDismiss?: () => void
+  /** For a sheet with several steps: called for the Back button and the Escape key, which would close the sheet. */
+  onBack?: () => void
   /** The sheet can't be closed alone: closing it also leaves the screen below. */
   closesWithScreen?: boolean
 }
@@ -23,10 +25,11 @@ const SheetView = lazyScreen(async () => (await import('./sheet/SheetView')).She
  * A sheet that slides up from the bottom. Always render it, and open it with `ref.current.present()`. `dismiss()`
  * resolves when the sheet has closed.
  */
-export function BottomSheet({ ref, onDismiss, closesWithScreen = false, ...props }: BottomSheetProps) {
+export function BottomSheet({ ref, onDismiss, onBack, closesWithScreen = false, ...props }: BottomSheetProps) {
   const { sheetKey, close, sheetProps } = useSheetPresence(ref, onDismiss, closesWithScreen ? pressBack : undefined)
   const titleId = useId()
-  useBackButton(!closesWithScreen && sheetKey !== undefined, close)
+  const handleBack = closesWithScreen ? pressBack : (onBack ?? close)
+  useBackButton(!closesWithScreen && sheetKey !== undefined, handleBack)
   if (!sheetKey) return null
   // Use the platform's modal. A portal at the root of the app would lose the React contexts of the parent.
   return (
@@ -34,7 +37,7 @@ export function BottomSheet({ ref, onDismiss, closesWithScreen = false, ...props
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      onRequestClose={closesWithScreen ? pressBack : close}
+      onRequestClose={handleBack}
       aria-labelledby={titleId}
     >
       <SheetTitleId value={titleId}>

@@ -1,5 +1,6 @@
 import { type ComponentProps, useEffect, useState } from 'react'
 import { Modal, Platform, View } from 'react-native'
+import { handleBackInModal } from './backHandlers'
 
 const RETRY_MS = 250
 const MAX_RETRY_MS = 1000
@@ -38,5 +39,9 @@ function PersistentModal({ children, onRequestClose, ...props }: SheetModalProps
   )
 }
 
+function AndroidModal({ onRequestClose, ...props }: SheetModalProps) {
+  return <Modal {...props} onRequestClose={() => handleBackInModal(onRequestClose)} />
+}
+
 /** The platform's modal, in which a sheet slides up. */
-export const SheetModal = Platform.OS === 'ios' ? PersistentModal : Modal
+export const SheetModal = Platform.OS === 'ios' ? PersistentModal : AndroidModal

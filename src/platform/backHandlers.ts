@@ -34,6 +34,18 @@ export const canPressBack = () => handlers.some(({ isInFront }) => isInFront())
 const QUICK_PRESS_MS = 300
 let lastPress = { timeStamp: Number.NEGATIVE_INFINITY, isQuick: false }
 
+let lastModalPressAt = Number.NEGATIVE_INFINITY
+
+/**
+ * Calls `onBack` for a press of the back button while a modal is open, unless it is the second of two quick presses.
+ * Android sends such a press only to the modal, and without a time stamp.
+ */
+export function handleBackInModal(onBack: () => void) {
+  const isQuick = Date.now() < lastModalPressAt + QUICK_PRESS_MS
+  lastModalPressAt = Date.now()
+  if (!isQuick) onBack()
+}
+
 /**
  * Android calls the newest listener first, and the next one only if that returns false. The router's listener is the
  * oldest.

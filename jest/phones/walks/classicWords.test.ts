@@ -1,4 +1,4 @@
-import { drag, openApp, press, typeAndSubmit, waitForText } from './phone'
+import { drag, openApp, press, pressBack, typeAndSubmit, waitForText } from './phone'
 
 it('a learner saves a word on the classic screens, practises it and starts a streak', async () => {
   // On this phone, the keyboard leaves the least space for a sheet.
@@ -7,6 +7,8 @@ it('a learner saves a word on the classic screens, practises it and starts a str
   await press('Add Vocab')
   await press('Or add your own vocab')
   await typeAndSubmit('Type a word or phrase', 'queso')
+  await (process.env.EXPO_OS === 'android' ? pressBack() : press('Back'))
+  await press('Or add your own vocab') // the word is still there
   await press('Save 1 to Vocab')
   await press('Practice All 1 Vocab')
   await press('Quick Review')

@@ -1,4 +1,4 @@
-import { drag, leaveApp, openApp, press, returnToApp, talkUntil, typeAndSubmit, waitForText } from './phone'
+import { drag, leaveApp, openApp, press, pressBack, returnToApp, talkUntil, typeAndSubmit, waitForText } from './phone'
 
 it('a learner saves a word and practises it, first aloud, then on a card', async () => {
   // On this phone, the keyboard leaves the least space for a sheet.
@@ -6,6 +6,8 @@ it('a learner saves a word and practises it, first aloud, then on a card', async
   await press('Add vocab')
   await press('Or add your own vocab')
   await typeAndSubmit('Type a word or phrase', 'queso')
+  await (process.env.EXPO_OS === 'android' ? pressBack() : press('Back'))
+  await press('Or add your own vocab') // the word is still there
   await press('Save 1 to Vocab')
   await press('Practice')
   if (process.env.EXPO_OS === 'android') {

@@ -24,25 +24,28 @@ type SheetProps = {
   children: ReactNode
   /** Called after the sheet has closed, for example because the learner dragged it down. */
   onDismiss?: () => void
+  /** For a sheet with several steps: called for the Back button and the Escape key, which would close the sheet. */
+  onBack?: () => void
   /** Set this to false if the content scrolls horizontally. Otherwise scrolling would also drag the sheet. */
   enableContentPanningGesture?: boolean
   style?: StyleProp<ViewStyle>
 }
 
 /** A bottom sheet that is as high as its content. */
-export function Sheet({ ref, label, onDismiss, children, style, ...props }: SheetProps) {
+export function Sheet({ ref, label, onDismiss, onBack, children, style, ...props }: SheetProps) {
   const { top, bottom } = useSafeAreaInsets()
   const { height: windowHeight } = useWindowDimensions()
   const [availableHeight, setAvailableHeight] = useState(windowHeight)
   const { sheetKey, close, sheetProps } = useSheetPresence(ref, onDismiss)
-  useBackButton(sheetKey !== undefined, close)
+  const handleBack = onBack ?? close
+  useBackButton(sheetKey !== undefined, handleBack)
   if (!sheetKey) return null
   return (
     <SheetModal
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      onRequestClose={close}
+      onRequestClose={handleBack}
       accessibilityLabel={label}
     >
       <GestureHandlerRootView style={styles.window}>

@@ -7,7 +7,7 @@ import { LoadingDots } from '@/design/LoadingDots'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import type { CustomWord } from '@/vocabulary/stream/customWords'
 import { useCustomWords } from '@/vocabulary/stream/useCustomWords'
-import { ConditionalScrollFadeInFlatList } from '../controls/ConditionalScrollFadeInFlatList'
+import type { WordDraft } from '@/vocabulary/stream/wordDraft'
 import { classicColors } from '../controls/colors'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { PulsingCircle } from '../controls/PulsingCircle'
@@ -18,14 +18,15 @@ import { RecordingButton } from '../controls/talk/RecordingButton'
 import { VocabRow, VocabRowContent } from '../words/VocabRowContent'
 import { AddHeader } from './AddHeader'
 import { SaveWordsButton } from './SaveWordsButton'
+import { SheetList } from './SheetList'
+
+type AddVocabCustomProps = { draft: WordDraft; closeModal: () => void; onBack: () => void }
 
 /** The learner types or dictates words in either language. The server adds the translations and other details. */
-export function AddVocabCustom({ closeModal, onBack }: { closeModal: () => void; onBack: () => void }) {
+export function AddVocabCustom({ draft, closeModal, onBack }: AddVocabCustomProps) {
   const { t, nativeLanguage, getLanguageInSentence } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
-  const { entries, removeEntry, submitText, dictation, isReconnecting } = useCustomWords()
-  // This state is not in `WordInput`, so that the text is kept while the connection is lost.
-  const [text, setText] = useState('')
+  const { entries, removeEntry, text, setText, submitText, dictation, isReconnecting } = useCustomWords(draft)
   const [isTyping, setIsTyping] = useState(false)
   return (
     <>
@@ -56,24 +57,22 @@ export function AddVocabCustom({ closeModal, onBack }: { closeModal: () => void;
             </StyledText>
           </View>
         ) : (
-          <ConditionalScrollFadeInFlatList
+          <SheetList
             data={entries}
-            keyboardShouldPersistTaps="handled"
             keyExtractor={({ id }) => id}
-            estimatedItemSize={80}
-            renderItem={({ item, index }) => (
+            renderItem={(entry, index) => (
               <EntryRow
-                entry={item}
+                entry={entry}
                 isFirst={index === 0}
                 isLast={index === entries.length - 1}
                 onListen={dictation.stop}
-                onRemove={() => removeEntry(item.id)}
+                onRemove={() => removeEntry(entry.id)}
               />
             )}
           />
         )}
       </View>
-      <SaveWordsButton rows={entries} source="add_custom" closeModal={closeModal} />
+      <SaveWordsButton rows={entries} draft={draft} source="add_custom" closeModal={closeModal} />
     </>
   )
 }
@@ -89,10 +88,6 @@ type WordInputProps = {
 function WordInput({ text, setText, onSubmit, onSpeak, onTyping }: WordInputProps) {
   const { t } = useLocalization()
   useEffect(() => () => onTyping(false), [onTyping]) // a field that is removed with the focus reports no `onBlur`
-  function submit(submittedText: string) {
-    if (submittedText) onSubmit(submittedText)
-    setText('')
-  }
   return (
     <>
       <SheetTextInput
@@ -101,7 +96,7 @@ function WordInput({ text, setText, onSubmit, onSpeak, onTyping }: WordInputProp
         value={text}
         onChangeText={setText}
         // The keyboard can submit before `text` has its last letters.
-        onSubmitEditing={({ nativeEvent }) => submit(nativeEvent.text)}
+        onSubmitEditing={({ nativeEvent }) => onSubmit(nativeEvent.text)}
         onFocus={() => onTyping(true)}
         onBlur={() => onTyping(false)}
         submitBehavior="submit"
@@ -110,7 +105,7 @@ function WordInput({ text, setText, onSubmit, onSpeak, onTyping }: WordInputProp
         style={styles.text}
       />
       {text ? (
-        <PressableFeedback aria-label={t('common.add')} hitSlop={12} onPress={() => submit(text)}>
+        <PressableFeedback aria-label={t('common.add')} hitSlop={12} onPress={() => onSubmit(text)}>
           <Ionicons name="add-circle" size={30} color={classicColors.primary} />
         </PressableFeedback>
       ) : (
@@ -137,9 +132,6 @@ function DictationRow({ isPreparing, onStop }: { isPreparing: boolean; onStop: (
   )
 }
 
-/** Keeps the focus in the text field when a button is pressed. Otherwise, browsers would close the keyboard. */
-const KEEPS_FOCUS = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() }
-
 type EntryRowProps = {
   entry: CustomWord
   isFirst: boolean
@@ -157,7 +149,7 @@ function EntryRow({ entry: { text, vocab }, onListen, onRemove, ...place }: Entr
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()
   const removeButton = (
-    <PressableFeedback aria-label={t('common.delete')} {...KEEPS_FOCUS} onPress={onRemove} style={styles.remove}>
+    <PressableFeedback aria-label={t('common.delete')} onPress={onRemove} style={styles.remove}>
       <Ionicons name="close" size={20} color={classicColors['dark-grey']} />
     </PressableFeedback>
   )

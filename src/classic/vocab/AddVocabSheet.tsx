@@ -1,8 +1,9 @@
-import { type RefObject, useState } from 'react'
+import type { RefObject } from 'react'
 import { Keyboard, StyleSheet } from 'react-native'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { type Step, useAddVocabSteps } from '@/vocabulary/add/useAddVocabSteps'
 import { BlueButton } from '../controls/BlueButton'
 import { renderBoldText } from '../controls/boldText'
 import { classicColors } from '../controls/colors'
@@ -13,36 +14,35 @@ import { StyledText } from '../controls/StyledText'
 import { AddVocabCustom } from './AddVocabCustom'
 import { GenerateVocab } from './GenerateVocab'
 
-/** The learner enters a topic, selects words that were generated for it, or adds their own words. */
-type View = 'generate' | 'select' | 'add'
-
 export function AddVocabSheet({ ref }: { ref: RefObject<SheetHandle | null> }) {
   const { t } = useLocalization()
+  const { step, setStep, topic, setTopic, draft, reset } = useAddVocabSteps()
+  const closeModal = () => void ref.current?.dismiss()
+  function showStep(next: Step) {
+    Keyboard.dismiss()
+    if (step === 'select') setTopic('')
+    setStep(next)
+  }
+  const goBack = () => showStep('generate')
   return (
-    <Sheet ref={ref} label={t('vocab.add.question')} enableContentPanningGesture={false} style={styles.content}>
-      <VocabAddContent closeModal={() => ref.current?.dismiss()} />
+    <Sheet
+      ref={ref}
+      label={t('vocab.add.question')}
+      enableContentPanningGesture={false}
+      onDismiss={reset}
+      onBack={step === 'generate' ? undefined : goBack}
+      style={styles.content}
+    >
+      {step === 'generate' && <TopicForm topic={topic} setTopic={setTopic} showStep={showStep} />}
+      {step === 'select' && <GenerateVocab topic={topic} draft={draft} closeModal={closeModal} onBack={goBack} />}
+      {step === 'custom' && <AddVocabCustom draft={draft} closeModal={closeModal} onBack={goBack} />}
     </Sheet>
   )
 }
 
-/** Mounted each time the sheet opens, so that it always starts empty. */
-function VocabAddContent({ closeModal }: { closeModal: () => void }) {
-  const [topic, setTopic] = useState('')
-  const [view, setView] = useState<View>('generate')
-  function handleViewChange(next: View) {
-    Keyboard.dismiss()
-    if (view === 'select') setTopic('')
-    setView(next)
-  }
-  const back = () => handleViewChange('generate')
-  if (view === 'select') return <GenerateVocab topic={topic} closeModal={closeModal} onBack={back} />
-  if (view === 'add') return <AddVocabCustom closeModal={closeModal} onBack={back} />
-  return <TopicForm topic={topic} setTopic={setTopic} onViewChange={handleViewChange} />
-}
+type TopicFormProps = { topic: string; setTopic: (topic: string) => void; showStep: (step: Step) => void }
 
-type TopicFormProps = { topic: string; setTopic: (topic: string) => void; onViewChange: (view: View) => void }
-
-function TopicForm({ topic, setTopic, onViewChange }: TopicFormProps) {
+function TopicForm({ topic, setTopic, showStep }: TopicFormProps) {
   const { t, getLanguageInSentence } = useLocalization()
   const language = getLanguageInSentence(useUserActiveLanguage()?.language ?? '')
   return (
@@ -54,7 +54,7 @@ function TopicForm({ topic, setTopic, onViewChange }: TopicFormProps) {
         onChangeText={setTopic}
         onSubmitEditing={({ nativeEvent }) => {
           setTopic(nativeEvent.text)
-          onViewChange('select')
+          showStep('select')
         }}
         placeholder={t('vocab.add.placeholder')}
         returnKeyType="done"
@@ -63,11 +63,11 @@ function TopicForm({ topic, setTopic, onViewChange }: TopicFormProps) {
       <BlueButton
         small
         icon={<Ionicons name="color-wand" size={20} color={classicColors.white} />}
-        onPress={() => onViewChange('select')}
+        onPress={() => showStep('select')}
       >
         {t('vocab.add.generate')}
       </BlueButton>
-      <PressableFeedback onPress={() => onViewChange('add')} style={styles.link}>
+      <PressableFeedback onPress={() => showStep('custom')} style={styles.link}>
         <StyledText style={styles.centered}>{t('vocab.add.custom')}</StyledText>
       </PressableFeedback>
     </>

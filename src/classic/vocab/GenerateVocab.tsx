@@ -1,30 +1,27 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { toggled } from '@/core/toggled'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useGeneratedWords } from '@/vocabulary/stream/useGeneratedWords'
+import type { WordDraft } from '@/vocabulary/stream/wordDraft'
 import { CircularLoader } from '../controls/CircularLoader'
-import { ConditionalScrollFadeInFlatList } from '../controls/ConditionalScrollFadeInFlatList'
 import { SelectableCircle } from '../controls/SelectableCircle'
 import { StyledText } from '../controls/StyledText'
 import { VocabRowContent } from '../words/VocabRowContent'
 import { AddHeader } from './AddHeader'
 import { SaveWordsButton } from './SaveWordsButton'
+import { SheetList } from './SheetList'
 
-type GenerateVocabProps = { topic: string; closeModal: () => void; onBack: () => void }
+type GenerateVocabProps = { topic: string; draft: WordDraft; closeModal: () => void; onBack: () => void }
 
 /** Generates words about a topic. They appear one by one, and the learner selects those to save. */
-export function GenerateVocab({ topic, closeModal, onBack }: GenerateVocabProps) {
+export function GenerateVocab({ topic, draft, closeModal, onBack }: GenerateVocabProps) {
   const { t } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()
-  const { words, isGenerating, stop } = useGeneratedWords(topic)
-  const [selected, setSelected] = useState<string[]>([])
-  const allSelected = selected.length === words.length
-  const toggle = (id: string) => setSelected((current) => toggled(current, id))
+  const { words, isGenerating, stop, selectedWords, select, toggle } = useGeneratedWords(topic, draft)
+  const allSelected = selectedWords.length === words.length
   return (
     <>
       <AddHeader
@@ -32,10 +29,7 @@ export function GenerateVocab({ topic, closeModal, onBack }: GenerateVocabProps)
         onBack={onBack}
         right={
           words.length > 0 && (
-            <PressableFeedback
-              hitSlop={12}
-              onPress={() => setSelected(allSelected ? [] : words.map(({ _tempId }) => _tempId))}
-            >
+            <PressableFeedback hitSlop={12} onPress={() => select(allSelected ? [] : words)}>
               <StyledText color="primary">{t(allSelected ? 'vocab.clear' : 'vocab.add.selectAll')}</StyledText>
             </PressableFeedback>
           )
@@ -55,33 +49,28 @@ export function GenerateVocab({ topic, closeModal, onBack }: GenerateVocabProps)
         </View>
       )}
       <View style={styles.list}>
-        <ConditionalScrollFadeInFlatList
+        <SheetList
           data={words}
           keyExtractor={({ _tempId }) => _tempId}
-          estimatedItemSize={80}
-          renderItem={({ item: { vocab, _tempId }, index }) => (
+          renderItem={(word, index) => (
             <VocabRowContent
-              vocab={vocab}
+              vocab={word.vocab}
               language={language}
               voice={voice}
               isFirst={index === 0}
               isLast={index === words.length - 1}
               leftComponent={
                 <SelectableCircle
-                  label={vocab.text}
-                  selected={selected.includes(_tempId)}
-                  onSelect={() => toggle(_tempId)}
+                  label={word.vocab.text}
+                  selected={selectedWords.includes(word)}
+                  onSelect={() => toggle(word)}
                 />
               }
             />
           )}
         />
       </View>
-      <SaveWordsButton
-        rows={words.filter(({ _tempId }) => selected.includes(_tempId))}
-        source="add_generated"
-        closeModal={closeModal}
-      />
+      <SaveWordsButton rows={selectedWords} draft={draft} source="add_generated" closeModal={closeModal} />
     </>
   )
 }

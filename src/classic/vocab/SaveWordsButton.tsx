@@ -7,6 +7,7 @@ import { wait } from '@/core/waiting'
 import { useOneAtATime } from '@/design/useOneAtATime'
 import { analytics } from '@/platform/analytics'
 import { useUnsavedWords, type WordRow } from '@/vocabulary/add/useUnsavedWords'
+import type { WordDraft } from '@/vocabulary/stream/wordDraft'
 import { BlueButton } from '../controls/BlueButton'
 import { classicColors } from '../controls/colors'
 import { Ionicons } from '../controls/icons/Ionicons'
@@ -15,17 +16,18 @@ const SAVED_MS = 1000
 
 type SaveWordsButtonProps = {
   rows: WordRow[]
+  draft: WordDraft
   source: 'add_custom' | 'add_generated'
   closeModal: () => void
 }
 
 /** Shows "saved" immediately, and then closes the sheet. If saving fails, the sheet stays open for another attempt. */
-export function SaveWordsButton({ rows, source, closeModal }: SaveWordsButtonProps) {
+export function SaveWordsButton({ rows, draft, source, closeModal }: SaveWordsButtonProps) {
   const { t } = useLocalization()
   const { user } = useAuth()
   const language = useUserActiveLanguage()?.language
   const [savedCount, setSavedCount] = useState<number>()
-  const { words, finishSaving } = useUnsavedWords(rows, closeModal)
+  const { words, finishSaving } = useUnsavedWords(rows, draft, closeModal)
 
   const save = useOneAtATime(async () => {
     if (!user || !language) return

@@ -91,12 +91,14 @@ export function ChatTopicsSheet({ ref, memoryRef, onSelectTopic, onSelectUserTop
   }
 
   const close = () => void sheet.current?.dismiss()
+  const goBack = () => setView('library')
   return (
     <BottomSheet
       ref={sheet}
       scrollable
       maxHeightRatio={0.85}
       onDismiss={handleDismiss}
+      onBack={view === 'create' ? goBack : undefined}
       header={
         view === 'library' ? (
           <BottomSheetHeader title={t('new.chat.chooseTopic')} align="center" onClose={close} />
@@ -104,7 +106,7 @@ export function ChatTopicsSheet({ ref, memoryRef, onSelectTopic, onSelectUserTop
           <BottomSheetHeader
             title={t('new.chat.customTopic.title')}
             body={t('new.chat.customTopic.subtitle')}
-            onBack={() => setView('library')}
+            onBack={goBack}
             onClose={close}
           />
         )

@@ -94,6 +94,12 @@ export function useSheetPresence(
   /** A sheet can still send events after it has been removed. Ignore them. */
   const isOutdated = () => sheetKey !== currentSheetKey.current
 
+  function noteClosing() {
+    if (isOutdated() || phase.current !== 'open') return
+    phase.current = 'closing'
+    onLearnerClose?.()
+  }
+
   return {
     /** Number of the current opening. Undefined while the sheet is closed. */
     sheetKey,
@@ -102,14 +108,10 @@ export function useSheetPresence(
       ref: sheet,
       animatedIndex: position,
       onAnimate(_from: number, to: number) {
-        if (isOutdated()) return
-        if (to >= 0) phase.current = 'open'
-        else if (phase.current === 'open') {
-          phase.current = 'closing'
-          onLearnerClose?.()
-        }
+        if (to < 0) noteClosing()
       },
       onClose() {
+        noteClosing() // the library calls no `onAnimate` for a sheet that was still opening
         if (isOutdated()) return
         const shouldReopen = phase.current === 'reopening'
         remove()

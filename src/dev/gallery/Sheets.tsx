@@ -90,7 +90,13 @@ function TwoStepSheet({ sheet }: { sheet: React.RefObject<BottomSheetHandle | nu
   const [footer, setFooter] = useState<ReactElement | null>(null)
   const [step, setStep] = useState(1)
   return (
-    <BottomSheet ref={sheet} header={header} footer={footer} onDismiss={() => setStep(1)}>
+    <BottomSheet
+      ref={sheet}
+      header={header}
+      footer={footer}
+      onDismiss={() => setStep(1)}
+      onBack={step === 2 ? () => setStep(1) : undefined}
+    >
       <HeaderSlotProvider onChange={setHeader}>
         <FooterSlotProvider onChange={setFooter}>
           {step === 1 ? <FirstStep onNext={() => setStep(2)} /> : <SecondStep onBack={() => setStep(1)} />}

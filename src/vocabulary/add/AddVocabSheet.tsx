@@ -6,23 +6,18 @@ import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { CustomView } from './custom/CustomView'
 import { GenerateView } from './GenerateView'
 import { SelectView } from './SelectView'
+import { useAddVocabSteps } from './useAddVocabSteps'
 
 /**
  * The sheet for adding words: generated for a topic, or typed and spoken by the learner. Starts over each time it
  * opens.
  */
 export function AddVocabSheet({ ref }: { ref: RefObject<BottomSheetHandle | null> }) {
-  const [view, setView] = useState<'generate' | 'select' | 'custom'>('generate')
-  const [topic, setTopic] = useState('')
+  const { step, setStep, topic, setTopic, draft, reset } = useAddVocabSteps()
   const [header, setHeader] = useState<ReactElement | null>(null)
   const [footer, setFooter] = useState<ReactElement | null>(null)
   const close = () => void ref.current?.dismiss()
-  const goBack = () => setView('generate')
-
-  function reset() {
-    setView('generate')
-    setTopic('')
-  }
+  const goBack = () => setStep('generate')
   return (
     <BottomSheet
       ref={ref}
@@ -31,21 +26,22 @@ export function AddVocabSheet({ ref }: { ref: RefObject<BottomSheetHandle | null
       header={header}
       footer={footer}
       onDismiss={reset}
+      onBack={step === 'generate' ? undefined : goBack}
       contentContainerStyle={{ gap: spacing[16] }}
     >
       <HeaderSlotProvider onChange={setHeader}>
         <FooterSlotProvider onChange={setFooter}>
-          {view === 'generate' && (
+          {step === 'generate' && (
             <GenerateView
               topic={topic}
               setTopic={setTopic}
               onClose={close}
-              onSubmitGenerate={() => setView('select')}
-              onSwitchToCustom={() => setView('custom')}
+              onSubmitGenerate={() => setStep('select')}
+              onSwitchToCustom={() => setStep('custom')}
             />
           )}
-          {view === 'select' && <SelectView topic={topic} onBack={goBack} onClose={close} />}
-          {view === 'custom' && <CustomView onBack={goBack} onClose={close} />}
+          {step === 'select' && <SelectView topic={topic} draft={draft} onBack={goBack} onClose={close} />}
+          {step === 'custom' && <CustomView draft={draft} onBack={goBack} onClose={close} />}
         </FooterSlotProvider>
       </HeaderSlotProvider>
     </BottomSheet>

@@ -1,8 +1,6 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { toggled } from '@/core/toggled'
 import { AppText } from '@/design/AppText'
 import { BottomSheetFooter } from '@/design/BottomSheetFooter'
 import { BottomSheetHeader } from '@/design/BottomSheetHeader'
@@ -12,22 +10,17 @@ import { SelectableSurface } from '@/design/SelectableSurface'
 import { useSheetFooter, useSheetHeader } from '@/design/sheetSlots'
 import { colors, spacing, textStyles } from '@/design/tokens'
 import { useGeneratedWords } from '../stream/useGeneratedWords'
+import type { WordDraft } from '../stream/wordDraft'
 import { useSaveWords } from './useSaveWords'
 import { ROW_ENTRANCE, SpeakWordButton, WordLines } from './WordParts'
 
-type Props = { topic: string; onBack: () => void; onClose: () => void }
+type Props = { topic: string; draft: WordDraft; onBack: () => void; onClose: () => void }
 
 /** Shows the words that the server generates for a topic. The learner selects the ones to save. */
-export function SelectView({ topic, onBack, onClose }: Props) {
+export function SelectView({ topic, draft, onBack, onClose }: Props) {
   const { t } = useLocalization()
-  const { words, isGenerating, isComplete, stop } = useGeneratedWords(topic)
-  const [selected, setSelected] = useState<string[]>([])
-  const selectedWords = words.filter(({ _tempId }) => selected.includes(_tempId))
-  const { save, count, disabled } = useSaveWords('add_generated', selectedWords, onClose)
-
-  function toggle(id: string) {
-    setSelected((current) => toggled(current, id))
-  }
+  const { words, isGenerating, isComplete, stop, selectedWords, select, toggle } = useGeneratedWords(topic, draft)
+  const { save, count, disabled } = useSaveWords('add_generated', selectedWords, draft, onClose)
   useSheetHeader(
     <BottomSheetHeader
       title={t('vocab.add.select')}
@@ -47,10 +40,10 @@ export function SelectView({ topic, onBack, onClose }: Props) {
         onPress={() => void save()}
       />
     ),
-    [t, selected, count, disabled, isEmpty],
+    [t, selectedWords, count, disabled, isEmpty],
   )
 
-  const allSelected = selected.length === words.length
+  const allSelected = selectedWords.length === words.length
   return (
     <>
       {isGenerating ? (
@@ -63,7 +56,7 @@ export function SelectView({ topic, onBack, onClose }: Props) {
           <View style={[styles.status, styles.atEnd]}>
             <TextButton
               label={t(allSelected ? 'vocab.clear' : 'vocab.add.selectAll')}
-              onPress={() => setSelected(allSelected ? [] : words.map(({ _tempId }) => _tempId))}
+              onPress={() => select(allSelected ? [] : words)}
             />
           </View>
         )
@@ -74,11 +67,11 @@ export function SelectView({ topic, onBack, onClose }: Props) {
         </AppText>
       )}
       <View style={styles.list}>
-        {words.map(({ vocab, _tempId }) => (
-          <Animated.View key={_tempId} entering={ROW_ENTRANCE}>
-            <SelectableSurface selected={selected.includes(_tempId)} onPress={() => toggle(_tempId)}>
-              <WordLines numberOfLines={1} word={vocab.text} translation={vocab.translation} />
-              <SpeakWordButton word={vocab.text} />
+        {words.map((word) => (
+          <Animated.View key={word._tempId} entering={ROW_ENTRANCE}>
+            <SelectableSurface selected={selectedWords.includes(word)} onPress={() => toggle(word)}>
+              <WordLines numberOfLines={1} word={word.vocab.text} translation={word.vocab.translation} />
+              <SpeakWordButton word={word.vocab.text} />
             </SelectableSurface>
           </Animated.View>
         ))}

@@ -3,6 +3,7 @@ import { useAuth } from '@/core/account/useAuth'
 import type { User } from '@/core/records/user'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { createWordDraft } from '../stream/wordDraft'
 import { useSaveWords } from './useSaveWords'
 import type { WordRow } from './useUnsavedWords'
 
@@ -20,7 +21,8 @@ it.each<{ case: string; leaves?: boolean; added?: WordRow; closings: number; uns
   useUserVocabStore.setState({ addVocab: () => answer.promise })
   const close = jest.fn()
   const rows = [rowOf('pan')]
-  const view = renderHook((shown) => useSaveWords('add_custom', shown, close), { initialProps: rows })
+  const draft = createWordDraft()
+  const view = renderHook((shown) => useSaveWords('add_custom', shown, draft, close), { initialProps: rows })
   act(() => void view.result.current.save())
   expect(view.result.current.disabled).toBe(true)
   if (leaves) view.unmount()

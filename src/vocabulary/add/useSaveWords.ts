@@ -5,17 +5,23 @@ import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useOneAtATime } from '@/design/useOneAtATime'
 import { analytics } from '@/platform/analytics'
 import { triggerHapticNotification } from '@/platform/haptics'
+import type { WordDraft } from '../stream/wordDraft'
 import { useUnsavedWords, type WordRow } from './useUnsavedWords'
 
 /**
  * Saves the words of `rows`, then closes the sheet. If saving fails, the store shows an error and the learner can try
  * again.
  */
-export function useSaveWords(source: 'add_generated' | 'add_custom', rows: WordRow[], closeSheet: () => void) {
+export function useSaveWords(
+  source: 'add_generated' | 'add_custom',
+  rows: WordRow[],
+  draft: WordDraft,
+  closeSheet: () => void,
+) {
   const { user } = useAuth()
   const language = useUserActiveLanguage()?.language
   const [isSaving, setSaving] = useState(false)
-  const { words, finishSaving } = useUnsavedWords(rows, closeSheet)
+  const { words, finishSaving } = useUnsavedWords(rows, draft, closeSheet)
 
   const save = useOneAtATime(async () => {
     if (!user || !language) return

@@ -1,13 +1,15 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
+import { useStore } from 'zustand'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useLatestRef } from '@/design/useLatestRef'
+import type { WordDraft } from '../stream/wordDraft'
 
 /** A word in the sheet. `vocab` is missing while the word waits for its translation. */
 export type WordRow = { vocab?: InsertVocabItem }
 
 /** Returns the words of `rows` that have not been saved yet. */
-export function useUnsavedWords(rows: WordRow[], closeSheet: () => void) {
-  const [savedWords, setSavedWords] = useState<InsertVocabItem[]>([])
+export function useUnsavedWords(rows: WordRow[], draft: WordDraft, closeSheet: () => void) {
+  const savedWords = useStore(draft, (state) => state.savedWords)
   const latest = useLatestRef({ rows, closeSheet })
   const isMounted = useRef(false)
   useEffect(() => {
@@ -24,11 +26,10 @@ export function useUnsavedWords(rows: WordRow[], closeSheet: () => void) {
      * or has added other words while saving.
      */
     finishSaving(words: InsertVocabItem[]) {
-      if (!isMounted.current) return false
-      const allSaved = [...savedWords, ...words]
-      const isDone = latest.current.rows.every(({ vocab }) => vocab && allSaved.includes(vocab))
+      const allSaved = [...draft.getState().savedWords, ...words]
+      const isDone = isMounted.current && latest.current.rows.every(({ vocab }) => vocab && allSaved.includes(vocab))
       if (isDone) latest.current.closeSheet()
-      else setSavedWords(allSaved)
+      else draft.setState({ savedWords: allSaved })
       return isDone
     },
   }

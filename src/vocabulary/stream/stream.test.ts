@@ -4,6 +4,7 @@ import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { control, signInLearner, startSandbox } from '@/core/testing/sandbox'
 import { useCustomWords } from './useCustomWords'
 import { useGeneratedWords } from './useGeneratedWords'
+import { createWordDraft } from './wordDraft'
 
 startSandbox()
 
@@ -15,7 +16,8 @@ beforeEach(async () => {
 })
 
 it('translates the words that the learner has typed, even if the connection is lost in between', async () => {
-  const { result, unmount } = renderHook(useCustomWords)
+  const draft = createWordDraft()
+  const { result, unmount } = renderHook(() => useCustomWords(draft))
   const translations = () => result.current.entries.map(({ vocab }) => vocab?.translation)
   act(() => result.current.submitText('pan'))
   await waitFor(() => expect(translations()).toEqual(['bread']))
@@ -39,7 +41,8 @@ it('translates the words that the learner has typed, even if the connection is l
 })
 
 it('lists each generated word once, although the server starts again after a reconnect', async () => {
-  const { result, unmount } = renderHook(() => useGeneratedWords('food'))
+  const draft = createWordDraft()
+  const { result, unmount } = renderHook(() => useGeneratedWords('food', draft))
   await waitFor(() => expect(result.current.words.length).toBeGreaterThan(5))
   await act(() => control('/sockets', { code: 4000 }))
   await waitFor(() => expect(result.current.isGenerating).toBe(false))

@@ -1,24 +1,24 @@
 import { randomUUID } from 'expo-crypto'
-import { useState } from 'react'
 import { z } from 'zod'
-import { createStore, useStore } from 'zustand'
+import { useStore } from 'zustand'
 import { useWebSocket } from '@/voice/useWebSocket'
 import { type CustomWord, confirmEntry, fillEntry, removeEntry } from './customWords'
 import { readStreamedWord } from './streamedWord'
 import { useDictation } from './useDictation'
 import { useWordStream } from './useWordStream'
+import type { WordDraft } from './wordDraft'
 
 const StartedWordSchema = z.object({ text: z.string(), _tempId: z.string() })
 const TempIdSchema = z.object({ _tempId: z.string() })
 
-/** The words that the learner types or says, newest first. The server adds their translations. */
-export function useCustomWords() {
+/** Lets the learner add their own words to `draft`, by typing or speaking. The server adds their translations. */
+export function useCustomWords(draft: WordDraft) {
   const socket = useWebSocket()
   const { connectionState, getConnectionState, sendMessage, manualReconnect } = socket
   const dictation = useDictation(sendMessage)
-  // A store, because `session_initialized` must also send words that have not been rendered yet.
-  const [store] = useState(() => createStore<CustomWord[]>(() => []))
-  const setEntries = (change: (entries: CustomWord[]) => CustomWord[]) => store.setState(change, true)
+  const { text, customWords } = useStore(draft)
+  const setEntries = (change: (entries: CustomWord[]) => CustomWord[]) =>
+    draft.setState((state) => ({ customWords: change(state.customWords) }))
   const sendText = (text: string) => sendMessage({ type: 'user_typed_input', data: { text } })
 
   useWordStream(socket, 'add', {
@@ -30,7 +30,8 @@ export function useCustomWords() {
             .filter(({ isRemoved }) => !isRemoved)
             .map((entry) => (entry.vocab ? entry : { ...entry, _tempId: undefined })),
         )
-        const untranslated = store.getState().filter(({ vocab }) => !vocab)
+        // Read the store: the newest words may not have been rendered yet.
+        const untranslated = draft.getState().customWords.filter(({ vocab }) => !vocab)
         for (const { text } of untranslated.reverse()) sendText(text) // oldest first
         dictation.resume()
       },
@@ -54,12 +55,17 @@ export function useCustomWords() {
   }
 
   return {
-    entries: useStore(store).filter(({ isRemoved }) => !isRemoved),
+    entries: customWords.filter(({ isRemoved }) => !isRemoved),
     removeEntry: (id: string) => setEntries((current) => removeEntry(current, id)),
-    /** Without a connection, `session_initialized` sends the text later. */
-    submitText(text: string) {
-      setEntries((current) => [{ id: randomUUID(), text }, ...current])
-      if (getConnectionState() === 'connected') sendText(text)
+    /** The text in the field. */
+    text,
+    setText: (typedText: string) => draft.setState({ text: typedText }),
+    /** Adds a word and empties the field. Without a connection, `session_initialized` sends the word later. */
+    submitText(word: string) {
+      draft.setState({ text: '' })
+      if (!word) return
+      setEntries((current) => [{ id: randomUUID(), text: word }, ...current])
+      if (getConnectionState() === 'connected') sendText(word)
       reconnectIfLost()
     },
     dictation: {

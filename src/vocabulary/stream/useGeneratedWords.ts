@@ -1,15 +1,20 @@
 import { useState } from 'react'
+import { useStore } from 'zustand'
+import { toggled } from '@/core/toggled'
 import { useWebSocket } from '@/voice/useWebSocket'
 import { hasWord, readStreamedWord, type StreamedWord } from './streamedWord'
 import { useWordStream } from './useWordStream'
+import type { WordDraft } from './wordDraft'
 
 /**
- * Receives new words about a topic one by one. `stop` ends that and keeps the words received so far. `isComplete` is
- * true after the server has sent all words.
+ * Receives new words about a topic one by one, and lets the learner select some of them for `draft`. `stop` keeps the
+ * words received so far. `isComplete` is true after the server has sent all words.
  */
-export function useGeneratedWords(topic: string) {
+export function useGeneratedWords(topic: string, draft: WordDraft) {
   const socket = useWebSocket()
-  const [words, setWords] = useState<StreamedWord[]>([])
+  const selectedWords = useStore(draft, (state) => state.selectedWords)
+  // The list begins with the words that the learner had selected before going back.
+  const [words, setWords] = useState(selectedWords)
   const [isGenerating, setGenerating] = useState(true)
   const [isComplete, setComplete] = useState(false)
 
@@ -32,5 +37,13 @@ export function useGeneratedWords(topic: string) {
       reconnect_failed: stop,
     },
   })
-  return { words, isGenerating, isComplete, stop }
+  return {
+    words,
+    isGenerating,
+    isComplete,
+    stop,
+    selectedWords: words.filter((word) => selectedWords.includes(word)),
+    select: (selection: StreamedWord[]) => draft.setState({ selectedWords: selection }),
+    toggle: (word: StreamedWord) => draft.setState((state) => ({ selectedWords: toggled(state.selectedWords, word) })),
+  }
 }

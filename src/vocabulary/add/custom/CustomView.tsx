@@ -11,18 +11,19 @@ import { useSheetFooter, useSheetHeader } from '@/design/sheetSlots'
 import { colors, layoutStyles, radius, spacing, textStyles } from '@/design/tokens'
 import type { CustomWord } from '../../stream/customWords'
 import { useCustomWords } from '../../stream/useCustomWords'
+import type { WordDraft } from '../../stream/wordDraft'
 import { useSaveWords } from '../useSaveWords'
 import { ROW_ENTRANCE, SpeakWordButton, WordLines } from '../WordParts'
 import { RecordingInputPill } from './RecordingInputPill'
 
-type Props = { onBack: () => void; onClose: () => void }
+type Props = { draft: WordDraft; onBack: () => void; onClose: () => void }
 
 /** Lets the learner add their own words and phrases. */
-export function CustomView({ onBack, onClose }: Props) {
+export function CustomView({ draft, onBack, onClose }: Props) {
   const { t, nativeLanguage, getLanguageInSentence } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
-  const { entries, removeEntry, submitText, dictation, isReconnecting } = useCustomWords()
-  const { save, count, disabled } = useSaveWords('add_custom', entries, onClose)
+  const { entries, removeEntry, text, setText, submitText, dictation, isReconnecting } = useCustomWords(draft)
+  const { save, count, disabled } = useSaveWords('add_custom', entries, draft, onClose)
   useSheetHeader(
     <BottomSheetHeader
       title={t('vocab.add')}
@@ -46,7 +47,13 @@ export function CustomView({ onBack, onClose }: Props) {
   )
   return (
     <>
-      <RecordingInputPill isReconnecting={isReconnecting} dictation={dictation} onSubmit={submitText} />
+      <RecordingInputPill
+        isReconnecting={isReconnecting}
+        dictation={dictation}
+        text={text}
+        setText={setText}
+        onSubmit={submitText}
+      />
       <View style={styles.list}>
         {entries.map((entry) => (
           <Animated.View key={entry.id} entering={ROW_ENTRANCE}>

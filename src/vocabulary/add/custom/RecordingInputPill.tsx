@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -11,16 +11,19 @@ import { triggerHaptic } from '@/platform/haptics'
 import { Pressable } from '@/platform/Pressable'
 import type { useDictation } from '../../stream/useDictation'
 
-type Props = {
+type Props = TypingProps & {
   isReconnecting: boolean
   dictation: ReturnType<typeof useDictation>
+}
+
+type TypingProps = {
+  text: string
+  setText: (text: string) => void
   onSubmit: (text: string) => void
 }
 
 /** A text field with a microphone button: the learner types a word or says it. */
-export function RecordingInputPill({ isReconnecting, dictation, onSubmit }: Props) {
-  // This state is not in `TypingRow`, so that the text is kept while the connection is lost.
-  const [text, setText] = useState('')
+export function RecordingInputPill({ isReconnecting, dictation, ...typing }: Props) {
   if (isReconnecting) return <ReconnectingRow />
   const { isListening, start, stop } = dictation
   return (
@@ -31,7 +34,7 @@ export function RecordingInputPill({ isReconnecting, dictation, onSubmit }: Prop
         </FadingRow>
       ) : (
         <FadingRow key="typing">
-          <TypingRow text={text} setText={setText} onSubmit={onSubmit} onStartRecording={start} />
+          <TypingRow {...typing} onStartRecording={start} />
         </FadingRow>
       )}
     </Animated.View>
@@ -66,19 +69,8 @@ function ListeningRow({ onStop }: { onStop: () => void }) {
   )
 }
 
-type TypingRowProps = {
-  text: string
-  setText: (text: string) => void
-  onSubmit: (text: string) => void
-  onStartRecording: () => void
-}
-
-function TypingRow({ text, setText, onSubmit, onStartRecording }: TypingRowProps) {
+function TypingRow({ text, setText, onSubmit, onStartRecording }: TypingProps & { onStartRecording: () => void }) {
   const { t } = useLocalization()
-  function submit(submittedText: string) {
-    if (submittedText) onSubmit(submittedText)
-    setText('')
-  }
   return (
     <>
       <AppTextInput
@@ -86,7 +78,7 @@ function TypingRow({ text, setText, onSubmit, onStartRecording }: TypingRowProps
         value={text}
         onChangeText={setText}
         // The keyboard can submit before `text` has its last letters.
-        onSubmitEditing={({ nativeEvent }) => submit(nativeEvent.text)}
+        onSubmitEditing={({ nativeEvent }) => onSubmit(nativeEvent.text)}
         submitBehavior="submit"
         placeholder={t('vocab.add.custom.placeholder')}
         returnKeyType="done"
@@ -95,7 +87,7 @@ function TypingRow({ text, setText, onSubmit, onStartRecording }: TypingRowProps
         style={[layoutStyles.flex1, styles.input]}
       />
       {text ? (
-        <IconButton icon="plus" label={t('common.add')} onPress={() => submit(text)} />
+        <IconButton icon="plus" label={t('common.add')} onPress={() => onSubmit(text)} />
       ) : (
         <IconButton icon="microphone" label={t('accessibility.speak')} onPress={onStartRecording} />
       )}
