@@ -37,10 +37,12 @@ test('a learner finds the latest conversation at the top of the list', async ({ 
   await expect(page.getByRole('button', { name: 'Go to the pharmacy' })).toBeVisible()
   await press(page, 'Close')
 
+  // Until the response arrives, the learner sees the list of the first visit.
+  await failNext(page, '/conversations/all', { delay: 1000 })
   const answer = page.waitForResponse('**/conversations/all*')
   await navigate(page, '/new/conversation-history')
   const [latest] = await (await answer).json()
-  await expect(page.getByRole('button', { name: latest.title })).toBeInViewport()
+  await expect(page.getByRole('button', { name: latest.title })).toBeInViewport({ ratio: 1 })
 })
 
 test('a learner saves words of a completed objective and opens its transcript', async ({ page }) => {
