@@ -1,4 +1,4 @@
-import { drag, openApp, press, pressBack, typeAndSubmit, waitForText } from './phone'
+import { drag, openApp, press, pressBack, reportedErrors, typeAndSubmit, waitForText } from './phone'
 
 it('a learner saves a word on the classic screens, practises it and starts a streak', async () => {
   // On this phone, the keyboard leaves the least space for a sheet.
@@ -9,6 +9,7 @@ it('a learner saves a word on the classic screens, practises it and starts a str
   await typeAndSubmit('Type a word or phrase', 'queso')
   await (process.env.EXPO_OS === 'android' ? pressBack() : press('Back'))
   await press('Or add your own vocab') // the word is still there
+  expect(reportedErrors()).not.toContain('VirtualizedLists') // a `FlatList` inside the sheet's scroll view
   await press('Save 1 to Vocab')
   await press('Practice All 1 Vocab')
   await press('Quick Review')
