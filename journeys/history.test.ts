@@ -1,9 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { expect, type Route, test } from '@playwright/test'
-import { failNext, navigate, press, signIn } from './app'
-
-/** The app ignores the second tap of a double tap. A test can be quicker than that. */
-const DOUBLE_TAP_MS = 400
+import { failNext, navigate, press, signIn, waitAfterTap } from './app'
 
 test('a learner reads, translates and exports an earlier conversation', async ({ page }) => {
   await signIn(page, { kind: 'returning' })
@@ -61,7 +58,7 @@ test('a learner saves words of a completed objective and opens its transcript', 
     await save.click()
     await expect(save).toHaveAttribute('aria-pressed', String(saved))
     await expect.poll(async () => (await savedWords()).includes('me llamo')).toBe(saved)
-    await page.waitForTimeout(DOUBLE_TAP_MS)
+    await waitAfterTap(page)
   }
 
   await page.getByRole('button', { name: 'Transcript' }).click()
