@@ -189,13 +189,20 @@ describe('with an expired session', () => {
     expect(await getUser()).toBeTruthy()
   })
 
-  it('keeps the session as long as there are too many requests', async () => {
+  const refusal = JSON.stringify({ error_code: 'refresh_token_not_found' })
+  it.each([
+    ['keeps', 'too many requests', 429, refusal],
+    ['keeps', 'a firewall’s page', 403, '<h1>Forbidden</h1>'],
+    ['keeps', 'a gateway’s error', 404, '{"message":"no Route matched"}'],
+    ['keeps', 'the sign-in page of a Wi-Fi', 511, '<h1>Welcome</h1>'],
+    ['loses', 'the auth server’s refusal', 400, refusal],
+  ])('%s the session after %s', async (effect, _, status, body) => {
     jest.useFakeTimers()
-    jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}', { status: 429 }))
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(body, { status }))
     const renewal = supabase.auth.getSession()
     await jest.advanceTimersByTimeAsync(60_000)
     expect((await renewal).error).toBeTruthy()
-    expect(await getToken()).toBe('expired')
+    expect(await getToken()).toBe(effect === 'keeps' ? 'expired' : null)
   })
 })
 

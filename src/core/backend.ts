@@ -58,9 +58,12 @@ async function fetchThroughOutage(input: RequestInfo | URL, init?: RequestInit) 
 
 /** Changes responses of the auth server that the client would misunderstand. */
 async function adaptAuthResponse(address: string, response: Response) {
-  // The client takes status 429 for a refusal, and would sign out. After status 503, it keeps the session.
-  if (response.status === 429) return new Response(null, { status: 503 })
-  const isSession = response.ok && /\/(token|signup)\b/.test(address)
+  if (!response.ok) {
+    // After a failed renewal, the client signs out, unless the status is 503 or similar. So it may only see refusals.
+    const isRefusal = response.status !== 429 && (await hasAuthErrorCode(response))
+    return isRefusal ? response : new Response(null, { status: 503 })
+  }
+  const isSession = /\/(token|signup)\b/.test(address)
   if (!isSession) return response
   // A late response to an anonymous sign-in must not replace the session of a learner who has signed in since.
   const isAnonymous = address.endsWith('/signup')
@@ -69,6 +72,19 @@ async function adaptAuthResponse(address: string, response: Response) {
   // device's clock is an hour ahead, the client would renew the session before almost every request.
   const { expires_at, ...session } = await response.json()
   return new Response(JSON.stringify(session), response)
+}
+
+/**
+ * Returns whether an error comes from the auth server. Firewalls and gateways in between send errors without a code,
+ * often as a web page. Newer auth servers call it `code`, and send their version.
+ */
+async function hasAuthErrorCode(response: Response) {
+  const error = await response
+    .clone()
+    .json()
+    .catch(() => null)
+  const isNewFormat = response.headers.has('x-supabase-api-version')
+  return typeof error?.error_code === 'string' || (isNewFormat && typeof error?.code === 'string')
 }
 
 /**
@@ -126,6 +142,12 @@ async function signOutIfSessionIsLost() {
 
 /** Several requests that are refused at the same time sign the learner out only once. */
 const signOut = singleFlight(() => supabase.auth.signOut())
+
+/**
+ * Starts a sign-out: removes the session from the device, so that closing the app now also signs the learner out. The
+ * last requests can still use the session. Call `endSession` after them.
+ */
+export const prepareSignOut = () => storage.makeTemporary(storageKey)
 
 /**
  * Signs out at once, even without a connection. The client would first try to renew an expired session, so remove the

@@ -6,10 +6,14 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
  */
 const textsInMemory = new Map<string, string>()
 
+/** Keys of texts that are kept only in memory, see `storage.makeTemporary`. */
+const temporaryKeys = new Set<string>()
+
 /** Stores small texts on the device by key. */
 export const storage = {
   getItem: async (key: string) => textsInMemory.get(key) ?? (await AsyncStorage.getItem(key).catch(() => null)),
   async setItem(key: string, text: string) {
+    if (temporaryKeys.has(key)) return void textsInMemory.set(key, text)
     try {
       await AsyncStorage.setItem(key, text)
       textsInMemory.delete(key)
@@ -18,7 +22,15 @@ export const storage = {
     }
   },
   async removeItem(key: string) {
+    temporaryKeys.delete(key)
     textsInMemory.delete(key)
+    await AsyncStorage.removeItem(key).catch(() => {})
+  },
+  /** Removes a text from the device, and keeps it in memory until it is removed or the app ends. */
+  async makeTemporary(key: string) {
+    const text = await storage.getItem(key)
+    temporaryKeys.add(key)
+    if (text !== null) textsInMemory.set(key, text)
     await AsyncStorage.removeItem(key).catch(() => {})
   },
   getAllKeys: async () => [...textsInMemory.keys(), ...(await AsyncStorage.getAllKeys().catch(() => []))],

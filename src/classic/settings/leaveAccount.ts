@@ -1,13 +1,14 @@
 import { router } from 'expo-router'
 import { leaveOnce, signOutDeletedAccount, stopDeviceReminders } from '@/core/account/leaving'
 import { deleteAccount } from '@/core/api/user'
-import { endSession } from '@/core/backend'
+import { endSession, prepareSignOut } from '@/core/backend'
 import { captureError, captureWarning } from '@/core/report'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { withLoadingOverlay } from '@/core/stores/useModalLoadingStore'
 
 export const signOut = (userId: string | undefined) =>
   leaveOnce(async () => {
+    await prepareSignOut()
     router.dismissTo('/(authenticated)/(tabs)')
     if (userId) {
       await stopDeviceReminders(userId).catch((error) =>

@@ -2,7 +2,7 @@ import { router } from 'expo-router'
 import { leaveOnce, signOutDeletedAccount, stopDeviceReminders } from '@/core/account/leaving'
 import { useAuth } from '@/core/account/useAuth'
 import { deleteAccount } from '@/core/api/user'
-import { endSession } from '@/core/backend'
+import { endSession, prepareSignOut } from '@/core/backend'
 import { loadOpeningScreens } from '@/core/lazyScreen'
 import { captureError } from '@/core/report'
 import { withLoadingOverlay } from '@/core/stores/useModalLoadingStore'
@@ -19,13 +19,13 @@ export const signOut = (userId: string | undefined) => leaveOnce(() => runSignOu
 export const deleteAccountAndLeave = () => leaveOnce(runDeletion)
 
 async function runSignOut(userId: string | undefined) {
+  await prepareSignOut()
+  const remindersStopped =
+    userId &&
+    stopDeviceReminders(userId).catch((error) => captureError('[Settings] Failed to remove device push token', error))
   await startHomeExit()
-  if (userId) {
-    await stopDeviceReminders(userId).catch((error) =>
-      captureError('[Settings] Failed to remove device push token', error),
-    )
-  }
   await showIntro()
+  await remindersStopped
   await endSession()
   await waitForSignOut()
   // Reset this last. Otherwise, the learner would see the home return to its normal layout.
