@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { saveToAccount } from '@/core/account/saveToAccount'
 import { useAuth } from '@/core/account/useAuth'
 import { updateUserActiveLanguageLevel } from '@/core/api/user'
 import type { Level } from '@/core/constants'
@@ -61,7 +62,7 @@ export function ChangeLevel() {
 
 async function saveLevel(level: Level, userId: string) {
   try {
-    await updateUserActiveLanguageLevel(level, userId)
+    await saveToAccount(() => updateUserActiveLanguageLevel(level, userId))
     return true
   } catch (error) {
     captureError('[level] Failed to update language level', error)

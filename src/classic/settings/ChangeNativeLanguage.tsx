@@ -1,15 +1,12 @@
 import { useNavigation, useRouter } from 'expo-router'
 import { useRef, useState } from 'react'
 import { View } from 'react-native'
-import { useAuth } from '@/core/account/useAuth'
-import { updateNativeLanguage } from '@/core/api/user'
-import { invalidateAfterNativeLanguageChange } from '@/core/invalidateQueries'
+import { saveNativeLanguage } from '@/core/account/nativeLanguage'
 import { captureError } from '@/core/report'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { getNativeLanguages } from '@/core/texts/languages'
-import { loadLocalization } from '@/core/texts/loadLocalization'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { LanguageIcon } from '@/design/LanguageIcon'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
@@ -31,7 +28,7 @@ export function ChangeNativeLanguage() {
     confirmedLanguage.current = undefined
     if (!language) return
     setIsBusy(true)
-    const isSaved = await saveNativeLanguage(language)
+    const isSaved = await changeTo(language)
     // Stay on the current screen if the learner has opened another one, which may be a conversation.
     if (isSaved && navigation.isFocused()) router.dismissTo('/(authenticated)/(tabs)')
     setIsBusy(false)
@@ -81,14 +78,10 @@ export function ChangeNativeLanguage() {
   )
 }
 
-/**
- * Returns false if the server has not saved the language. If only the new texts or the plan can't be loaded, the app
- * keeps the old ones and this returns true.
- */
-async function saveNativeLanguage(language: string) {
-  const learnedLanguage = getUserActiveLanguage()?.language
+/** Returns false if the server has not saved the language. */
+async function changeTo(language: string) {
   try {
-    await updateNativeLanguage(language)
+    await saveNativeLanguage(language)
   } catch (error) {
     useClassicToastStore
       .getState()
@@ -96,13 +89,7 @@ async function saveNativeLanguage(language: string) {
     captureError('[native_language] Failed to change native language', error)
     return false
   }
-  void invalidateAfterNativeLanguageChange()
-  try {
-    await loadLocalization(language)
-    useAuth.setState(({ user }) => ({ user: user && { ...user, native_language: language } }))
-    if (learnedLanguage) await usePlanStore.getState().fetchPlan(learnedLanguage)
-  } catch (error) {
-    captureError('[native_language] Native switched but post-switch refresh failed', error)
-  }
+  const learnedLanguage = getUserActiveLanguage()?.language
+  if (learnedLanguage) await usePlanStore.getState().fetchPlan(learnedLanguage)
   return true
 }

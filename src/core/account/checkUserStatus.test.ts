@@ -6,6 +6,7 @@ import { useToastStore } from '../stores/useToastStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from '../stores/useUserLanguagesStore'
 import { useUserStreakStore } from '../stores/useUserStreakStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
+import { useLocalization } from '../texts/useLocalization'
 import { checkUserStatus, loadAccount } from './checkUserStatus'
 import { createAccount } from './createAccount'
 import { storeSignUp } from './unfinishedSignUp'
@@ -201,7 +202,7 @@ it('does not finish the sign-up of another learner', async () => {
   expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
 })
 
-it('reads the streak and the active language again when the learner returns to the app', async () => {
+it('reads the account, the streak and the active language again when the learner returns to the app', async () => {
   const asks = () => requests.filter(({ call }) => call === 'GET /user/streak').length
   const streak = { streak: 3, hasPracticedToday: false, streakWasBroken: false, streakExpiresAt: null }
   answers = { 'GET /user': () => recordOf('ana'), 'GET /user/streak': () => streak }
@@ -209,9 +210,11 @@ it('reads the streak and the active language again when the learner returns to t
   renderHook(useAuthenticatedResync)
   expect(asks()).toBe(1)
   answers['GET /rest/v1/user_languages'] = () => [{ language: 'French', level: 1, is_active: true, goal: null }]
+  answers['GET /user'] = () => ({ ...recordOf('ana'), native_language: 'Spanish' })
   document.dispatchEvent(new Event('visibilitychange'))
   await waitFor(() => expect(asks()).toBe(2))
   await waitFor(() => expect(getUserActiveLanguage()?.language).toBe('French'))
+  await waitFor(() => expect(useLocalization.getState().nativeLanguage).toBe('Spanish'))
 })
 
 it('reads the streak again at midnight, although timers stop while the phone sleeps', async () => {

@@ -6,6 +6,7 @@ import { getUserActiveLanguage, useUserLanguagesStore } from '../stores/useUserL
 import { useUserPreferencesStore } from '../stores/useUserPreferencesStore'
 import { useUserStreakStore } from '../stores/useUserStreakStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
+import { readAccountAgain } from './nativeLanguage'
 import { useAuth } from './useAuth'
 
 /**
@@ -19,6 +20,7 @@ export function useAuthenticatedResync() {
     const readStreak = () => void useUserStreakStore.getState().checkUserStreak()
     const stopListening = onReturnToApp(async () => {
       readStreak()
+      void readAccountAgain()
       void useNotificationSettingsStore.getState().fetchSettings(learner)
       void useUserPreferencesStore.getState().fetchPreferences()
       await useUserLanguagesStore.getState().fetchUserLanguages(learner)

@@ -1,16 +1,13 @@
 import { useRouter } from 'expo-router'
-import { useAuth } from '@/core/account/useAuth'
-import { updateNativeLanguage } from '@/core/api/user'
-import { invalidateAfterNativeLanguageChange } from '@/core/invalidateQueries'
+import { saveNativeLanguage } from '@/core/account/nativeLanguage'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { loadLocalization } from '@/core/texts/loadLocalization'
 import { useLocalization } from '@/core/texts/useLocalization'
 
-/** Prevents a second change while one is running, even if the settings were closed and opened again. */
-let isChanging = false
+/** Identifies the newest change until it has finished. Earlier ones leave the plan to it. */
+let newestChange: symbol | undefined
 
 /** Returns to the home at once. Texts and plan change there when they have loaded. */
 export function useChangeNativeLanguage() {
@@ -18,39 +15,29 @@ export function useChangeNativeLanguage() {
   const router = useRouter()
   return {
     changeNativeLanguage(language: string) {
-      if (language === nativeLanguage || isChanging) return
+      if (language === nativeLanguage && !newestChange) return
       router.dismissTo('/new/home')
-      isChanging = true
-      void saveNativeLanguage(language).finally(() => {
-        isChanging = false
-      })
+      void changeTo(language)
     },
   }
 }
 
-/** Saves the language, then loads texts and plan again. Reports all errors itself. */
-async function saveNativeLanguage(language: string) {
-  const studiedLanguage = getUserActiveLanguage()?.language
+/** Saves the language, then loads the plan again, which the server translates. Reports all errors itself. */
+async function changeTo(language: string) {
+  const thisChange = Symbol(language)
+  newestChange = thisChange
   const { setHomeOwnsPlanLoading, reset, fetchPlan } = usePlanStore.getState()
-  const refetchPlan = async () => {
-    if (studiedLanguage) await fetchPlan(studiedLanguage)
-  }
-
   setHomeOwnsPlanLoading(true)
   reset()
-  let isSaved = false
   try {
-    await updateNativeLanguage(language)
-    isSaved = true
-    void invalidateAfterNativeLanguageChange()
-    await loadLocalization(language)
-    useAuth.setState(({ user }) => ({ user: user && { ...user, native_language: language } }))
-    await refetchPlan()
+    await saveNativeLanguage(language)
   } catch (error) {
-    const message = isSaved ? 'Native switched but post-switch refresh failed' : 'Failed to change native language'
-    captureError(`[useChangeNativeLanguage] ${message}`, error)
-    await refetchPlan()
-    if (!isSaved) useToastStore.getState().showError('error.preferences.appLanguage.change.message')
+    captureError('[useChangeNativeLanguage] Failed to change native language', error)
+    if (newestChange === thisChange) useToastStore.getState().showError('error.preferences.appLanguage.change.message')
   }
+  const studiedLanguage = getUserActiveLanguage()?.language
+  if (newestChange === thisChange && studiedLanguage) await fetchPlan(studiedLanguage)
+  if (newestChange !== thisChange) return
+  newestChange = undefined
   setHomeOwnsPlanLoading(false)
 }

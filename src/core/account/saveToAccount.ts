@@ -1,0 +1,16 @@
+import { createQueue } from '../waiting'
+import { getLearnerId, isSignedIn } from './useAuth'
+
+const sendInTurn = createQueue()
+
+/**
+ * Sends a change of the learner's account after all earlier ones. Otherwise, an older change could be repeated later,
+ * and overwrite the newer one. Returns false if the learner has signed out since.
+ */
+export async function saveToAccount(send: () => Promise<unknown>) {
+  const learner = getLearnerId()
+  await sendInTurn(async () => {
+    if (isSignedIn(learner)) await send()
+  })
+  return isSignedIn(learner)
+}
