@@ -17,6 +17,7 @@ import { PlanLoadingScreen } from './PlanLoadingScreen'
 export function PlanLoadingErrorModal({ onClose }: { onClose: () => void }) {
   const { t } = useLocalization()
   const hasPlan = usePlanStore(({ plan }) => !!plan)
+  const isUnread = usePlanStore(({ retryAction }) => !retryAction)
   useBackButton(hasPlan, onClose)
   const full = useSharedValue(100)
   const retry = useOneAtATime(() =>
@@ -28,7 +29,7 @@ export function PlanLoadingErrorModal({ onClose }: { onClose: () => void }) {
   return (
     <PlanLoadingScreen
       ring={<PlanLoadingProgressBar progress={full} color={classicColors.red} />}
-      title={t('error.plan.generation.title')}
+      title={t(isUnread ? 'error.screen.title' : 'error.plan.generation.title')}
     >
       <StyledText style={styles.message}>{t('error.plan.generation.message')}</StyledText>
       <RoundActionButton

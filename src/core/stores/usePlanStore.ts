@@ -27,7 +27,10 @@ type PlanState = {
   loading: boolean
   /** While the home shows its own loading state, the classic overlay is hidden. */
   homeOwnsPlanLoading: boolean
-  /** Repeats the last attempt to generate a plan. Null once there is a plan. */
+  /**
+   * Repeats the last attempt to generate a plan. Null once there is a plan. If it is null although `status` is
+   * `FAILED`, only reading the plan has failed, and the plan may be ready.
+   */
   retryAction: (() => Promise<unknown>) | null
   setHomeOwnsPlanLoading: (owns: boolean) => void
   startPoller: (language: string) => void
