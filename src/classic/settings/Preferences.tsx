@@ -62,10 +62,12 @@ function ChoiceRow<Option extends string>(props: Choice<Option> & { picture?: Re
     onSave(chosen)
   }
   return (
-    <SettingsRow label={label} onPress={open}>
-      <StyledText type="small" color="primary" style={styles.value}>
-        {describe(saved).title}
-      </StyledText>
+    <>
+      <SettingsRow label={label} onPress={open}>
+        <StyledText type="small" color="primary" style={styles.value}>
+          {describe(saved).title}
+        </StyledText>
+      </SettingsRow>
       <Sheet ref={sheet} label={label} onDismiss={onDismiss} enableContentPanningGesture={false} style={styles.sheet}>
         {picture && <View style={styles.picture}>{picture}</View>}
         <View>
@@ -96,7 +98,7 @@ function ChoiceRow<Option extends string>(props: Choice<Option> & { picture?: Re
           {t('common.save')}
         </BlueButton>
       </Sheet>
-    </SettingsRow>
+    </>
   )
 }
 
