@@ -24,6 +24,14 @@ export const devices = {
     insets: { top: 24, bottom: 20, left: 0, right: 0 },
     keyboardHeight: 340,
   },
+  tabletOnItsSide: {
+    platform: 'ios',
+    width: 1180,
+    height: 820,
+    scale: 2,
+    insets: { top: 24, bottom: 20, left: 0, right: 0 },
+    keyboardHeight: 420,
+  },
   smallAndroid: {
     platform: 'android',
     width: 360,

@@ -10,7 +10,7 @@ import { getStackedCardCarouselChromeHeight, StackedCardCarousel } from './Stack
 export const GOALS_DEFAULT_HORIZONTAL_PADDING = spacing[40]
 export const GOALS_CARD_FIGMA_WIDTH = 320
 export const GOALS_CARD_FIGMA_HEIGHT = 427
-/** Maximum height of a card on phones, as a part of the window's height. */
+/** Maximum height of a card, as a part of the window's height. */
 export const GOALS_CARD_MAX_HEIGHT_FRACTION = 0.55
 
 type Props = {
@@ -61,6 +61,6 @@ function useCardSize(horizontalPadding: number) {
   const room = window.width - 2 * horizontalPadding
   const width = isTablet ? Math.min(TABLET_COMPACT_WIDTH, room) : room
   const height = (width * GOALS_CARD_FIGMA_HEIGHT) / GOALS_CARD_FIGMA_WIDTH
-  const limit = isTablet ? height : window.height * GOALS_CARD_MAX_HEIGHT_FRACTION
-  return { width, height, scale: Math.min(1, limit / height) }
+  const scale = Math.min(1, (window.height * GOALS_CARD_MAX_HEIGHT_FRACTION) / height)
+  return { width, height, scale }
 }

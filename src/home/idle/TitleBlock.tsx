@@ -42,6 +42,6 @@ export function TitleBlock({ meta, title }: { meta: string; title: string }) {
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: spacing[8], paddingHorizontal: grid.margin },
   belowTutor: { paddingTop: spacing[16] },
-  meta: { color: colors.content.secondary, lineHeight: typeScale.bodyTextM.lineHeight },
+  meta: { color: colors.content.secondary, lineHeight: typeScale.bodyTextM.lineHeight, textAlign: 'center' },
   title: { color: colors.content.primary, textAlign: 'center' },
 })

@@ -4,7 +4,7 @@ import { AppText } from '@/design/AppText'
 import { Icon, type IconName } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, radius, spacing, textStyles } from '@/design/tokens'
-import { TEXT_SCALE } from '@/design/type'
+import { TEXT_SCALE, typeScale } from '@/design/type'
 
 type SettingsRowProps = {
   icon?: IconName
@@ -45,7 +45,12 @@ export function SettingsValueRow({ icon, label, value, onPress, selectable = fal
   return (
     <RowSurface onPress={onPress}>
       {icon && <Icon name={icon} color={colors.content.primary} />}
-      <AppText variant="headingM" numberOfLines={2} adjustsFontSizeToFit style={[textStyles.primary, styles.label]}>
+      <AppText
+        variant="headingM"
+        numberOfLines={2}
+        adjustsFontSizeToFit
+        style={[textStyles.primary, styles.label, { minWidth: longestWordWidth(label) }]}
+      >
         {label}
       </AppText>
       <AppText
@@ -54,13 +59,22 @@ export function SettingsValueRow({ icon, label, value, onPress, selectable = fal
         adjustsFontSizeToFit
         minimumFontScale={0.6}
         selectable={selectable}
-        style={[onPress ? rowStyles.flexible : styles.fullWidth, styles.value]}
+        style={styles.value}
       >
         {value}
       </AppText>
       {onPress && <Chevron />}
     </RowSurface>
   )
+}
+
+/** Width of a wide letter in Lexend, as a fraction of the font size. */
+const WIDE_LETTER = 0.62
+
+/** Returns the width that a label needs so that phones break none of its words. */
+function longestWordWidth(label: string) {
+  const letters = Math.max(...label.split(' ').map((word) => word.length))
+  return letters * WIDE_LETTER * typeScale.headingM.fontSize * TEXT_SCALE
 }
 
 function RowSurface({ onPress, children }: { onPress?: () => void; children: ReactNode }) {
@@ -89,11 +103,11 @@ export const rowStyles = StyleSheet.create({
 })
 
 const styles = StyleSheet.create({
-  label: { flexShrink: 1, minWidth: 0 },
-  fullWidth: { flexGrow: 1, flexShrink: 1 },
+  // A label that is too long wraps before its value shrinks.
+  label: { flexShrink: 3 },
   // Long e-mail addresses wrap onto a line of their own.
   wrapping: { flexWrap: 'wrap', alignContent: 'center', rowGap: spacing[4] },
-  value: { minWidth: spacing[80] * TEXT_SCALE, textAlign: 'right', color: colors.content.secondary },
+  value: { flexGrow: 1, flexShrink: 1, textAlign: 'right', color: colors.content.secondary },
   // Removes the empty space around the icon, which the value needs on narrow phones.
   chevron: { marginHorizontal: -spacing[8] },
   destructive: { color: colors.content.pink },
