@@ -27,6 +27,7 @@ export function SuggestionCard({ suggestion, language, voice }: SuggestionCardPr
         inlineExtraActions={
           <PressableFeedback
             aria-label={t('accessibility.another')}
+            hitSlop={10}
             disabled={loading}
             onPress={() => void request({ randomize: true })}
           >
@@ -34,7 +35,7 @@ export function SuggestionCard({ suggestion, language, voice }: SuggestionCardPr
           </PressableFeedback>
         }
         rightAction={
-          <PressableFeedback aria-label={t('accessibility.close')} onPress={dismiss}>
+          <PressableFeedback aria-label={t('accessibility.close')} hitSlop={10} onPress={dismiss}>
             <BulbOffIcon />
           </PressableFeedback>
         }

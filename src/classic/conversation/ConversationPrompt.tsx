@@ -80,6 +80,7 @@ export function ConversationPrompt({
         )}
         <PressableFeedback
           aria-label={t('accessibility.listen')}
+          hitSlop={10}
           disabled={loading}
           onPress={() => playTTS(text, language, voice)}
         >
@@ -121,7 +122,13 @@ type LineToggleProps = {
 
 function LineToggle({ icon, label, line, disabled }: LineToggleProps) {
   return (
-    <PressableFeedback aria-label={label} aria-pressed={line.shown} disabled={disabled} onPress={line.press}>
+    <PressableFeedback
+      aria-label={label}
+      aria-pressed={line.shown}
+      hitSlop={10}
+      disabled={disabled}
+      onPress={line.press}
+    >
       <Ionicons name={icon} size={ICON_SIZE} color={line.shown ? classicColors.black : classicColors.grey} />
     </PressableFeedback>
   )

@@ -15,6 +15,7 @@ export function SubtitlesToggle() {
     <PressableFeedback
       aria-label={t('accessibility.subtitles')}
       aria-pressed={showsSubtitles}
+      hitSlop={8}
       onPress={() => void updatePreferences({ show_subtitles: !showsSubtitles })}
     >
       <CCIcon size={scaledFontSize(25)} opacity={showsSubtitles ? 1 : 0.5} />

@@ -40,6 +40,7 @@ export function TipToggle({
     <PressableFeedback
       aria-label={t('accessibility.tips')}
       aria-pressed={showsTips}
+      hitSlop={8}
       onPress={() => {
         zoom.trigger()
         onToggle?.(!showsTips)

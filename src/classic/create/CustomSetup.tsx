@@ -29,6 +29,7 @@ import { GenerateButton } from './GenerateButton'
 import { GreyTextInput } from './GreyTextInput'
 import { RecentChats } from './RecentChats'
 import { useReplaceableTexts } from './useReplaceableTexts'
+import { useVisibleLastField } from './useVisibleLastField'
 
 /** The form for a lesson or roleplay about a topic of the learner's choice. */
 export function CustomSetup() {
@@ -43,6 +44,7 @@ function RoleplaySetup() {
   const { texts: roleplay, type, fill, confirmReplacement } = useReplaceableTexts(EMPTY_ROLEPLAY)
   const aiRoleInput = useRef<ComponentRef<typeof TextInput>>(null)
   const scenarioInput = useRef<ComponentRef<typeof TextInput>>(null)
+  const lastField = useVisibleLastField()
 
   const recent = useRecentChats(
     CHAT_TYPES.ROLEPLAY,
@@ -58,6 +60,7 @@ function RoleplaySetup() {
   const iconSize = scaledFontSize(20)
   return (
     <Setup
+      lastField={lastField}
       title={t('speak.roleplay.custom.title')}
       heading={t('speak.roleplay.custom.subtitle')}
       isGenerating={isGenerating}
@@ -103,6 +106,7 @@ function RoleplaySetup() {
         icon={<Ionicons name="image-outline" size={iconSize} />}
         placeholder={t('speak.roleplay.scenario.placeholder')}
         {...multilineProps}
+        {...lastField.fieldProps}
         value={roleplay.scenario}
         onChangeText={(scenario) => type({ scenario })}
       />
@@ -116,6 +120,7 @@ function LessonSetup() {
   const { t } = useLocalization()
   const { texts, type, fill, confirmReplacement } = useReplaceableTexts(EMPTY_LESSON)
   const { goal } = texts
+  const lastField = useVisibleLastField()
   const recent = useRecentChats(CHAT_TYPES.LESSON, getRecentLessons, '[getRecentLessons] Failed to get recent lessons')
   const { isGenerating, generate } = useTopicSuggestion({
     request: getGeneratedLesson,
@@ -125,6 +130,7 @@ function LessonSetup() {
   })
   return (
     <Setup
+      lastField={lastField}
       title={t('speak.lesson.custom.title')}
       heading={t('speak.lesson.custom.subtitle')}
       isGenerating={isGenerating}
@@ -146,6 +152,7 @@ function LessonSetup() {
         icon={<Ionicons name="locate-outline" size={scaledFontSize(20)} />}
         placeholder={t('speak.lesson.goal.placeholder')}
         {...multilineProps}
+        {...lastField.fieldProps}
         value={goal}
         onChangeText={(goal) => type({ goal })}
       />
@@ -154,6 +161,7 @@ function LessonSetup() {
 }
 
 type SetupProps = {
+  lastField: ReturnType<typeof useVisibleLastField>
   title: string
   heading: string
   isGenerating: boolean
@@ -165,20 +173,41 @@ type SetupProps = {
 }
 
 /** The layout of both forms. */
-function Setup({ title, heading, isGenerating, onGenerate, topic, isComplete, recent, children }: SetupProps) {
+function Setup({
+  title,
+  heading,
+  isGenerating,
+  onGenerate,
+  topic,
+  isComplete,
+  recent,
+  lastField,
+  children,
+}: SetupProps) {
   const { top } = useSafeAreaInsets()
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.screen}>
       <PageTitle left={<BackButton />}>{title}</PageTitle>
-      <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.scroll}>
+      <ScrollView
+        {...lastField.scrollViewProps}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        style={styles.scroll}
+      >
         <View style={styles.heading}>
           <StyledText type="bold" style={styles.headingText}>
             {heading}
           </StyledText>
           <GenerateButton isGenerating={isGenerating} generate={onGenerate} />
         </View>
+        <View
+          {...lastField.containerProps}
+          {...unreachableIf(isGenerating)}
+          style={[styles.inputs, isGenerating && styles.disabled]}
+        >
+          {children}
+        </View>
         <View {...unreachableIf(isGenerating)} style={isGenerating && styles.disabled}>
-          <View style={styles.inputs}>{children}</View>
           {recent}
         </View>
       </ScrollView>

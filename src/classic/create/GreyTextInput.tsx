@@ -13,7 +13,7 @@ type GreyTextInputProps = ComponentProps<typeof StyledTextInput> & {
 }
 
 /** A grey text field. Its icon is half transparent until the field has the focus. */
-export function GreyTextInput({ icon, containerStyle, style, ...props }: GreyTextInputProps) {
+export function GreyTextInput({ icon, containerStyle, style, onFocus, onBlur, ...props }: GreyTextInputProps) {
   const [focused, setFocused] = useState(false)
   const focusProgress = useSwitchProgress(focused, FADE, false)
   const iconStyle = useAnimatedStyle(() => ({ opacity: 0.5 + 0.5 * focusProgress.get() }))
@@ -25,8 +25,14 @@ export function GreyTextInput({ icon, containerStyle, style, ...props }: GreyTex
         placeholderTextColor="#BEBEBE"
         aria-label={props.placeholder}
         {...props}
-        onFocus={() => setFocused(true)}
-        onBlur={() => setFocused(false)}
+        onFocus={(event) => {
+          setFocused(true)
+          onFocus?.(event)
+        }}
+        onBlur={(event) => {
+          setFocused(false)
+          onBlur?.(event)
+        }}
         style={[styles.input, style]}
       />
     </View>

@@ -23,6 +23,7 @@ export function TranscriptHeaderButton({ conversation, convoId, mode, onPress }:
   return (
     <PressableFeedback
       aria-label={t('speak.transcript.title')}
+      hitSlop={8}
       onPress={() => {
         onPress()
         showTrackedModal(
