@@ -14,14 +14,15 @@ const HomeScreen = lazyScreen(async () => (await import('./HomeScreen')).HomeScr
 export function Home() {
   const { user, session } = useAuth()
   const handoffActive = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))
-  // Only new visitors see the splash screen, not learners who signed out or whose sign-up failed.
-  const [cameWithoutAccount] = useState(!user)
-  const isNewcomer = useOnboardingHomeHandoffStore(({ transitionId }) => transitionId === 0) && cameWithoutAccount
   // The onboarding is interrupted if the app was closed, or if the sign-up has failed. `/new/onboarding/conversation`
   // then shows the plan again. If the learner has not talked yet, it asks for the microphone.
   const isInterrupted = useUserOnboardingData(
     ({ selectedLanguage, selectedLevel }) => selectedLevel !== null || (selectedLanguage !== null && !!session),
   )
+  // Only new visitors see the splash screen, not learners who signed out, whose sign-up failed, or who leave an
+  // onboarding that was interrupted.
+  const [cameAsNewcomer] = useState(!user && !isInterrupted)
+  const isNewcomer = useOnboardingHomeHandoffStore(({ transitionId }) => transitionId === 0) && cameAsNewcomer
   if (user || handoffActive) return <HomeScreen />
   if (isInterrupted) return <NewIndex onboarding="/new/onboarding/conversation?initialPhase=microphone" />
   return <NewIndex onboarding={isNewcomer ? '/new/onboarding/splash' : undefined} />
