@@ -155,6 +155,11 @@ jest.mock('react-native/Libraries/ReactNative/requireNativeComponent', () => ({
   __esModule: true,
   default: (name) => require('./views.cjs').nativeView(name),
 }))
+/** React Native creates only its text views with this function. They report their lines to `onTextLayout`. */
+jest.mock('react-native/Libraries/Renderer/shims/createReactNativeComponentClass', () => ({
+  __esModule: true,
+  default: (name) => require('./views.cjs').nativeView(name),
+}))
 jest.mock('react-native/Libraries/NativeComponent/NativeComponentRegistry', () => {
   const get = (name) => require('./views.cjs').nativeView(name)
   return { get, getWithFallback_DEPRECATED: get, setRuntimeConfigProvider() {} }

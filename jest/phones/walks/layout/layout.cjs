@@ -86,8 +86,8 @@ exports.disconnect = (view) => components.delete(view)
 exports.componentOf = (view) => components.get(view)
 
 exports.textLinesOf = (view) => {
-  const { width, paddingLeft, paddingRight } = frames.get(view)
-  return linesOf(view, width - paddingLeft - paddingRight)
+  const { width, height, paddingLeft, paddingRight } = frames.get(view)
+  return linesOf(view, width - paddingLeft - paddingRight, height)
 }
 
 let isScheduled = false

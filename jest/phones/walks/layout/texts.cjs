@@ -84,10 +84,10 @@ exports.paragraphOf = (view, width, height = Infinity) => {
 }
 
 /** Returns the lines of a text as `onTextLayout` reports them. */
-exports.linesOf = (view, width) => {
+exports.linesOf = (view, width, height) => {
   const spans = spansOf(view)
   const text = spans.map((span) => span.text).join('')
-  const paragraph = exports.paragraphOf(view, width)
+  const paragraph = exports.paragraphOf(view, width, height)
   const fontSize = (spans[0]?.style.fontSize ?? DEFAULT_FONT_SIZE) * paragraph.fitScale
   return paragraph.getLineMetrics().map(({ startIndex, endIndex, width }) => ({
     text: text.slice(startIndex, endIndex),
