@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { chooseArm, expireSession, failNext, type Learner, press, signIn, signInWithGoogle } from './app.ts'
+import { chooseArm, expireSession, failNext, type Learner, navigate, press, signIn, signInWithGoogle } from './app.ts'
 
 const row = (page: Page, name: RegExp) => page.getByRole('button', { name })
 
@@ -148,6 +148,49 @@ test('an account is deleted only after a confirmation, and kept if the server fa
   await expect(page.getByText('Already have an account?')).toBeVisible()
 })
 
+test('the newest app language wins, even if an older request is slow', async ({ page }) => {
+  const learner = await signIn(page)
+  const release = await holdNextChange(page, '**/api/user/native-language')
+  await page.goto('/new/settings')
+  await row(page, /^App Language/).click()
+  await page.getByRole('checkbox', { name: 'Spanish' }).click()
+  await press(page, 'Spanish L2')
+  await press(page, 'Settings')
+  await row(page, /^App Language/).click()
+  await page.getByRole('checkbox', { name: 'English' }).click()
+  await release()
+  await expect(page.getByRole('button', { name: 'Start' })).toBeInViewport()
+  expect(await getAs(page, learner, '/api/user')).toMatchObject({ native_language: 'English' })
+})
+
+test('the newest level wins on the classic screens, even if an older request is slow', async ({ page }) => {
+  await chooseArm(page, 'control')
+  const learner = await signIn(page)
+  const release = await holdNextChange(page, '**/rest/v1/user_languages*')
+  await page.goto('/')
+  await expect(page.getByRole('button', { name: 'Start' }).first()).toBeVisible()
+  for (const level of ['Level 4', 'Level 5']) {
+    await navigate(page, '/level')
+    await page.getByRole('radio', { name: level }).click()
+    await press(page, 'Confirm')
+    await expect(page.getByRole('dialog')).toBeHidden()
+    await press(page, 'Back')
+  }
+  await release()
+  expect(await getAs(page, learner, '/backend/rest/v1/user_languages')).toMatchObject([{ level: 5 }])
+})
+
+test('touching the picture of the tutor keeps the chosen voice', async ({ page }) => {
+  await chooseArm(page, 'control')
+  await signIn(page)
+  await page.goto('/settings/preferences')
+  await row(page, /^Brimo's Voice/).click()
+  await page.getByRole('radio', { name: 'Deep & Calm' }).click()
+  const options = (await page.getByRole('radiogroup').boundingBox())!
+  await page.mouse.click(options.x + options.width / 2, options.y - 60)
+  await expect(page.getByRole('radio', { name: 'Deep & Calm' })).toBeChecked()
+})
+
 test('a second press of Enter does not confirm the deletion of an account', async ({ page }) => {
   await chooseArm(page, 'control')
   const learner = await signIn(page)
@@ -194,6 +237,26 @@ for (const [arm, settings] of [
     await page.reload()
     await expect(getStartedButton).toBeVisible()
   })
+}
+
+/**
+ * Holds back the next change at `address`. The returned function sends it, and waits until the server has responded to
+ * this change and another one.
+ */
+async function holdNextChange(page: Page, address: string) {
+  const held = Promise.withResolvers<void>()
+  let requests = 0
+  let responses = 0
+  await page.route(address, async (route, request) => {
+    if (request.method() !== 'PATCH') return route.fallback()
+    if (++requests === 1) await held.promise
+    await route.fulfill({ response: await route.fetch() })
+    responses++
+  })
+  return async function release() {
+    held.resolve()
+    await expect.poll(() => responses).toBe(2)
+  }
 }
 
 const headersOf = ({ session }: Learner) => ({ Authorization: `Bearer ${session.access_token}` })

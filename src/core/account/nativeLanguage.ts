@@ -2,7 +2,6 @@ import { getUser, updateNativeLanguage } from '../api/user'
 import { invalidateAfterNativeLanguageChange } from '../invalidateQueries'
 import { captureWarning } from '../report'
 import { loadLocalization } from '../texts/loadLocalization'
-import { useLocalization } from '../texts/useLocalization'
 import { saveToAccount } from './saveToAccount'
 import { useAuth } from './useAuth'
 
@@ -11,7 +10,7 @@ export async function saveNativeLanguage(native_language: string) {
   const isSaved = await saveToAccount(() => updateNativeLanguage(native_language))
   if (!isSaved) return
   useAuth.setState(({ user }) => ({ user: user && { ...user, native_language } }))
-  await showNativeLanguage()
+  await showNativeLanguage(native_language)
 }
 
 /** Reads the learner's account again. Another device may have changed the name, or the language of the app's texts. */
@@ -21,13 +20,11 @@ export async function readAccountAgain() {
   // If the account has changed on this device since, the response may be outdated.
   if (!user || useAuth.getState().user !== before) return
   useAuth.setState({ user })
-  await showNativeLanguage()
+  if (user.native_language !== before?.native_language) await showNativeLanguage(user.native_language)
 }
 
-/** Loads the app's texts in the language of the learner's account. */
-async function showNativeLanguage() {
-  const language = useAuth.getState().user?.native_language
-  if (!language || language === useLocalization.getState().nativeLanguage) return
+/** Replaces everything that the app shows in the learner's native language, except the plan. */
+async function showNativeLanguage(language: string | null) {
   void invalidateAfterNativeLanguageChange()
   await loadLocalization(language)
 }
