@@ -94,7 +94,7 @@ test('a learner without a plan can create one, even if loading the plan failed a
   await page.request.post(`/control/learners/${session.user.id}/plan`, { data: { status: 'empty' } })
   await failNext(page, '/user/plan', { status: 500 })
   await page.goto('/')
-  await expect(page.getByText('Failed to create learning plan')).toBeVisible()
+  await expect(page.getByText('Something went wrong')).toBeVisible()
   await page.getByRole('button', { name: 'Get Started' }).click()
   await expect(page.getByRole('radio', { name: 'Level 1' })).toBeVisible()
 })

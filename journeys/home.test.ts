@@ -34,6 +34,11 @@ test('a learner can try again after the plan has failed', async ({ page }) => {
   await page.getByRole('button', { name: 'Try again' }).click()
   await expect(page.getByRole('heading', { name: "Couldn't build your plan" })).toBeHidden()
   await expect(page.getByRole('button', { name: 'Start' })).toBeEnabled()
+
+  // A plan that can't be read may be ready.
+  await page.route('**/api/user/plan?*', (route) => route.fulfill({ status: 500, json: {} }))
+  await page.goto('/')
+  await expect(page.getByRole('heading', { name: 'Something went wrong' })).toBeVisible()
 })
 
 test('the Start button can be pressed on the smallest phone with the largest text', async ({ page }) => {

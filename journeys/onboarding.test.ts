@@ -73,6 +73,28 @@ test('the result of the talk is kept after Back or a reload, but not after choos
   await expect(page.getByText('Order in cafés')).toBeHidden()
 })
 
+test('a newcomer who refuses the microphone and reloads the page can go back without another greeting', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    // Refuses the first request. After the reload, the question stays open.
+    navigator.mediaDevices.getUserMedia = () => {
+      const isFirst = !sessionStorage.getItem('refused')
+      sessionStorage.setItem('refused', 'true')
+      return isFirst ? Promise.reject(new DOMException('', 'NotAllowedError')) : new Promise(() => {})
+    }
+  })
+  await page.goto('/')
+  await expect(page.getByText('Hey there!')).toBeVisible()
+  await page.getByTestId('onboarding-intro-start').click()
+  await chooseLanguage(page, 'French')
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Close' }).click()
+  await expect(page.getByTestId('onboarding-intro-start').or(page.getByText('Hey there!'))).toBeVisible()
+  await expect(page.getByText('Hey there!')).toBeHidden()
+})
+
 test('signing up with an existing account adds the language to it', async ({ page }) => {
   const { person } = await createLearner(page, 'returning', 'Ida Known')
   const calls = recordRequests(page)
