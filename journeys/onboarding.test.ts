@@ -89,10 +89,11 @@ test('a newcomer who refuses the microphone and reloads the page can go back wit
   await page.getByTestId('onboarding-intro-start').click()
   await chooseLanguage(page, 'French')
   await expect(page.getByRole('dialog')).toBeVisible()
-  await page.goto('/')
+  await page.reload()
   await page.getByRole('button', { name: 'Close' }).click()
-  await expect(page.getByTestId('onboarding-intro-start').or(page.getByText('Hey there!'))).toBeVisible()
-  await expect(page.getByText('Hey there!')).toBeHidden()
+  const greeting = page.getByText('Hey there!')
+  await expect(page.getByTestId('onboarding-intro-start').or(greeting)).toBeVisible()
+  expect(await greeting.isVisible()).toBe(false) // don't wait until it has ended
 })
 
 test('signing up with an existing account adds the language to it', async ({ page }) => {
