@@ -14,19 +14,30 @@ test('after a sign-out, a new learner answers the classic questions and gets an 
     const [, call] = request.url().split('/api/')
     if (request.method() === 'POST' && /^(users|user\/(plan|language))/.test(call ?? '')) writes.push(call!)
   })
-  await page.goto('/')
-  await page.getByText('Already have an account?').click()
-  await signInWithGoogle(page, 'Ana Bennett')
-  await page.getByRole('tab', { name: 'Progress' }).click()
-  await button(page, 'Settings').click()
-  await page.getByText('Sign Out').click()
-
-  await button(page, 'Get Started').click()
   const continueButton = button(page, 'Continue')
   const answer = async (text: string) => {
     await page.getByRole('radio', { name: text }).click()
     await continueButton.click()
   }
+  await page.goto('/')
+  // A learner answers two questions, remembers their account, and closes the sheet before the server has responded.
+  await button(page, 'Get Started').click()
+  await answer('French')
+  await answer('Level 4')
+  for (let step = 0; step < 3; step++) await button(page, 'Back').click()
+  await page.getByText('Already have an account?').click()
+  await page.route('**/api/user', (route) => setTimeout(() => void route.continue(), 2000), { times: 1 })
+  const slowAnswer = page.waitForRequest('**/api/user')
+  await signInWithGoogle(page, 'Ana Bennett')
+  await slowAnswer
+  await page.keyboard.press('Escape')
+  await expect(page.getByText('Order a coffee')).toBeVisible()
+  expect(writes).toEqual([])
+  await page.getByRole('tab', { name: 'Progress' }).click()
+  await button(page, 'Settings').click()
+  await page.getByText('Sign Out').click()
+
+  await button(page, 'Get Started').click()
   await answer('French')
   await answer('Level 2')
   await answer('Traveling')
@@ -49,13 +60,15 @@ test('after a sign-out, a new learner answers the classic questions and gets an 
   if (await refuseButton.isVisible()) await refuseButton.click()
   await name.fill('Mira')
   await continueButton.click()
+  await page.route('**/api/user/plan/onboarding', (route) => route.fulfill({ status: 500, json: {} }), { times: 1 })
+  const choice = page.waitForRequest((request) => /google$/.test(request.url()) && request.method() === 'POST')
   await signInWithGoogle(page, NEW_GOOGLE_ACCOUNT)
+  await expect(page.getByText('Failed to Create Account')).toBeVisible()
+  writes.length = 0
+  await signInWithGoogle(page, (await choice).postDataJSON().email)
   await expect(page.getByRole('tab', { name: 'Vocab' })).toBeVisible()
-  expect(writes.filter((call) => !call.endsWith('generate'))).toEqual([
-    'users',
-    'user/language/onboarding',
-    'user/plan/onboarding',
-  ])
+  await expect(button(page, 'Start')).toBeVisible()
+  expect(writes).toEqual(['users', 'user/language/onboarding', 'user/plan/onboarding'])
 })
 
 test('a learner creates a classic roleplay, reloads the page during it, and sees the scores', async ({ page }) => {

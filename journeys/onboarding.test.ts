@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@playwright/test'
+import { expect, type Page, type Route, test } from '@playwright/test'
 import { getAsLearner, type Learner, NEW_GOOGLE_ACCOUNT, signIn, signInWithGoogle } from './app.ts'
 import { launchOptionsWithSpeech, replaceMicrophone } from './microphone.ts'
 import { countTutors } from './tutors.ts'
@@ -26,7 +26,14 @@ test('a new learner talks with the tutor, signs up and gets a plan', async ({ pa
   expect(await tutorsInTalk.stop()).toEqual([1])
   await page.getByText('Start learning').click()
   await expect(page.getByText('Create an account')).toBeVisible()
+  // The learner goes back before Google has answered.
+  await page.route('**/control/google', (route) => delay(route, route.request().method() === 'POST' ? 2000 : 0), {
+    times: 2, // one loads the accounts, one sends the choice
+  })
+  const lateAccount = page.waitForResponse((response) => response.request().postDataJSON()?.email)
+  await signInWithGoogle(page, NEW_GOOGLE_ACCOUNT)
   await page.getByRole('button', { name: 'Back' }).click()
+  await lateAccount
   await page.getByText('Start learning').click()
   await signInWithGoogle(page, NEW_GOOGLE_ACCOUNT)
   await expectHome(page)
@@ -96,10 +103,20 @@ test('a newcomer who refuses the microphone and reloads the page can go back wit
   expect(await greeting.isVisible()).toBe(false) // don't wait until it has ended
 })
 
-test('signing up with an existing account adds the language to it', async ({ page }) => {
+test('a learner whose sign-in fails can talk first, and then add the language to their account', async ({ page }) => {
   const { person } = await createLearner(page, 'returning', 'Ida Known')
   const calls = recordRequests(page)
-  await reachFirstPlan(page, 'Italian')
+  await page.goto('/new/onboarding/intro')
+  await page.route('**/api/user', (route) => route.fulfill({ status: 500, json: {} }))
+  await page.getByText('Already have an account?').click()
+  await signInWithGoogle(page, person.email)
+  await expect(page.getByRole('alert')).toContainText("Couldn't sign you in")
+  await page.keyboard.press('Escape')
+  await page.getByTestId('onboarding-intro-start').click()
+  await page.getByText('Italian').click()
+  await page.unroute('**/api/user') // a sign-in that is still running would end now
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await completeTalk(page)
   // The first plan is only for new accounts, so its failure does not matter here.
   await page.route('**/user/plan/onboarding/generate', (route) => route.fulfill({ status: 500, json: {} }))
   await page.route('**/user/language/onboarding', (route) => route.fulfill({ status: 500, json: {} }), { times: 1 })
@@ -157,7 +174,7 @@ for (const [whose, kind] of [
     const calls = recordRequests(page)
     await reachFirstPlan(page, 'Italian', '/')
     await page.getByText('Start learning').click()
-    await delayRequests(page, ['/users', '/user/language/onboarding', '/user/plan/onboarding'], 6000)
+    await delayForAll(page, ['/users', '/user/language/onboarding', '/user/plan/onboarding'], 6000)
     await signInWithGoogle(page, existingLearner?.person.email ?? NEW_GOOGLE_ACCOUNT)
     await expect(page.getByText('Building your plan')).toBeVisible()
     await expect.poll(() => calls).toContain('POST user/language/onboarding')
@@ -181,8 +198,30 @@ test('a returning learner signs in after a cancelled and a failed attempt', asyn
   await signInWithGoogle(page, 'ana@example.com')
   await expect(page.getByRole('alert')).toContainText("Couldn't sign you in")
 
+  // On a slow connection, the learner closes the sheet and forgets the sign-in.
+  await page.route('**/auth/v1/token*', (route) => delay(route, 4000), { times: 1 })
   await signInWithGoogle(page, person.email)
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await page.getByTestId('onboarding-intro-start').click()
+  await expect(page.getByText('Signing In')).toBeVisible()
   await expectHome(page)
+})
+
+test('two tabs of one sign-up create one account, and both open the home', async ({ page, context }) => {
+  const calls = recordRequests(page)
+  await reachFirstPlan(page, 'Italian')
+  const otherTab = await context.newPage()
+  const otherCalls = recordRequests(otherTab)
+  await otherTab.goto('/new/home')
+  await expect(otherTab.getByText('Order in cafés')).toBeVisible()
+  await otherTab.getByText('Start learning').click()
+  await page.getByText('Start learning').click()
+  await signInWithGoogle(page, NEW_GOOGLE_ACCOUNT)
+  await expectHome(page)
+  await expectHome(otherTab)
+  const writes = [...calls, ...otherCalls].filter((call) => /^POST (users|user\/plan\/onboarding)$/.test(call))
+  expect(writes).toEqual(['POST users', 'POST user/plan/onboarding'])
 })
 
 test('someone who signs in without an account gets one after the talk', async ({ page }) => {
@@ -214,8 +253,13 @@ test('a learner without a plan gets one after a talk', async ({ page, context })
   await expectHome(page)
 })
 
+async function delay(route: Route, milliseconds: number) {
+  await new Promise((resolve) => setTimeout(resolve, milliseconds))
+  await route.continue()
+}
+
 /** Delays requests of all learners, because the sandbox does not know the new one yet. */
-async function delayRequests(page: Page, paths: string[], delay: number) {
+async function delayForAll(page: Page, paths: string[], delay: number) {
   for (const path of paths) await page.request.post('/control/faults', { data: { path, delay } })
 }
 

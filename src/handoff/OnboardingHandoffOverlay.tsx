@@ -18,7 +18,7 @@ import { useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
  * outlives the screens.
  */
 export function OnboardingHandoffOverlay() {
-  const { phase, mode, cancelPose, cancelLayer, authPayload } = useOnboardingHomeHandoffStore()
+  const { phase, mode, cancelPose, cancelLayer, credential } = useOnboardingHomeHandoffStore()
   const overlay = useHandoffOverlay()
   const isPrewarmed = phase === 'prewarm'
   const style = useAnimatedStyle(() => ({ opacity: overlay.opacity.get() }))
@@ -45,7 +45,7 @@ export function OnboardingHandoffOverlay() {
         ) : (
           <Character slideProgress={isTutorInBody ? overlay.homeProgress : undefined} />
         )}
-        {authPayload && <AccountCenterDisplay submitting />}
+        {credential && <AccountCenterDisplay submitting />}
       </Animated.View>
     </View>
   )

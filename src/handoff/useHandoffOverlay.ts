@@ -24,7 +24,7 @@ export function useHandoffOverlay() {
 
   async function runHandoff() {
     const handoff = useOnboardingHomeHandoffStore.getState()
-    const { mode, cancelPose, answers, authPayload, beginBuilding, requestFinish } = handoff
+    const { mode, cancelPose, answers, credential, beginBuilding, requestFinish } = handoff
     if (!mode || mode === 'returning-user-signout' || (!answers && mode !== 'returning-user-signin')) return
     const isOver = trackHandoff()
 
@@ -72,7 +72,7 @@ export function useHandoffOverlay() {
     // Read this now, because creating the account clears it.
     const insights = useUserOnboardingData.getState().voiceOnboardingResult?.insights ?? []
     if (mode === 'new-language') await addLanguage({ answers: answers!, insights, isOver })
-    else await signUp({ answers: answers!, insights, isOver, credential: authPayload })
+    else await signUp({ answers: answers!, insights, isOver, credential })
   }
 
   function resetAnimation() {

@@ -1,4 +1,5 @@
 import { create } from 'zustand'
+import type { GoogleCredential } from '@/core/account/signInWithGoogle'
 import type { OnboardingAnswers } from './answers'
 
 /**
@@ -15,12 +16,6 @@ export type OnboardingHandoffPhase =
 export type OnboardingHandoffMode =
   'signup' | 'returning-user-signin' | 'returning-user-signout' | 'new-language' | 'new-language-cancel' | 'calibration'
 
-/** The credential from the learner's sign-in with Google. */
-export type OnboardingAuthPayload = {
-  provider: 'google'
-  token: string
-}
-
 type HandoffData = {
   /**
    * Position of the tutor on the screen that the learner leaves, and whether it was the character ("core") or the
@@ -28,7 +23,8 @@ type HandoffData = {
    */
   cancelPose: 'header' | 'body' | null
   cancelLayer: 'core' | 'pills' | null
-  authPayload: OnboardingAuthPayload | null
+  /** The Google account with which the learner signs up. Null if they have signed in before. */
+  credential: GoogleCredential | null
   answers: OnboardingAnswers | null
 }
 
@@ -55,7 +51,7 @@ const EMPTY = {
   mode: null,
   cancelPose: null,
   cancelLayer: null,
-  authPayload: null,
+  credential: null,
   answers: null,
   signoutAnimationDone: false,
 } satisfies Partial<HandoffState>

@@ -3,7 +3,7 @@ import { useEffect } from 'react'
 import { useAuth, useStartProblem } from '@/core/account/useAuth'
 import { waitForNextFrame } from '@/core/waiting'
 import { devPageName } from '@/dev/devPageName'
-import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { hideSplash } from '@/platform/splash'
 import { loadHandoffOverlay } from './RootOverlays'
 import { useIsNewFlow } from './useIsNewFlow'
@@ -13,7 +13,7 @@ let isHandoffStarted = false
 
 /** Hides the splash screen as soon as there is something to show. */
 export function SplashScreenController() {
-  const { authInitialized, user, isSigningIn } = useAuth()
+  const { authInitialized, user } = useAuth()
   const hasProblem = useStartProblem() !== undefined
   const isNewFlow = useIsNewFlow()
   const isHomeUrl = useIsHomeUrl()
@@ -30,11 +30,10 @@ export function SplashScreenController() {
     }
     // This effect also runs when the learner's record changes. The handoff must not start again then.
     if (isHandoffStarted) return
-
-    // The learner is signing in on the intro, which starts the handoff itself.
-    if (isSigningIn) return
     isHandoffStarted = true
-    if (!isHomeUrl) return hideSplash()
+    // After a sign-up, the handoff from the onboarding is still running.
+    const isHandoffRunning = isHandoffActivePhase(useOnboardingHomeHandoffStore.getState().phase)
+    if (!isHomeUrl || isHandoffRunning) return hideSplash()
     const startHandoff = async () => {
       const { prewarm, prepare } = useOnboardingHomeHandoffStore.getState()
       await loadHandoffOverlay()
@@ -45,7 +44,7 @@ export function SplashScreenController() {
       hideSplash()
     }
     startHandoff().catch(hideSplash) // without the overlay, the home appears without an animation
-  }, [authInitialized, hasProblem, user, isSigningIn, isNewFlow, isHomeUrl])
+  }, [authInitialized, hasProblem, user, isNewFlow, isHomeUrl])
 
   return null
 }

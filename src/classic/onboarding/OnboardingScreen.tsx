@@ -6,8 +6,7 @@ import {
   canRequestNotificationPermissions,
   requestNotificationPermissions,
 } from '@/core/account/notificationPermission'
-import { useAuth } from '@/core/account/useAuth'
-import { clearOnboardingSelections, useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { supabase } from '@/core/backend'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { analytics } from '@/platform/analytics'
@@ -40,7 +39,6 @@ export function OnboardingScreen() {
   const answers = useUserOnboardingData()
   const signInSheet = useRef<SignInSheetHandle>(null)
   const generatePlan = useGenerateFirstPlan(() => setStep(STEP.plan + 1))
-  useClearAnswersAfterSignIn()
 
   useEffect(() => {
     if (step !== STEP.welcome) analytics.capture('user_onboarding_step_viewed', { step })
@@ -91,19 +89,6 @@ export function OnboardingScreen() {
       )}
       <SignInSheet ref={signInSheet} onContinue={() => setStep(STEP.language)} />
     </KeyboardAvoidingView>
-  )
-}
-
-/**
- * Clears the answers if the onboarding closes because the learner has signed in. Otherwise, the name from the Google
- * account would be suggested to the next person who signs up on this device.
- */
-function useClearAnswersAfterSignIn() {
-  useEffect(
-    () => () => {
-      if (useAuth.getState().user) clearOnboardingSelections()
-    },
-    [],
   )
 }
 

@@ -1,7 +1,8 @@
 import { type Ref, useImperativeHandle, useRef } from 'react'
 import { StyleSheet } from 'react-native'
-import { retryDuringOutage, signOutWithoutRedirect } from '@/core/account/account'
-import { loadAccount } from '@/core/account/checkUserStatus'
+import { signOutWithoutRedirect } from '@/core/account/account'
+import { showAccount } from '@/core/account/loadAccount'
+import { type GoogleCredential, signInWithGoogle } from '@/core/account/signInWithGoogle'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { CloseButton } from '../controls/CloseButton'
 import { PageTitle } from '../controls/PageTitle'
@@ -28,8 +29,9 @@ export function SignInSheet({ ref, onContinue }: SignInSheetProps) {
     },
   }))
 
-  async function openAccount() {
-    if (await retryDuringOutage(loadAccount)) return
+  async function openAccount(credential: GoogleCredential) {
+    const user = await signInWithGoogle(credential)
+    if (user) return showAccount(user)
     signOutWithoutRedirect() // the learner signs in again after the questions
     shouldContinue.current = true
     sheet.current?.dismiss()
@@ -44,7 +46,7 @@ export function SignInSheet({ ref, onContinue }: SignInSheetProps) {
       <PageTitle right={<CloseButton onPress={() => sheet.current?.dismiss()} />}>
         {t('onboarding.auth.signIn')}
       </PageTitle>
-      <SocialAuthButtons onSignedIn={openAccount} />
+      <SocialAuthButtons onChosen={openAccount} />
     </Sheet>
   )
 }

@@ -1,12 +1,8 @@
 import { type ComponentRef, useEffect, useRef } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
-import { abandonSignUp, retryDuringOutage } from '@/core/account/account'
-import { loadAccount } from '@/core/account/checkUserStatus'
-import { createAccount, updateAccount } from '@/core/account/createAccount'
-import { hasUnfinishedSignUp, storeSignUp } from '@/core/account/unfinishedSignUp'
-import { useAuth } from '@/core/account/useAuth'
+import { updateAccount } from '@/core/account/createAccount'
+import { signUpWithGoogle } from '@/core/account/signUpWithGoogle'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
-import { getUser } from '@/core/api/user'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { BlueButton } from '../controls/BlueButton'
@@ -80,29 +76,12 @@ export function NamePage({ onSubmit }: { onSubmit: () => void }) {
   )
 }
 
-/**
- * Creates an account from the learner's answers, or saves them if the Google account already has one. If an earlier
- * attempt has saved them, but could not load the account, only loads it.
- */
-async function signUp() {
-  const { session } = useAuth.getState()
-  const user = await retryDuringOutage(getUser)
-  try {
-    if (!user || (await hasUnfinishedSignUp(user.id))) {
-      await storeSignUp()
-      await createAccount(user)
-    } else if (useUserOnboardingData.getState().selectedLanguage) await updateAccount()
-  } catch (error) {
-    return abandonSignUp(session, error)
-  }
-  await retryDuringOutage(loadAccount)
-}
-
+/** The learner signs up with a Google account. If it is already known, the answers are saved there. */
 export function AccountPage() {
   const { t } = useLocalization()
   return (
     <StepLayout type="center" title={t('onboarding.auth.createAccount')}>
-      <SocialAuthButtons onSignedIn={signUp} />
+      <SocialAuthButtons onChosen={(credential) => signUpWithGoogle({ credential, updateAccount })} />
     </StepLayout>
   )
 }

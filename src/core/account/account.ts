@@ -1,18 +1,22 @@
 import type { Session } from '@supabase/supabase-js'
 import { supabase } from '../backend'
-import { captureError } from '../report'
+import { captureWarning } from '../report'
 import { showError } from '../stores/showError'
-import { startForegroundTimer, tryAgainLater, wait } from '../waiting'
+import { tryAgainLater } from '../waiting'
 import { useAuth } from './useAuth'
-
-type MaybeSession = Session | null | undefined
 
 /**
  * Returns true if another learner has signed in since, or if the anonymous user of `session` has linked an identity.
  */
-export function isSessionOutdated(session: MaybeSession) {
+export function isSessionOutdated(session: Session | null) {
   const current = useAuth.getState().session
   return session?.user.id !== current?.user.id || session?.user.is_anonymous !== current?.user.is_anonymous
+}
+
+/** Returns the signed-in learner's session. Throws if there is none, or if `session` is no longer the current one. */
+export function requireSession(session = useAuth.getState().session) {
+  if (!session || session.user.is_anonymous || isSessionOutdated(session)) throw new Error('The session has ended')
+  return session
 }
 
 /**
@@ -23,46 +27,36 @@ export function signOutWithoutRedirect() {
   void supabase.auth.signOut({ scope: 'local' })
 }
 
-/** Returns the signed-in learner's session. Throws if there is none, or if `session` is no longer the current one. */
-export function requireSession(session = useAuth.getState().session) {
-  if (!session || session.user.is_anonymous || isSessionOutdated(session)) throw new Error('The session has ended')
-  return session
+/**
+ * Runs a sign-in or a sign-up, which loads the account itself. Until it has ended, `checkUserStatus` ignores the new
+ * session.
+ */
+export async function withoutAccountChecks<Result>(work: () => Promise<Result>) {
+  useAuth.setState({ isSigningIn: true, failedChecks: 0 })
+  try {
+    return await work()
+  } finally {
+    useAuth.setState({ isSigningIn: false })
+  }
 }
 
 /**
- * Closing or reloading a page also makes its requests fail. Wait this long before a failure is reported: if the page
- * is really closing, the next start creates the account.
+ * Repeats `work` for the signed-in learner until it succeeds, because the connection may return. Throws the error if
+ * `isFinal` returns true for it, or if the session has ended.
  */
-const PAGE_CLOSING_MS = 500
-
-/** Shows that the account of this session could not be created, and signs out, so that the learner can try again. */
-export async function abandonSignUp(session: MaybeSession, error: unknown) {
-  captureError('[createUser] Failed to create user', error)
-  await wait(PAGE_CLOSING_MS)
-  if (isSessionOutdated(session)) return
-  showError('error.auth.creation')
-  if (!session?.user.is_anonymous) await supabase.auth.signOut({ scope: 'local' })
-}
-
-const LONGEST_OUTAGE_MS = 45_000
-
-/** Repeats `read` while the server can't be reached. Throws the last error after `LONGEST_OUTAGE_MS`. */
-export async function retryDuringOutage<Result>(read: () => Promise<Result>) {
-  let isTimeUp = false
-  const stopTimer = startForegroundTimer(() => {
-    isTimeUp = true
-  }, LONGEST_OUTAGE_MS)
-  try {
-    for (let failures = 1; ; failures++) {
-      try {
-        return await read()
-      } catch (error) {
-        if (isTimeUp || !useAuth.getState().session) throw error
-      }
-      await new Promise<void>((resolve) => tryAgainLater(failures, resolve))
+export async function repeatUntilDone<Result>(
+  work: () => Promise<Result>,
+  isFinal: (error: unknown, failures: number) => boolean = () => false,
+) {
+  const session = requireSession()
+  for (let failures = 1; ; failures++) {
+    try {
+      return await work()
+    } catch (error) {
+      if (isSessionOutdated(session) || isFinal(error, failures)) throw error
+      if (failures === 1) captureWarning('[account] Will try again', error)
     }
-  } finally {
-    stopTimer()
+    await new Promise<void>((resolve) => tryAgainLater(failures, resolve))
   }
 }
 

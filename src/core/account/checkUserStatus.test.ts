@@ -1,5 +1,6 @@
 import type { Session } from '@supabase/supabase-js'
 import { renderHook, waitFor } from '@testing-library/react'
+import { storage } from '@/platform/storage'
 import { supabase } from '../backend'
 import type { User } from '../records/user'
 import { useToastStore } from '../stores/useToastStore'
@@ -7,8 +8,7 @@ import { getUserActiveLanguage, useUserLanguagesStore } from '../stores/useUserL
 import { useUserStreakStore } from '../stores/useUserStreakStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { useLocalization } from '../texts/useLocalization'
-import { checkUserStatus, loadAccount } from './checkUserStatus'
-import { createAccount } from './createAccount'
+import { checkUserStatus } from './checkUserStatus'
 import { storeSignUp } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
 import { useAuthenticatedResync } from './useAuthenticatedResync'
@@ -42,7 +42,8 @@ beforeEach(() => {
     const find = answers[call] ?? usualAnswers[call]
     const answer = find ? await find() : []
     if (answer === 'offline') throw new TypeError('Failed to fetch')
-    return new Response(JSON.stringify(answer), { status: 200, headers: { 'Content-Type': 'application/json' } })
+    const status = answer === 'refused' ? 500 : 200
+    return new Response(JSON.stringify(answer), { status, headers: { 'Content-Type': 'application/json' } })
   })
 })
 
@@ -107,22 +108,33 @@ it.each(['GET /user', 'GET /rest/v1/user_languages'])(
 async function interruptSignUp(id: string) {
   useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2, selectedGoal: 'travel' })
   useAuth.setState({ session: sessionOf(id) })
-  await storeSignUp()
+  await storeSignUp({ isRequested: true })
   useUserOnboardingData.setState(useUserOnboardingData.getInitialState())
 }
 
-const signUpAnswers = {
-  'POST /users': () => recordOf('new'),
-  'POST /user/language/onboarding': () => ({ language: 'Spanish', level: 2 }),
-  'POST /user/plan/onboarding': () => ({ success: true }),
+/** A server on which `record` is the record of the learner "new", or null if it does not exist yet. */
+function serveSignUp(record: User | null) {
+  let hasPlan = false
+  answers = {
+    'GET /user': () => record,
+    'POST /users': () => (record ??= recordOf('new')),
+    'GET /user/plan/exists': () => ({ exists: hasPlan }),
+    'POST /user/language/onboarding': () => ({ language: 'Spanish', level: 2 }),
+    'PATCH /user': () => record,
+    'POST /user/plan/onboarding': () => {
+      hasPlan = true
+      return { success: true }
+    },
+  }
 }
+
+const count = (call: string) => requests.filter((request) => request.call === call).length
 
 it.each([
   ['does not exist yet', null],
   ['already exists', recordOf('new')],
 ])('finishes a sign-up after a restart of the app if its record %s', async (_, record) => {
-  const records = [record]
-  answers = { ...signUpAnswers, 'GET /user': () => (records.length ? records.pop() : recordOf('new')) }
+  serveSignUp(record)
   await interruptSignUp('new')
   await signIn('new')
   expect(requests).toContainEqual({ call: 'POST /user/plan/onboarding', body: firstPlan })
@@ -133,28 +145,50 @@ it.each([
   expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
 })
 
+it('finishes a sign-up that an earlier version of the app has stored', async () => {
+  serveSignUp(null)
+  const selections = {
+    selectedLanguage: 'Spanish',
+    selectedLevel: 2,
+    selectedGoal: 'travel',
+    selectedDailyLearningGoal: 'casual',
+    selectedTargetArea: 'confidence',
+    displayName: 'Nora',
+    generatedPlan: firstPlan,
+    voiceOnboardingResult: { goal: 'travel', level: 2, insights: [{ title: 'Order in cafés', description: '' }] },
+  }
+  await storage.setItem('unfinished_sign_up', JSON.stringify({ learner: 'new', selections }))
+  await signIn('new')
+  const { insights } = selections.voiceOnboardingResult
+  expect(requests).toContainEqual({ call: 'POST /user/plan/onboarding', body: { ...firstPlan, insights } })
+  expect(useAuth.getState().user?.id).toBe('new')
+})
+
 it('creates only one account during two checks', async () => {
-  const records = [null]
-  answers = { ...signUpAnswers, 'GET /user': () => (records.length ? records.pop() : recordOf('new')) }
+  serveSignUp(null)
   const signOut = jest.spyOn(supabase.auth, 'signOut')
   await interruptSignUp('new')
   await Promise.all([signIn('new'), checkUserStatus()])
-  expect(requests.filter(({ call }) => call === 'POST /users')).toHaveLength(1)
+  expect(count('POST /users')).toBe(1)
   expect(signOut).not.toHaveBeenCalled()
   expect(useAuth.getState().user?.id).toBe('new')
   expect(useUserOnboardingData.getState().selectedLanguage).toBeNull()
 })
 
-it('finishes an account whose creation was interrupted before it had a language', async () => {
-  answers = { ...signUpAnswers, 'GET /user': () => recordOf('new'), 'GET /rest/v1/user_languages': () => [] }
-  useAuth.setState({ session: sessionOf('new'), isSigningIn: true })
-  expect(await loadAccount()).toBeNull()
-
-  delete answers['GET /rest/v1/user_languages']
-  useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2, selectedGoal: 'travel' })
-  await createAccount(recordOf('new'))
-  expect(requests.map(({ call }) => call)).toContain('POST /user/plan/onboarding')
-  expect(await loadAccount()).toMatchObject({ id: 'new' })
+it('continues a sign-up when the connection returns, and writes the plan only once', async () => {
+  serveSignUp(null)
+  const { 'POST /user/plan/onboarding': writePlan } = answers
+  answers['GET /user/plan'] = () => 'offline'
+  answers['POST /user/plan/onboarding'] = () => writePlan?.() && 'offline' // only the response is lost
+  await interruptSignUp('new')
+  const check = signIn('new')
+  await asked('GET /user/plan')
+  await waitFor(() => {
+    document.dispatchEvent(new Event('visibilitychange')) // the app tries again when the learner returns to it
+    expect(useAuth.getState().user?.id).toBe('new')
+  })
+  await check
+  expect(count('POST /user/plan/onboarding')).toBe(1)
 })
 
 it('keeps the next learner signed in when an earlier account cannot be created', async () => {
@@ -166,17 +200,17 @@ it('keeps the next learner signed in when an earlier account cannot be created',
   await asked('POST /users')
   answers['GET /user'] = () => recordOf('ben')
   await signIn('ben')
-  late.resolve('offline')
+  late.resolve('refused')
   await creation
   expect(signOut).not.toHaveBeenCalled()
 })
 
 it('shows an error when the account cannot be created', async () => {
-  answers = { 'GET /user': () => null, 'POST /users': () => 'offline' }
+  answers = { 'GET /user': () => null, 'POST /users': () => 'refused' }
   await interruptSignUp('new')
   await signIn('new')
   expect(useToastStore.getState().toast?.message).toMatch("Couldn't create your account")
-  expect(useAuth.getState().user).toBeUndefined()
+  expect(useAuth.getState().user).toBeNull()
 })
 
 it('restores the chosen language if iOS ended the app because the learner has allowed the microphone', async () => {
@@ -184,7 +218,7 @@ it('restores the chosen language if iOS ended the app because the learner has al
   session.user.is_anonymous = true
   useUserOnboardingData.setState({ selectedLanguage: 'French', selectedLevel: null })
   useAuth.setState({ session })
-  await storeSignUp()
+  await storeSignUp({ isRequested: true })
   useUserOnboardingData.setState(useUserOnboardingData.getInitialState())
   await checkUserStatus()
   expect(useUserOnboardingData.getState()).toMatchObject({ selectedLanguage: 'French', selectedLevel: null })
@@ -195,7 +229,7 @@ it('restores the chosen language if iOS ended the app because the learner has al
 it('does not finish the sign-up of another learner', async () => {
   useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2 })
   useAuth.setState({ session: sessionOf('new') })
-  await storeSignUp()
+  await storeSignUp({ isRequested: true })
   useUserOnboardingData.setState(useUserOnboardingData.getInitialState())
   answers = { 'GET /user': () => recordOf('ben') }
   await signIn('ben')

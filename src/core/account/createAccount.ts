@@ -1,61 +1,73 @@
 import type { Session } from '@supabase/supabase-js'
 import { analytics } from '@/platform/analytics'
 import { attribution } from '@/platform/attribution'
-import { writePlanOnboarding } from '../api/plan'
+import { isRefused } from '../api/client'
+import { checkIfPlanExists, writePlanOnboarding } from '../api/plan'
 import * as api from '../api/user'
-import type { User } from '../records/user'
 import { captureWarning } from '../report'
-import { detectDeviceLanguage } from '../texts/languages'
+import { loadDeviceLanguage } from '../texts/languages'
 import { getTimeZone } from '../time'
 import { startForegroundTimer, withTimeout } from '../waiting'
 import { requireSession } from './account'
 import { getAppsFlyerUid } from './attribution'
 import { getFirstPlan } from './firstPlan'
 import { setupNotifications } from './setupNotifications'
-import { clearOnboardingSelections, useUserOnboardingData } from './useUserOnboardingData'
+import { useUserOnboardingData } from './useUserOnboardingData'
 
 /** How long to wait for the first plan. Generating it takes long, especially on a slow server. */
 const PLAN_TIMEOUT_MS = 60_000
+const NO_PLAN = 'No plan has come in time'
 
-/**
- * Creates the signed-in learner's account, with a language and the first plan. `existingUser` is the learner's record,
- * if an earlier attempt has already created it.
- */
-export async function createAccount(existingUser: User | null) {
-  const session = requireSession()
-  const selections = requireSelections()
-  const fields = personalFields(session)
-  if (!existingUser) {
-    const appsflyer_id = await getAppsFlyerUid()
-    await api.createUser({ ...fields, native_language: detectDeviceLanguage(), appsflyer_id })
-  }
-  const [plan] = await Promise.all([
-    waitForFirstPlan(selections),
-    onboardLanguage(selections),
-    setupNotifications(session.user.id, fields.timezone),
-  ])
-  await writePlanOnboarding(selections.selectedLanguage, plan, selections.voiceOnboardingResult?.insights)
-
-  await clearOnboardingSelections()
-  analytics.capture('user_signed_up')
-  void logRegistration(session)
-}
-
-/** Saves the answers of the onboarding to an account that already existed. */
-export async function updateAccount() {
-  await Promise.all([api.updateUser(personalFields(requireSession())), onboardLanguage(requireSelections())])
-  await clearOnboardingSelections()
-}
-
-function requireSelections() {
+/** Returns the answers of the onboarding. Throws if the language or the level is missing. */
+export function requireSelections() {
   const { selectedLanguage, selectedLevel, ...others } = useUserOnboardingData.getState()
   if (!selectedLanguage || !selectedLevel) throw new Error('The language or the level is missing')
   return { selectedLanguage, selectedLevel, ...others }
 }
 
-type ValidSelections = ReturnType<typeof requireSelections>
+export type ValidSelections = ReturnType<typeof requireSelections>
 
-const onboardLanguage = (selections: ValidSelections) =>
+/**
+ * Creates the signed-in learner's account, with a language and the first plan. Can be repeated after a failure: what
+ * already exists is not created again.
+ */
+export async function createAccount(selections: ValidSelections) {
+  const session = requireSession()
+  await createRecord(session, selections)
+  requireSession(session)
+  const { selectedLanguage, voiceOnboardingResult } = selections
+  const [hasPlan] = await Promise.all([
+    checkIfPlanExists(selectedLanguage),
+    onboardLanguage(selections),
+    setupNotifications(session.user.id, getTimeZone()),
+  ])
+  if (!hasPlan) {
+    const plan = await waitForFirstPlan(selections)
+    requireSession(session)
+    await writePlanOnboarding(selectedLanguage, plan, voiceOnboardingResult?.insights)
+  }
+  analytics.capture('user_signed_up')
+  void logRegistration(session)
+}
+
+/** Returns whether repeating `createAccount` would not help. */
+export const isFinalFailure = (error: unknown) => isRefused(error) || (error as Error).message === NO_PLAN
+
+async function createRecord(session: Session, selections: ValidSelections) {
+  const fields = personalFields(session, selections)
+  const native_language = await loadDeviceLanguage()
+  const record = await api.createUser({ ...fields, native_language, appsflyer_id: await getAppsFlyerUid() })
+  // If an earlier attempt has created the record, the server returns it unchanged.
+  const { display_name } = fields
+  if (display_name && display_name !== record.display_name) await api.updateUser({ display_name })
+}
+
+/** Saves the learner's name and answers in an account that already existed. */
+export const updateAccount = (selections: ValidSelections) =>
+  Promise.all([api.updateUser(personalFields(requireSession(), selections)), onboardLanguage(selections)])
+
+/** Adds the chosen language to the learner's account, and makes it the active one. */
+export const onboardLanguage = (selections: ValidSelections) =>
   api.onboardUserActiveLanguage({
     language: selections.selectedLanguage,
     level: selections.selectedLevel,
@@ -65,17 +77,15 @@ const onboardLanguage = (selections: ValidSelections) =>
   })
 
 function waitForFirstPlan({ selectedLanguage, selectedGoal, selectedLevel }: ValidSelections) {
-  const answers = { language: selectedLanguage, goal: selectedGoal ?? '', level: selectedLevel }
-  // The request may be an old one that fails now, for example because the phone has aborted it in the background.
-  const plan = getFirstPlan(answers).catch(() => getFirstPlan(answers))
-  return withTimeout(plan, PLAN_TIMEOUT_MS, 'No plan has come in time', startForegroundTimer)
+  const plan = getFirstPlan({ language: selectedLanguage, goal: selectedGoal ?? '', level: selectedLevel })
+  return withTimeout(plan, PLAN_TIMEOUT_MS, NO_PLAN, startForegroundTimer)
 }
 
-const personalFields = ({ user }: Session) => ({
+const personalFields = ({ user }: Session, { displayName }: ValidSelections) => ({
   email: user.email ?? '',
   full_name: (user.user_metadata.name as string | undefined) ?? null,
   timezone: getTimeZone(),
-  display_name: useUserOnboardingData.getState().displayName?.trim() || null,
+  display_name: displayName?.trim() || null,
 })
 
 async function logRegistration(session: Session) {

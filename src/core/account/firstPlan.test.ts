@@ -3,14 +3,12 @@ import type { OnboardingPlan } from '../records/plan'
 import { getFirstPlan, hasFirstPlan } from './firstPlan'
 
 jest.mock('../api/plan', () => ({ generatePlanOnboarding: jest.fn() }))
+jest.mock('../texts/languages', () => ({ loadDeviceLanguage: async () => 'English' }))
 
 it('generates one plan for the same answers, and another one for other answers or after a failure', async () => {
-  const responses: PromiseWithResolvers<OnboardingPlan>[] = []
-  jest.mocked(generatePlanOnboarding).mockImplementation(() => {
-    const response = Promise.withResolvers<OnboardingPlan>()
-    responses.push(response)
-    return response.promise
-  })
+  const responses = Array.from({ length: 3 }, () => Promise.withResolvers<OnboardingPlan>())
+  const remaining = responses.values()
+  jest.mocked(generatePlanOnboarding).mockImplementation(() => remaining.next().value!.promise)
   const travel = { language: 'Spanish', goal: 'travel', level: 1 } as const
   const work = { ...travel, goal: 'work' }
 

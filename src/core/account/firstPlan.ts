@@ -1,6 +1,6 @@
 import { generatePlanOnboarding, type OnboardingPlanRequest } from '../api/plan'
 import type { OnboardingPlan } from '../records/plan'
-import { detectDeviceLanguage } from '../texts/languages'
+import { loadDeviceLanguage } from '../texts/languages'
 
 export type FirstPlanAnswers = Omit<OnboardingPlanRequest, 'nativeLanguage'>
 
@@ -17,11 +17,14 @@ export const hasFirstPlan = (answers: FirstPlanAnswers) => latest?.key === keyOf
  */
 export function getFirstPlan(answers: FirstPlanAnswers): Promise<OnboardingPlan> {
   if (latest && hasFirstPlan(answers)) return latest.plan
-  const { language, goal, level } = answers
-  const plan = generatePlanOnboarding({ language, goal, level, nativeLanguage: detectDeviceLanguage() })
+  const plan = generatePlan(answers)
   latest = { key: keyOf(answers), plan }
   plan.catch(() => {
     if (latest?.plan === plan) latest = undefined
   })
   return plan
+}
+
+async function generatePlan({ language, goal, level }: FirstPlanAnswers) {
+  return generatePlanOnboarding({ language, goal, level, nativeLanguage: await loadDeviceLanguage() })
 }

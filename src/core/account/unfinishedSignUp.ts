@@ -11,6 +11,8 @@ const text = z.string().nullable()
 const SignUpSchema = z.object({
   /** The id of the session's user. It stays the same when an identity is linked. */
   learner: z.string(),
+  /** Whether the learner has already signed up with these answers. Earlier versions always stored them for that. */
+  isRequested: z.boolean().default(true),
   selections: z.object({
     selectedLanguage: z.string(),
     /** Null until the learner has talked with the tutor. */
@@ -23,27 +25,30 @@ const SignUpSchema = z.object({
   }),
 })
 
-/** Stores the answers of the onboarding on the device, in case the app is closed before the account is created. */
-export async function storeSignUp() {
+/**
+ * Stores the answers of the onboarding on the device, in case the app is closed. With `isRequested`, the next start
+ * creates the account. Otherwise it shows the onboarding again.
+ */
+export async function storeSignUp({ isRequested }: { isRequested: boolean }) {
   const learner = getLearnerId()
-  const signUp = { learner, selections: useUserOnboardingData.getState() }
+  if (!learner) return // the classic screens need no session before the sign-up
+  const signUp = { learner, isRequested, selections: useUserOnboardingData.getState() }
   await storage.setItem(UNFINISHED_SIGN_UP_KEY, JSON.stringify(signUp))
 }
 
 /** Restores the stored answers of this learner. Returns whether there were any. */
 export async function resumeSignUp(learner: string) {
-  const kept = await readSignUp()
-  if (kept?.learner !== learner) return false
-  useUserOnboardingData.setState(kept.selections)
-  return true
+  const signUp = await findSignUp(learner)
+  if (signUp) useUserOnboardingData.setState(signUp.selections)
+  return signUp !== null
 }
 
-/** Returns whether the creation of this learner's account was started on this device, but not finished. */
-export const hasUnfinishedSignUp = async (learner: string) => (await readSignUp())?.learner === learner
-
-async function readSignUp() {
+/** Returns what `storeSignUp` has stored for this learner, or null. */
+export async function findSignUp(learner: string) {
   try {
-    return SignUpSchema.nullable().parse(JSON.parse((await storage.getItem(UNFINISHED_SIGN_UP_KEY)) ?? 'null'))
+    const stored = await storage.getItem(UNFINISHED_SIGN_UP_KEY)
+    const signUp = SignUpSchema.nullable().parse(JSON.parse(stored ?? 'null'))
+    return signUp?.learner === learner ? signUp : null
   } catch (error) {
     captureWarning('[signUp] Failed to read the answers', error)
     return null

@@ -7,7 +7,7 @@ type Auth = {
   session: Session | null | undefined
   /** The learner's record on our server, or null for a session without an account. */
   user: User | null | undefined
-  /** A screen is signing the learner in or up. It loads the account itself, so `checkUserStatus` must not. */
+  /** True during a sign-in or a sign-up. See `withoutAccountChecks`. */
   isSigningIn: boolean
   /** True once the first check of the account has finished. */
   authInitialized: boolean
@@ -27,9 +27,11 @@ export const useAuth = create<Auth>()(() => ({
   isSlow: false,
 }))
 
-/** Returns whether the learner has signed in with Google, but has no account yet. */
-export const useIsSignedInWithoutAccount = () =>
-  useAuth(({ session, user, isSigningIn }) => !!session && !session.user.is_anonymous && !user && !isSigningIn)
+/** Returns whether the learner has signed in with Google, even if there is no account yet. */
+export function hasGoogleSession() {
+  const { session } = useAuth.getState()
+  return !!session && !session.user.is_anonymous
+}
 
 export const getLearnerId = () => useAuth.getState().session?.user.id
 

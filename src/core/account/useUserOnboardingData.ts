@@ -55,11 +55,16 @@ export const useUserOnboardingData = create<Selections & Setters>()((set) => {
   }
 })
 
+/** Suggests the name of the learner's Google account, unless there already is a name. */
+export function suggestDisplayName(name: string | null) {
+  if (name?.trim()) useUserOnboardingData.setState(({ displayName }) => ({ displayName: displayName ?? name.trim() }))
+}
+
 /** Storage key of the answers, until the account has been created. */
 export const UNFINISHED_SIGN_UP_KEY = 'unfinished_sign_up'
 
 /** Deletes the answers, because the account has been created or the learner has started over. */
 export async function clearOnboardingSelections() {
-  await storage.removeItem(UNFINISHED_SIGN_UP_KEY)
   useUserOnboardingData.setState(nothingSelected)
+  await storage.removeItem(UNFINISHED_SIGN_UP_KEY)
 }

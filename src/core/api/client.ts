@@ -24,6 +24,9 @@ export class ApiError extends Error {
   }
 }
 
+/** Returns whether the server has responded with an error. Without a connection, repeating a request may help. */
+export const isRefused = (error: unknown) => error instanceof ApiError && error.status !== undefined
+
 export type ApiResult<T> = { ok: true; data: T; error: null } | { ok: false; data: null; error: ApiError }
 
 type Body = Record<string, unknown>

@@ -43,11 +43,9 @@ export function generatePlanOnboarding({ nativeLanguage, ...request }: Onboardin
   return dataOf(safePost('/user/plan/onboarding/generate', OnboardingPlanResponseSchema, body))
 }
 
+/** Don't write a plan twice: the first copy would appear among the past chapters. */
 export async function writePlanOnboarding(language: string, plan: OnboardingPlan, insights?: OnboardingInsight[]) {
-  const write = () => safePost('/user/plan/onboarding', PlanWrittenSchema, { ...plan, insights }, ADDITION)
-  // Repeat the request only if `requestPlan` does not find the plan. If the plan were written twice, the first copy
-  // would appear among the past chapters.
-  await requestPlan(language, write()).catch(() => dataOf(write()))
+  await requestPlan(language, safePost('/user/plan/onboarding', PlanWrittenSchema, { ...plan, insights }, ADDITION))
 }
 
 export async function resetPlan(language: string, goal: string, level: Level, before: Plan | null) {

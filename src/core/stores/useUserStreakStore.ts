@@ -58,7 +58,7 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
   /** Sends a stored practice. If several tabs try, only one sends it; in the others, this returns undefined. */
   const sendStoredPractice = (key: string) =>
     sendInTurn(() =>
-      inOneTab(async () => {
+      inOneTab('practices', async () => {
         const unsent = await getUnsentPractice(key)
         if (!unsent) return undefined
         const { learner, practice, sentOn } = unsent

@@ -78,3 +78,9 @@ export function detectDeviceLanguage(): string {
   const language = getLanguageConfigByCode(getLocales()[0]?.languageCode ?? 'en')
   return language?.is_native_supported ? language.name : 'English'
 }
+
+/** Like `detectDeviceLanguage`, but first waits until the languages have loaded. */
+export async function loadDeviceLanguage() {
+  await loadLanguageConfigs()
+  return detectDeviceLanguage()
+}

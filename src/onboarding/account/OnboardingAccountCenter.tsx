@@ -1,18 +1,17 @@
-import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import type { GoogleCredential } from '@/core/account/signInWithGoogle'
+import { suggestDisplayName } from '@/core/account/useUserOnboardingData'
+import { useToastStore } from '@/core/stores/useToastStore'
 import { AccountCenterDisplay } from '@/handoff/AccountCenterDisplay'
-import type { OnboardingAuthPayload } from '@/handoff/useOnboardingHomeHandoffStore'
-import { useGoogleSignIn } from './useGoogleSignIn'
+import { useGoogleSignIn } from '@/handoff/useGoogleSignIn'
 
-/** The account step. The learner chooses a Google account, and `onAuthToken` must sign in with its credential. */
-export function OnboardingAccountCenter({ onAuthToken }: { onAuthToken: (credential: OnboardingAuthPayload) => void }) {
-  const { submitting, signIn } = useGoogleSignIn({
-    area: 'loginWithGoogle',
-    async onCredential(credential, givenName) {
-      // Keep the name from an earlier attempt.
-      const name = givenName?.trim()
-      if (name) useUserOnboardingData.getState().setDisplayName((previous) => previous ?? name)
-      onAuthToken(credential)
+/** The account step. The learner chooses a Google account, and `onChosen` must sign up with its credential. */
+export function OnboardingAccountCenter({ onChosen }: { onChosen: (credential: GoogleCredential) => void }) {
+  const { isSubmitting, chooseAccount } = useGoogleSignIn({
+    onChosen(credential, givenName) {
+      suggestDisplayName(givenName)
+      onChosen(credential)
     },
+    onError: () => useToastStore.getState().showError('error.auth.signIn.message'),
   })
-  return <AccountCenterDisplay submitting={submitting} onSignIn={signIn} />
+  return <AccountCenterDisplay submitting={isSubmitting} onSignIn={chooseAccount} />
 }

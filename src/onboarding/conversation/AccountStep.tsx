@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import type { GoogleCredential } from '@/core/account/signInWithGoogle'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
-import type { OnboardingAuthPayload } from '@/handoff/useOnboardingHomeHandoffStore'
 import { unreachableIf } from '@/platform/unreachableIf'
 import { OnboardingAccountCenter } from '../account/OnboardingAccountCenter'
 
@@ -12,11 +12,11 @@ const RISE_FROM = 24
 type Props = {
   isShown: boolean
   isTouchable: boolean
-  onAuthToken: (credential: OnboardingAuthPayload) => void
+  onChosen: (credential: GoogleCredential) => void
 }
 
 /** The account step slides in over the conversation. The header of the conversation can still be used. */
-export function AccountStep({ isShown, isTouchable, onAuthToken }: Props) {
+export function AccountStep({ isShown, isTouchable, onChosen }: Props) {
   const revealProgress = useSwitchProgress(isShown, FADE, false)
   const style = useAnimatedStyle(() => ({
     opacity: revealProgress.get(),
@@ -28,7 +28,7 @@ export function AccountStep({ isShown, isTouchable, onAuthToken }: Props) {
       {...unreachableIf(!isTouchable)}
       style={[StyleSheet.absoluteFill, styles.layer, style]}
     >
-      <OnboardingAccountCenter onAuthToken={onAuthToken} />
+      <OnboardingAccountCenter onChosen={onChosen} />
     </Animated.View>
   )
 }

@@ -1,16 +1,17 @@
-import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react'
+import { type ComponentRef, useRef, useState } from 'react'
 import { StyleSheet, type View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { hasReminders } from '@/core/account/notificationPermission'
+import type { GoogleCredential } from '@/core/account/signInWithGoogle'
 import { storeSignUp } from '@/core/account/unfinishedSignUp'
-import { useIsSignedInWithoutAccount } from '@/core/account/useAuth'
+import { hasGoogleSession } from '@/core/account/useAuth'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { colors } from '@/design/tokens'
 import { POP_FADE_MS } from '@/design/usePopIn'
-import { type OnboardingAuthPayload, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { StatusBar } from '@/platform/StatusBar'
 import { useBackButton } from '@/platform/useBackButton'
 import { BrimoConversation, type BrimoConversationHandle } from '@/stage/conversation/BrimoConversation'
@@ -52,10 +53,14 @@ type Props = {
 export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboarding' }: Props) {
   const { t } = useLocalization()
   const { conv } = useConversationContext()
-  const isSignedIn = useIsSignedInWithoutAccount()
   const isNewLearner = variant === 'new_onboarding'
+  // A learner may already have signed in, without having an account.
+  const [needsAccountStep] = useState(() => isNewLearner && !hasGoogleSession())
 
-  const { phase, isLeaving, runAfterExit, goTo, beginRecap, advance } = useOnboardingFlow(initialPhase, variant)
+  const { phase, isLeaving, runAfterExit, goTo, beginRecap, advance } = useOnboardingFlow(
+    initialPhase,
+    needsAccountStep ? 'account' : 'plan',
+  )
   const screen = useRef<ComponentRef<typeof View>>(null)
   const stage = useRef<BrimoConversationHandle>(null)
   const helpSheet = useRef<BottomSheetHandle>(null)
@@ -77,7 +82,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
         selectedGoal: result.goal,
         selectedLevel: result.level,
       })
-      if (isNewLearner) void storeSignUp()
+      if (isNewLearner) void storeSignUp({ isRequested: false })
     }
     beginRecap()
   }
@@ -95,34 +100,24 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   function startLearning() {
     if (isLeaving) return
     storeReview.cancel()
-    if (isNewLearner) {
-      prewarmPlan()
-      goTo('account', POP_FADE_MS)
-    } else {
-      runAfterExit(POP_FADE_MS, () => handOver({ mode: 'new-language' }))
-    }
+    if (isNewLearner) void prewarmPlan()
+    if (needsAccountStep) goTo('account', POP_FADE_MS)
+    else runAfterExit(POP_FADE_MS, () => handOver({ mode: isNewLearner ? 'signup' : 'new-language' }))
   }
 
-  function createAccount(authPayload: OnboardingAuthPayload | null) {
+  function signUp(credential: GoogleCredential) {
+    if (isLeaving) return // the learner has just pressed Back
     advance('account', 'account-handoff')
-    handOver({ mode: 'signup', authPayload })
+    handOver({ mode: 'signup', credential })
   }
 
-  // The learner is already signed in with Google, but has no account yet. The account step isn't necessary then.
-  const needsNoSignIn = phase === 'account' && isSignedIn
-  const createAccountAtOnce = useEffectEvent(() => createAccount(null))
-  useEffect(() => {
-    if (needsNoSignIn) createAccountAtOnce()
-  }, [needsNoSignIn])
-
-  const isInAccountStep = phase === 'account' && !isSignedIn
-  const hasBackButton = isNewLearner && (phase === 'plan' || isInAccountStep)
+  const hasBackButton = isNewLearner && (phase === 'plan' || phase === 'account')
   /** The buttons stay visible when a permission question is replaced by the next phase. */
   const areButtonsHidden = isLeaving && !isPermissionPhase(phase)
 
   function goBack() {
     if (areButtonsHidden || phase === 'account-handoff') return
-    if (!isInAccountStep) return confirmLeave()
+    if (phase !== 'account') return confirmLeave()
     useOnboardingHomeHandoffStore.getState().reset()
     goTo('plan', ACCOUNT_FADE_MS)
   }
@@ -197,12 +192,8 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
       {phase === 'plan' && (
         <PlanPreview isLeaving={isLeaving} onStart={startLearning} onSettled={storeReview.schedule} />
       )}
-      {isPhaseFrom(phase, 'account') && !isSignedIn && (
-        <AccountStep
-          isShown={phase === 'account' && !isLeaving}
-          isTouchable={phase === 'account'}
-          onAuthToken={createAccount}
-        />
+      {isPhaseFrom(phase, 'account') && (
+        <AccountStep isShown={phase === 'account' && !isLeaving} isTouchable={phase === 'account'} onChosen={signUp} />
       )}
       <OnboardingHelpSheet ref={helpSheet} variant={variant} topic={isInConversation ? topic : 'done'} />
     </Animated.View>

@@ -7,7 +7,6 @@ import {
   requestNotificationPermissions,
 } from '@/core/account/notificationPermission'
 import { storeSignUp } from '@/core/account/unfinishedSignUp'
-import { useAuth } from '@/core/account/useAuth'
 import { captureWarning } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
@@ -55,7 +54,7 @@ export function PermissionCenter({ permission, onDone }: Props) {
     setRefused(true)
     // iOS ends the app when the learner allows the microphone in the settings. Keep the chosen language for the
     // restart.
-    if (useAuth.getState().session?.user.is_anonymous) void storeSignUp()
+    void storeSignUp({ isRequested: false })
   })
   return (
     <>

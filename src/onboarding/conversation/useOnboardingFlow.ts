@@ -3,12 +3,12 @@ import { useTimers } from '@/design/useTimers'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { useTranscriptMorph } from '@/stage/transcript/useTranscriptMorph'
 import { showSpeakingPose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
-import type { OnboardingFlowPhase, OnboardingFlowVariant } from './flowPhases'
+import type { OnboardingFlowPhase } from './flowPhases'
 
 /** Time in which the pills take the shape of the character. */
 export const RECAP_PREP_MS = 250
 
-export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, variant: OnboardingFlowVariant) {
+export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, lastPhase: 'plan' | 'account') {
   const [phase, setPhase] = useState(initialPhase)
   /** True while the content of the current phase fades out. */
   const [isLeaving, setLeaving] = useState(false)
@@ -51,7 +51,7 @@ export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, variant: On
   useEffect(closeImmediate, [])
 
   // Render the handoff overlay in advance, but invisibly, so that it can appear within one frame.
-  const isLastStep = phase === (variant === 'new_onboarding' ? 'account' : 'plan')
+  const isLastStep = phase === lastPhase
   useEffect(() => {
     if (isLastStep) useOnboardingHomeHandoffStore.getState().prewarm()
   }, [isLastStep])

@@ -3,17 +3,19 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { ensureAnonSession } from '@/core/account/anonymousSession'
-import { useAuth } from '@/core/account/useAuth'
+import { showAccount } from '@/core/account/loadAccount'
+import { signInWithGoogle } from '@/core/account/signInWithGoogle'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { wait } from '@/core/waiting'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { SpokenTitle } from '@/design/SpokenTitle'
 import { colors } from '@/design/tokens'
 import { useDelayedValue } from '@/design/useDelayedValue'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { useTimers } from '@/design/useTimers'
-import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import { useGoogleSignIn } from '@/handoff/useGoogleSignIn'
 import { AutoFocusView } from '@/platform/AutoFocusView'
 import { PRELOADING_OPACITY } from '@/platform/animationPlayer'
 import { StatusBar } from '@/platform/StatusBar'
@@ -21,7 +23,6 @@ import { BrimoCore } from '@/stage/tutor/BrimoCore'
 import { BrimoPills } from '@/stage/tutor/BrimoPills'
 import { coreStyleForPills, usePillPositions } from '@/stage/tutor/usePillPositions'
 import { showIdlePose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
-import { useReturningUserSignIn } from '../account/useReturningUserSignIn'
 import { IntroControls } from './IntroControls'
 import { WelcomeBackSheet } from './WelcomeBackSheet'
 
@@ -31,7 +32,8 @@ const LANGUAGE_FROM_INTRO = '/new/onboarding/language?from=intro'
 const START_DELAY_MS = 100
 /** If a sign-in takes longer than this, static pills replace the tutor. */
 const HIDE_DELAY_MS = 200
-const HANDOFF_DELAY_MS = 280
+/** Time in which the buttons disappear after a sign-in. */
+const EXIT_MS = 280
 
 /**
  * The first screen after the splash animation. New learners start here, and returning learners sign in. With
@@ -45,23 +47,19 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
   const [isLeaving, setLeaving] = useState(false)
   const controls = useControlsMotion({ hasEntrance: !fromLanguage })
 
-  const { submitting, signIn } = useReturningUserSignIn({
-    async onSignedIn() {
+  const { isSubmitting, chooseAccount } = useGoogleSignIn({
+    async onChosen(credential) {
+      const user = await signInWithGoogle(credential)
       setLeaving(true)
       await sheet.current?.dismiss()
+      if (!user) return router.replace(LANGUAGE_FROM_INTRO)
       controls.leave()
-      // Not `useTimers`, because the handoff must start even if this screen is unmounted before.
-      setTimeout(() => {
-        useOnboardingHomeHandoffStore.getState().prepare({ mode: 'returning-user-signin' })
-        useAuth.setState({ isSigningIn: false })
-      }, HANDOFF_DELAY_MS)
+      await wait(EXIT_MS)
+      await showAccount(user)
     },
-    async onNoAccount() {
-      await sheet.current?.dismiss()
-      router.replace(LANGUAGE_FROM_INTRO)
-    },
+    onError: () => useToastStore.getState().showError('error.auth.signIn.message'),
   })
-  const delayedSubmitting = useDelayedValue(submitting, HIDE_DELAY_MS)
+  const isSignInSlow = useDelayedValue(isSubmitting, HIDE_DELAY_MS)
 
   function openSignIn() {
     cancelStart()
@@ -75,12 +73,12 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
       <StatusBar style="dark" />
       <SpokenTitle>{t('common.appName')}</SpokenTitle>
       {/* The next screen starts with static pills, so show them before it opens. */}
-      <IntroTutor isAwake={!(submitting && delayedSubmitting) && !isLeaving} />
-      <Animated.View pointerEvents="box-none" style={[styles.controls, controls.style]}>
+      <IntroTutor isAwake={!(isSubmitting && isSignInSlow) && !isLeaving} />
+      <Animated.View pointerEvents={isLeaving ? 'none' : 'box-none'} style={[styles.controls, controls.style]}>
         {/* A late sign-in would interrupt the onboarding, so show that it is still running. */}
-        <IntroControls onStart={submitting ? openSignIn : start} onSignIn={openSignIn} />
+        <IntroControls onStart={isSubmitting ? openSignIn : start} onSignIn={openSignIn} />
       </Animated.View>
-      <WelcomeBackSheet ref={sheet} submitting={submitting} onSignIn={signIn} />
+      <WelcomeBackSheet ref={sheet} submitting={isSubmitting} onSignIn={chooseAccount} />
     </AutoFocusView>
   )
 }

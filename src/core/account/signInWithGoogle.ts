@@ -1,0 +1,40 @@
+import { isRefused } from '../api/client'
+import { supabase } from '../backend'
+import type { User } from '../records/user'
+import { withSlowNotice } from '../stores/withSlowNotice'
+import { repeatUntilDone, signOutWithoutRedirect, withoutAccountChecks } from './account'
+import { loadAccount } from './loadAccount'
+
+/** Proves which Google account the learner has chosen. */
+export type GoogleCredential = { provider: 'google'; token: string }
+
+const SLOW_NOTICE_MS = 6000
+/** Without a connection, this many attempts take about half a minute. */
+const MAX_ATTEMPTS = 5
+
+/**
+ * Signs in a learner who says that they have an account, and loads it. Call `showAccount` next. Returns null if there
+ * is no account: the learner then stays signed in, and `signUpWithGoogle` can create one.
+ */
+export const signInWithGoogle = (credential: GoogleCredential) =>
+  withoutAccountChecks(() =>
+    withSlowNotice('error.network.slow.title', SLOW_NOTICE_MS, async () => {
+      await openGoogleSession(credential)
+      return loadExistingAccount()
+    }),
+  )
+
+export async function openGoogleSession(credential: GoogleCredential) {
+  const { error } = await supabase.auth.signInWithIdToken(credential)
+  if (error) throw error
+}
+
+async function loadExistingAccount(): Promise<User | null> {
+  try {
+    return await repeatUntilDone(loadAccount, (error, failures) => isRefused(error) || failures === MAX_ATTEMPTS)
+  } catch (error) {
+    // Otherwise, a later check of this session could open the home while the learner is talking with the tutor.
+    signOutWithoutRedirect()
+    throw error
+  }
+}

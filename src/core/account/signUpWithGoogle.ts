@@ -1,0 +1,113 @@
+import type { Session } from '@supabase/supabase-js'
+import { inOneTab } from '@/platform/oneTab'
+import { checkIfPlanExists } from '../api/plan'
+import { getUser, getUserLanguages } from '../api/user'
+import { supabase } from '../backend'
+import { captureError } from '../report'
+import { showError } from '../stores/showError'
+import { withSlowNotice } from '../stores/withSlowNotice'
+import { singleFlight, wait } from '../waiting'
+import { isSessionOutdated, repeatUntilDone, requireSession, withoutAccountChecks } from './account'
+import { isIdentityAlreadyLinked } from './anonymousSession'
+import { createAccount, isFinalFailure, requireSelections, type ValidSelections } from './createAccount'
+import { loadAccount, showAccount } from './loadAccount'
+import { type GoogleCredential, openGoogleSession } from './signInWithGoogle'
+import { resumeSignUp, storeSignUp } from './unfinishedSignUp'
+import { useAuth } from './useAuth'
+
+const SLOW_NOTICE_MS = 20_000
+
+type SignUp = {
+  /** Null if the learner has already signed in, but has no account yet. */
+  credential: GoogleCredential | null
+  /** Saves the learner's answers in an account that already existed. */
+  updateAccount: (selections: ValidSelections) => Promise<unknown>
+}
+
+/**
+ * Creates an account from the answers of the onboarding, and opens it. A learner who already has an account gets the
+ * new language there. After a failure, shows an error and signs out, so that the learner can try again.
+ */
+export const signUpWithGoogle = (signUp: SignUp): Promise<'created' | 'updated' | 'failed'> =>
+  withoutAccountChecks(() =>
+    withSlowNotice('new.onboarding.building.slow', SLOW_NOTICE_MS, () => inOneTab('sign-up', () => runSignUp(signUp))),
+  )
+
+async function runSignUp({ credential, updateAccount }: SignUp) {
+  let session: Session | undefined
+  try {
+    const selections = requireSelections()
+    await storeSignUp({ isRequested: true })
+    if (credential) await linkGoogleAccount(credential)
+    session = requireSession()
+    await storeSignUp({ isRequested: true }) // again, because the Google account may belong to another user
+    const isKnown = await repeatUntilDone(hasCompleteAccount, isFinalFailure)
+    const saveAnswers = isKnown ? updateAccount : createAccount
+    await repeatUntilDone(() => saveAnswers(selections), isFinalFailure)
+    await showAccount(await repeatUntilDone(loadSavedAccount))
+    return isKnown ? 'updated' : 'created'
+  } catch (error) {
+    await abandonSignUp(session, error)
+    return 'failed'
+  }
+}
+
+/**
+ * Links the Google account to the anonymous session in which the learner has talked. Without such a session, or if the
+ * Google account is already known, signs in with it instead.
+ */
+async function linkGoogleAccount(credential: GoogleCredential) {
+  if (useAuth.getState().session?.user.is_anonymous) {
+    const { error } = await supabase.auth.linkIdentity(credential)
+    if (!error) return
+    if (!isIdentityAlreadyLinked(error)) throw error
+    await supabase.auth.signOut({ scope: 'local' })
+  }
+  await openGoogleSession(credential)
+}
+
+/** Returns false if there is no account, or if an earlier sign-up was interrupted before it had a plan. */
+async function hasCompleteAccount() {
+  const user = await getUser()
+  const languages = user ? await getUserLanguages(user.id) : []
+  const active = languages.find(({ is_active }) => is_active)
+  return active !== undefined && checkIfPlanExists(active.language)
+}
+
+async function loadSavedAccount() {
+  const user = await loadAccount()
+  if (!user) throw new Error('The account is not there yet')
+  return user
+}
+
+/**
+ * Creates the account if the app was closed during the sign-up. If another tab is still creating it, only waits for
+ * that.
+ */
+export const finishSignUp = singleFlight(() =>
+  inOneTab('sign-up', async () => {
+    const session = requireSession()
+    if (!(await resumeSignUp(session.user.id))) return
+    try {
+      const selections = requireSelections()
+      await repeatUntilDone(() => createAccount(selections), isFinalFailure)
+    } catch (error) {
+      await abandonSignUp(session, error)
+    }
+  }),
+)
+
+/**
+ * Closing or reloading a page also makes its requests fail. Wait this long before a failure is reported: if the page
+ * is really closing, the next start creates the account.
+ */
+const PAGE_CLOSING_MS = 500
+
+/** `session` is undefined if the learner could not sign in. */
+async function abandonSignUp(session: Session | undefined, error: unknown) {
+  captureError('[createUser] Failed to create user', error)
+  await wait(PAGE_CLOSING_MS)
+  if (session && isSessionOutdated(session)) return // it may now be the session of another learner
+  showError('error.auth.creation')
+  if (session) await supabase.auth.signOut({ scope: 'local' })
+}
