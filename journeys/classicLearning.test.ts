@@ -1,5 +1,13 @@
 import { expect, type Page, test } from '@playwright/test'
-import { chooseArm, delayHistorySteps, failNext, NEW_GOOGLE_ACCOUNT, signIn, signInWithGoogle } from './app.ts'
+import {
+  chooseArm,
+  delayHistorySteps,
+  failNext,
+  getAsLearner,
+  NEW_GOOGLE_ACCOUNT,
+  signIn,
+  signInWithGoogle,
+} from './app.ts'
 import { launchOptionsWithSpeech } from './microphone.ts'
 
 test.use({
@@ -26,12 +34,12 @@ test('after a sign-out, a new learner answers the classic questions and gets an 
   await answer('Level 4')
   for (let step = 0; step < 3; step++) await button(page, 'Back').click()
   await page.getByText('Already have an account?').click()
-  await page.route('**/api/user', (route) => setTimeout(() => void route.continue(), 2000), { times: 1 })
-  const slowAnswer = page.waitForRequest('**/api/user')
+  await page.route('**/auth/v1/token*', (route) => setTimeout(() => void route.continue(), 3000), { times: 1 })
+  const slowSignIn = page.waitForRequest('**/auth/v1/token*')
   await signInWithGoogle(page, 'Ana Bennett')
-  await slowAnswer
+  await slowSignIn
   await page.keyboard.press('Escape')
-  await expect(page.getByText('Order a coffee')).toBeVisible()
+  await expect(button(page, 'Spanish')).toBeVisible()
   expect(writes).toEqual([])
   await page.getByRole('tab', { name: 'Progress' }).click()
   await button(page, 'Settings').click()
@@ -65,10 +73,14 @@ test('after a sign-out, a new learner answers the classic questions and gets an 
   await signInWithGoogle(page, NEW_GOOGLE_ACCOUNT)
   await expect(page.getByText('Failed to Create Account')).toBeVisible()
   writes.length = 0
+  await button(page, 'Back').click()
+  await name.fill('Mara')
+  await continueButton.click()
   await signInWithGoogle(page, (await choice).postDataJSON().email)
   await expect(page.getByRole('tab', { name: 'Vocab' })).toBeVisible()
   await expect(button(page, 'Start')).toBeVisible()
   expect(writes).toEqual(['users', 'user/language/onboarding', 'user/plan/onboarding'])
+  expect(await getAsLearner(page, '/api/user')).toMatchObject({ display_name: 'Mara' })
 })
 
 test('a learner creates a classic roleplay, reloads the page during it, and sees the scores', async ({ page }) => {

@@ -24,9 +24,9 @@ export async function signUp({ answers, insights, credential, isOver }: SignUp) 
   if (!useAuth.getState().session) await ensureAnonSession().catch(() => {})
   const result = await signUpWithGoogle({ credential, updateAccount: onboardLanguage })
   if (result === 'failed') {
-    await prepareRetry()
-    if (!isOver()) useOnboardingHomeHandoffStore.getState().reset()
-    return
+    useBrimoCoreStore.getState().setPaused(false)
+    if (!isOver()) useOnboardingHomeHandoffStore.getState().reset() // shows the plan again, while the error is visible
+    return prepareRetry()
   }
   if (result === 'updated') {
     // If this fails, the learner can request the plan again on the home.
@@ -47,5 +47,4 @@ async function prepareRetry() {
   } catch (error) {
     captureError('[onboarding handoff] No session for another try', error)
   }
-  useBrimoCoreStore.getState().setPaused(false)
 }

@@ -79,6 +79,16 @@ it('ignores a learner’s record that arrives after the sign-out', async () => {
   expect(useAuth.getState()).toMatchObject({ user: null, authInitialized: true })
 })
 
+it('hides the record and the answers of a learner after the sign-out, even if the texts load slowly', async () => {
+  answers = { 'GET /user': () => recordOf('ana') }
+  await signIn('ana')
+  useUserOnboardingData.setState({ selectedLanguage: 'French', selectedLevel: 2 }) // ana was adding a language
+  answers['GET /rest/v1/app_localizations'] = () => new Promise(() => {})
+  void signIn(null)
+  await waitFor(() => expect(useAuth.getState().user).toBeNull())
+  expect(useUserOnboardingData.getState()).toMatchObject({ selectedLanguage: null, selectedLevel: null })
+})
+
 it('keeps the next learner’s data when the check of a sign-out ends late', async () => {
   const late = Promise.withResolvers()
   answers['GET /rest/v1/app_localizations'] = () => late.promise
@@ -128,6 +138,20 @@ function serveSignUp(record: User | null) {
   }
 }
 
+/** Has an unusual name, because the app assumes "English" while the list of languages is loading. */
+const deviceLanguage = {
+  id: 1,
+  name: 'Device English',
+  language_code: 'en',
+  native_name: 'English',
+  is_learning_supported: false,
+  is_native_supported: true,
+  supports_romanization: false,
+  supports_translation: true,
+  display_order: 1,
+  icon_svg: null,
+}
+
 const count = (call: string) => requests.filter((request) => request.call === call).length
 
 it.each([
@@ -145,8 +169,9 @@ it.each([
   expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
 })
 
-it('finishes a sign-up that an earlier version of the app has stored', async () => {
+it('finishes a sign-up that an earlier version of the app has stored, in the language of the device', async () => {
   serveSignUp(null)
+  answers['GET /rest/v1/languages'] = () => [deviceLanguage]
   const selections = {
     selectedLanguage: 'Spanish',
     selectedLevel: 2,
@@ -160,6 +185,8 @@ it('finishes a sign-up that an earlier version of the app has stored', async () 
   await storage.setItem('unfinished_sign_up', JSON.stringify({ learner: 'new', selections }))
   await signIn('new')
   const { insights } = selections.voiceOnboardingResult
+  const native_language = deviceLanguage.name
+  expect(requests).toContainEqual({ call: 'POST /users', body: expect.objectContaining({ native_language }) })
   expect(requests).toContainEqual({ call: 'POST /user/plan/onboarding', body: { ...firstPlan, insights } })
   expect(useAuth.getState().user?.id).toBe('new')
 })
