@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Request } from '@playwright/test'
 
 export type Learner = {
   session: { access_token: string; user: { id: string } }
@@ -85,6 +85,9 @@ export async function signInWithGoogle(page: Page, choice: string) {
   await page.getByText('Sign In With Google').click()
   await page.getByRole('alertdialog').getByRole('button', { name: choice }).last().press('Enter')
 }
+
+/** Finds the request with which the Google dialog sends the learner's choice. */
+export const isGoogleChoice = (request: Request) => /google$/.test(request.url()) && request.method() === 'POST'
 
 /** Opens a screen without reloading the page, as the app does. */
 export const navigate = (page: Page, path: string) =>

@@ -4,6 +4,7 @@ import {
   delayHistorySteps,
   failNext,
   getAsLearner,
+  isGoogleChoice,
   NEW_GOOGLE_ACCOUNT,
   signIn,
   signInWithGoogle,
@@ -69,7 +70,7 @@ test('after a sign-out, a new learner answers the classic questions and gets an 
   await name.fill('Mira')
   await continueButton.click()
   await page.route('**/api/user/plan/onboarding', (route) => route.fulfill({ status: 500, json: {} }), { times: 1 })
-  const choice = page.waitForRequest((request) => /google$/.test(request.url()) && request.method() === 'POST')
+  const choice = page.waitForRequest(isGoogleChoice)
   await signInWithGoogle(page, NEW_GOOGLE_ACCOUNT)
   await expect(page.getByText('Failed to Create Account')).toBeVisible()
   writes.length = 0

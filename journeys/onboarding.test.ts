@@ -1,5 +1,5 @@
 import { expect, type Page, type Route, test } from '@playwright/test'
-import { getAsLearner, type Learner, NEW_GOOGLE_ACCOUNT, signIn, signInWithGoogle } from './app.ts'
+import { getAsLearner, isGoogleChoice, type Learner, NEW_GOOGLE_ACCOUNT, signIn, signInWithGoogle } from './app.ts'
 import { launchOptionsWithSpeech, replaceMicrophone } from './microphone.ts'
 import { countTutors } from './tutors.ts'
 
@@ -27,10 +27,10 @@ test('a new learner talks with the tutor, signs up and gets a plan', async ({ pa
   await page.getByText('Start learning').click()
   await expect(page.getByText('Create an account')).toBeVisible()
   // The learner goes back before Google has answered.
-  await page.route('**/control/google', (route) => delay(route, route.request().method() === 'POST' ? 2000 : 0), {
+  await page.route('**/control/google', (route) => delay(route, isGoogleChoice(route.request()) ? 2000 : 0), {
     times: 2, // one loads the accounts, one sends the choice
   })
-  const lateAccount = page.waitForResponse((response) => response.request().postDataJSON()?.email)
+  const lateAccount = page.waitForResponse((response) => isGoogleChoice(response.request()))
   await signInWithGoogle(page, NEW_GOOGLE_ACCOUNT)
   await page.getByRole('button', { name: 'Back' }).click()
   await lateAccount
@@ -148,7 +148,7 @@ test('a learner can repeat a failed sign-up without a second talk', async ({ pag
 
   // The plan cannot be generated, and the creation of the account is already waiting for it.
   await page.route('**/user/plan/onboarding/generate', (route) => route.fulfill({ status: 500, json: {} }))
-  const accountChoice = page.waitForRequest((request) => /google$/.test(request.url()) && request.method() === 'POST')
+  const accountChoice = page.waitForRequest(isGoogleChoice)
   await signUpWith(NEW_GOOGLE_ACCOUNT)
   await expectError()
   await page.unrouteAll()
