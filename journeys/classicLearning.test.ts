@@ -69,7 +69,7 @@ test('after a sign-out, a new learner answers the classic questions and gets an 
   if (await refuseButton.isVisible()) await refuseButton.click()
   await name.fill('Mira')
   await continueButton.click()
-  await page.route('**/api/user/plan/onboarding', (route) => route.fulfill({ status: 500, json: {} }), { times: 1 })
+  await page.route('**/api/user/language/onboarding', (route) => route.fulfill({ status: 500, json: {} }), { times: 1 })
   const choice = page.waitForRequest(isGoogleChoice)
   await signInWithGoogle(page, NEW_GOOGLE_ACCOUNT)
   await expect(page.getByText('Failed to Create Account')).toBeVisible()
