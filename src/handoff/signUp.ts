@@ -6,6 +6,7 @@ import { storeSignUp } from '@/core/account/unfinishedSignUp'
 import { useAuth } from '@/core/account/useAuth'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useToastStore } from '@/core/stores/useToastStore'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import type { HandoffJob } from './addLanguage'
 import { storeAnswers } from './answers'
@@ -25,8 +26,9 @@ export async function signUp({ answers, insights, credential, isOver }: SignUp) 
   const result = await signUpWithGoogle({ credential, updateAccount: onboardLanguage })
   if (result === 'failed') {
     useBrimoCoreStore.getState().setPaused(false)
-    if (!isOver()) useOnboardingHomeHandoffStore.getState().reset() // shows the plan again, while the error is visible
-    return prepareRetry()
+    if (!isOver()) useOnboardingHomeHandoffStore.getState().reset() // shows the preview of the plan again
+    await prepareRetry()
+    return useToastStore.getState().showError('error.auth.creation.message')
   }
   if (result === 'updated') {
     // If this fails, the learner can request the plan again on the home.

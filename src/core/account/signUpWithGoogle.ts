@@ -26,7 +26,7 @@ type SignUp = {
 
 /**
  * Creates an account from the answers of the onboarding, and opens it. A learner who already has an account gets the
- * new language there. After a failure, shows an error and signs out, so that the learner can try again.
+ * new language there. After a failure, the learner is signed out and can try again. The caller must show the error.
  */
 export const signUpWithGoogle = (signUp: SignUp): Promise<'created' | 'updated' | 'failed'> =>
   withoutAccountChecks(() =>
@@ -92,22 +92,26 @@ export const finishSignUp = singleFlight(() =>
       const selections = requireSelections()
       await repeatUntilDone(() => createAccount(selections), isFinalFailure)
     } catch (error) {
-      await abandonSignUp(session, error)
+      const isSignedOut = await abandonSignUp(session, error)
+      if (isSignedOut) showError('error.auth.creation')
     }
   }),
 )
 
 /**
- * Closing or reloading a page also makes its requests fail. Wait this long before a failure is reported: if the page
- * is really closing, the next start creates the account.
+ * Closing or reloading a page also makes its requests fail. Wait this long before signing out: if the page is really
+ * closing, the next start creates the account.
  */
 const PAGE_CLOSING_MS = 500
 
-/** `session` is undefined if the learner could not sign in. */
+/**
+ * Ends `session`, which is undefined if the learner could not sign in. Returns false if another learner has signed in
+ * since, whose session must not end.
+ */
 async function abandonSignUp(session: Session | undefined, error: unknown) {
   captureError('[createUser] Failed to create user', error)
   await wait(PAGE_CLOSING_MS)
-  if (session && isSessionOutdated(session)) return // it may now be the session of another learner
-  showError('error.auth.creation')
+  if (session && isSessionOutdated(session)) return false
   if (session) await supabase.auth.signOut({ scope: 'local' })
+  return true
 }
