@@ -13,20 +13,20 @@ type BottomFadeActionProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** A button or similar at the edge of a screen. Content that scrolls below it fades out. */
+/** A button or similar at the edge of a screen. Content that scrolls behind it fades out. */
 export function BottomFadeAction({ position = 'bottom', fadeHeight = 160, children, style }: BottomFadeActionProps) {
   const insets = useSafeAreaInsets()
   const atTop = position === 'top'
   /**
    * Position at which the gradient becomes opaque: above the safe area, because an edge inside that area would show.
    */
-  const end = atTop ? 1 : 1 - insets.bottom / fadeHeight
+  const opaqueFrom = atTop ? 1 : 1 - insets.bottom / fadeHeight
   return (
     <>
       <View style={[styles.edge, styles.fade, atTop ? styles.topFade : styles.bottom, { height: fadeHeight }]}>
         {/* A single gradient is too transparent to hide text. */}
-        <Fade toTop={atTop} end={end} />
-        <Fade toTop={atTop} end={end} />
+        <Fade toTop={atTop} opaqueFrom={opaqueFrom} />
+        <Fade toTop={atTop} opaqueFrom={opaqueFrom} />
       </View>
       <View
         style={[
@@ -44,12 +44,12 @@ export function BottomFadeAction({ position = 'bottom', fadeHeight = 160, childr
   )
 }
 
-function Fade({ toTop, end }: { toTop: boolean; end: number }) {
+function Fade({ toTop, opaqueFrom }: { toTop: boolean; opaqueFrom: number }) {
   const solid = colors.background.subtle
   return (
     <LinearGradient
       colors={toTop ? [solid, CLEAR] : [CLEAR, solid]}
-      locations={[0, end]}
+      locations={[0, opaqueFrom]}
       style={StyleSheet.absoluteFill}
     />
   )

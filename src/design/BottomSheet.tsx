@@ -26,10 +26,12 @@ const SheetView = lazyScreen(async () => (await import('./sheet/SheetView')).She
  * resolves when the sheet has closed.
  */
 export function BottomSheet({ ref, onDismiss, onBack, closesWithScreen = false, ...props }: BottomSheetProps) {
-  const { sheetKey, close, sheetProps } = useSheetPresence(ref, onDismiss, closesWithScreen ? pressBack : undefined)
+  const leaveScreen = closesWithScreen ? pressBack : undefined
+  const { sheetKey, close, sheetProps } = useSheetPresence(ref, onDismiss, leaveScreen)
   const titleId = useId()
-  const handleBack = closesWithScreen ? pressBack : (onBack ?? close)
-  useBackButton(!closesWithScreen && sheetKey !== undefined, handleBack)
+  const handleBack = leaveScreen ?? onBack ?? close
+  // The modal handles Android's Back button, but not the browser's.
+  useBackButton(!leaveScreen && sheetKey !== undefined, handleBack)
   if (!sheetKey) return null
   // Use the platform's modal. A portal at the root of the app would lose the React contexts of the parent.
   return (

@@ -69,9 +69,7 @@ export function Button({
       // The browser's focus ring follows this radius.
       style={[{ borderRadius: SIZES[size].borderRadius }, containerStyle]}
     >
-      <Animated.View
-        style={[surfaceStyles[surfaceKey(size, variant, hasIcon)], style, disabledFade(disabled), pressStyle]}
-      >
+      <Animated.View style={[surfaceStyle(size, variant, hasIcon), style, disabledFade(disabled), pressStyle]}>
         {flipProgress ? (
           <FlippingLabel
             progress={flipProgress}
@@ -140,30 +138,15 @@ function sidePadding(size: ButtonSize, variant: ButtonVariant, hasIcon: boolean)
   return narrow ? spacing[24] : spacing[40]
 }
 
-const surfaceKey = (size: ButtonSize, variant: ButtonVariant, hasIcon: boolean) =>
-  `${size} ${variant} ${hasIcon}` as const
-
-/** The styles for all combinations of size, variant and icon, computed once. */
-const surfaceStyles = StyleSheet.create(
-  Object.fromEntries(
-    (['small', 'medium', 'large'] as const).flatMap((size) =>
-      (Object.keys(VARIANTS) as ButtonVariant[]).flatMap((variant) =>
-        [true, false].map((hasIcon) => [
-          surfaceKey(size, variant, hasIcon),
-          {
-            ...SIZES[size],
-            flexDirection: 'row',
-            alignItems: 'center',
-            justifyContent: 'center',
-            backgroundColor: VARIANTS[variant].background,
-            paddingHorizontal: sidePadding(size, variant, hasIcon),
-            gap: hasIcon ? spacing[8] : undefined,
-          } satisfies ViewStyle,
-        ]),
-      ),
-    ),
-  ) as Record<ReturnType<typeof surfaceKey>, ViewStyle>,
-)
+const surfaceStyle = (size: ButtonSize, variant: ButtonVariant, hasIcon: boolean): ViewStyle => ({
+  ...SIZES[size],
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'center',
+  backgroundColor: VARIANTS[variant].background,
+  paddingHorizontal: sidePadding(size, variant, hasIcon),
+  gap: hasIcon ? spacing[8] : undefined,
+})
 
 const styles = StyleSheet.create({
   label: { flexShrink: 1, minWidth: 0, textAlign: 'center' },

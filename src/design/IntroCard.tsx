@@ -35,9 +35,8 @@ export function IntroCard({
   fillParent = true,
   style,
 }: IntroCardProps) {
-  const texts = <IntroTexts title={title} description={description} subtitle={subtitle} align={align} />
   const textsAtBottom = spreadContent && !footer
-  const isLow = useIsLowWindow()
+  const isLowWindow = useIsLowWindow()
   return (
     <View
       style={[
@@ -46,27 +45,27 @@ export function IntroCard({
         fillParent && styles.fill,
         elevated && elevation.default,
         footer ? styles.withFooter : textsAtBottom ? styles.textsAtBottom : styles.stacked,
-        isLow && (textsAtBottom ? styles.lowTexts : styles.low),
+        isLowWindow && (textsAtBottom ? styles.textsAtBottomOfLowWindow : styles.lowWindow),
         spreadContent && !textsAtBottom && styles.spread,
         style,
       ]}
     >
       {textsAtBottom ? <View style={styles.illustrationArea}>{illustration}</View> : illustration}
-      {texts}
+      <IntroTexts title={title} description={description} subtitle={subtitle} align={align} />
       {footer && <View style={styles.fullWidth}>{footer}</View>}
     </View>
   )
 }
 
-/** Titles with more letters than this need three lines on a low phone. */
+/** Titles with more letters than this need three lines in a low window. */
 const LONG_TITLE = 22
 
 type IntroTextsProps = Pick<IntroCardProps, 'title' | 'description' | 'subtitle'> & { align: Align }
 
 function IntroTexts({ title = '', description, subtitle, align }: IntroTextsProps) {
-  const isVeryLow = useIsVeryLowWindow()
+  const isVeryLowWindow = useIsVeryLowWindow()
   const variant = align === 'left' ? 'headingL' : 'headingXl'
-  const lowVariant = title.length > LONG_TITLE ? 'headingM' : 'headingL'
+  const lowWindowVariant = title.length > LONG_TITLE ? 'headingM' : 'headingL'
   const alignment = { textAlign: align }
   return (
     <View style={[styles.fullWidth, { gap: subtitle ? 4 : 12 }]}>
@@ -78,7 +77,7 @@ function IntroTexts({ title = '', description, subtitle, align }: IntroTextsProp
       <AppText
         role="heading"
         adjustsFontSizeToFit
-        variant={isVeryLow ? lowVariant : variant}
+        variant={isVeryLowWindow ? lowWindowVariant : variant}
         style={[textStyles.primary, alignment]}
       >
         {title}
@@ -106,7 +105,7 @@ const styles = StyleSheet.create({
     gap: spacing[40],
   },
   // Set both paddings separately: `paddingVertical` would not override the paddings of `withFooter`.
-  low: { paddingTop: spacing[24], paddingBottom: spacing[24], paddingHorizontal: spacing[24], gap: spacing[16] },
-  lowTexts: { paddingBottom: spacing[24] },
+  lowWindow: { paddingTop: spacing[24], paddingBottom: spacing[24], paddingHorizontal: spacing[24], gap: spacing[16] },
+  textsAtBottomOfLowWindow: { paddingBottom: spacing[24] },
   spread: { justifyContent: 'space-between', gap: spacing[16] },
 })

@@ -41,8 +41,8 @@ export class ScreenBoundary extends Component<Props, { failure?: Error }> {
 function FailedScreen({ home, onGoHome, onRetry }: Omit<Props, 'children'> & { onRetry: () => void }) {
   const { t } = useLocalization()
   const router = useRouter()
-  const isElsewhere = usePathname() !== home
-  const goHome = onGoHome ?? (home && isElsewhere && (() => router.dismissTo(home)))
+  const pathname = usePathname()
+  const goHome = onGoHome ?? (home && home !== pathname ? () => router.dismissTo(home) : undefined)
   return (
     <View style={[layoutStyles.flex1, screenStyles.screen]}>
       <Failure onRetry={onRetry}>

@@ -5,8 +5,8 @@ import { createListeners } from '@/core/listeners'
 export type Timer = ReturnType<typeof createTimer>
 
 /**
- * Counts seconds without rendering the component. `useTimerDisplay` shows them. Pauses while the app is in the
- * background.
+ * Counts seconds without rendering the component. `useTimerDisplay` shows them. Stops when the app goes to the
+ * background. Starts when the app returns, even if the timer was not running before.
  */
 export function useTimer({ ref }: { ref?: Ref<Timer> } = {}) {
   const [timer] = useState(createTimer)
@@ -41,20 +41,20 @@ function createTimer() {
   let interval: ReturnType<typeof setInterval> | undefined
   const { subscribe, notify } = createListeners<[seconds: number]>('[timer] Listener failed')
 
-  function show(count: number) {
+  function changeSeconds(count: number) {
     seconds = count
     notify(count)
   }
 
   return {
     startTimer() {
-      interval ??= setInterval(() => show(seconds + 1), 1000)
+      interval ??= setInterval(() => changeSeconds(seconds + 1), 1000)
     },
     stopTimer() {
       clearInterval(interval)
       interval = undefined
     },
-    resetTimer: () => show(0),
+    resetTimer: () => changeSeconds(0),
     getDuration: () => seconds,
     subscribe,
   }

@@ -2,41 +2,34 @@ import { useEffect, useState } from 'react'
 
 /** Returns timers that can all be cancelled with `clear`. They are also cancelled when the component unmounts. */
 export function useTimers() {
-  const [timers] = useState(createTimers)
+  const [timers] = useState(createScheduler)
   useEffect(() => timers.clear, [timers])
   return timers
 }
 
-function createTimers() {
-  const cancels = new Set<() => void>()
-
-  function remember(start: (done: () => void) => () => void) {
-    const cancel = start(() => cancels.delete(cancel))
-    cancels.add(cancel)
-  }
-
+function createScheduler() {
+  const timeouts = new Set<ReturnType<typeof setTimeout>>()
+  const frames = new Set<number>()
   return {
     after(ms: number, action: () => void) {
-      remember((done) => {
-        const timer = setTimeout(() => {
-          done()
-          action()
-        }, ms)
-        return () => clearTimeout(timer)
-      })
+      const timeout = setTimeout(() => {
+        timeouts.delete(timeout)
+        action()
+      }, ms)
+      timeouts.add(timeout)
     },
     nextFrame(action: () => void) {
-      remember((done) => {
-        const frame = requestAnimationFrame(() => {
-          done()
-          action()
-        })
-        return () => cancelAnimationFrame(frame)
+      const frame = requestAnimationFrame(() => {
+        frames.delete(frame)
+        action()
       })
+      frames.add(frame)
     },
     clear() {
-      for (const cancel of cancels) cancel()
-      cancels.clear()
+      for (const timeout of timeouts) clearTimeout(timeout)
+      for (const frame of frames) cancelAnimationFrame(frame)
+      timeouts.clear()
+      frames.clear()
     },
   }
 }

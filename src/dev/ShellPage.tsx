@@ -22,11 +22,11 @@ export function ShellPage() {
   const scroll = useSharedValue(0)
   const source = useSharedValue(NO_ROW)
   const sourceIndex = useSharedValue(-1)
-  const [fromRow, setFromRow] = useState(false)
+  const [isPastChapterOpen, setIsPastChapterOpen] = useState(false)
   function switchSource() {
-    source.set(fromRow ? NO_ROW : ROW)
-    sourceIndex.set(fromRow ? -1 : 1)
-    setFromRow(!fromRow)
+    source.set(isPastChapterOpen ? NO_ROW : ROW)
+    sourceIndex.set(isPastChapterOpen ? -1 : 1)
+    setIsPastChapterOpen(!isPastChapterOpen)
   }
   return (
     <View style={styles.page}>
@@ -48,11 +48,11 @@ export function ShellPage() {
         previousTitle="At the café"
         nextChapter="A day at the market"
         historyChapters={past}
-        chapterDetail={fromRow ? { ...detail, title: 'Travel essentials', icon: 'travel' } : detail}
-        detailChainSteps={fromRow ? pastChain : undefined}
+        chapterDetail={isPastChapterOpen ? { ...detail, title: 'Travel essentials', icon: 'travel' } : detail}
+        detailChainSteps={isPastChapterOpen ? pastChain : undefined}
         detailFillStart={1}
         detailFillEnd={2}
-        chapterBadgeVisible={fromRow}
+        chapterBadgeVisible={isPastChapterOpen}
         conversationHistoryEntryVisible
         practiceCompactRect={{ x: 24, y: 500, width: width - 48, height: 140 }}
         practiceCompactTitle="Practice"
@@ -61,7 +61,7 @@ export function ShellPage() {
         practiceSubtitleLeftActive
       />
       <View style={styles.controls}>
-        <DevSwitch label="from the second past chapter" on={fromRow} onPress={switchSource} />
+        <DevSwitch label="from the second past chapter" on={isPastChapterOpen} onPress={switchSource} />
         <Slider label="history" value={history} />
         <Slider label="chapter" value={chapter} />
         <Slider label="practice" value={practice} />

@@ -22,14 +22,14 @@ const Drawing = lazyScreen(loadDrawing)
  */
 export function ShellMorphCanvas(props: ShellMorphCanvasProps) {
   const { textVisibility } = props
-  const [phase, setPhase] = useState<'waiting' | 'loading' | 'drawn'>('waiting')
-  const startLoading = () => setPhase((now) => (now === 'waiting' ? 'loading' : now))
+  const [phase, setPhase] = useState<'waiting' | 'mounted' | 'drawn'>('waiting')
+  const mountDrawing = () => setPhase((now) => (now === 'waiting' ? 'mounted' : now))
   // If loading fails here, it is repeated when the canvas becomes visible.
-  useEffect(() => loadLater(() => loadDrawing().then(startLoading), { first: true }), [])
+  useEffect(() => loadLater(() => loadDrawing().then(mountDrawing), { first: true }), [])
   useAnimatedReaction(
     () => !textVisibility || textVisibility.get() > 0,
     (isVisible, wasVisible) => {
-      if (isVisible && !wasVisible) scheduleOnRN(startLoading)
+      if (isVisible && !wasVisible) scheduleOnRN(mountDrawing)
     },
   )
   return (

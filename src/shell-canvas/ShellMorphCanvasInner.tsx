@@ -85,16 +85,18 @@ function useDrawing(frame: SharedValue<ShellFrame>, content: ShellContent) {
 
 function shellContent(props: ShellMorphCanvasProps, layout: ShellLayout, labels: PillLabels): ShellContent {
   const { chainSteps, detailChainSteps, chapterDetail, historyChapters = [] } = props
-  const fill = fillRange(props.fillStart, props.fillEnd)
-  const ownSteps = { statuses: statusesOf(chainSteps), fill }
+  const steps = drawnSteps(chainSteps, props.fillStart, props.fillEnd)
   return {
     shellColor: Skia.Color(props.shellColor ?? colors.background.history),
     icon: iconPicture(props.icon),
-    steps: ownSteps,
-    past: historyChapters.map(({ icon, status }) => ({ icon: iconPicture(icon), isCompleted: status !== 'stopped' })),
-    pastSteps: detailChainSteps
-      ? { statuses: statusesOf(detailChainSteps), fill: fillRange(props.detailFillStart, props.detailFillEnd) }
-      : ownSteps,
+    steps,
+    pastChapters: historyChapters.map(({ icon, status }) => ({
+      icon: iconPicture(icon),
+      isCompleted: status !== 'stopped',
+    })),
+    pastChapterSteps: detailChainSteps
+      ? drawnSteps(detailChainSteps, props.detailFillStart, props.detailFillEnd)
+      : steps,
     intro: chapterDetail && introPicture(chapterDetail, labels, layout.column.width, layout.introHeight),
     goalsIcon: props.goalsWidget && iconPicture('checklist'),
     hasChrome: !props.historyChromeless,
@@ -106,10 +108,13 @@ function shellContent(props: ShellMorphCanvasProps, layout: ShellLayout, labels:
   }
 }
 
-const statusesOf = (steps: ChainStep[]) => steps.map(({ status }) => status)
-
-const fillRange = (start?: number, end?: number) =>
-  start !== undefined && end !== undefined ? { start, end } : undefined
+function drawnSteps(steps: ChainStep[], fillStart?: number, fillEnd?: number) {
+  const hasFill = fillStart !== undefined && fillEnd !== undefined
+  return {
+    statuses: steps.map(({ status }) => status),
+    fill: hasFill ? { start: fillStart, end: fillEnd } : undefined,
+  }
+}
 
 /** Writes the positions that parents need for their touch targets. */
 function useOutputs(
@@ -123,7 +128,7 @@ function useOutputs(
     chapterContentHeight?.set(content.height)
   }, [chapterStepsTop, chapterContentHeight, content.stepsTop, content.height])
   useAnimatedReaction(
-    () => frame.get().goals.restTop,
+    () => frame.get().goals.topInContent,
     (top, before) => {
       if (top !== before) goalsWidgetTop?.set(top)
     },

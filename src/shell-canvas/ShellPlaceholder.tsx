@@ -11,7 +11,7 @@ export function ShellPlaceholder(props: ShellMorphCanvasProps) {
   const frame = useShellFrame(useShellLayout(props), props)
   return (
     <View aria-hidden style={styles.layer}>
-      <CardBackground frame={frame} color={props.shellColor ?? colors.background.history} box={shellBox} />
+      <CardBackground frame={frame} color={props.shellColor ?? colors.background.history} box={backgroundBox} />
       <CardBackground frame={frame} color={colors.surfaces.default} box={cardBox} />
       {props.goalsWidget && <CardBackground frame={frame} color={primitive.brand.pink} box={goalsBox} />}
       {props.practiceCompactRect && <CardBackground frame={frame} color={primitive.brand.blue} box={practiceBox} />}
@@ -19,9 +19,9 @@ export function ShellPlaceholder(props: ShellMorphCanvasProps) {
   )
 }
 
-const shellBox = ({ card, practice }: ShellFrame) => {
+const backgroundBox = ({ background, practice }: ShellFrame) => {
   'worklet'
-  return { ...card.shell, opacity: practice.behindOpacity }
+  return { ...background, opacity: practice.behindOpacity }
 }
 
 const cardBox = ({ card, practice }: ShellFrame) => {

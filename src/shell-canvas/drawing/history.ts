@@ -1,13 +1,14 @@
-import type { SkColor, SkPicture } from '@shopify/react-native-skia'
+import type { SkPicture } from '@shopify/react-native-skia'
 import { radius } from '@/design/tokens'
 import type { ShellFrame } from '../geometry/frame'
 import type { HistoryCard } from '../geometry/historyCard'
 import { type GoalsWidget, isRowInWindow, PAST_CHAPTER_HEIGHT } from '../geometry/historyStack'
 import { BUTTON_SIZE } from '../geometry/layout'
-import { black, blue, cream, faintWhite, halfWhite, pink, white, yellow } from './colors'
+import { black, blue, cream, faintWhite, halfWhite, pink, white } from './colors'
 import { backGlyph, checkGlyph, drawGlyph, historyGlyph } from './glyphs'
 import { drawIcon } from './icons'
 import { drawShadow, fillBox, type Pen, withOpacity, withRoundedClip, withTransform } from './pen'
+import { drawTutorPills } from './tutorPills'
 
 const ICON_SIZE = 32
 const HISTORY_GLYPH_SIZE = 20
@@ -54,9 +55,9 @@ export function drawCardIcon(pen: Pen, { icon }: HistoryCard, picture: SkPicture
   })
 }
 
-export type StackItem = { icon: SkPicture; isCompleted: boolean }
+export type PastChapterRow = { icon: SkPicture; isCompleted: boolean }
 
-function drawPastChapter(pen: Pen, { icon, isCompleted }: StackItem, width: number) {
+function drawPastChapter(pen: Pen, { icon, isCompleted }: PastChapterRow, width: number) {
   'worklet'
   const box = { x: 0, y: 0, width, height: PAST_CHAPTER_HEIGHT }
   drawShadow(pen, box)
@@ -67,14 +68,14 @@ function drawPastChapter(pen: Pen, { icon, isCompleted }: StackItem, width: numb
 }
 
 /** Draws all past chapters, or only the one at `onlyIndex`. */
-export function drawPastChapters(pen: Pen, { stack, screen }: ShellFrame, items: StackItem[], onlyIndex?: number) {
+export function drawPastChapters(pen: Pen, { stack, screen }: ShellFrame, rows: PastChapterRow[], onlyIndex?: number) {
   'worklet'
-  const height = (items.length - 1) * stack.step + PAST_CHAPTER_HEIGHT
+  const height = (rows.length - 1) * stack.rowDistance + PAST_CHAPTER_HEIGHT
   withOpacity(pen, stack.opacity, { ...stack, height }, () =>
     withTransform(pen, stack, () => {
-      for (const [index, item] of items.entries()) {
+      for (const [index, row] of rows.entries()) {
         if ((onlyIndex !== undefined && onlyIndex !== index) || !isRowInWindow(stack, index, screen)) continue
-        withTransform(pen, { x: 0, y: index * stack.step }, () => drawPastChapter(pen, item, stack.width))
+        withTransform(pen, { x: 0, y: index * stack.rowDistance }, () => drawPastChapter(pen, row, stack.width))
       }
     }),
   )
@@ -83,13 +84,13 @@ export function drawPastChapters(pen: Pen, { stack, screen }: ShellFrame, items:
 const SMALL_CARD = { width: 105, height: 134, radius: 13 }
 const SMALL_CARD_BOX = { x: 0, y: 0, width: SMALL_CARD.width, height: SMALL_CARD.height }
 const PIVOT = { x: SMALL_CARD.width / 2, y: SMALL_CARD.height / 2 }
-const BAR = { width: 8.567, step: 9.92, left: 33.3365, middle: 59.505 }
-const BARS: { height: number; color: SkColor }[] = [
-  { height: 11.42, color: blue },
-  { height: 14.99, color: yellow },
-  { height: 14.99, color: pink },
-  { height: 8.567, color: blue },
-]
+const TUTOR_PILLS = {
+  heights: [11.42, 14.99, 14.99, 8.567],
+  width: 8.567,
+  distance: 9.92,
+  left: 33.3365,
+  middle: 59.505,
+}
 
 /** Draws two small cards on a pink background, clipped to its edges. */
 export function drawGoals(pen: Pen, { box, opacity }: GoalsWidget, checklist: SkPicture) {
@@ -99,10 +100,7 @@ export function drawGoals(pen: Pen, { box, opacity }: GoalsWidget, checklist: Sk
     withRoundedClip(pen, box, radius.medium, () => {
       withTransform(pen, { x: box.x + box.width * 0.54, y: box.y + 27, degrees: -0.28, pivot: PIVOT }, () => {
         fillBox(pen, SMALL_CARD_BOX, SMALL_CARD.radius, halfWhite)
-        for (const [index, { height, color }] of BARS.entries()) {
-          const bar = { x: BAR.left + BAR.step * index, y: BAR.middle - height / 2, width: BAR.width, height }
-          fillBox(pen, bar, BAR.width / 2, color)
-        }
+        drawTutorPills(pen, TUTOR_PILLS)
       })
       withTransform(pen, { x: box.x + box.width * 0.555, y: box.y + 22, degrees: 5.79, pivot: PIVOT }, () => {
         fillBox(pen, SMALL_CARD_BOX, SMALL_CARD.radius, white)

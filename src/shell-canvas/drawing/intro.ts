@@ -80,9 +80,15 @@ function drawPill(pen: Pen, { type, label, count, width }: Pill, x: number, y: n
   const { start, end } = gradients[type]
   fillBox(pen, { x, y, width, height: PILL.height }, radius.small, Skia.Color(ground))
 
-  const right = { x: tile.x + tile.width, y: tile.y }
-  const left = { x: tile.x, y: tile.y + tile.height }
-  const gradient = Skia.Shader.MakeLinearGradient(right, left, [start, end].map(Skia.Color), null, TileMode.Clamp)
+  const topRight = { x: tile.x + tile.width, y: tile.y }
+  const bottomLeft = { x: tile.x, y: tile.y + tile.height }
+  const gradient = Skia.Shader.MakeLinearGradient(
+    topRight,
+    bottomLeft,
+    [start, end].map(Skia.Color),
+    null,
+    TileMode.Clamp,
+  )
   pen.paint.setShader(gradient)
   fillBox(pen, tile, 16, white)
   pen.paint.setShader(null)
@@ -90,8 +96,8 @@ function drawPill(pen: Pen, { type, label, count, width }: Pill, x: number, y: n
 
   const middle = y + PILL.height / 2
   const number = String(count)
-  const center = tile.x + (PILL.tile - canvasFont('headingM').getTextWidth(number)) / 2
-  drawTextLine(pen, number, 'headingM', center, middle, colors.content.inverse)
+  const numberX = tile.x + (PILL.tile - canvasFont('headingM').getTextWidth(number)) / 2
+  drawTextLine(pen, number, 'headingM', numberX, middle, colors.content.inverse)
   drawTextLine(pen, label, 'bodyLabelM', tile.x + PILL.tile + PILL.labelGap, middle, text)
 }
 

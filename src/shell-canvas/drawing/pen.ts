@@ -16,24 +16,24 @@ const SHADOW = { offset: 8, opacity: 0.1, sigma: 12.5 }
 /** How far the shadow extends outside its box, and how far inside the box it still changes. */
 const SHADOW_OUTSIDE = 36
 const SHADOW_INSIDE = 47
+const SHADOW_RADIUS = 28
 const CORNER = SHADOW_OUTSIDE + SHADOW_INSIDE
 
-/** A blurred box, which is stretched to the size of each shadow. Blurring every shadow in every frame would be slow. */
-const shadowImage = blurredBox()
+/**
+ * A blurred box. `drawShadow` stretches the pixel in its middle to the size of each shadow, because blurring every
+ * shadow in every frame would be slow.
+ */
+const shadowImage = createStretchableShadow()
 
-function blurredBox() {
+function createStretchableShadow() {
   const size = 2 * CORNER + 1
   const surface = Skia.Surface.Make(size, size)
   if (!surface) throw new Error('The canvas has no room for a shadow')
   const paint = Skia.Paint()
   paint.setMaskFilter(Skia.MaskFilter.MakeBlur(BlurStyle.Normal, SHADOW.sigma, true))
-  const rect = {
-    x: SHADOW_OUTSIDE,
-    y: SHADOW_OUTSIDE,
-    width: size - 2 * SHADOW_OUTSIDE,
-    height: size - 2 * SHADOW_OUTSIDE,
-  }
-  surface.getCanvas().drawRRect({ rect, rx: 28, ry: 28 }, paint)
+  const boxSize = size - 2 * SHADOW_OUTSIDE
+  const rect = { x: SHADOW_OUTSIDE, y: SHADOW_OUTSIDE, width: boxSize, height: boxSize }
+  surface.getCanvas().drawRRect({ rect, rx: SHADOW_RADIUS, ry: SHADOW_RADIUS }, paint)
   surface.flush()
   return surface.makeImageSnapshot()
 }

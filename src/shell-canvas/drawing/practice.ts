@@ -1,19 +1,20 @@
 import { BUTTON_SIZE } from '../geometry/layout'
 import type { PracticeShell } from '../geometry/practiceShell'
-import { blue, faintWhite, halfWhite, pink, white, yellow } from './colors'
+import { blue, faintWhite, halfWhite, white } from './colors'
 import { closeGlyph, drawGlyph } from './glyphs'
 import { drawShadow, fillBox, type Pen, withOpacity, withRoundedClip, withTransform } from './pen'
+import { drawTutorPills } from './tutorPills'
 
 const WORD_CARD = { width: 142, height: 182, radius: 24 }
 const WORD_CARD_BOX = { x: 0, y: 0, width: WORD_CARD.width, height: WORD_CARD.height }
 const PIVOT = { x: WORD_CARD.width / 2, y: WORD_CARD.height / 2 }
-const BARS = [
-  { height: 22.18, color: blue },
-  { height: 29.112, color: yellow },
-  { height: 29.112, color: pink },
-  { height: 16.635, color: blue },
-]
-const BAR = { left: 33.7895, step: 19.262, width: 16.635, middle: 69.556 }
+const TUTOR_PILLS = {
+  heights: [22.18, 29.112, 29.112, 16.635],
+  width: 16.635,
+  distance: 19.262,
+  left: 33.7895,
+  middle: 69.556,
+}
 const CLOSE_SIZE = 20
 
 function drawWordCards(pen: Pen, card: PracticeShell['card']) {
@@ -24,10 +25,7 @@ function drawWordCards(pen: Pen, card: PracticeShell['card']) {
   withTransform(pen, { x: card.x + card.width * 0.44, y: card.y + 25, degrees: 5.79, pivot: PIVOT }, () => {
     drawShadow(pen, WORD_CARD_BOX)
     fillBox(pen, WORD_CARD_BOX, WORD_CARD.radius, white)
-    for (const [index, { height, color }] of BARS.entries()) {
-      const bar = { x: BAR.left + BAR.step * index, y: BAR.middle - height / 2, width: BAR.width, height }
-      fillBox(pen, bar, BAR.width / 2, color)
-    }
+    drawTutorPills(pen, TUTOR_PILLS)
   })
 }
 

@@ -12,7 +12,7 @@ import {
   drawGoals,
   drawHistoryButtons,
   drawPastChapters,
-  type StackItem,
+  type PastChapterRow,
 } from './history'
 import { fillBox, type Pen, withClip, withOpacity, withRoundedClip } from './pen'
 import { drawPractice } from './practice'
@@ -24,8 +24,8 @@ export type ShellContent = {
   shellColor: SkColor
   icon: SkPicture
   steps: Steps
-  past: StackItem[]
-  pastSteps: Steps
+  pastChapters: PastChapterRow[]
+  pastChapterSteps: Steps
   intro?: SkPicture
   goalsIcon?: SkPicture
   hasChrome: boolean
@@ -45,11 +45,11 @@ function drawSteps(
 ) {
   'worklet'
   const { historyProgress } = frame.motion
-  const filledTo = fill && lerp(fill.start, fill.end, historyProgress)
+  const reachedStep = fill && lerp(fill.start, fill.end, historyProgress)
   drawChain(pen, {
     rows,
     statuses,
-    filledTo,
+    reachedStep,
     historyProgress,
     cardColor: mix(cream, darkCream, chapterProgress),
   })
@@ -62,18 +62,18 @@ const drawCardSteps = (pen: Pen, frame: ShellFrame, content: ShellContent) => {
 
 function drawHistoryView(pen: Pen, frame: ShellFrame, content: ShellContent) {
   'worklet'
-  const { motion, card, goals } = frame
-  fillBox(pen, card.shell, card.shell.radius, content.shellColor)
+  const { motion, background, card, goals } = frame
+  fillBox(pen, background, background.radius, content.shellColor)
   if (content.hasChrome) drawHistoryButtons(pen, frame.chrome, content.hasHistoryEntry)
   drawGhost(pen, card)
   drawCard(pen, card)
   // The view of a past chapter covers the card, so draw the card's icon and steps here. The view of the active
   // chapter contains them, so `drawChapterView` draws them.
-  if (motion.fromRow) {
+  if (motion.isPastChapterOpen) {
     drawCardIcon(pen, card, content.icon)
     drawCardSteps(pen, frame, content)
   }
-  drawPastChapters(pen, frame, content.past)
+  drawPastChapters(pen, frame, content.pastChapters)
   if (content.goalsIcon) drawGoals(pen, goals, content.goalsIcon)
 }
 
@@ -82,12 +82,12 @@ function drawChapterView(pen: Pen, frame: ShellFrame, content: ShellContent) {
   const { motion, card, chapter } = frame
   const { hasBadge, hasChapterShadow: hasShadow } = content
   drawChapterShell(pen, chapter, { progress: motion.chapterProgress, hasShadow, hasBadge })
-  if (motion.fromRow) drawPastChapters(pen, frame, content.past, motion.sourceIndex)
+  if (motion.isPastChapterOpen) drawPastChapters(pen, frame, content.pastChapters, motion.sourceIndex)
   else drawCardIcon(pen, card, content.icon)
   withClip(pen, chapter.box, () => {
-    if (!motion.fromRow) drawCardSteps(pen, frame, content)
+    if (!motion.isPastChapterOpen) drawCardSteps(pen, frame, content)
     withOpacity(pen, chapter.stepsOpacity, chapter.box, () =>
-      drawSteps(pen, frame, frame.pastSteps, content.pastSteps, motion.chapterProgress),
+      drawSteps(pen, frame, frame.pastChapterSteps, content.pastChapterSteps, motion.chapterProgress),
     )
     if (content.intro) drawIntro(pen, chapter, content.intro)
   })
@@ -95,9 +95,9 @@ function drawChapterView(pen: Pen, frame: ShellFrame, content: ShellContent) {
 
 export function drawShell(pen: Pen, frame: ShellFrame, content: ShellContent) {
   'worklet'
-  const { motion, card, practice } = frame
-  withOpacity(pen, practice.behindOpacity, card.shell, () =>
-    withRoundedClip(pen, card.shell, card.shell.radius, () => {
+  const { motion, background, practice } = frame
+  withOpacity(pen, practice.behindOpacity, background, () =>
+    withRoundedClip(pen, background, background.radius, () => {
       if (motion.chapterProgress < 1) drawHistoryView(pen, frame, content)
       drawChapterView(pen, frame, content)
     }),

@@ -21,11 +21,12 @@ export type ChapterView = ReturnType<typeof chapterView>
 export function chapterView(layout: ShellLayout, motion: ShellMotion, card: HistoryCard) {
   'worklet'
   const { column, screen, introTop, introHeight, safeTop } = layout
-  const { chapterProgress, historyProgress, fromRow, sourceRect, scrollY, chapterScroll } = motion
-  const source = fromRow
+  const { chapterProgress, isPastChapterOpen, sourceRect, scrollY, chapterScroll } = motion
+  const source = isPastChapterOpen
     ? { ...sourceRect, y: sourceRect.y - scrollY }
     : { x: card.box.x, y: card.sourceTop, width: card.box.width, height: cardHeight(layout.stepCount) }
-  const navTop = safeTop - chapterProgress * chapterScroll
+  const scrolled = chapterProgress * chapterScroll
+  const navTop = safeTop - scrolled
   const slide = lerp(BUTTON_SLIDE, 0, chapterProgress)
   return {
     visible: chapterProgress > 0,
@@ -48,7 +49,7 @@ export function chapterView(layout: ShellLayout, motion: ShellMotion, card: Hist
     },
     intro: {
       x: column.x,
-      y: introTop - historyProgress * chapterProgress * chapterScroll,
+      y: introTop - scrolled,
       width: column.width,
       height: introHeight,
       /** Applies to the card only. Its texts keep their size. */
@@ -58,10 +59,10 @@ export function chapterView(layout: ShellLayout, motion: ShellMotion, card: Hist
     /** The steps of a past chapter. Those of the active chapter are in `historyCard`. */
     steps: {
       x: card.box.x + CARD_PADDING * (1 - chapterProgress),
-      y: introTop + introHeight + INTRO_GAP - historyProgress * chapterScroll,
+      y: introTop + introHeight + INTRO_GAP - scrolled,
       width: lerp(card.steps.width, card.box.width, chapterProgress),
     },
-    stepsOpacity: fromRow ? ramp(chapterProgress, 0.15, 0.85) : 0,
+    stepsOpacity: isPastChapterOpen ? ramp(chapterProgress, 0.15, 0.85) : 0,
   }
 }
 

@@ -1,6 +1,6 @@
 import { chainRows } from './chain'
 import { chapterView } from './chapterView'
-import { historyCard } from './historyCard'
+import { historyCard, shellBackground } from './historyCard'
 import { historyChrome } from './historyChrome'
 import { goalsWidget, historyStack } from './historyStack'
 import type { ShellLayout } from './layout'
@@ -15,19 +15,23 @@ export type ShellFrame = ReturnType<typeof shellFrame>
  */
 export function shellFrame(layout: ShellLayout, motion: ShellMotion) {
   'worklet'
-  const card = historyCard(layout, motion)
+  const background = shellBackground(layout, motion)
+  const card = historyCard(layout, motion, background)
   const chapter = chapterView(layout, motion, card)
   return {
     screen: layout.screen,
     motion,
+    background,
     card,
-    chrome: historyChrome(layout, motion, card),
+    chrome: historyChrome(layout, motion, background, card),
     steps: chainRows(motion.historyProgress, card.steps, layout.stepCount),
     stack: historyStack(motion, card),
     goals: goalsWidget(motion, card),
     chapter,
     /** The steps of a past chapter, while its view is open. */
-    pastSteps: motion.fromRow ? chainRows(motion.historyProgress, chapter.steps, layout.detailStepCount) : [],
+    pastChapterSteps: motion.isPastChapterOpen
+      ? chainRows(motion.historyProgress, chapter.steps, layout.detailStepCount)
+      : [],
     practice: practiceShell(layout, motion),
   }
 }
@@ -35,5 +39,5 @@ export function shellFrame(layout: ShellLayout, motion: ShellMotion) {
 /** Returns how much of a text on the card is visible, from 0 to 1. Only the view of a past chapter covers the card. */
 export function visibleShareOnCard({ motion, chapter }: Pick<ShellFrame, 'motion' | 'chapter'>, text: Span) {
   'worklet'
-  return motion.fromRow ? visibleShare(chapter.box, text) : 1
+  return motion.isPastChapterOpen ? visibleShare(chapter.box, text) : 1
 }

@@ -39,13 +39,13 @@ const frameOf = (motion: Partial<typeof REST>, layout = layoutOf()) =>
   shellFrame(layout, shellMotion({ ...REST, ...motion }))
 
 it('expands the compact card to the History view', () => {
-  const boxes = [0, 0.5, 1].map((historyProgress) => frameOf({ historyProgress }, layoutOf({ stepCount: 2 })).card)
-  expect(boxes.map(({ shell }) => [shell.x, shell.width, shell.radius])).toEqual([
+  const frames = [0, 0.5, 1].map((historyProgress) => frameOf({ historyProgress }, layoutOf({ stepCount: 2 })))
+  expect(frames.map(({ background }) => [background.x, background.width, background.radius])).toEqual([
     [24, 345, 32],
     [12, 369, 16],
     [0, 393, 0],
   ])
-  const rounded = boxes.map(({ box }) => [box.y, box.height].map((value) => Number(value.toFixed(2))))
+  const rounded = frames.map(({ card: { box } }) => [box.y, box.height].map((value) => Number(value.toFixed(2))))
   expect(rounded).toEqual([
     [136.94, 178.28],
     [126.44, 262.24],
@@ -66,7 +66,7 @@ it.each([
       ...steps.map((step, index) => step.card.y - (card.stepsTop + stepTarget(index).top - scrollY)),
       ...Array.from(
         { length: past },
-        (_, index) => stack.y + index * stack.step - (pastChapterTarget(card, index).top - scrollY),
+        (_, index) => stack.y + index * stack.rowDistance - (pastChapterTarget(card, index).top - scrollY),
       ),
     ]
     expect(Math.max(...apart.map(Math.abs))).toBeLessThan(4)
@@ -82,16 +82,26 @@ it('puts touch targets on the round buttons, which scroll with their view', () =
   expect(chapterCorners({ ...view, scrolled: 50 })).toEqual(painted(chapter.buttons))
 })
 
+/** A past chapter in the History view. */
+const row = { x: 24, y: 700, width: 345, height: 96 }
+
 it.each([467, 611])('shows the steps of a chapter below an introduction of height %i', (introHeight) => {
   const layout = layoutOf({ introHeight })
   const { stepsTop } = chapterContent(layout)
-  const row = { x: 24, y: 700, width: 345, height: 96 }
   const ofCard = frameOf({ historyProgress: 1, chapterProgress: 1 }, layout)
   const ofRow = frameOf({ historyProgress: 1, chapterProgress: 1, sourceRect: row, sourceIndex: 1 }, layout)
-  expect([ofCard.steps[0]?.card.y, ofRow.pastSteps[0]?.card.y]).toEqual([stepsTop, stepsTop])
+  expect([ofCard.steps[0]?.card.y, ofRow.pastChapterSteps[0]?.card.y]).toEqual([stepsTop, stepsTop])
 })
 
-const row = { x: 24, y: 700, width: 345, height: 96 }
+it('keeps the steps of a scrolled past chapter below its introduction while the chapter closes', () => {
+  const distances = [1, 0.75, 0.5, 0.25].map((chapterProgress) => {
+    const motion = { historyProgress: 1, chapterProgress, chapterScroll: 500, sourceRect: row, sourceIndex: 1 }
+    const { chapter } = frameOf(motion)
+    return chapter.steps.y - chapter.intro.y
+  })
+  expect(new Set(distances)).toEqual(new Set([467 + 40]))
+})
+
 it.each([
   ['the card into the History view', (historyProgress: number) => ({ historyProgress })],
   [

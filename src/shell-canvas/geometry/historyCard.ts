@@ -16,8 +16,10 @@ const GHOST_PEEK = 17
 /** Minimum distance by which the introduction pushes the steps down, per unit of progress. */
 const MIN_INTRO_DISTANCE = 600
 
+export type ShellBackground = ReturnType<typeof shellBackground>
+
 /** The blue background. It grows from the compact card to the whole window, and does not scroll. */
-function historyShell(layout: ShellLayout, { historyProgress, compactShift }: ShellMotion) {
+export function shellBackground(layout: ShellLayout, { historyProgress, compactShift }: ShellMotion) {
   'worklet'
   const { compactRect, screen } = layout
   return {
@@ -29,40 +31,47 @@ function historyShell(layout: ShellLayout, { historyProgress, compactShift }: Sh
   }
 }
 
+/** Sizes in the card's header: the icon, with the label and the title on its right. */
+function cardHeader(historyProgress: number) {
+  'worklet'
+  const iconSize = lerp(36, 48, historyProgress)
+  const titleScale = lerp(COMPACT_TITLE_SCALE, 1, historyProgress)
+  const textHeight = LINE.labelS + HEADER_LINE_GAP + LINE.headingL * titleScale
+  return { iconSize, titleScale, textHeight, headerHeight: Math.max(iconSize, textHeight) }
+}
+
 export type HistoryCard = ReturnType<typeof historyCard>
 
 /**
  * Positions on the active chapter's card. When its chapter view opens, the card dissolves until only the steps are
  * left.
  */
-export function historyCard(layout: ShellLayout, motion: ShellMotion) {
+export function historyCard(layout: ShellLayout, motion: ShellMotion, background: ShellBackground) {
   'worklet'
   const { historyProgress, ownChapterProgress, scrollY, chapterScroll } = motion
   // 1: the complete card. 0: only its steps are visible.
   const cardProgress = 1 - ownChapterProgress
-  const shell = historyShell(layout, motion)
 
   const titleTop = lerp(CARD_PADDING, layout.contentTop, historyProgress)
-  const restTop = titleTop + LINE.labelM + TITLE_GAP + historyProgress * (EXPANDED_TITLE_GAP - layout.cardTopOffset)
-  const introHeight = Math.min(
+  // Top of the card while its chapter view is closed, and top of its steps while that view is open, without the
+  // introduction above them.
+  const closedTop = titleTop + LINE.labelM + TITLE_GAP + historyProgress * (EXPANDED_TITLE_GAP - layout.cardTopOffset)
+  const openTop = layout.introHeight > 0 ? layout.introTop + INTRO_GAP : 0
+  const introDistance = Math.min(
     ownChapterProgress * Math.max(MIN_INTRO_DISTANCE, layout.introHeight),
     layout.introHeight,
   )
-  const dissolvedTop = layout.introHeight > 0 ? ownChapterProgress * (layout.introTop + INTRO_GAP) + introHeight : 0
   const scrolled = historyProgress * (cardProgress * scrollY + ownChapterProgress * chapterScroll)
   const peek = layout.hasGhost ? lerp(GHOST_PEEK, 0, historyProgress) : 0
-  const ghostTop = shell.y + restTop * cardProgress + dissolvedTop - scrolled
+  const ghostTop = background.y + lerp(closedTop, openTop, ownChapterProgress) + introDistance - scrolled
 
   const textOpacity = 1 - ramp(motion.chapterProgress, 0, 0.85)
   const padding = CARD_PADDING * cardProgress
-  const iconSize = lerp(36, 48, historyProgress)
-  const titleScale = lerp(COMPACT_TITLE_SCALE, 1, historyProgress)
-  const textHeight = LINE.labelS + HEADER_LINE_GAP + LINE.headingL * titleScale
-  const headerHeight = Math.max(iconSize, textHeight)
+  const { iconSize, titleScale, textHeight, headerHeight } = cardHeader(historyProgress)
   // The header stays where it is in the History view while it fades out.
-  const headerTop = shell.y + restTop - historyProgress * scrollY + peek + CARD_PADDING
+  const headerTop = background.y + closedTop - historyProgress * scrollY + peek + CARD_PADDING
 
-  const x = shell.x + lerp(CARD_PADDING, layout.column.x, historyProgress)
+  const x = background.x + lerp(CARD_PADDING, layout.column.x, historyProgress)
   const y = ghostTop + peek
   const width = lerp(Math.max(0, layout.compactRect.width - 2 * CARD_PADDING), layout.column.width, historyProgress)
   const stepsTop = y + padding + (headerHeight + lerp(16, 24, historyProgress)) * cardProgress
@@ -72,9 +81,8 @@ export function historyCard(layout: ShellLayout, motion: ShellMotion) {
   const bottom = stepsBottom + padding + (footerGap + footerHeight) * cardProgress
 
   return {
-    shell,
     scrolled,
-    titleTop: shell.y + titleTop - historyProgress * scrollY,
+    titleTop: background.y + titleTop - historyProgress * scrollY,
     box: { x, y, width, height: bottom - y },
     radius: lerp(24, radius.medium, historyProgress) * cardProgress,
     /** The background of the chapter view replaces the card at once. */
@@ -103,6 +111,6 @@ export function historyCard(layout: ShellLayout, motion: ShellMotion) {
     /** The texts fade out whenever a chapter view opens, even if the card stays in place. */
     textOpacity,
     /** Top of the area from which the chapter view grows. */
-    sourceTop: shell.y + restTop - historyProgress * scrollY,
+    sourceTop: background.y + closedTop - historyProgress * scrollY,
   }
 }

@@ -1,6 +1,6 @@
 import { lerp, ramp } from '@/design/progress'
 import { resolveFontSize } from '@/design/type'
-import type { HistoryCard } from './historyCard'
+import type { HistoryCard, ShellBackground } from './historyCard'
 import { BUTTON_SIZE, BUTTON_SLIDE, CARD_PADDING, LINE, type ShellLayout } from './layout'
 import type { ShellMotion } from './motion'
 
@@ -12,25 +12,25 @@ export const OUTDENT = 8
 export function historyChrome(
   layout: ShellLayout,
   { historyProgress, chapterProgress }: ShellMotion,
-  card: HistoryCard,
+  background: ShellBackground,
+  { titleTop }: HistoryCard,
 ) {
   'worklet'
   const { column, screen, titleWidth } = layout
-  const { shell, titleTop } = card
   const scale = lerp(1, EXPANDED_TITLE_SCALE, historyProgress)
   const slide = lerp(BUTTON_SLIDE, 0, historyProgress)
   const opacity = 1 - ramp(chapterProgress, 0, 0.3)
   return {
     title: {
-      x: shell.x + lerp(CARD_PADDING, (screen.width - titleWidth * EXPANDED_TITLE_SCALE) / 2, historyProgress),
+      x: background.x + lerp(CARD_PADDING, (screen.width - titleWidth * EXPANDED_TITLE_SCALE) / 2, historyProgress),
       y: titleTop,
       scale,
       opacity,
     },
     buttons: {
       y: titleTop + (LINE.labelM * scale - BUTTON_SIZE) / 2,
-      left: shell.x + column.x - OUTDENT - slide,
-      right: shell.x + column.x + column.width - BUTTON_SIZE + OUTDENT + slide,
+      left: background.x + column.x - OUTDENT - slide,
+      right: background.x + column.x + column.width - BUTTON_SIZE + OUTDENT + slide,
       opacity: ramp(historyProgress, 0, 0.3) * opacity,
     },
   }

@@ -4,7 +4,7 @@ import type { HistoryCard } from './historyCard'
 import type { ShellMotion } from './motion'
 
 export const PAST_CHAPTER_HEIGHT = spacing[80] + spacing[16]
-export const PAST_CHAPTER_STEP = PAST_CHAPTER_HEIGHT + spacing[8]
+export const PAST_CHAPTER_DISTANCE = PAST_CHAPTER_HEIGHT + spacing[8]
 /** Gap between the card and the first past chapter. */
 export const STACK_GAP = spacing[8]
 const GOALS_GAP = spacing[16]
@@ -21,7 +21,8 @@ export function historyStack({ historyProgress, chapterProgress }: ShellMotion, 
     y: box.y + box.height + STACK_GAP,
     width: box.width,
     scale: lerp(0.7, 1, spread),
-    step: PAST_CHAPTER_STEP * spread,
+    /** Distance between the tops of two rows, before `scale` is applied. */
+    rowDistance: PAST_CHAPTER_DISTANCE * spread,
     opacity: ramp(historyProgress, 0.3, 0.7) * (1 - ramp(chapterProgress, 0, 0.85)),
   }
 }
@@ -30,9 +31,9 @@ export function historyStack({ historyProgress, chapterProgress }: ShellMotion, 
 const SHADOW = 33
 
 /** Returns whether a row is visible. Long histories have dozens of rows that need no drawing. */
-export function isRowInWindow({ y, step, scale }: HistoryStack, index: number, { height }: { height: number }) {
+export function isRowInWindow({ y, rowDistance, scale }: HistoryStack, index: number, { height }: { height: number }) {
   'worklet'
-  const top = y + index * step * scale
+  const top = y + index * rowDistance * scale
   return top < height + SHADOW && top + PAST_CHAPTER_HEIGHT * scale > -SHADOW
 }
 
@@ -43,7 +44,7 @@ export function goalsWidget({ chapterProgress }: ShellMotion, { box, scrolled }:
   'worklet'
   return {
     /** Top of the widget, relative to the scrolled content. */
-    restTop: box.y + box.height + GOALS_GAP + scrolled,
+    topInContent: box.y + box.height + GOALS_GAP + scrolled,
     box: { x: box.x, y: box.y + box.height + GOALS_GAP, width: box.width, height: box.width * GOALS_HEIGHT_RATIO },
     opacity: 1 - ramp(chapterProgress, 0, 0.85),
   }

@@ -26,18 +26,18 @@ export type ShellMotion = ReturnType<typeof shellMotion>
 export function shellMotion(input: MotionInput) {
   'worklet'
   const chapterProgress = clamp01(input.chapterProgress)
-  const fromRow = input.sourceRect.width > 0
+  const isPastChapterOpen = input.sourceRect.width > 0
   return {
     ...input,
     historyProgress: clamp01(input.historyProgress),
     chapterProgress,
     practiceProgress: clamp01(input.practiceProgress),
     /** True if the chapter view grows from the row of a past chapter, false if it grows from the card. */
-    fromRow,
+    isPastChapterOpen,
     /**
      * Progress with which the card turns into its own chapter view. Always 0 for past chapters, which only cover the
      * card.
      */
-    ownChapterProgress: fromRow ? 0 : chapterProgress,
+    ownChapterProgress: isPastChapterOpen ? 0 : chapterProgress,
   }
 }

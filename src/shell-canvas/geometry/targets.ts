@@ -2,7 +2,7 @@ import { spacing } from '@/design/tokens'
 import { isTablet, resolveFontSize, TEXT_SCALE } from '@/design/type'
 import { chainHeight, STEP_GAP, STEP_HEIGHT } from './chain'
 import { EXPANDED_TITLE_SCALE, OUTDENT } from './historyChrome'
-import { PAST_CHAPTER_HEIGHT, PAST_CHAPTER_STEP, STACK_GAP } from './historyStack'
+import { PAST_CHAPTER_DISTANCE, PAST_CHAPTER_HEIGHT, STACK_GAP } from './historyStack'
 import { BUTTON_SIZE, growthOf, LINE } from './layout'
 
 /** Line height of the History view's title, for the layout of touch targets. */
@@ -28,7 +28,7 @@ export function cardTargets(top: number, stepCount: number, hasFooter: boolean) 
 export const stepTarget = (index: number) => ({ top: index * (STEP_HEIGHT + STEP_GAP), height: STEP_HEIGHT })
 
 export const pastChapterTarget = ({ bottom }: CardTargets, index: number) => ({
-  top: bottom + STACK_GAP + index * PAST_CHAPTER_STEP,
+  top: bottom + STACK_GAP + index * PAST_CHAPTER_DISTANCE,
   height: PAST_CHAPTER_HEIGHT,
 })
 

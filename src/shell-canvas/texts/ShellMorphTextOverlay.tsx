@@ -43,7 +43,7 @@ export function ShellMorphTextOverlay(props: OverlayProps) {
   return (
     <Animated.View style={[StyleSheet.absoluteFill, revealStyle]}>
       <Animated.View style={[StyleSheet.absoluteFill, behindPracticeStyle]}>
-        <CanvasOverlayCut frame={frame} box={shellBox}>
+        <CanvasOverlayCut frame={frame} box={backgroundBox}>
           {!props.historyChromeless && <HistoryTitle frame={frame} title={props.title} />}
           <StackTexts
             frame={frame}
@@ -80,9 +80,9 @@ export function ShellMorphTextOverlay(props: OverlayProps) {
   )
 }
 
-const shellBox = ({ card }: ShellFrame) => {
+const backgroundBox = ({ background }: ShellFrame) => {
   'worklet'
-  return card.shell
+  return background
 }
 
 const chapterBox = ({ chapter }: ShellFrame) => {
@@ -94,7 +94,7 @@ const chapterBox = ({ chapter }: ShellFrame) => {
  * If the chapter on the card opens, its texts are clipped to the growing chapter. Another chapter covers them when it
  * opens.
  */
-const cardBox = ({ motion, card, chapter }: ShellFrame) => {
+const cardBox = ({ motion, background, chapter }: ShellFrame) => {
   'worklet'
-  return chapter.visible && !motion.fromRow ? chapter.box : card.shell
+  return chapter.visible && !motion.isPastChapterOpen ? chapter.box : background
 }

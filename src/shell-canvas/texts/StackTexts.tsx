@@ -45,7 +45,9 @@ function PastChapterText({ frame, chapter: { statusLabel, title }, index, isLast
     'worklet'
     return {
       x: width * (1 - stack.scale),
-      y: isLast ? 0 : Math.max(0, Math.min(CONTAINER_HEIGHT, CONTAINER_HEIGHT - (stack.step - TOP) * stack.scale)),
+      y: isLast
+        ? 0
+        : Math.max(0, Math.min(CONTAINER_HEIGHT, CONTAINER_HEIGHT - (stack.rowDistance - TOP) * stack.scale)),
     }
   }
   const shift = useAnimatedStyle(() => {
@@ -61,7 +63,7 @@ function PastChapterText({ frame, chapter: { statusLabel, title }, index, isLast
         'worklet'
         const { stack, chapter, motion, screen } = now
         if (!isRowInWindow(stack, index, screen)) return HIDDEN
-        const y = stack.y + (index * stack.step + TOP) * stack.scale
+        const y = stack.y + (index * stack.rowDistance + TOP) * stack.scale
         // The row that opens fades out while its steps appear. The other rows fade out where the chapter view covers
         // them.
         const visible =

@@ -25,14 +25,14 @@ export function StepTexts({ frame, steps, isPast = false, width }: Props) {
       key={step.objectiveId}
       frame={frame}
       width={width}
-      place={({ motion, card, chapter, steps, pastSteps }) => {
+      place={({ motion, card, chapter, steps, pastChapterSteps }) => {
         'worklet'
-        const row = (isPast ? pastSteps : steps)[index]?.card
+        const row = (isPast ? pastChapterSteps : steps)[index]?.card
         if (!row) return { x: 0, y: 0, opacity: 0 }
         const y = row.y + (row.height - HEIGHT) / 2
         const text = { y, height: HEIGHT }
         const openingOpacity = ramp(motion.historyProgress, 0.4, 0.8)
-        const cardOpacity = motion.fromRow ? card.textOpacity : 1
+        const cardOpacity = motion.isPastChapterOpen ? card.textOpacity : 1
         const stepOpacity = isPast ? chapter.stepsOpacity : cardOpacity * visibleShareOnCard({ motion, chapter }, text)
         return { x: row.x + spacing[24] * motion.historyProgress, y, opacity: openingOpacity * stepOpacity }
       }}
