@@ -50,7 +50,7 @@ export function TurnsPage() {
           width={width}
           height={useFooterBandHeight()}
           state={listening ? 'listening' : 'complete'}
-          ripples={listening}
+          isRippling={listening}
           liveIntensity={learner}
         />
       </View>

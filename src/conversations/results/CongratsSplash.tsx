@@ -57,8 +57,8 @@ export function CongratsSplash({ enter, exit, fireworks, fireworksShown, body, t
           <AnimationView file={animations.fireworksOnBlue} style={layoutStyles.flex1} />
         </Animated.View>
       )}
-      <CongratsBlock body={body} title={title} containerStyle={top} animatedStyle={firstStyle} />
-      {nextTitle && <CongratsBlock body="" title={nextTitle} containerStyle={top} animatedStyle={nextStyle} />}
+      <CongratsBlock greeting={body} title={title} containerStyle={top} animatedStyle={firstStyle} />
+      {nextTitle && <CongratsBlock greeting="" title={nextTitle} containerStyle={top} animatedStyle={nextStyle} />}
     </>
   )
 }

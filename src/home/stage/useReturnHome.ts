@@ -32,11 +32,11 @@ export function useReturnHome({ lp, flowRef, conversationRef, setPhase }: Stage)
     setTransitioning(false)
     flowRef.current?.prepareHomeCoreForReveal()
 
-    /** `isTutorInPlace`: `BrimoConversation` has moved its tutor to the home's position. */
-    function finish(isTutorInPlace: boolean) {
+    /** `hasMoved`: `BrimoConversation` has moved its tutor to the home's position. */
+    function finish({ hasMoved }: { hasMoved: boolean }) {
       // The phase "returning" would show `BrimoConversation`. Skip it if there was no conversation.
       setPhase((current) => (current === 'home' ? 'home' : 'returning'))
-      flowRef.current?.reset({ snap: isTutorInPlace })
+      flowRef.current?.reset({ snap: hasMoved })
       setTransitioning(false)
       timers.after(TEARDOWN_DELAY_MS, () => {
         returningRef.current = undefined
@@ -45,7 +45,7 @@ export function useReturnHome({ lp, flowRef, conversationRef, setPhase }: Stage)
       })
     }
     const view = conversationRef.current
-    if (!view) return finish(false)
+    if (!view) return finish({ hasMoved: false })
     view.closeFromConversation(finish, { slideBodyToHome: true, settleLiveCoreFirst: listening, slideLiveCore })
   }
 

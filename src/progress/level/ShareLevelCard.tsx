@@ -10,6 +10,7 @@ import type { LearnerLevel } from './useLearnerLevel'
 /** The image with which learners share their level. */
 export function ShareLevelCard({ level, ...stats }: LearnerLevel) {
   const { t } = useLocalization()
+  const hasStats = stats.minutesSpeaking !== undefined && stats.lifetimeConvos !== undefined
   return (
     <View style={styles.card}>
       <AppText variant="bodyLabelL" style={textStyles.inverse}>
@@ -19,7 +20,7 @@ export function ShareLevelCard({ level, ...stats }: LearnerLevel) {
       <AppText variant="headingXl" style={[textStyles.inverse, textStyles.centered]}>
         {t(`settings.level.detail.${level}`)}
       </AppText>
-      {stats.minutesSpeaking && stats.lifetimeConvos && <LifetimeStats {...stats} variant="headingL" />}
+      {hasStats && <LifetimeStats {...stats} variant="headingL" />}
     </View>
   )
 }

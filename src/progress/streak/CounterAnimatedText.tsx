@@ -21,6 +21,7 @@ type CounterProps = {
 export function CounterAnimatedText({ count, maxDigits = 4, digitHeight = 148, textStyle }: CounterProps) {
   const [measuredWidth, setMeasuredWidth] = useState(0)
   const style = { ...styles.digit, ...StyleSheet.flatten(textStyle) }
+  const placesFromRight = [...Array(maxDigits).keys()]
   const width = measuredWidth || getEstimatedDigitWidth(style.fontSize)
   return (
     <View style={styles.counter}>
@@ -31,10 +32,10 @@ export function CounterAnimatedText({ count, maxDigits = 4, digitHeight = 148, t
       >
         <Digits style={style} />
       </View>
-      {DIGITS.slice(0, maxDigits).map((digitIndex) => (
+      {placesFromRight.map((placeFromRight) => (
         <AnimatedDigit
-          key={digitIndex}
-          digitIndex={digitIndex}
+          key={placeFromRight}
+          placeFromRight={placeFromRight}
           count={count}
           maxDigits={maxDigits}
           width={width}
@@ -47,7 +48,8 @@ export function CounterAnimatedText({ count, maxDigits = 4, digitHeight = 148, t
 }
 
 type DigitProps = {
-  digitIndex: number
+  /** 0 is the units, 1 the tens. */
+  placeFromRight: number
   count: SharedValue<number>
   maxDigits: number
   width: number
@@ -56,16 +58,16 @@ type DigitProps = {
 }
 
 /** Shows one digit from a strip of all ten. Leading zeros fade out, and the other digits move to the centre. */
-function AnimatedDigit({ digitIndex, count, maxDigits, width, height, style }: DigitProps) {
+function AnimatedDigit({ placeFromRight, count, maxDigits, width, height, style }: DigitProps) {
   const digitStyle = useAnimatedStyle(() => {
-    const visible = getVisibleDigitCount({ count: count.get(), maxDigits })
+    const visibleCount = getVisibleDigitCount({ count: count.get(), maxDigits })
     return {
-      opacity: withTiming(digitIndex < visible ? 1 : 0),
-      transform: [{ translateX: withTiming((-width * (maxDigits - visible)) / 2) }],
+      opacity: withTiming(placeFromRight < visibleCount ? 1 : 0),
+      transform: [{ translateX: withTiming((-width * (maxDigits - visibleCount)) / 2) }],
     }
   })
   const stripStyle = useAnimatedStyle(() => {
-    const digit = getDigitByIndex({ digitIndex, count: count.get(), maxDigits })
+    const digit = getDigitByIndex({ digitIndex: placeFromRight, count: count.get(), maxDigits })
     return { transform: [{ translateY: withSpring(-height * digit, DIGIT_SPRING_CONFIG) }] }
   })
   return (

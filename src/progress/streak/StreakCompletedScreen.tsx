@@ -19,11 +19,11 @@ import { useFormatDays } from './useStreakTexts'
 /** Celebrates a streak that a practice has just extended. */
 export function StreakCompletedScreen() {
   const insets = useSafeAreaInsets()
-  const loaded = useStreaksLoaded()
+  const isLastSeenStreakLoaded = useStreaksLoaded()
   return (
     <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom + spacing[16] }]}>
       <StatusBar style="light" />
-      {loaded && <Celebration />}
+      {isLastSeenStreakLoaded && <Celebration />}
     </View>
   )
 }

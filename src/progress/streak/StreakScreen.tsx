@@ -33,8 +33,8 @@ export function StreakScreen() {
   const { t } = useLocalization()
   const router = useRouter()
   const insets = useSafeAreaInsets()
-  const loaded = useStreaksLoaded()
-  const isKnown = useUserStreakStore((store) => store.isKnown)
+  const isLastSeenStreakLoaded = useStreaksLoaded()
+  const isStreakFetched = useUserStreakStore((store) => store.isKnown)
   return (
     <View style={styles.screen}>
       <StatusBar style="light" />
@@ -49,7 +49,7 @@ export function StreakScreen() {
           title={t('progress.streak.title')}
           left={<NavButton icon="chevronLeft" variant="blue500" hitSlop={12} onPress={() => router.back()} />}
         />
-        {loaded && (isKnown ? <Streak /> : <StreakSkeleton />)}
+        {isLastSeenStreakLoaded && (isStreakFetched ? <Streak /> : <StreakSkeleton />)}
       </ScrollView>
     </View>
   )
@@ -58,7 +58,7 @@ export function StreakScreen() {
 function Streak() {
   const { t, locale } = useLocalization()
   const practicedToday = useUserStreakStore((store) => store.hasPracticedToday)
-  const { flame, streak, from, isCountingUp } = useStreakCount({ isBurning: practicedToday })
+  const { flame, streak, from, hasChanged } = useStreakCount({ isBurning: practicedToday })
   useScreenViewedEvent('streak_viewed', { streak })
   return (
     <View style={styles.margins}>
@@ -66,8 +66,8 @@ function Streak() {
         <View style={styles.flame}>
           {practicedToday ? <StreakFire ref={flame} from={from} to={streak} /> : <DormantStreakFlame streak={streak} />}
         </View>
-        <Animated.View entering={isCountingUp ? FadeIn.delay(300).duration(500) : undefined}>
-          <WeeklyStreakRow days={getWeekDays(streak, locale, practicedToday)} animate={isCountingUp} />
+        <Animated.View entering={hasChanged ? FadeIn.delay(300).duration(500) : undefined}>
+          <WeeklyStreakRow days={getWeekDays(streak, locale, practicedToday)} animate={hasChanged} />
         </Animated.View>
         <Statistics streak={streak} />
         <AppText variant="bodyTextS" style={styles.encouragement}>

@@ -4,16 +4,16 @@ import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import type { StreakFireHandle } from './StreakFire'
 
 /**
- * Returns the learner's streak. A burning flame counts up to it once, from the last streak that this device showed.
+ * Returns the learner's streak. If it has changed, a burning flame counts to it once, from the last streak that this device showed.
  * Use it only after `useStreaksLoaded` has returned true.
  */
 export function useStreakCount({ isBurning = true } = {}) {
   const flame = useRef<StreakFireHandle>(null)
   const streak = useUserStreakStore((store) => store.streak)
   const { lastSeenStreak, updateLastSeen } = useStreakLocalStore()
-  const [countFrom] = useState(streak === null || streak === lastSeenStreak ? null : lastSeenStreak)
-  const isCountingUp = countFrom !== null
-  const shouldStartFlame = isCountingUp && isBurning
+  const [previousStreak] = useState(streak === null || streak === lastSeenStreak ? null : lastSeenStreak)
+  const hasChanged = previousStreak !== null
+  const shouldStartFlame = hasChanged && isBurning
   useEffect(() => {
     if (shouldStartFlame) flame.current?.start()
   }, [shouldStartFlame])
@@ -22,5 +22,5 @@ export function useStreakCount({ isBurning = true } = {}) {
     if (streak !== null) void updateLastSeen(streak)
   }, [streak, updateLastSeen])
 
-  return { flame, streak: streak ?? 0, from: countFrom ?? streak ?? 0, isCountingUp }
+  return { flame, streak: streak ?? 0, from: previousStreak ?? streak ?? 0, hasChanged }
 }

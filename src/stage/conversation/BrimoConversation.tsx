@@ -103,7 +103,7 @@ function Recap({ recap }: { recap: RecapSequence }) {
       {...sequence}
       textStyle={styles.recap}
       onAdvance={(_, { isFirst }) => {
-        if (isFirst && !pauseOnMount) setPaused(true)
+        if (isFirst && !pauseOnMount) showPausedPose()
       }}
     />
   )

@@ -35,7 +35,7 @@ export function BrimoConversationFooter({ footer }: { footer: ConversationFooter
           key={handle.key}
           handle={handle}
           labelTop={labelTop}
-          isRead={handle === handles.at(-1) && handle !== activeHandle}
+          isForScreenReader={handle === handles.at(-1) && handle !== activeHandle}
         />
       ))}
       {activeHandle && <FooterSurface handle={activeHandle} />}

@@ -30,7 +30,7 @@ const VERTICAL_OFFSET = -4
 
 export type FooterWave = {
   state: keyof typeof FILLS
-  ripples: boolean
+  isRippling: boolean
   /** Volume of the learner's voice, from 0 to 1. A louder voice makes faster and higher ripples. */
   liveIntensity: SharedValue<number>
 }
@@ -42,9 +42,9 @@ type Props = FooterWave & {
 }
 
 /** The curved background of the footer. It ripples while the app listens. */
-export function BrimoFooterWave({ width, height, state, ripples, liveIntensity }: Props) {
+export function BrimoFooterWave({ width, height, state, isRippling, liveIntensity }: Props) {
   const places = wavePlaces(width)
-  const edge = useWaveEdge(places, width, ripples, liveIntensity)
+  const edge = useWaveEdge(places, width, isRippling, liveIntensity)
   return (
     <View style={{ width, height, overflow: 'visible', pointerEvents: 'none' }}>
       <View style={{ position: 'absolute', left: 0, bottom: -FOOTER_LIFT }}>
@@ -60,17 +60,17 @@ export function BrimoFooterWave({ width, height, state, ripples, liveIntensity }
   )
 }
 
-function useWaveEdge(places: WavePlace[], width: number, ripples: boolean, liveIntensity: SharedValue<number>) {
+function useWaveEdge(places: WavePlace[], width: number, isRippling: boolean, liveIntensity: SharedValue<number>) {
   const gain = (GAIN * width) / WAVE_SOURCE_WIDTH
-  const ripple = useSwitchProgress(ripples, RIPPLE_CHANGE)
-  const time = useTimeline(ripples)
-  const phase = useRipplePhase(ripples, liveIntensity)
+  const rippleProgress = useSwitchProgress(isRippling, RIPPLE_CHANGE)
+  const keyframeTime = useKeyframeTime(isRippling)
+  const ripplePhase = useRipplePhase(isRippling, liveIntensity)
   return useDerivedValue(() =>
     waveEdge(places, {
-      time: time.get(),
-      phase: phase.get(),
+      keyframeTime: keyframeTime.get(),
+      ripplePhase: ripplePhase.get(),
       intensity: clamp01(liveIntensity.get()),
-      ripple: ripple.get(),
+      rippleProgress: rippleProgress.get(),
       gain,
       verticalOffset: VERTICAL_OFFSET,
     }),
@@ -78,22 +78,22 @@ function useWaveEdge(places: WavePlace[], width: number, ripples: boolean, liveI
 }
 
 /** Repeats the keyframes while the wave ripples. */
-function useTimeline(ripples: boolean) {
+function useKeyframeTime(isRippling: boolean) {
   const time = useSharedValue(RIPPLING.from)
   useEffect(() => {
-    if (!ripples) return
+    if (!isRippling) return
     time.set(RIPPLING.from)
     time.set(withRepeat(withTiming(RIPPLING.to, RIPPLE_LOOP), -1))
     return () => cancelAnimation(time)
-  }, [time, ripples])
+  }, [time, isRippling])
   return time
 }
 
 /**
- * Moves the ripples outwards: one every two seconds in silence, four per second at full volume. Stops when `ripples`
+ * Moves the ripples outwards: one every two seconds in silence, four per second at full volume. Stops when `isRippling`
  * is false, because it takes time in every frame.
  */
-function useRipplePhase(ripples: boolean, liveIntensity: SharedValue<number>) {
+function useRipplePhase(isRippling: boolean, liveIntensity: SharedValue<number>) {
   const phase = useSharedValue(0)
   const frames = useFrameCallback(({ timeSincePreviousFrame }) => {
     const seconds = Math.min(0.1, (timeSincePreviousFrame ?? 1000 / 60) / 1000)
@@ -101,7 +101,7 @@ function useRipplePhase(ripples: boolean, liveIntensity: SharedValue<number>) {
     phase.set((phase.get() + seconds * turnsPerSecond * 2 * Math.PI) % (2 * Math.PI))
   }, false)
   useEffect(() => {
-    frames.setActive(ripples)
-  }, [frames, ripples])
+    frames.setActive(isRippling)
+  }, [frames, isRippling])
   return phase
 }

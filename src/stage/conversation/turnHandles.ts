@@ -47,32 +47,33 @@ type HandleOptions = {
   fadeStyle?: TurnHandle['animatedStyle']
 }
 
-type Turn = PushToTalkState | 'listening'
+type LearnerTurnLabel = PushToTalkState | 'listening'
+type TurnLabel = LearnerTurnLabel | 'transcript'
 
-/** Returns the labels during a conversation. `turn` is "transcript" while it is not the learner's turn. */
-export function buildTurnHandles({ turn, ...options }: HandleOptions & { turn: Turn | 'transcript' }): TurnHandle[] {
-  if (turn === 'transcript') return [buildTranscriptHandle(options)]
+/** Returns the labels during a conversation. */
+export function buildTurnHandles({ label, ...options }: HandleOptions & { label: TurnLabel }): TurnHandle[] {
+  if (label === 'transcript') return [buildTranscriptHandle(options)]
   return [
     // Keep this label mounted, so that it can fade in again. It ignores touches, because the other label is in front.
     buildTranscriptHandle({ ...options, interactive: false }),
     {
-      ...turnHandle(options.t, turn),
+      ...turnHandle(options.t, label),
       gesture: options.openGesture,
-      ...(turn !== 'release' && { icon: 'chevronUp' }),
+      ...(label !== 'release' && { icon: 'chevronUp' }),
     },
   ]
 }
 
 /** Returns the label before the learner's first turn, when there is no transcript to open. */
-export const buildLobbyHandle = (t: Translate, turn: Turn | 'transcript', gesture?: StageGesture): TurnHandle => ({
-  ...turnHandle(t, turn === 'transcript' ? 'listening' : turn),
+export const buildLobbyHandle = (t: Translate, label: TurnLabel, gesture?: StageGesture): TurnHandle => ({
+  ...turnHandle(t, label === 'transcript' ? 'listening' : label),
   gesture,
 })
 
-const turnHandle = (t: Translate, turn: Turn): TurnHandle =>
-  turn === 'listening'
+const turnHandle = (t: Translate, label: LearnerTurnLabel): TurnHandle =>
+  label === 'listening'
     ? { key: 'conversation-listening', label: t('new.conversation.listening') }
-    : { key: 'conversation-push-to-talk', label: pushToTalkLabel(t, turn), fastTransition: true }
+    : { key: 'conversation-push-to-talk', label: pushToTalkLabel(t, label), fastTransition: true }
 
 export function buildTranscriptHandle({
   t,

@@ -35,11 +35,11 @@ export function useConversationFooter(
 ): ConversationFooterSpec {
   const { t } = useLocalization()
   const transcript = useTranscriptMorph()
-  const { pushToTalkGestureEnabled, pushToTalkGesture, turnOpenGesture } = usePushToTalkSurface({
+  const { pushToTalkGestureEnabled, pushToTalkGesture, combinedGesture } = usePushToTalkSurface({
     enabled: conv.pushToTalkEnabled,
     listening: conv.status === 'LISTENING',
     blocked: transcript.open || blocked,
-    openGesture: useTapOrSwipe('up', transcript.openByTap),
+    tapGesture: useTapOrSwipe('up', transcript.openByTap),
     onStart: conv.handlePushToTalkStart,
     onEnd: conv.handlePushToTalkEnd,
   })
@@ -56,7 +56,7 @@ export function useConversationFooter(
       default:
         return lobby
           ? [buildLobbyHandle(t, shown, pushToTalkGestureEnabled ? pushToTalkGesture : undefined)]
-          : buildTurnHandles({ t, turn: shown, openGesture: turnOpenGesture, fadeStyle: fadeStyle ?? transcriptFade })
+          : buildTurnHandles({ t, label: shown, openGesture: combinedGesture, fadeStyle: fadeStyle ?? transcriptFade })
     }
   }
 
@@ -73,7 +73,7 @@ function conversationWave(conv: ConversationApi, lobby: boolean): ConversationFo
   const isConnecting = conv.status === 'CONNECTING' || conv.status === 'RECONNECTING'
   return {
     state: conv.isListening || lobby ? 'listening' : 'complete',
-    ripples: conv.isListening || (lobby && !isConnecting),
+    isRippling: conv.isListening || (lobby && !isConnecting),
     liveIntensity: conv.userWaveIntensity,
   }
 }

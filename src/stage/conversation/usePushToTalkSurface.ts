@@ -9,20 +9,20 @@ type Options = {
   listening: boolean
   blocked: boolean
   /** Handles the taps and swipes on the same surface. */
-  openGesture: StageGesture
+  tapGesture: StageGesture
   onStart: () => void
   onEnd: () => void
 }
 
 /** Adds push-to-talk to a surface that also handles taps and swipes. */
-export function usePushToTalkSurface({ enabled, listening, blocked, openGesture, onStart, onEnd }: Options) {
+export function usePushToTalkSurface({ enabled, listening, blocked, tapGesture, onStart, onEnd }: Options) {
   const pushToTalkGestureEnabled = enabled && listening && !blocked
   const pushToTalkGesture = usePushToTalkGesture(pushToTalkGestureEnabled, onStart, onEnd)
   return {
     pushToTalkGestureEnabled,
     pushToTalkGesture,
     // Always combine both gestures. In browsers, a gesture that is added later has no effect.
-    turnOpenGesture: useCompetingGestures(openGesture, pushToTalkGesture),
+    combinedGesture: useCompetingGestures(tapGesture, pushToTalkGesture),
   }
 }
 

@@ -31,11 +31,11 @@ export function interpolateKeys(time: number, times: readonly number[], values: 
 export type WavePlace = {
   x: number
   /** Vertical position of the edge without ripples, in pixels from the top of the canvas. */
-  arc: number
+  restY: number
   /** How much later a ripple arrives here than in the middle, as an angle in radians. */
-  delay: number
+  phaseLag: number
   /** Strength of the ripples at this point: 1 in the middle, 0 at the sides. */
-  share: number
+  rippleStrength: number
 }
 
 export function wavePlaces(width: number): WavePlace[] {
@@ -45,34 +45,39 @@ export function wavePlaces(width: number): WavePlace[] {
   const halfWidth = WAVE_SOURCE_WIDTH / 2
   return Array.from({ length: STEPS + 1 }, (_, step) => {
     const x = (step / STEPS) * width
-    const fromCenter = x / scale - RIPPLE_CENTER
+    const sourceXFromCenter = x / scale - RIPPLE_CENTER
     return {
       x,
-      arc: centerY - Math.sqrt(Math.max(0, radius ** 2 - (x - width / 2) ** 2)),
-      delay: ((2 * Math.PI) / WAVELENGTH) * Math.hypot(fromCenter, CENTER_SOFTNESS),
-      share: Math.cos((Math.PI * Math.min(Math.abs(fromCenter), halfWidth)) / (2 * halfWidth)),
+      restY: centerY - Math.sqrt(Math.max(0, radius ** 2 - (x - width / 2) ** 2)),
+      phaseLag: ((2 * Math.PI) / WAVELENGTH) * Math.hypot(sourceXFromCenter, CENTER_SOFTNESS),
+      rippleStrength: Math.cos((Math.PI * Math.min(Math.abs(sourceXFromCenter), halfWidth)) / (2 * halfWidth)),
     }
   })
 }
 
 type WaveMoment = {
-  /** Position in the keyframes, in seconds. */
-  time: number
-  phase: number
+  /** Position in the keyframes, which change the height of the ripples, in seconds. */
+  keyframeTime: number
+  /** How far the ripples have moved outwards, as an angle in radians. */
+  ripplePhase: number
   /** Volume of the learner's voice, from 0 to 1. */
   intensity: number
   /** 0: no ripples. 1: full ripples. */
-  ripple: number
+  rippleProgress: number
   /** Pixels per unit of the keyframes' heights. */
   gain: number
   verticalOffset: number
 }
 
 /** Returns the vertical position of the edge at each point, in pixels from the top of the canvas. */
-export function waveEdge(places: WavePlace[], { time, phase, intensity, ripple, gain, verticalOffset }: WaveMoment) {
+export function waveEdge(places: WavePlace[], { gain, verticalOffset, ...moment }: WaveMoment) {
   'worklet'
-  const swell = interpolateKeys(time, SLOW.times, SLOW.heights) + interpolateKeys(time, FAST.times, FAST.heights)
-  const height = swell * gain * (1 + 0.75 * intensity) * ripple
-  const lift = verticalOffset - VOICE_LIFT * intensity * ripple
-  return places.map(({ arc, delay, share }) => arc - height * Math.sin(delay - phase) * share + lift)
+  const { keyframeTime, ripplePhase, intensity, rippleProgress } = moment
+  const slowHeight = interpolateKeys(keyframeTime, SLOW.times, SLOW.heights)
+  const fastHeight = interpolateKeys(keyframeTime, FAST.times, FAST.heights)
+  const height = (slowHeight + fastHeight) * gain * (1 + 0.75 * intensity) * rippleProgress
+  const lift = verticalOffset - VOICE_LIFT * intensity * rippleProgress
+  return places.map(
+    ({ restY, phaseLag, rippleStrength }) => restY - height * Math.sin(phaseLag - ripplePhase) * rippleStrength + lift,
+  )
 }

@@ -22,13 +22,14 @@ export function TranscriptCarrier({ progress, overshootSettle, onPress, pressEna
   const { width, height } = useWindowDimensions()
   const { top: topInset } = useSafeAreaInsets()
   const overshoot = overshootAmount(headerCenterY(topInset))
-  const pill = pillWidth(width)
+  const buttonWidth = pillWidth(width)
 
   const cardStyle = useAnimatedStyle(() => {
-    const opened = progress.get()
-    const box = cardPosition(opened, { width, height, topInset })
-    const bounce = overshoot * (1 - (overshootSettle?.get() ?? 1)) * opened
-    const alpha = interpolate(opened, [0.6, 1], [0.01, 0.1], 'clamp')
+    const openProgress = progress.get()
+    const settleProgress = overshootSettle?.get() ?? 1
+    const box = cardPosition(openProgress, { width, height, topInset })
+    const bounce = overshoot * (1 - settleProgress) * openProgress
+    const alpha = interpolate(openProgress, [0.6, 1], [0.01, 0.1], 'clamp')
     return {
       width: box.width,
       height: box.height,
@@ -46,7 +47,7 @@ export function TranscriptCarrier({ progress, overshootSettle, onPress, pressEna
           role="button"
           aria-label={t('new.conversation.backToVoice')}
           onPress={onPress}
-          style={[styles.pill, { left: (width - pill) / 2, width: pill, top: topInset + spacing[8] }]}
+          style={[styles.button, { left: (width - buttonWidth) / 2, width: buttonWidth, top: topInset + spacing[8] }]}
         />
       )}
     </View>
@@ -56,5 +57,5 @@ export function TranscriptCarrier({ progress, overshootSettle, onPress, pressEna
 const styles = StyleSheet.create({
   layer: { overflow: 'hidden' },
   card: { position: 'absolute', top: 0, left: 0, backgroundColor: colors.background.default },
-  pill: { position: 'absolute', height: PILL_HEIGHT },
+  button: { position: 'absolute', height: PILL_HEIGHT },
 })

@@ -90,7 +90,6 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
     handoffDone.current = true
     // Hide it without a fade: the conversation's tutor is at the same position, and may start to move in this frame.
     start.opacity.set(0)
-    start.z.set(0)
     startScene.current?.pause()
   }
 
@@ -98,8 +97,7 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
     pendingParts.current.delete(part)
     if (phase.current !== 'conversation-start' || pendingParts.current.size > 0) return
     core.y.set(CORE_Y.conversation)
-    core.z.set(0)
-    start.z.set(1)
+    // Callers react to the end of the start, which is a phase without a duration.
     changePhase('conversation-start-settled')
     changePhase('conversation-idle')
     timers.after(HANDOFF_FALLBACK_MS, () => (latest.current.onStartHandoffFallback ?? finishStartHandoff)())
@@ -120,9 +118,7 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
       start.y.set(withSpring(START_Y, LIFT_SPRING, (finished) => finished && scheduleOnRN(finishPart, 'place')))
       startScene.current?.play()
       timers.after(START_MAX_MS, () => finishPart('scene'))
-      start.z.set(1)
       start.opacity.set(1)
-      core.z.set(2)
       core.opacity.set(withTiming(0, SWAP_FADE, () => scheduleOnRN(pauseCore)))
     },
     finishConversationStartHandoff: finishStartHandoff,
@@ -131,7 +127,6 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
       timers.clear()
       changePhase('conversation-idle')
       core.opacity.set(withTiming(0, SWAP_FADE))
-      core.z.set(0)
       if (!keepRiveActive) setIsCorePlaying(false)
     },
     completeConversation() {
@@ -139,7 +134,6 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
       timers.clear()
       changePhase('conversation-complete')
       core.opacity.set(withTiming(0, CORE_FADE))
-      core.z.set(2)
       completion.current?.play()
     },
     finishConversationCompleteLoading: () => completion.current?.finishLoading(),
@@ -151,7 +145,6 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
       timers.clear()
       changePhase('home')
       start.opacity.set(PRELOADING_OPACITY)
-      start.z.set(0)
       start.y.set(START_LIFTED_Y)
       startScene.current?.remount()
       completion.current?.reset()
@@ -163,7 +156,6 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
         core.y.set(withSpring(CORE_Y.home, BRIMO_HOME_SLIDE_SPRING))
         core.opacity.set(1)
       }
-      core.z.set(1)
       coreHandle.current?.reset()
     },
   }))
@@ -171,11 +163,11 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
   return (
     <View onLayout={onLayout} style={[styles.canvas, props.style]}>
       <View style={stageStyle}>
-        <Animated.View style={[StyleSheet.absoluteFill, coreStyle]}>
-          <BrimoCore ref={coreHandle} style={styles.core} playbackEnabled={isCorePlaying && isFocused && !suspended} />
-        </Animated.View>
         <Animated.View style={[styles.layer, startStyle]}>
           <StartScene ref={startScene} onRest={() => finishPart('scene')} />
+        </Animated.View>
+        <Animated.View style={[StyleSheet.absoluteFill, coreStyle]}>
+          <BrimoCore ref={coreHandle} style={styles.core} playbackEnabled={isCorePlaying && isFocused && !suspended} />
         </Animated.View>
         {props.coreOverlay && (
           <View pointerEvents="box-none" style={[styles.overlay, { top: `${(props.coreOverlayY ?? 0) * 100}%` }]}>

@@ -73,7 +73,7 @@ export function CanvasBrimoPills({
           breath={breath}
           active={active}
           magnitudes={magnitudes}
-          morphHeight={morphTo?.[index] ?? -1}
+          morphHeight={morphTo?.[index]}
           morphDuration={morphDuration}
         />
       ))}
@@ -99,15 +99,16 @@ type PillProps = {
   breath: SharedValue<number>
   active: boolean
   magnitudes: BrimoMagnitudes | undefined
-  morphHeight: number
+  morphHeight: number | undefined
   morphDuration: number
 }
 
 function Pill({ index, scale, middle, breath, active, magnitudes, morphHeight, morphDuration }: PillProps) {
   const { color, left, h: restHeight } = BRIMO_PILL_SPECS[index]
-  const [firstGoal] = useState(() => pillGoal(index, restHeight, morphHeight, active, 0))
+  const [firstGoal] = useState(() => pillGoal({ index, restHeight, morphHeight, active, voice: 0 }))
   const height = useSharedValue(firstGoal.height)
-  const breathing = useSharedValue(firstGoal.rule === 'idle' ? 1 : 0)
+  /** How much the pill breathes, from 0 to 1. */
+  const breathStrength = useSharedValue(firstGoal.rule === 'idle' ? 1 : 0)
   const ownMagnitude = magnitudes?.[index]
   const partnerMagnitude = magnitudes?.[pillPartner(index)]
 
@@ -115,20 +116,21 @@ function Pill({ index, scale, middle, breath, active, magnitudes, morphHeight, m
   useAnimatedReaction(
     () => {
       const voice = ((ownMagnitude?.get() ?? 0) + (partnerMagnitude?.get() ?? 0)) / 2
-      return { ...pillGoal(index, restHeight, morphHeight, active, voice), morphDuration }
+      return { ...pillGoal({ index, restHeight, morphHeight, active, voice }), morphDuration }
     },
     (goal, previous) => {
       const hasSameGoal = goal.rule === previous?.rule && goal.height === previous.height
-      if (hasSameGoal && (goal.rule !== 'morph' || goal.morphDuration === previous.morphDuration)) return
+      const hasSameDuration = goal.rule !== 'morph' || goal.morphDuration === previous?.morphDuration
+      if (hasSameGoal && hasSameDuration) return
       const morph = { duration: goal.morphDuration, easing: MORPH_EASING }
       const animation = goal.rule === 'morph' ? morph : goal.rule === 'active' ? VOICE : BREATH
       height.set(withTiming(goal.height, animation))
-      if (goal.rule !== previous?.rule) breathing.set(withTiming(goal.rule === 'idle' ? 1 : 0, animation))
+      if (goal.rule !== previous?.rule) breathStrength.set(withTiming(goal.rule === 'idle' ? 1 : 0, animation))
     },
   )
 
   const shape = useAnimatedStyle(() => {
-    const drawn = (height.get() + breathHeight(index, restHeight, breath.get() * breathing.get())) * scale
+    const drawn = (height.get() + breathHeight(index, restHeight, breath.get() * breathStrength.get())) * scale
     return { height: drawn, top: middle - drawn / 2 }
   })
   const width = BRIMO_PILL_WIDTH * scale

@@ -6,7 +6,8 @@ import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
 import { useTitleVariant } from '@/design/useTitleVariant'
 
 type Props = {
-  body: string
+  /** The short first line. */
+  greeting: string
   title: string
   /** Animates the block when it appears. */
   animatedStyle?: StyleProp<AnimatedStyle<ViewStyle>>
@@ -16,12 +17,12 @@ type Props = {
 }
 
 /** A congratulation such as "Congrats Ana", with a title below it. */
-export function CongratsBlock({ body, title, animatedStyle, containerStyle, overConfetti }: Props) {
+export function CongratsBlock({ greeting, title, animatedStyle, containerStyle, overConfetti }: Props) {
   return (
     <Animated.View style={[styles.block, containerStyle, animatedStyle]}>
       {overConfetti && <View style={styles.calm} />}
-      <AppText variant="bodyLabelL" style={styles.body}>
-        {body}
+      <AppText variant="bodyLabelL" style={styles.greeting}>
+        {greeting}
       </AppText>
       <AppText role="heading" variant={useTitleVariant(title)} style={styles.title}>
         {title}
@@ -50,7 +51,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.background.accent,
     boxShadow: `0 0 20px 16px ${colors.background.accent}`,
   },
-  body: { color: colors.content.inverse, textAlign: 'center' },
+  greeting: { color: colors.content.inverse, textAlign: 'center' },
   title: {
     color: colors.content.inverse,
     textAlign: 'center',

@@ -129,7 +129,7 @@ export function ConversationComplete({
         <CrossfadeTextSequence lines={recapLines} textStyle={styles.recap} />
       )}
       {congratsBody !== undefined && congratsTitle !== undefined && (
-        <CongratsBlock overConfetti body={congratsBody} title={congratsTitle} animatedStyle={entrance} />
+        <CongratsBlock overConfetti greeting={congratsBody} title={congratsTitle} animatedStyle={entrance} />
       )}
     </>
   )

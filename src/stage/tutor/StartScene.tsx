@@ -54,7 +54,8 @@ export function StartScene({ ref, onRest }: { ref: Ref<StartSceneHandle>; onRest
         shouldPlayWhenLoaded.current = false
       }}
       onReport={() => {
-        if (Date.now() - (startedAt.current ?? 0) >= START_MIN_MS) onRest()
+        const isReportAtBeginning = Date.now() - (startedAt.current ?? 0) < START_MIN_MS
+        if (!isReportAtBeginning) onRest()
       }}
     />
   )

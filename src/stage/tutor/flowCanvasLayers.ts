@@ -11,21 +11,19 @@ export const START_LIFTED_Y = START_Y + BRIMO_HOME_CENTER_LIFT_ARTBOARD
 const SCALE = 440 / BRIMO_ARTBOARD_WIDTH
 
 /**
- * The position, opacity and order of the character and the start scene in `BrimoFlowCanvas`. `coreOffsetY` is in
+ * The position and opacity of the character and the start scene in `BrimoFlowCanvas`. `coreOffsetY` is in
  * pixels.
  */
 export function useFlowCanvasLayers(coverScale: number, coreOffsetY: SharedValue<number> | undefined) {
-  const core = { y: useSharedValue(CORE_Y.home), opacity: useSharedValue(1), z: useSharedValue(2) }
-  const start = { y: useSharedValue(START_LIFTED_Y), opacity: useSharedValue(PRELOADING_OPACITY), z: useSharedValue(0) }
+  const core = { y: useSharedValue(CORE_Y.home), opacity: useSharedValue(1) }
+  const start = { y: useSharedValue(START_LIFTED_Y), opacity: useSharedValue(PRELOADING_OPACITY) }
 
   const coreStyle = useAnimatedStyle(() => ({
     opacity: core.opacity.get(),
-    zIndex: core.z.get(),
     transform: [{ translateY: core.y.get() * coverScale + (coreOffsetY?.get() ?? 0) }, { scale: SCALE }],
   }))
   const startStyle = useAnimatedStyle(() => ({
     opacity: start.opacity.get(),
-    zIndex: start.z.get(),
     transform: [{ translateY: start.y.get() * coverScale }, { scale: SCALE }],
   }))
   return { core, start, coreStyle, startStyle }

@@ -28,14 +28,24 @@ export function pillPartner(index: PillIndex): PillIndex {
   return MOTION[index].partner
 }
 
-/**
- * Returns the height to which a pill must move, in artboard units, and the reason. `morphHeight` is -1 if no height
- * is requested.
- */
-export function pillGoal(index: PillIndex, restHeight: number, morphHeight: number, active: boolean, voice: number) {
+type PillState = {
+  index: PillIndex
+  restHeight: number
+  /** Requested height. It has priority over the voice. */
+  morphHeight: number | undefined
+  /** The pill follows the tutor's voice. */
+  active: boolean
+  /** Volume of the voice. */
+  voice: number
+}
+
+/** Returns the height to which a pill must move, in artboard units, and the reason. */
+export function pillGoal({ index, restHeight, morphHeight, active, voice }: PillState) {
   'worklet'
   const { activeBase, activePeak } = MOTION[index]
-  if (morphHeight >= 0) return { rule: 'morph' as PillRule, height: Math.max(BRIMO_PILL_WIDTH, morphHeight) }
+  if (morphHeight !== undefined) {
+    return { rule: 'morph' as PillRule, height: Math.max(BRIMO_PILL_WIDTH, morphHeight) }
+  }
   if (!active) return { rule: 'idle' as PillRule, height: restHeight }
   const level = clamp01(voice / LIVEKIT_MAX_MAGNITUDE)
   return { rule: 'active' as PillRule, height: lerp(activeBase, activePeak, level) }

@@ -57,25 +57,25 @@ it('leaves room for the label and the system bar in the footer', () => {
 })
 
 it.each([
-  // `wish` is the requested height, or -1. `outer` and `inner` are the resulting heights of the first two pills.
-  { wish: -1, active: false, voice: 0, outer: 96, inner: 124 },
-  { wish: -1, active: true, voice: 0, outer: 64, inner: 96 },
-  { wish: -1, active: true, voice: 500, outer: 193.2, inner: 322.4 },
+  // `wish` is the requested height. `outer` and `inner` are the resulting heights of the first two pills.
+  { wish: undefined, active: false, voice: 0, outer: 96, inner: 124 },
+  { wish: undefined, active: true, voice: 0, outer: 64, inner: 96 },
+  { wish: undefined, active: true, voice: 500, outer: 193.2, inner: 322.4 },
   { wish: 80, active: true, voice: 500, outer: 80, inner: 80 },
   { wish: 10, active: false, voice: 0, outer: 64, inner: 64 },
 ])(
   'calculates the heights of the pills: requested $wish, active $active, voice $voice',
   ({ wish, active, voice, outer, inner }) => {
-    expect(pillGoal(0, 96, wish, active, voice).height).toBeCloseTo(outer)
-    expect(pillGoal(1, 124, wish, active, voice).height).toBeCloseTo(inner)
+    expect(pillGoal({ index: 0, restHeight: 96, morphHeight: wish, active, voice }).height).toBeCloseTo(outer)
+    expect(pillGoal({ index: 1, restHeight: 124, morphHeight: wish, active, voice }).height).toBeCloseTo(inner)
   },
 )
 
 it('ripples in the middle of the footer, and not at its sides', () => {
   const places = wavePlaces(402)
-  const moment = { time: 15, phase: 0, intensity: 0, gain: 0.5, verticalOffset: 0 }
-  const still = waveEdge(places, { ...moment, ripple: 0 })
-  const rippling = waveEdge(places, { ...moment, ripple: 1 })
+  const moment = { keyframeTime: 15, ripplePhase: 0, intensity: 0, gain: 0.5, verticalOffset: 0 }
+  const still = waveEdge(places, { ...moment, rippleProgress: 0 })
+  const rippling = waveEdge(places, { ...moment, rippleProgress: 1 })
   expect(still[32]).toBeCloseTo(88)
   expect(still[64]! - still[32]!).toBeCloseTo(21.4, 1)
   const moved = still.map((y, index) => Math.abs(y - rippling[index]!))

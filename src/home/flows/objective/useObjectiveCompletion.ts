@@ -39,7 +39,7 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
   const { conv, flowRef } = stage
   const router = useRouter()
   const { t } = useLocalization()
-  const [completePhase, setCompletePhase] = useState<'none' | 'morph' | 'rive' | 'header-out'>('none')
+  const [completePhase, setCompletePhase] = useState<'none' | 'morph' | 'celebration' | 'header-out'>('none')
   const [title, setTitle] = useState('')
   /** The conversation being celebrated, until the streak and the plan are up to date. */
   const celebratedTalk = useRef<ObjectiveTalk>(undefined)
@@ -64,7 +64,7 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
     const talk = celebratedTalk.current
     if (!talk || talk.isOver) return
     timers.clear()
-    setCompletePhase('rive')
+    setCompletePhase('celebration')
     flowRef.current?.completeConversation()
     layout.completeFooterT.set(withTiming(1, { duration: COMPLETE_FOOTER_SLIDE_MS }))
     await settlement.current
@@ -102,7 +102,7 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
   }
 
   return {
-    view: { completePhase, onGathered: celebrate },
+    view: { completePhase, onPillsInMiddle: celebrate },
     /** Props for the home's canvas, which plays the celebration. */
     canvas,
     start,

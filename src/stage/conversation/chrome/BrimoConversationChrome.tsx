@@ -59,6 +59,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
     subtitlesOpen: active && api.subtitlesOpen,
     isHeldInHeader: pose === 'header',
   })
+  const isInHeader = target !== 'middle'
   const headerMorph = useHeaderMorph({
     target,
     active,
@@ -69,8 +70,9 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
   })
 
   useImperativeHandle(ref, () => ({
-    closeFromConversation: (done, options) => (active ? close.start(target !== 'body', done, options) : done(false)),
-    isMorphedToHeader: () => target !== 'body',
+    closeFromConversation: (done, options) =>
+      active ? close.start({ isInHeader, done, ...options }) : done({ hasMoved: false }),
+    isMorphedToHeader: () => isInHeader,
   }))
   useCloseTranscriptAndSubtitles(
     active && enableTranscript,
@@ -78,7 +80,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
     transcript.closeImmediate,
     api.closeSubtitles,
   )
-  useReportGathered(chrome, headerMorph.settledIn === 'body' && turn.pillsVisible && !turn.coreVisible)
+  useReportPillsInMiddle(chrome, headerMorph.settledIn === 'middle' && turn.pillsVisible && !turn.coreVisible)
   const reportBodyReady = useOnceWhile(active, chrome.onBrimoBodyReady)
 
   if (!active) return null
@@ -102,7 +104,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
           chrome={chrome}
           promptShown={promptShown}
           settledInHeader={headerMorph.settledIn === 'header'}
-          touchable={promptShown && target !== 'body'}
+          touchable={promptShown && isInHeader}
           transcriptOpen={transcript.open}
           progress={headerMorph.morph}
           transcriptProgress={transcript.progress}
@@ -131,14 +133,14 @@ function useCloseTranscriptAndSubtitles(
   }, [closing])
 }
 
-/** Calls `onGathered` when the tutor has become four still pills, with which the celebration begins. */
-function useReportGathered({ completePhase, onGathered }: ChromeProps, isPills: boolean) {
-  const isGathering = completePhase === 'morph' && isPills
-  const isGathered = useDelayedValue(isGathering, BRIMO_PILL_SETTLE_MS, false) && isGathering
-  const report = useEffectEvent(() => onGathered?.())
+/** Calls `onPillsInMiddle` when the tutor has become four still pills in the middle, with which the celebration begins. */
+function useReportPillsInMiddle({ completePhase, onPillsInMiddle }: ChromeProps, arePillsInMiddle: boolean) {
+  const areSettling = completePhase === 'morph' && arePillsInMiddle
+  const haveSettled = useDelayedValue(areSettling, BRIMO_PILL_SETTLE_MS, false) && areSettling
+  const report = useEffectEvent(() => onPillsInMiddle?.())
   useEffect(() => {
-    if (isGathered) report()
-  }, [isGathered])
+    if (haveSettled) report()
+  }, [haveSettled])
 }
 
 /** Returns a function that calls `callback` only once while `active` is true. */

@@ -33,9 +33,15 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
   const held = paused || chrome.api.awaitingResumeSpeaking
   const { completePhase = 'none' } = chrome
   /** The pills ignore the tutor's voice, and have the same heights as on the home. */
-  const areStillPills = completePhase !== 'none' || close.face === 'pills'
+  const arePillsAtRest = completePhase !== 'none' || close.face === 'pills'
+  const pillMorph = arePillsAtRest
+    ? { to: BRIMO_DEFAULT_PILL_HEIGHTS, duration: BRIMO_PILL_SETTLE_MS }
+    : {
+        to: chrome.pillMorphToOverride ?? turn.pillMorphTo,
+        duration: chrome.pillMorphDurationOverride ?? turn.pillMorphDuration,
+      }
   /** `BrimoFlowCanvas` shows the celebration instead. */
-  const isReplaced = completePhase === 'rive' || completePhase === 'header-out'
+  const isReplaced = completePhase === 'celebration' || completePhase === 'header-out'
   const { coverScale } = stage
   const [coreReady, setCoreReady] = useState(false)
   const faces = tutorOpacities({
@@ -75,12 +81,10 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
             pillStyle={[pillFrame(coverScale), pillStyle, styles.pills, { opacity: faces.pills }]}
             pillClusterWidth={BRIMO_PILL_BBOX.width * coverScale}
             pillMagnitudes={chrome.api.brimoMagnitudes}
-            pillsActive={turn.pillsActive && !held && !areStillPills}
+            pillsActive={turn.pillsActive && !held && !arePillsAtRest}
             pillsEnabled={turn.pillsVisible}
-            pillMorphTo={areStillPills ? BRIMO_DEFAULT_PILL_HEIGHTS : (chrome.pillMorphToOverride ?? turn.pillMorphTo)}
-            pillMorphDuration={
-              areStillPills ? BRIMO_PILL_SETTLE_MS : (chrome.pillMorphDurationOverride ?? turn.pillMorphDuration)
-            }
+            pillMorphTo={pillMorph.to}
+            pillMorphDuration={pillMorph.duration}
             onPillCanvasReady={() => {
               if (turn.pillsVisible) onBodyReady()
             }}

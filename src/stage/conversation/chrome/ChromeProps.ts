@@ -23,9 +23,9 @@ export type StageOptions = {
   /** Progress of the opening animation, from 0 to 1. */
   conversationProgress?: SharedValue<number>
   /** Current step of the celebration after an objective was reached. */
-  completePhase?: 'none' | 'morph' | 'rive' | 'header-out'
-  /** Called in the step "morph", when the tutor has become four still pills. */
-  onGathered?: () => void
+  completePhase?: 'none' | 'morph' | 'celebration' | 'header-out'
+  /** Called in the step "morph", when the tutor has become four still pills in the middle. */
+  onPillsInMiddle?: () => void
 
   // Options for the header. The buttons for help, menu and word bank are shown if they have a callback. A back button
   // replaces them.

@@ -33,7 +33,7 @@ export function PromptSlot({
   progress,
   transcriptProgress,
 }: Props) {
-  const [availableHeight, setAvailableHeight] = useState(0)
+  const [availableHeight, setAvailableHeight] = useState<number>()
   const staged = useDelayedValue(promptShown, STAGING_MS, false)
   const promptMounted = promptShown || staged
 
@@ -42,7 +42,8 @@ export function PromptSlot({
       pointerEvents={touchable ? 'box-none' : 'none'}
       {...unreachableIf(transcriptOpen || Boolean(chrome.wordsHidden))}
       style={[styles.slot, HIDE_FADE, { opacity: chrome.wordsHidden ? 0 : 1 }]}
-      onLayout={(event) => setAvailableHeight(event.nativeEvent.layout.height)}
+      // In a window without space for the slot, the text keeps its size.
+      onLayout={(event) => setAvailableHeight(event.nativeEvent.layout.height || undefined)}
     >
       {promptMounted && (
         <ConversationPromptText

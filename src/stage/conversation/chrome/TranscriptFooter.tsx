@@ -24,11 +24,11 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
   const { open, progress, closeByTap } = useTranscriptMorph()
   const height = useFooterBandHeight()
   const labelTop = getFooterLabelTop(width, useTabletScaleHeight())
-  const { pushToTalkGestureEnabled, turnOpenGesture } = usePushToTalkSurface({
+  const { pushToTalkGestureEnabled, combinedGesture } = usePushToTalkSurface({
     enabled: api.pushToTalkEnabled,
     listening,
     blocked: api.subtitlesOpen || completePhase !== 'none',
-    openGesture: useTapOrSwipe('down', closeByTap),
+    tapGesture: useTapOrSwipe('down', closeByTap),
     onStart: api.handlePushToTalkStart,
     onEnd: api.handlePushToTalkEnd,
   })
@@ -43,7 +43,7 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
       : t('new.conversation.backToVoice')
 
   return (
-    <GestureDetector gesture={turnOpenGesture}>
+    <GestureDetector gesture={combinedGesture}>
       <Animated.View
         accessible
         role="button"
@@ -55,7 +55,7 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
           width={width}
           height={height}
           state={listening ? 'listening' : 'neutral'}
-          ripples={listening}
+          isRippling={listening}
           liveIntensity={api.userWaveIntensity}
         />
         <View style={[StyleSheet.absoluteFill, { paddingTop: labelTop }]}>

@@ -11,8 +11,8 @@ const calm = {
 } as const
 
 it.each([
-  ['no reason to be in the header', {}, 'body'],
-  ['a prompt while the pills are visible', { promptShown: true }, 'body'],
+  ['no reason to be in the header', {}, 'middle'],
+  ['a prompt while the pills are visible', { promptShown: true }, 'middle'],
   ['a prompt while only the character is visible', { promptShown: true, isOnlyCoreVisible: true }, 'normal'],
   ['subtitles', { subtitlesOpen: true }, 'overshoot'],
   [
@@ -20,13 +20,13 @@ it.each([
     { transcriptOpen: true, isHeldInHeader: true },
     'overshoot',
   ],
-  ['paused with transcript and subtitles', { paused: true, transcriptOpen: true, subtitlesOpen: true }, 'body'],
+  ['paused with transcript and subtitles', { paused: true, transcriptOpen: true, subtitlesOpen: true }, 'middle'],
   [
     'paused while the screen keeps the character in the header',
     { paused: true, subtitlesOpen: true, isHeldInHeader: true },
     'normal',
   ],
-  ['closing', { closing: true, subtitlesOpen: true, isHeldInHeader: true }, 'body'],
+  ['closing', { closing: true, subtitlesOpen: true, isHeldInHeader: true }, 'middle'],
 ] as const)('%s', (_, causes, target) => {
   expect(headerMorphTarget({ ...calm, ...causes })).toBe(target)
 })

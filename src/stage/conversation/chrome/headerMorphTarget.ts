@@ -1,4 +1,4 @@
-export type MorphTarget = 'body' | 'overshoot' | 'normal'
+export type MorphTarget = 'middle' | 'overshoot' | 'normal'
 
 type Causes = {
   paused: boolean
@@ -14,7 +14,7 @@ type Causes = {
 }
 
 /**
- * Returns where the character must be: in the middle of the stage ("body"), or in the header, which it reaches with a
+ * Returns where the character must be: in the middle of the stage ("middle"), or in the header, which it reaches with a
  * bounce ("overshoot") or without ("normal").
  */
 export function headerMorphTarget(causes: Causes): MorphTarget {
@@ -23,5 +23,5 @@ export function headerMorphTarget(causes: Causes): MorphTarget {
   if (causes.subtitlesOpen && !paused && !closing) return 'overshoot'
   if (isHeldInHeader && !closing) return 'normal'
   if (causes.promptShown && causes.isOnlyCoreVisible && !paused && !closing) return 'normal'
-  return 'body'
+  return 'middle'
 }

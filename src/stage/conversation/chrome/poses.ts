@@ -7,11 +7,11 @@ import {
 } from '../../tutor/pillConstants'
 import { BRIMO_ARTBOARD_HEIGHT, BRIMO_ARTBOARD_WIDTH, BRIMO_HOME_Y_ARTBOARD_OFFSET } from '../../tutor/teleportGeometry'
 
-// The tutor has two positions on the stage: large in the middle ("body") and small in the header. The character and
+// The tutor has two positions on the stage: large in the middle ("middle") and small in the header. The character and
 // the pills move between them together.
 
 const HEADER_BAR_HEIGHT = 64
-const BODY_SCALE = 0.55
+const MIDDLE_SCALE = 0.55
 const HEADER_CORE_WIDTH = 84
 
 const OVERSHOOT_AMOUNT_PX = 28
@@ -56,23 +56,23 @@ export function overshootAmount(headerCenterY: number) {
 
 export function corePose(travel: Travel, { coverScale, viewportHeight, headerCenterY }: StageGeometry) {
   'worklet'
-  const bodyY = travel.endY + travel.towardsHome * BRIMO_HOME_Y_ARTBOARD_OFFSET * coverScale
+  const middleY = travel.endY + travel.towardsHome * BRIMO_HOME_Y_ARTBOARD_OFFSET * coverScale
   const headerY = headerCenterY - viewportHeight / 2 - overshootAmount(headerCenterY) * (1 - travel.settle)
   const headerScale = HEADER_CORE_WIDTH / (BRIMO_ARTBOARD_WIDTH * coverScale)
   return {
-    translateY: lerp(bodyY, headerY, travel.morph),
-    scale: lerp(BODY_SCALE, headerScale, travel.morph),
+    translateY: lerp(middleY, headerY, travel.morph),
+    scale: lerp(MIDDLE_SCALE, headerScale, travel.morph),
   }
 }
 
 export function pillPose(travel: Travel, { coverScale, viewportHeight, headerCenterY }: StageGeometry) {
   'worklet'
-  const bodyY = (BRIMO_PILL_BODY_TRANSLATE_Y + travel.towardsHome * BRIMO_HOME_Y_ARTBOARD_OFFSET) * coverScale
+  const middleY = (BRIMO_PILL_BODY_TRANSLATE_Y + travel.towardsHome * BRIMO_HOME_Y_ARTBOARD_OFFSET) * coverScale
   const headerY = headerCenterY - stageTop(coverScale, viewportHeight) - PILL_CENTER.y * coverScale
   const overshoot = overshootAmount(headerCenterY) * (1 - travel.settle) * travel.morph
   const headerScale = BRIMO_HEADER_CORE_CLUSTER_WIDTH / (BRIMO_PILL_BBOX.width * coverScale)
   return {
-    translateY: lerp(bodyY, headerY, travel.morph) - overshoot,
+    translateY: lerp(middleY, headerY, travel.morph) - overshoot,
     scale: lerp(1, headerScale, travel.morph),
   }
 }

@@ -13,7 +13,8 @@ function open(hasWayHome = true) {
   const { result, rerender } = renderHook(({ active }) => useCloseHandoff({ active, coverScale: 0.5, bodyOffsetY }), {
     initialProps: { active: true },
   })
-  const close = (inHeader: boolean, options?: CloseOptions) => act(() => result.current.start(inHeader, done, options))
+  const close = (isInHeader: boolean, options?: CloseOptions) =>
+    act(() => result.current.start({ isInHeader, done, ...options }))
   return { result, rerender, done, close, bodyOffsetY }
 }
 
@@ -23,7 +24,7 @@ it.each([
 ])('does not move the character %s', async (_, hasWayHome, options) => {
   const { done, close } = open(hasWayHome)
   close(false, options)
-  expect(done.mock.calls).toEqual([[false]])
+  expect(done.mock.calls).toEqual([[{ hasMoved: false }]])
   await pass(5000)
   expect(done).toHaveBeenCalledTimes(1)
 })
@@ -36,7 +37,7 @@ it('moves the character down from the header, then reports it', async () => {
   expect(done).not.toHaveBeenCalled()
   act(() => result.current.onDescended())
   await pass(200)
-  expect(done.mock.calls).toEqual([[true]])
+  expect(done.mock.calls).toEqual([[{ hasMoved: true }]])
 })
 
 it('shows the character for a moment, then moves the pills to the home', async () => {
@@ -47,7 +48,7 @@ it('shows the character for a moment, then moves the pills to the home', async (
   await pass(200)
   expect(result.current.face).toBe('pills')
   await pass(5000)
-  expect(done.mock.calls).toEqual([[true]])
+  expect(done.mock.calls).toEqual([[{ hasMoved: true }]])
   expect(bodyOffsetY?.get()).toBe(1)
 
   rerender({ active: false })

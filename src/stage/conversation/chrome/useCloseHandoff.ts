@@ -17,11 +17,13 @@ export type CloseOptions = {
   slideLiveCore?: boolean
 }
 
-/** `animated` is false if the character did not move to its position on the home. */
-export type CloseDone = (animated: boolean) => void
+/** `hasMoved` is false if the character did not move to its position on the home. */
+export type CloseDone = (result: { hasMoved: boolean }) => void
 
 /** What represents the tutor while it moves to the home. */
 export type CloseFace = 'none' | 'coreFromHeader' | 'core' | 'pills'
+
+type StartOptions = CloseOptions & { isInHeader: boolean; done: CloseDone }
 
 type Options = {
   active: boolean
@@ -40,7 +42,8 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
   const endY = useSharedValue(0)
   const delay = useSharedValue(0)
   const pendingDone = useRef<CloseDone | null>(null)
-  const setTransitioning = useBrimoCoreStore((store) => store.setTransitioning)
+  /** Keeps the character folded into pills while it moves, because the home also starts with the pills. */
+  const setFoldedIntoPills = useBrimoCoreStore((store) => store.setTransitioning)
 
   /** Like `setTimeout`, but in step with the animations. If the wait is interrupted, `next` is never called. */
   function after(ms: number, next: () => void) {
@@ -51,27 +54,24 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
   function finish() {
     const done = pendingDone.current
     pendingDone.current = null
-    done?.(true)
+    done?.({ hasMoved: true })
   }
-
-  /** Keeps the character folded into pills until the home shows it, because the home also starts with the pills. */
-  const keepAsPills = () => setTransitioning(true)
 
   // If the component unmounts while the character is moving, let the character leave the shape of the pills.
   // Otherwise, the next character would start in that shape and stay in it.
   useEffect(
     () => () => {
-      if (pendingDone.current) setTransitioning(false)
+      if (pendingDone.current) setFoldedIntoPills(false)
     },
-    [setTransitioning],
+    [setFoldedIntoPills],
   )
 
-  function start(inHeader: boolean, done: CloseDone, options: CloseOptions = {}) {
+  function start({ isInHeader, done, ...options }: StartOptions) {
     setClosing(true)
-    if (inHeader) {
+    if (isInHeader) {
       // While `closing` is true, `useHeaderMorph` moves the character down from the header.
       pendingDone.current = done
-      keepAsPills()
+      setFoldedIntoPills(true)
       endY.set(BRIMO_HOME_Y_ARTBOARD_OFFSET * coverScale)
       setFace('coreFromHeader')
     } else if (options.slideBodyToHome && bodyOffsetY) {
@@ -81,15 +81,16 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
       setFace('core')
       after(SETTLE_LIVE_CORE_MS, slide)
     } else {
-      done(false)
+      done({ hasMoved: false })
     }
   }
 
-  function slideBody(offset: SharedValue<number>, live: boolean) {
-    setFace(live ? 'core' : 'pills')
-    keepAsPills()
+  function slideBody(offset: SharedValue<number>, isLiveCore: boolean) {
+    setFace(isLiveCore ? 'core' : 'pills')
+    setFoldedIntoPills(true)
     const handleArrival = () => {
-      setTransitioning(live)
+      // If the animated character is visible, `useReturnHome` unfolds it when the home shows its own.
+      if (!isLiveCore) setFoldedIntoPills(false)
       after(LAST_PAUSE_MS, finish)
     }
     offset.set(withSpring(1, BRIMO_HAND_OVER_SPRING, (finished) => finished && scheduleOnRN(handleArrival)))

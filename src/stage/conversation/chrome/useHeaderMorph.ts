@@ -16,7 +16,7 @@ const SETTLE_SPRING: WithSpringConfig = { duration: 1200, dampingRatio: 0.5 }
 /** From this progress on, the character is in the header: it settles there, and does not bounce again. */
 const ARRIVED_PROGRESS = 0.99
 
-type Place = 'header' | 'body'
+type Place = 'header' | 'middle'
 
 type Options = {
   target: MorphTarget
@@ -47,14 +47,14 @@ export function useHeaderMorph({
 
   const handleArrival = useEffectEvent((place: Place) => {
     setSettledIn(place)
-    if (place === 'body') onDescended()
+    if (place === 'middle') onDescended()
   })
 
   const springFor = useEffectEvent((place: Place) => (place === 'header' ? MORPH_SPRING : descendSpring))
 
   useEffect(() => {
     let current = true
-    const place: Place = target === 'body' ? 'body' : 'header'
+    const place: Place = target === 'middle' ? 'middle' : 'header'
     setSettledIn((before) => (before === place ? place : undefined))
     const finish = () => {
       if (current) handleArrival(place)

@@ -10,16 +10,16 @@ type Props = {
   handle: TurnHandle
   labelTop: number
   /** Screen readers read this label. False if it is covered, or if `FooterSurface` has the same label. */
-  isRead: boolean
+  isForScreenReader: boolean
 }
 
 /** Shows the label of a handle. `FooterSurface` handles the touches. */
-export function FooterHandle({ handle, labelTop, isRead }: Props) {
+export function FooterHandle({ handle, labelTop, isForScreenReader }: Props) {
   const { animatedStyle, fastTransition } = handle
   const duration = fastTransition ? FAST_TRANSITION_MS : TRANSITION_MS
   return (
     <Animated.View
-      aria-hidden={!isRead}
+      aria-hidden={!isForScreenReader}
       pointerEvents="none"
       entering={animatedStyle ? undefined : FadeInDown.duration(duration)}
       exiting={FadeOutUp.duration(duration)}

@@ -20,7 +20,7 @@ export type PromptProps = {
   entranceDelay?: number
   controlsVisible?: boolean
   hideActions?: boolean
-  /** The text shrinks until it fits into this height. 0: no limit. */
+  /** The text shrinks until it fits into this height. Undefined: no limit. */
   availableHeight?: number
 }
 

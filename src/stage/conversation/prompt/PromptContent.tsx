@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, type TextStyle, View } from 'react-native'
 import { type SharedValue, withDelay, withTiming } from 'react-native-reanimated'
 import { useAuth } from '@/core/account/useAuth'
 import { fetchRomanization, fetchTranslation } from '@/core/api/language'
@@ -29,16 +29,15 @@ type Props = Omit<PromptProps, 'text'> & {
 
 /** The content of one prompt. Each text gets a new component, which resets the translation and the size. */
 export function PromptContent({ text, language, voice, isCurrent, opacity, ...props }: Props) {
-  const { entranceDelay = 0, availableHeight = 0 } = props
+  const { entranceDelay = 0, availableHeight } = props
   const { user } = useAuth()
   const { nativeLanguage } = useLocalization()
   const request = { text, language, nativeLanguage }
   const translation = useLine(() => fetchTranslation(request), 'fetchTranslation')
   const romanization = useLine(() => fetchRomanization(request), 'fetchRomanization')
-  const [height, setHeight] = useState(0)
-  const isShrinkable = availableHeight > 0
-  const isMeasured = !isShrinkable || height > 0
-  const scale = isShrinkable && height > availableHeight ? availableHeight / height : 1
+  const [fullHeight, setFullHeight] = useState(0)
+  const isMeasured = availableHeight === undefined || fullHeight > 0
+  const scale = availableHeight !== undefined && fullHeight > availableHeight ? availableHeight / fullHeight : 1
   const promptStyle = useLongWordStyle(text, typeScale.headingXl, 2 * spacing[24])
   const lineStyle = [scaleTypography(scale, typeScale.bodyTextM), textStyles.secondary, textStyles.centered]
   const hasActions = !props.hideActions && Boolean(user)
@@ -73,28 +72,51 @@ export function PromptContent({ text, language, voice, isCurrent, opacity, ...pr
           romanization={romanization}
         />
       )}
-      {isShrinkable && (
-        <View
-          aria-hidden
-          pointerEvents="none"
-          style={[styles.measure, isTablet && tabletStyles.contentColumn]}
-          onLayout={(event) => setHeight(event.nativeEvent.layout.height)}
-        >
-          {romanization.shown && <AppText style={[typeScale.bodyTextM, styles.above]}>{romanization.value}</AppText>}
-          <View style={styles.body}>
-            <AppText style={[promptStyle, styles.prompt]}>{text}</AppText>
-          </View>
-          {translation.shown && <AppText style={[typeScale.bodyTextM, styles.below]}>{translation.value}</AppText>}
-          {hasActions && <View style={{ height: PROMPT_ACTIONS_HEIGHT }} />}
-        </View>
+      {availableHeight !== undefined && (
+        <FullSizeCopy
+          text={text}
+          promptStyle={promptStyle}
+          romanization={romanization}
+          translation={translation}
+          hasActions={hasActions}
+          onHeight={setFullHeight}
+        />
       )}
     </>
   )
 }
 
+type FullSizeCopyProps = {
+  text: string
+  promptStyle: TextStyle
+  romanization: PromptLine
+  translation: PromptLine
+  hasActions: boolean
+  onHeight: (height: number) => void
+}
+
+/** An invisible copy of the prompt that does not shrink. Reports its height. */
+function FullSizeCopy({ text, promptStyle, romanization, translation, hasActions, onHeight }: FullSizeCopyProps) {
+  return (
+    <View
+      aria-hidden
+      pointerEvents="none"
+      style={[styles.fullSizeCopy, isTablet && tabletStyles.contentColumn]}
+      onLayout={(event) => onHeight(event.nativeEvent.layout.height)}
+    >
+      {romanization.shown && <AppText style={[typeScale.bodyTextM, styles.above]}>{romanization.value}</AppText>}
+      <View style={styles.body}>
+        <AppText style={[promptStyle, styles.prompt]}>{text}</AppText>
+      </View>
+      {translation.shown && <AppText style={[typeScale.bodyTextM, styles.below]}>{translation.value}</AppText>}
+      {hasActions && <View style={{ height: PROMPT_ACTIONS_HEIGHT }} />}
+    </View>
+  )
+}
+
 export type PromptLine = ReturnType<typeof useLine>
 
-function useLine(fetch: () => Promise<string>, request: string) {
+function useLine(fetch: () => Promise<string>, requestName: string) {
   const [value, setValue] = useState<string>()
   const [shown, setShown] = useState(false)
   const { loading, press } = useSupportingLine({
@@ -103,7 +125,7 @@ function useLine(fetch: () => Promise<string>, request: string) {
     fetch,
     set: setValue,
     toggle: () => setShown((before) => !before),
-    onFailure: (error) => captureError(`[ConversationPromptText] ${request} failed`, error),
+    onFailure: (error) => captureError(`[ConversationPromptText] ${requestName} failed`, error),
   })
   return { value, shown, loading, press }
 }
@@ -117,5 +139,5 @@ const styles = StyleSheet.create({
   prompt: { color: colors.content.primary, textAlign: 'center' },
   above: { paddingBottom: spacing[8] },
   below: { paddingTop: spacing[8] },
-  measure: { position: 'absolute', top: 0, left: spacing[24], right: spacing[24], opacity: 0 },
+  fullSizeCopy: { position: 'absolute', top: 0, left: spacing[24], right: spacing[24], opacity: 0 },
 })

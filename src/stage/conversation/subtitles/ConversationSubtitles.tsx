@@ -21,7 +21,7 @@ type Props = StageProgress & {
 }
 
 /** Shows the tutor's words while it speaks. Two lines are visible. Older lines scroll up and fade out. */
-export function ConversationSubtitles({ visible, ...stage }: Props) {
+export function ConversationSubtitles({ visible, progress, transcriptProgress }: Props) {
   const words = useSubtitleWordsStore((store) => store.words)
   const { flexDirection, phrases } = arrangeWords(groupSubtitleTokens(words).map((text) => ({ text })))
   const alreadyShown = usePreviousCount(phrases.length)
@@ -30,7 +30,9 @@ export function ConversationSubtitles({ visible, ...stage }: Props) {
   const { offset, onRowLayout } = useRowOffset(lineHeight, boxHeight)
   const shown = useSwitchProgress(visible, { duration: SUBTITLES_FADE_MS }, false)
 
-  const blockStyle = useAnimatedStyle(() => ({ opacity: shown.get() * getTextOpacity(stage) }))
+  const blockStyle = useAnimatedStyle(() => ({
+    opacity: shown.get() * getTextOpacity({ progress, transcriptProgress }),
+  }))
   const rowStyle = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))
 
   return (

@@ -6,8 +6,8 @@ export function groupSubtitleTokens(tokens: readonly string[]): string[] {
   let group = ''
   let attachNext = false
 
-  const emit = (finished: string) => {
-    groups.push(finished)
+  const finishGroup = () => {
+    groups.push(group)
     group = ''
   }
 
@@ -15,15 +15,15 @@ export function groupSubtitleTokens(tokens: readonly string[]): string[] {
     if (/^\s+$/.test(token)) {
       attachNext = false
       if (!group) return
-      if (beginsWithClosingMark(tokens[index + 1])) group += ' '
-      else emit(`${group} `)
+      group += ' '
+      if (!beginsWithClosingMark(tokens[index + 1])) finishGroup()
       return
     }
-    if (group && !attachNext && !beginsWithClosingMark(token)) emit(group)
+    if (group && !attachNext && !beginsWithClosingMark(token)) finishGroup()
     group += token
     attachNext = endsWithOpeningMark(token)
   })
 
-  if (group) emit(group)
+  if (group) finishGroup()
   return groups
 }
