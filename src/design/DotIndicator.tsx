@@ -26,10 +26,10 @@ export function DotIndicator({ count, activeIndex }: Props) {
 
 function DotItem({ index, count, activeIndex }: Props & { index: number }) {
   const style = useAnimatedStyle(() => {
-    const activity = 1 - Math.min(1, loopDistance(activeIndex.get(), index, count))
+    const activeProgress = 1 - Math.min(1, loopDistance(activeIndex.get(), index, count))
     return {
-      width: DOT_SIZE + (DOT_PILL_WIDTH - DOT_SIZE) * activity,
-      backgroundColor: interpolateColor(activity, [0, 1], [primitive.blues[200], primitive.brand.blue]),
+      width: DOT_SIZE + (DOT_PILL_WIDTH - DOT_SIZE) * activeProgress,
+      backgroundColor: interpolateColor(activeProgress, [0, 1], [primitive.blues[200], primitive.brand.blue]),
     }
   })
   return <Animated.View style={[styles.dot, style]} />

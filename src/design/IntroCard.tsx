@@ -36,6 +36,7 @@ export function IntroCard({
   style,
 }: IntroCardProps) {
   const textsAtBottom = spreadContent && !footer
+  const stackStyle = textsAtBottom ? styles.textsAtBottom : styles.stacked
   const isLowWindow = useIsLowWindow()
   return (
     <View
@@ -44,7 +45,7 @@ export function IntroCard({
         { alignItems: align === 'left' ? 'flex-start' : 'center' },
         fillParent && styles.fill,
         elevated && elevation.default,
-        footer ? styles.withFooter : textsAtBottom ? styles.textsAtBottom : styles.stacked,
+        footer ? styles.withFooter : stackStyle,
         isLowWindow && (textsAtBottom ? styles.textsAtBottomOfLowWindow : styles.lowWindow),
         spreadContent && !textsAtBottom && styles.spread,
         style,

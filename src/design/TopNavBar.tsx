@@ -33,11 +33,12 @@ export function TopNavBar({
   style,
 }: TopNavBarProps) {
   const look = BACKGROUNDS[background]
+  const hasSides = Boolean(left || right)
   return (
     // The bar can cover other content, which must get the taps beside the buttons.
     <View pointerEvents="box-none" style={[styles.bar, { backgroundColor: look.bar }, style]}>
       <View pointerEvents="box-none" style={[tabletStyles.contentColumn, styles.column]}>
-        <View style={[styles.center, title && (left || right) ? styles.betweenSides : null]}>
+        <View style={[styles.center, title && hasSides ? styles.betweenSides : null]}>
           {title ? (
             <AppText
               role="heading"

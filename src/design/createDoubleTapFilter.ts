@@ -9,8 +9,8 @@ const DOUBLE_TAP_MS = 350
  * tap, which was meant for the old purpose: ignore that tap.
  */
 export function createDoubleTapFilter() {
-  let firstTap: { purpose: boolean; madeAt: number } | undefined
-  return (purpose: boolean) => {
+  let firstTap: { purpose: string | boolean; madeAt: number } | undefined
+  return (purpose: string | boolean) => {
     const madeAt = takePressTime()
     if (madeAt === undefined) return false // a screen reader presses only once
     const isSecondTap = !!firstTap && firstTap.purpose !== purpose && madeAt < firstTap.madeAt + DOUBLE_TAP_MS

@@ -16,7 +16,9 @@ export function fittingVariant<Variant extends TextVariant>(
     const { fontSize, lineHeight } = typeScale[variant]
     const measure = (part: string) => estimateTextWidth(part, fontSize * textScale)
     const lines = wrapTextToLines(addLineBreaks(text), measure, room.width)
-    return lines.every((line) => measure(line) <= room.width) && lines.length * lineHeight * textScale <= room.height
+    const fitsWidth = lines.every((line) => measure(line) <= room.width)
+    const fitsHeight = lines.length * lineHeight * textScale <= room.height
+    return fitsWidth && fitsHeight
   }
   return variants.find(fits) ?? variants.at(-1)!
 }

@@ -34,12 +34,12 @@ export function resolveFontSize(size: number) {
 
 type TextOptions = { tight?: boolean }
 
-function textStyle(baseSize: number, factor: number, { tight = false }: TextOptions = {}) {
+function textStyle(baseSize: number, lineHeightFactor: number, { tight = false }: TextOptions = {}) {
   const fontSize = resolveFontSize(baseSize)
   return {
     fontFamily: 'Lexend-Regular',
     fontSize,
-    lineHeight: fontSize * factor * 1.1,
+    lineHeight: fontSize * lineHeightFactor * 1.1,
     ...(tight && { letterSpacing: fontSize * -0.02 }),
   }
 }

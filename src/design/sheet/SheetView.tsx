@@ -63,7 +63,8 @@ export function SheetView({
   const insets = useSafeAreaInsets()
   const textScale = useTextScale()
   const hasPinnedParts = scrollable && availableHeight >= LEAST_HEIGHT_FOR_PINNED_PARTS * textScale
-  const heightRatio = Math.max(clampRatio(maxHeightRatio), hasPinnedParts ? 0 : MAX_HEIGHT_RATIO)
+  const requestedRatio = clampRatio(maxHeightRatio)
+  const heightRatio = hasPinnedParts ? requestedRatio : Math.max(requestedRatio, MAX_HEIGHT_RATIO)
   const size = scrollable
     ? { enableDynamicSizing: false, snapPoints: [`${100 * heightRatio}%`] }
     : { maxDynamicContentSize: Math.round(availableHeight * (maxHeightRatio ?? MAX_HEIGHT_RATIO)) }

@@ -4,8 +4,8 @@ import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import type { StreakFireHandle } from './StreakFire'
 
 /**
- * Returns the learner's streak. If it has changed, a burning flame counts to it once, from the last streak that this device showed.
- * Use it only after `useStreaksLoaded` has returned true.
+ * Returns the learner's streak. If it has changed, a burning flame counts to it once, from the last streak that this
+ * device showed. Use it only after `useStreaksLoaded` has returned true.
  */
 export function useStreakCount({ isBurning = true } = {}) {
   const flame = useRef<StreakFireHandle>(null)

@@ -6,9 +6,10 @@ export function getWeekDays(streak: number, locale: string, practicedToday: bool
   const daysBefore = practicedToday ? streak - 1 : streak
   return Array.from({ length: 7 }, (_, day) => {
     const daysAgo = today - day
+    const isBeforeToday = daysAgo > 0
     return {
       label: new Date(2024, 0, 1 + day).toLocaleDateString(locale, { weekday: 'short' }), // 1 January 2024 was a Monday
-      active: daysAgo === 0 ? practicedToday : daysAgo > 0 && daysAgo <= daysBefore,
+      active: daysAgo === 0 ? practicedToday : isBeforeToday && daysAgo <= daysBefore,
       isToday: daysAgo === 0,
     }
   })

@@ -36,7 +36,8 @@ export function BrimoConversationBubbles({ heading, bubbles, interactive = true 
   const insets = useSafeAreaInsets()
   const isLow = useIsLowWindow()
   const isVeryLow = useIsVeryLowWindow()
-  const top = insets.top + spacing[64] + (isVeryLow ? 0 : isLow ? spacing[16] : spacing[40])
+  const gapAboveHeading = isLow ? spacing[16] : spacing[40]
+  const top = insets.top + spacing[64] + (isVeryLow ? 0 : gapAboveHeading)
   const headingStyle = useRise(420)
   if (bubbles.length === 0) return null
   return (

@@ -1,3 +1,5 @@
+import { lerp } from '@/design/progress'
+
 const PILL_WIDTH = 96
 export const PILL_HEIGHT = 48
 const HEADER_HEIGHT = 64
@@ -20,12 +22,11 @@ export function pillWidth(windowWidth: number) {
  */
 export function cardPosition(openProgress: number, { width, height, topInset }: Window) {
   'worklet'
-  const interpolate = (from: number, to: number) => from + (to - from) * openProgress
   const pill = pillWidth(width)
   return {
-    left: interpolate(-width, (width - pill) / 2),
-    top: interpolate(-width, topInset + (HEADER_HEIGHT - PILL_HEIGHT) / 2),
-    width: interpolate(3 * width, pill),
-    height: interpolate(height + 2 * width, PILL_HEIGHT),
+    left: lerp(-width, (width - pill) / 2, openProgress),
+    top: lerp(-width, topInset + (HEADER_HEIGHT - PILL_HEIGHT) / 2, openProgress),
+    width: lerp(3 * width, pill, openProgress),
+    height: lerp(height + 2 * width, PILL_HEIGHT, openProgress),
   }
 }

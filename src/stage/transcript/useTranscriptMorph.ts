@@ -39,11 +39,11 @@ const isSecondTap = createDoubleTapFilter()
  * transcript again.
  */
 function openByTap() {
-  if (!isSecondTap(true)) openTranscript()
+  if (!isSecondTap('open')) openTranscript()
 }
 
 function closeByTap() {
-  if (!isSecondTap(false)) closeTranscript()
+  if (!isSecondTap('close')) closeTranscript()
 }
 
 export function closeTranscriptImmediate() {

@@ -123,7 +123,7 @@ function Pill({ index, scale, middle, breath, active, magnitudes, morphHeight, m
       const hasSameDuration = goal.rule !== 'morph' || goal.morphDuration === previous?.morphDuration
       if (hasSameGoal && hasSameDuration) return
       const morph = { duration: goal.morphDuration, easing: MORPH_EASING }
-      const animation = goal.rule === 'morph' ? morph : goal.rule === 'active' ? VOICE : BREATH
+      const animation = { morph, active: VOICE, idle: BREATH }[goal.rule]
       height.set(withTiming(goal.height, animation))
       if (goal.rule !== previous?.rule) breathStrength.set(withTiming(goal.rule === 'idle' ? 1 : 0, animation))
     },

@@ -43,21 +43,21 @@ export function ConversationComplete({
   // Changing this `key` mounts a new animation, because the old one cannot be rewound.
   const [viewKey, setViewKey] = useState(0)
   const player = useRef<AnimationPlayer>(undefined)
-  const loopReached = useRef(false)
-  const finishState = useRef<'open' | 'waiting' | 'fired'>('open')
+  const isInLoop = useRef(false)
+  const finishState = useRef<'notRequested' | 'requested' | 'fired'>('notRequested')
   const congratsScheduled = useRef(false)
-  const congrats = useSharedValue(0)
+  const congratsProgress = useSharedValue(0)
   const timers = useTimers()
   const latest = useLatestRef(props)
 
-  useEffect(() => () => cancelAnimation(congrats), [congrats])
+  useEffect(() => () => cancelAnimation(congratsProgress), [congratsProgress])
 
   const fire = (trigger: string) => {
     player.current?.fire(trigger)
     player.current?.playIfNeeded()
   }
   const fireFinish = () => {
-    if (finishState.current !== 'waiting') return
+    if (finishState.current !== 'requested') return
     finishState.current = 'fired'
     fire('finishLoading')
     latest.current.onFinishLoading?.()
@@ -67,47 +67,47 @@ export function ConversationComplete({
     latest.current.onStateChange?.(name)
     const state = name.toLowerCase()
     if (state.includes('loop')) {
-      loopReached.current = true
+      isInLoop.current = true
       fireFinish()
     }
     if (state === 'pause out' && !congratsScheduled.current) {
       congratsScheduled.current = true
-      timers.after(CONGRATS_DELAY_MS, () => congrats.set(withTiming(1, { duration: 480 })))
+      timers.after(CONGRATS_DELAY_MS, () => congratsProgress.set(withTiming(1, { duration: 480 })))
     }
   }
 
   useImperativeHandle(ref, () => ({
     play() {
       timers.clear()
-      finishState.current = 'open'
-      loopReached.current = false
+      finishState.current = 'notRequested'
+      isInLoop.current = false
       setStage('loading')
       player.current?.play()
       timers.after(START_DELAY_MS, () => fire('startAnimation'))
     },
     finishLoading() {
-      if (finishState.current !== 'open') return
-      finishState.current = 'waiting'
+      if (finishState.current !== 'notRequested') return
+      finishState.current = 'requested'
       setStage((current) => (current === 'loading' ? 'finishing' : current))
-      if (loopReached.current) fireFinish()
+      if (isInLoop.current) fireFinish()
       else timers.after(LOOP_WAIT_MS, fireFinish)
     },
     reset() {
       timers.clear()
       player.current = undefined
-      finishState.current = 'open'
-      loopReached.current = false
+      finishState.current = 'notRequested'
+      isInLoop.current = false
       congratsScheduled.current = false
-      cancelAnimation(congrats)
-      congrats.set(0)
+      cancelAnimation(congratsProgress)
+      congratsProgress.set(0)
       setStage('hidden')
       setViewKey((current) => current + 1)
     },
   }))
 
   const entrance = useAnimatedStyle(() => ({
-    opacity: congrats.get(),
-    transform: [{ translateY: interpolate(congrats.get(), [0, 1], [24, 0], 'clamp') }],
+    opacity: congratsProgress.get(),
+    transform: [{ translateY: interpolate(congratsProgress.get(), [0, 1], [24, 0], 'clamp') }],
   }))
   const hiddenOpacity = congratsTitle === undefined ? 0 : PRELOADING_OPACITY
   return (

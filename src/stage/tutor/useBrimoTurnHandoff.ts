@@ -77,8 +77,8 @@ export function useBrimoTurnHandoff({
   const [previousInputs, setPreviousInputs] = useState({ enabled, conversationSettled })
   const isFrozen = isPaused || isReconnecting || isParked
   // The celebration starts with the pills. If the character is not visible yet, keep the pills.
-  const staysPills = isOver && phase === 'morphing-out'
-  const isRunning = enabled && conversationSettled && !isClosing && !isFrozen && !staysPills
+  const keepsPills = isOver && phase === 'morphing-out'
+  const isRunning = enabled && conversationSettled && !isClosing && !isFrozen && !keepsPills
 
   // Set this during rendering, not in an effect, so that no frame shows the wrong phase.
   if (previousInputs.enabled !== enabled || previousInputs.conversationSettled !== conversationSettled) {
@@ -121,8 +121,8 @@ export function useBrimoTurnHandoff({
     return subscribeBrimoCoreEvent((name) => {
       if (name !== BRIMO_SPEAKING_READY_EVENT) return
       if (phase === 'stable-core' && !isListening) setPhase('swap-to-pills')
-      const taking = phase === 'morphing-out' || phase === 'swap-to-core'
-      if (taking && isListening && !isFrozen) setCoreIsReady(true)
+      const isTakingOver = phase === 'morphing-out' || phase === 'swap-to-core'
+      if (isTakingOver && isListening && !isFrozen) setCoreIsReady(true)
     })
   }, [enabled, isClosing, phase, isListening, isFrozen])
 

@@ -9,6 +9,6 @@ const ARMING_MS = 250
  * double tap on the old button then has no effect.
  */
 export function DeferredGesturePressable({ disabled, ...props }: ComponentProps<typeof GesturePressable>) {
-  const isArmed = useDelayedValue(true, ARMING_MS, false)
+  const isArmed = useDelayedValue(true, ARMING_MS, { first: false })
   return <GesturePressable {...props} disabled={disabled || !isArmed} />
 }

@@ -98,7 +98,7 @@ export function createTurnActions({ store, turnStore, room, report }: TurnOption
   /** Resumes or interrupts the tutor. The second tap of a double tap on "Resume" does not interrupt it. */
   function handleInterruptTap() {
     const { phase } = store.getState()
-    if (phase === 'parked' || isSecondTap(phase === 'paused')) return
+    if (phase === 'parked' || isSecondTap(phase === 'paused' ? 'resume' : 'interrupt')) return
     if (phase === 'paused') resumeResponse()
     else interruptResponse()
   }

@@ -136,7 +136,7 @@ function useCloseTranscriptAndSubtitles(
 /** Calls `onPillsInMiddle` when the tutor has become four still pills in the middle, with which the celebration begins. */
 function useReportPillsInMiddle({ completePhase, onPillsInMiddle }: ChromeProps, arePillsInMiddle: boolean) {
   const areSettling = completePhase === 'morph' && arePillsInMiddle
-  const haveSettled = useDelayedValue(areSettling, BRIMO_PILL_SETTLE_MS, false) && areSettling
+  const haveSettled = useDelayedValue(areSettling, BRIMO_PILL_SETTLE_MS, { first: false }) && areSettling
   const report = useEffectEvent(() => onPillsInMiddle?.())
   useEffect(() => {
     if (haveSettled) report()

@@ -33,7 +33,7 @@ export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
   const shadow = useTranscriptShadow(transcript.progress)
   /** A double tap closes only the transcript, not the conversation as well. */
   function close() {
-    if (isSecondTap(transcript.open)) return
+    if (isSecondTap(transcript.open ? 'closeTranscript' : 'closeConversation')) return
     if (transcript.open) transcript.closeTranscript()
     else chrome.onClose?.()
   }

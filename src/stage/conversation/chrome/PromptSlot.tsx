@@ -34,8 +34,9 @@ export function PromptSlot({
   transcriptProgress,
 }: Props) {
   const [availableHeight, setAvailableHeight] = useState<number>()
-  const staged = useDelayedValue(promptShown, STAGING_MS, false)
+  const staged = useDelayedValue(promptShown, STAGING_MS, { first: false })
   const promptMounted = promptShown || staged
+  const actionsMounted = promptShown && staged
 
   return (
     <Animated.View
@@ -50,8 +51,8 @@ export function PromptSlot({
           text={chrome.api.speakPromptText}
           visible={promptShown}
           entranceDelay={chrome.api.subtitlesOpen ? SUBTITLES_FADE_MS : 0}
-          hideActions={!promptShown || !staged}
-          controlsVisible={promptShown && staged && settledInHeader}
+          hideActions={!actionsMounted}
+          controlsVisible={actionsMounted && settledInHeader}
           progress={progress}
           transcriptProgress={transcriptProgress}
           availableHeight={availableHeight}

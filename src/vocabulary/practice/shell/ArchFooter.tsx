@@ -38,7 +38,7 @@ function useArchContent(): ArchContent {
   const language = useUserActiveLanguage()?.language
   const { exerciseContext, controller } = usePracticeSessionStore()
   const phase = exerciseContext?.phase
-  const isGivingUpOffered = useDelayedValue(phase, GIVE_UP_AFTER_MS, undefined) === phase
+  const isGivingUpOffered = useDelayedValue(phase, GIVE_UP_AFTER_MS, { first: undefined }) === phase
 
   const [hasSpoken, setHasSpoken] = useState(false)
   if (phase?.type === ExercisePhaseType.PROMPT_PLAYING && !hasSpoken) setHasSpoken(true)
