@@ -52,13 +52,13 @@ export function PracticeTexts(props: OverlayProps) {
             return { x: 0, y: practice.subtitleTop, opacity: practice.opacity * practice.headerOpacity }
           }}
         >
-          <AppText variant="bodyLabelM" numberOfLines={1} style={[name(leftActive), styles.left, { width: half }]}>
+          <AppText variant="bodyLabelM" numberOfLines={1} style={[nameStyle(leftActive), styles.left, { width: half }]}>
             {left}
           </AppText>
           <AppText
             variant="bodyLabelM"
             numberOfLines={1}
-            style={[name(!leftActive), styles.right, { left: width - half, width: half }]}
+            style={[nameStyle(!leftActive), styles.right, { left: width - half, width: half }]}
           >
             {right}
           </AppText>
@@ -68,7 +68,7 @@ export function PracticeTexts(props: OverlayProps) {
   )
 }
 
-const name = (active?: boolean) => (active ? textStyles.inverse : styles.inactive)
+const nameStyle = (active?: boolean) => (active ? textStyles.inverse : styles.inactive)
 
 const styles = StyleSheet.create({
   left: { textAlign: 'right' },

@@ -37,7 +37,11 @@ export function Pulse({ frame, index, gate }: Props) {
     clock.set((clock.get() + (timeSincePreviousFrame ?? 0)) % PERIOD_MS)
   }, false)
   useAnimatedReaction(
-    () => isFocused && frame.get().motion.historyProgress > VISIBLE_FROM && (!gate || gate.get() > 0.5),
+    () => {
+      const isVisible = frame.get().motion.historyProgress > VISIBLE_FROM
+      const isGateOpen = !gate || gate.get() > 0.5
+      return isFocused && isVisible && isGateOpen
+    },
     (isPulsing, wasPulsing) => {
       if (isPulsing !== wasPulsing) scheduleOnRN(frameCallback.setActive, isPulsing)
     },

@@ -12,7 +12,8 @@ export function introLines(
   width: number,
   measure: (text: string, variant: TextVariant) => number,
 ) {
-  const titleVariant = title.split(' ').some((word) => measure(word, 'headingXl') > width) ? 'headingL' : 'headingXl'
+  const hasTooLongWord = title.split(' ').some((word) => measure(word, 'headingXl') > width)
+  const titleVariant = hasTooLongWord ? 'headingL' : 'headingXl'
   const lines = {
     title: wrapTextToLines(title, (text) => measure(text, titleVariant), width),
     description: wrapTextToLines(description, (text) => measure(text, 'bodyTextL'), width),

@@ -70,9 +70,9 @@ type WaveMoment = {
 }
 
 /** Returns the vertical position of the edge at each point, in pixels from the top of the canvas. */
-export function waveEdge(places: WavePlace[], { gain, verticalOffset, ...moment }: WaveMoment) {
+export function waveEdge(places: WavePlace[], moment: WaveMoment) {
   'worklet'
-  const { keyframeTime, ripplePhase, intensity, rippleProgress } = moment
+  const { keyframeTime, ripplePhase, intensity, rippleProgress, gain, verticalOffset } = moment
   const slowHeight = interpolateKeys(keyframeTime, SLOW.times, SLOW.heights)
   const fastHeight = interpolateKeys(keyframeTime, FAST.times, FAST.heights)
   const height = (slowHeight + fastHeight) * gain * (1 + 0.75 * intensity) * rippleProgress
