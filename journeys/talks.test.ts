@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { waitAfterTap } from './app.ts'
+import { drag } from './finger.ts'
 import { openChat, tapBubble } from './home.ts'
 
 test.use({ permissions: ['microphone'] })
@@ -23,7 +24,8 @@ test('a chat becomes a lesson in the same voice room, and its words can be saved
   await save.click()
   await expect(save).toHaveAttribute('aria-pressed', 'true')
   await page.goBack() // closes the word bank, not the lesson
-  await topButton(page, "I'm listening").click()
+  await expect(topButton(page, "I'm listening")).toBeVisible()
+  await drag(page, { x: 200, y: 830 }, { x: 200, y: 600 })
   await expect(page.getByTestId('transcript').getByText('talk about my day')).toBeVisible()
   await waitAfterTap(page)
   await topButton(page, 'Back to voice').click()

@@ -58,7 +58,7 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
           isRippling={listening}
           liveIntensity={api.userWaveIntensity}
         />
-        <View style={[StyleSheet.absoluteFill, { paddingTop: labelTop }]}>
+        <View style={[StyleSheet.absoluteFill, dragAreaStyle, { paddingTop: labelTop }]}>
           <FooterLabel label={label} icon={pushToTalkGestureEnabled && pushToTalkActive ? undefined : 'chevronDown'} />
         </View>
       </Animated.View>
@@ -67,5 +67,5 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
 }
 
 const styles = StyleSheet.create({
-  footer: { position: 'absolute', bottom: 0, left: 0, right: 0, zIndex: 6, ...dragAreaStyle },
+  footer: { position: 'absolute', bottom: 0, left: 0, right: 0, zIndex: 6 },
 })
