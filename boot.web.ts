@@ -2,7 +2,7 @@ import '@/platform/browserBack'
 import '@/platform/fieldFocus'
 import '@/platform/focusReturn'
 import '@/platform/quickTaps'
-import '@/platform/spaceKey'
+import '@/platform/buttonKeys'
 import { redirectSystemPath } from '@/routes/+native-intent'
 
 // In browsers, the router does not call `redirectSystemPath`. So apply it before the router reads the URL.
