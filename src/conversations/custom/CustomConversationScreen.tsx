@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router'
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { routeId } from '@/core/routeId'
@@ -6,6 +6,7 @@ import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { colors } from '@/design/tokens'
+import { useDeferUntil } from '@/design/useDeferUntil'
 import { useDelayedValue } from '@/design/useDelayedValue'
 import { StatusBar } from '@/platform/StatusBar'
 import { useBackButton } from '@/platform/useBackButton'
@@ -42,7 +43,9 @@ export function CustomConversationScreen<Results>(props: Props<Results>) {
     return conversationId === undefined && selected?.kind === 'library' ? selected.topic : undefined
   })
 
-  const leave = () => (router.canGoBack() ? router.back() : router.replace('/new/home'))
+  // `router.back` would close a screen that a link has opened in front of this one.
+  const whenInFront = useDeferUntil(useIsFocused())
+  const leave = () => whenInFront(() => (router.canGoBack() ? router.back() : router.replace('/new/home')))
   // After a reload, a conversation that has ended can't continue.
   const [isOver] = useState(() => hasEnded(conversationId))
   const hasSubject = !isOver && (conversationId !== undefined || topic !== undefined)
