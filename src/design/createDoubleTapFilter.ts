@@ -9,12 +9,13 @@ const DOUBLE_TAP_MS = 350
  * tap, which was meant for the old purpose: ignore that tap.
  */
 export function createDoubleTapFilter() {
-  let firstTap: { purpose: string | boolean; madeAt: number } | undefined
+  let lastTap: { purpose?: string | boolean; madeAt: number } = { madeAt: Number.NEGATIVE_INFINITY }
   return (purpose: string | boolean) => {
     const madeAt = takePressTime()
     if (madeAt === undefined) return false // a screen reader presses only once
-    const isSecondTap = !!firstTap && firstTap.purpose !== purpose && madeAt < firstTap.madeAt + DOUBLE_TAP_MS
-    if (!isSecondTap) firstTap = { purpose, madeAt }
+    const isSecondTap = purpose !== lastTap.purpose && madeAt < lastTap.madeAt + DOUBLE_TAP_MS
+    // Further quick taps belong to the same series, so they are ignored too.
+    lastTap = { purpose: isSecondTap ? lastTap.purpose : purpose, madeAt }
     return isSecondTap
   }
 }

@@ -31,7 +31,7 @@ export const canPressBack = () => handlers.some(({ isInFront }) => isInFront())
  * The second of two presses within this time is ignored. If the first one closed a transcript, the second would end the
  * talk.
  */
-const QUICK_PRESS_MS = 300
+export const QUICK_PRESS_MS = 300
 let lastPress = { timeStamp: Number.NEGATIVE_INFINITY, isQuick: false }
 
 let lastModalPressAt = Number.NEGATIVE_INFINITY

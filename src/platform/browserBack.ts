@@ -1,7 +1,4 @@
-import { canPressBack, pressBack } from './backHandlers'
-
-/** If Back is pressed twice within this time, the second press neither ends a talk nor leaves the app. */
-const QUICK_PRESS_MS = 300
+import { canPressBack, pressBack, QUICK_PRESS_MS } from './backHandlers'
 
 /**
  * The number of history entries below the app's own. There are several, because Back may be pressed again before a
