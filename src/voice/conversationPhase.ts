@@ -7,7 +7,7 @@ export type ConversationState =
   | { phase: 'listening'; reason: 'prompt' | 'interrupt' }
   /** `generationComplete`: all audio of the answer has been sent, so the tutor's turn ends when its voice stops. */
   | { phase: 'aiResponding'; generationComplete: boolean }
-  /** `held`: the state to which the conversation returns with the room. Without it, the learner's turn begins. */
+  /** `held`: the state to restore when the room is back. Without it, the learner's turn begins. */
   | { phase: 'reconnecting' | 'connectFailed'; held?: HeldState }
 
 export type ConversationEvent =
@@ -55,7 +55,7 @@ export function isInterruptGated(state: ConversationState) {
   )
 }
 
-/** Returns how the conversation is held, also while the room is lost. Returns undefined if it is not held. */
+/** Returns the held state, even while the room is lost, or undefined if the conversation is not held. */
 export function getHeldState(state: ConversationState): HeldState | undefined {
   if (state.phase === 'reconnecting' || state.phase === 'connectFailed') return state.held
   return state.phase === 'parked' || state.phase === 'paused' ? state : undefined

@@ -11,7 +11,10 @@ import { useSafeModal } from '../controls/useSafeModal'
 import type { ClassicConversationOptions, ClassicSessionInfo, EndCause } from './ClassicConversation'
 import { getPracticeToCount } from './completeConversation'
 
-/** How long to wait for the agent's reply to `end_conversation`. On a dead line there is none, and the app is blocked. */
+/**
+ * How long to wait for the agent's reply to `end_conversation`, in ms. An overlay blocks the app in this time, and
+ * without a connection no reply comes.
+ */
 const END_TIMEOUT_MS = 3000
 
 type EndOptions = Pick<ClassicConversationOptions, 'type' | 'report' | 'onEndStarted' | 'onEnded'> & {

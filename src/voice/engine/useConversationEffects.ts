@@ -88,7 +88,7 @@ export function useReportAfterReconnect({ connectionState }: VoiceRoomClient, cl
 /** Mutes the tutor and the learner while the conversation is parked. */
 export function useParkedSilence(parked: boolean, store: ConversationStore, livekit: VoiceRoomClient) {
   const { agentAudioTrack, isInterrupted, muteAgentAudio, setMicEnabled } = livekit
-  // Runs again for each new track and after each call, because the tutor is then audible.
+  // Runs again for each new track and after each phone call, because the tutor would be audible again.
   useEffect(() => {
     if (!parked) return
     muteAgentAudio(true)
