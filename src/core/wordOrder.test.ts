@@ -12,6 +12,9 @@ it.each([
     ['قل ', 'Brimo ', 'ثم ', '3 ', 'أسماء.'],
     ['قل ', `${RIGHT_TO_LEFT}Brimo `, 'ثم ', `${RIGHT_TO_LEFT}3 `, 'أسماء.'],
   ],
+  ['row-reverse', ['أنا ', 'Alexander.'], ['أنا ', `${RIGHT_TO_LEFT}Alexander.`]],
+  // The parts of a time would change places in views of their own.
+  ['row-reverse', ['الساعة ', '8:', '30.'], ['الساعة ', `${RIGHT_TO_LEFT}8:30.`]],
   // The Arabic words share a view, which orders them.
   [
     'row',
@@ -29,4 +32,5 @@ it.each([
   ['شكرا means “thank you”.', LEFT_TO_RIGHT],
   ['Say شكرا.', ''],
   ['شكرا يا آنا.', ''],
+  ['اسمي Anna Bennett.', ''], // a name does not make the sentence English
 ])('marks a text whose first word runs against the others: %s', (text, mark) => expect(directionMark(text)).toBe(mark))

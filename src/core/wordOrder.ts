@@ -3,7 +3,8 @@ import type { ReactNode } from 'react'
 // React Native orders the words of a text by their script, but not views that contain a word each. And it takes the
 // direction of a whole text from its first letter.
 
-const LETTERS = /\p{L}/gu
+const WORDS = /\p{L}[\p{L}\p{M}]*/gu
+const CAPITAL = /^\p{Lu}/u
 /** The letters of Arabic, Persian and Hebrew. */
 const RIGHT_TO_LEFT = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/
 
@@ -12,17 +13,19 @@ type Direction = 'row' | 'row-reverse'
 /** Characters without a width, which set the direction of a text that begins with them. */
 const DIRECTION_MARKS = { row: '\u200e', 'row-reverse': '\u200f' }
 
+const firstLetter = (text: string) => text.match(/\p{L}/u)?.[0] ?? ''
+
 const directionOf = (letter: string): Direction => (RIGHT_TO_LEFT.test(letter) ? 'row-reverse' : 'row')
 
 /**
  * Returns the `flexDirection` for a row with a view for each word of `text`. A text runs from right to left if its first
- * letter and most others do.
+ * word and most of the others do. Capitalized words are not counted: a name does not make an Arabic sentence English.
  */
 export function wordDirection(text: string): Direction {
   if (!RIGHT_TO_LEFT.test(text)) return 'row'
-  const directions = text.match(LETTERS)?.map(directionOf) ?? []
-  const reversedCount = directions.filter((direction) => direction === 'row-reverse').length
-  return directions[0] === 'row-reverse' && reversedCount > directions.length / 2 ? 'row-reverse' : 'row'
+  const words = text.match(WORDS)?.filter((word) => !CAPITAL.test(word)) ?? []
+  const reversedCount = words.filter((word) => RIGHT_TO_LEFT.test(word)).length
+  return directionOf(firstLetter(text)) === 'row-reverse' && reversedCount > words.length / 2 ? 'row-reverse' : 'row'
 }
 
 /**
@@ -30,8 +33,7 @@ export function wordDirection(text: string): Direction {
  * begin with an Arabic word.
  */
 export function directionMark(text: string, direction = wordDirection(text)) {
-  const [firstLetter = ''] = text.match(/\p{L}/u) ?? []
-  return directionOf(firstLetter) === direction ? '' : DIRECTION_MARKS[direction]
+  return directionOf(firstLetter(text)) === direction ? '' : DIRECTION_MARKS[direction]
 }
 
 /** Adds the mark to the children of a `Text`, if they are a string. */
@@ -39,28 +41,32 @@ export function withDirectionMark(children: ReactNode) {
   return typeof children === 'string' ? directionMark(children) + children : children
 }
 
-type Phrase<Word> = { text: string; words: Word[] }
+/** `text`: what to show in a view. `words`: the words in it. */
+export type Phrase<Word> = { text: string; words: Word[] }
 
 /**
- * Returns the direction of the row, and a phrase for each view. Most phrases are a single word. Words that run against
- * the row share a phrase, such as Arabic words in an English sentence.
+ * Returns the direction of the row, and a phrase for each view. `words` must include the spaces of the text. Most phrases are a single word. These words share a
+ * view, because only a text orders them correctly:
+ * - words that run against the row, such as Arabic words in an English sentence
+ * - in a row from right to left, words without a space between them, such as the parts of "8:30"
  */
 export function arrangeWords<Word extends { text: string }>(words: Word[]) {
   const flexDirection = wordDirection(words.map(({ text }) => text).join(''))
   const phrases: Phrase<Word>[] = []
-  let opposite: Phrase<Word> | undefined
+  let isLastOpposite = false
   for (const word of words) {
-    const [firstLetter] = word.text.match(/\p{L}/u) ?? []
+    const last = phrases.at(-1)
+    const letter = firstLetter(word.text)
     // Numbers, spaces and punctuation marks continue the phrase before them.
-    const isOpposite = firstLetter ? directionOf(firstLetter) !== flexDirection : opposite !== undefined
-    if (isOpposite && opposite) {
-      opposite.text += word.text
-      opposite.words.push(word)
-      continue
+    const isOpposite: boolean = letter ? directionOf(letter) !== flexDirection : isLastOpposite
+    const isJoined = flexDirection === 'row-reverse' && !/\s$/.test(last?.text ?? '') && !/^\s/.test(word.text)
+    if (last && (isJoined || (isOpposite && isLastOpposite))) {
+      last.text += word.text
+      last.words.push(word)
+    } else {
+      phrases.push({ text: directionMark(word.text, flexDirection) + word.text, words: [word] })
+      isLastOpposite = isOpposite
     }
-    const phrase = { text: directionMark(word.text, flexDirection) + word.text, words: [word] }
-    phrases.push(phrase)
-    opposite = isOpposite ? phrase : undefined
   }
   // A normal space at the end of a view has no width.
   for (const phrase of phrases) phrase.text = phrase.text.replace(/ $/, '\u00a0')

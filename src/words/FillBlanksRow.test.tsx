@@ -30,13 +30,17 @@ it('highlights every occurrence, but no punctuation after a blank', () => {
 
 it.each([
   ['شربت ', 'القهوة', ' مع صديقي.', 'شربت القهوة مع صديقي.'],
+  ['هل تعرف ', 'كلمة سر', ' Wi-Fi؟', 'هل تعرف كلمة سر Wi-Fi؟'],
   ['ฉันดื่ม', 'กาแฟ', 'กับเพื่อน', 'ฉันดื่มกาแฟกับเพื่อน'],
-])('explains a word with the original sentence: %s%s%s', (start, answer, end, sentence) => {
+])('explains words with the original sentence: %s%s%s', (start, answer, end, sentence) => {
   const explain = jest.fn()
   const segments = [start, { id: 'a', answer }, end]
-  const { getByRole } = render(
+  const { getByRole, getAllByRole } = render(
     <FillBlanksRow variant="headingL" segments={segments} revealed={{ a: answer }} onWordPress={explain} />,
   )
   fireEvent.click(getByRole('link', { name: answer }))
-  expect(explain).toHaveBeenCalledWith(answer, sentence)
+  expect(explain).toHaveBeenLastCalledWith(answer, sentence)
+  // Without the mark that sets the direction of a Latin word.
+  fireEvent.click(getAllByRole('link').at(-1)!)
+  expect(explain).toHaveBeenLastCalledWith(end.split(' ').at(-1), sentence)
 })

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { arrangeWords } from '@/core/wordOrder'
+import { arrangeWords, type Phrase } from '@/core/wordOrder'
 import { normalizeForHighlight, segmentKey } from '@/core/words'
 import { AppText } from '@/design/AppText'
 import { primitive, spacing } from '@/design/tokens'
@@ -52,12 +52,12 @@ export function FillBlanksRow({
   const context = segments
     .map((segment) => (typeof segment === 'string' ? segment : (revealed[segment.id] ?? segment.answer)))
     .join('')
-  const { flexDirection, phrases } = arrangeWords(items)
+  const { flexDirection, phrases } = arrangeWords(items.map(addSpace))
   const marginStyles = MARGIN_STYLES[flexDirection]
 
   return (
     <View style={[styles.row, { flexDirection }]}>
-      {phrases.flatMap(toRowOrder).map(({ key, blank, text, isJoined, highlighted }) => {
+      {phrases.flatMap(toRowItems).map(({ key, blank, text, shownText, isJoined, highlighted }) => {
         if (blank) {
           return (
             <BlankPill
@@ -81,18 +81,18 @@ export function FillBlanksRow({
           return (
             <TappableWord
               key={key}
-              token={text}
+              token={shownText}
               context={context}
               color={color}
               variant={variant}
               style={[styles.word, marginStyle]}
-              onWordPress={onWordPress}
+              onWordPress={() => onWordPress(text, context)}
             />
           )
         }
         return (
           <AppText key={key} variant={variant} style={[styles.word, marginStyle, { color }]}>
-            {text}
+            {shownText}
           </AppText>
         )
       })}
@@ -100,8 +100,20 @@ export function FillBlanksRow({
   )
 }
 
-/** Words that run against the row, such as a Latin name in an Arabic sentence, are placed from the last to the first. */
-const toRowOrder = <Word,>({ words }: { words: Word[] }) => [...words].reverse()
+/** Adds the space after an item, which `arrangeWords` needs. */
+const addSpace = <Item extends RowItem>(item: Item, index: number, items: Item[]) =>
+  items[index + 1]?.isJoined ? item : { ...item, text: `${item.text} ` }
+
+/**
+ * Returns the items for a phrase. The words of a phrase become a single item, unless there is a blank between them. Then
+ * they run against the row, and are placed from the last to the first. `shownText` can begin with a direction mark.
+ */
+function toRowItems<Item extends RowItem>(phrase: Phrase<Item>) {
+  const words = phrase.words.map((word) => ({ ...word, text: word.text.trim(), shownText: word.text.trim() }))
+  if (words.some(({ blank }) => blank)) return words.reverse()
+  const text = phrase.words.map((word) => word.text).join('')
+  return words.slice(0, 1).map((word) => ({ ...word, text: text.trim(), shownText: phrase.text.trim() }))
+}
 
 /** `text`: the word, or the answer of the blank. */
 type RowItem = { key: string; text: string; isJoined?: boolean; blank?: BlankSegment }
